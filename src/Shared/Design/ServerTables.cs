@@ -1,0 +1,20 @@
+namespace Shared;
+
+/// <summary>The servers' own copy of every table, together with those that the client never sees.</summary>
+/// <remarks>It is filled once and only read from then on, so any thread may use it.</remarks>
+public sealed class ServerTables : DesignTables
+{
+    /// <param name="read">The bytes of a packed file by its path, or null when there is none.</param>
+    /// <exception cref="InvalidDataException">A table is missing or damaged.</exception>
+    public static ServerTables Load(Func<string, byte[]?> read)
+    {
+        var tables = new ServerTables();
+        foreach (var table in tables.All)
+        {
+            if (!table.TryLoad(read(table.GetFileDataPath()), out var failure))
+                throw new InvalidDataException(failure);
+        }
+
+        return tables;
+    }
+}
