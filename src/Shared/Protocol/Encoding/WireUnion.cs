@@ -4,6 +4,8 @@ namespace Shared;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 sealed class WireUnionAttribute : Attribute
 {
+    public const string OwnFormatter = "The codec has its own union formatter, which finds the derived classes by itself.";
+
     public static bool Marks(Type type) => type.IsDefined(typeof(WireUnionAttribute), inherit: false);
 
     /// <summary>The marked class that the type derives from, if there is one.</summary>
