@@ -1,0 +1,40 @@
+namespace Content;
+
+/// <summary>Runs every set of rules over the tables, as the game would read them from their files.</summary>
+public static class Checker
+{
+    public static Findings Check(RowBook book)
+    {
+        var files = book.Tables.ToDictionary(table => table.GetFileDataPath(), book.Encode);
+        var tables = ServerTables.Load(files.GetValueOrDefault);
+        var findings = new Findings();
+        foreach (var rules in Discovery.Create<Rules>())
+            rules.Run(book, tables, findings);
+
+        var catalogs = Discovery.Create<IResourceCatalog>(book.Folder).ToDictionary(catalog => catalog.Kind);
+        foreach (var resource in findings.Named)
+        {
+            if (!catalogs.TryGetValue(resource.Kind, out var catalog))
+                findings.Unchecked.Add(resource);
+            else if (!catalog.Has(resource.Name))
+                findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLowerInvariant()} \"{resource.Name}\"");
+        }
+
+        return findings;
+    }
+
+    public static void Print(RowBook book, Findings findings, TextWriter output)
+    {
+        foreach (var table in book.Tables.OrderBy(table => table.Name, StringComparer.Ordinal))
+            output.WriteLine($"{book.RowsOf(table).Count,7}  {table.Name}");
+
+        foreach (var kind in findings.Unchecked.GroupBy(resource => resource.Kind, resource => resource.Name))
+            output.WriteLine($"\nMissing, of the kind {kind.Key}: {string.Join(' ', kind.Distinct().Order(StringComparer.Ordinal))}");
+
+        output.WriteLine();
+        foreach (var error in findings.Errors)
+            output.WriteLine($"error: {error}");
+
+        output.WriteLine(findings.Errors.Count == 0 ? "No broken reference." : $"{findings.Errors.Count} errors.");
+    }
+}

@@ -1,0 +1,36 @@
+namespace Content;
+
+/// <summary>The kinds of thing outside the tables that a row can name.</summary>
+public enum ResourceKind
+{
+    Text,
+    Sprite,
+    Texture,
+    Sound,
+    Model,
+    Effect,
+    Scene,
+}
+
+/// <summary>Knows which things of one kind exist. Its constructor takes the <see cref="ContentFolder"/>.</summary>
+/// <remarks>Names of a kind without a catalog are only counted; with one, a name that it lacks is an error.</remarks>
+public interface IResourceCatalog
+{
+    ResourceKind Kind { get; }
+
+    bool Has(string name);
+}
+
+/// <summary>A thing outside the tables, and the file, row and field that name it.</summary>
+public sealed record NamedResource(ResourceKind Kind, string Name, string Place);
+
+/// <summary>What the checker found.</summary>
+public sealed class Findings
+{
+    public List<string> Errors { get; } = [];
+
+    public List<NamedResource> Named { get; } = [];
+
+    /// <summary>The named things of the kinds that have no catalog.</summary>
+    public List<NamedResource> Unchecked { get; } = [];
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Linq.Expressions;
+
+namespace Content;
+
+/// <summary>What the rows of one subject must satisfy; every failure names its file, row and field.</summary>
+public abstract class Rules
+{
+    RowBook book = null!;
+    Findings findings = null!;
+
+    protected ServerTables Tables { get; private set; } = null!;
+
+    protected ContentFolder Folder => book.Folder;
+
+    internal void Run(RowBook sources, ServerTables tables, Findings into)
+    {
+        (book, Tables, findings) = (sources, tables, into);
+        Check();
+    }
+
+    protected abstract void Check();
+
+    protected void Fail(object row, string field, string message) => findings.Errors.Add($"{PlaceOf(row, field)}: {message}");
+
+    protected void Fail(Table table, string message) => findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
+
+    protected void Require<TRow, TValue>(
+        Table<TRow> table, Expression<Func<TRow, TValue>> field, Func<TValue, bool> holds, string message) where TRow : class, IRow
+    {
+        foreach (var (row, name, _) in Cells(table, field).Where(cell => !holds(cell.Value)))
+            Fail(row, name, message);
+    }
+
+    /// <summary>For the ids that the code names.</summary>
+    protected void RequireIds<TRow>(Table<TRow> table, params IEnumerable<int> ids) where TRow : class, IRow
+    {
+        foreach (var id in ids.Where(id => table.GetData(id) is null))
+            Fail(table, $"no row has the Id {id}, which the code names");
+    }
+
+    /// <param name="key">A field, or an anonymous object of several.</param>
+    protected void RequireUnique<TRow, TKey>(Table<TRow> table, Expression<Func<TRow, TKey>> key) where TRow : class, IRow
+    {
+        var seen = new HashSet<TKey>();
+        foreach (var (row, name, value) in Cells(table, key).Where(cell => !seen.Add(cell.Value)))
+            Fail(row, name, $"{value} is taken by an earlier row");
+    }
+
+    protected void Refer<TTarget>(object row, string field, int id, Table<TTarget> target) where TTarget : class, IRow
+    {
+        if (target.GetData(id) is null)
+            Fail(row, field, $"{target.Name} has no row {id}");
+    }
+
+    protected void Refer<TRow, TTarget>(Table<TRow> table, Expression<Func<TRow, int>> field, Table<TTarget> target)
+        where TRow : class, IRow where TTarget : class, IRow
+    {
+        foreach (var (row, name, id) in Cells(table, field))
+            Refer(row, name, id, target);
+    }
+
+    /// <summary>For a reference in which 0 or less means none.</summary>
+    protected void ReferIfSet<TRow, TTarget>(Table<TRow> table, Expression<Func<TRow, int>> field, Table<TTarget> target)
+        where TRow : class, IRow where TTarget : class, IRow
+    {
+        foreach (var (row, name, id) in Cells(table, field).Where(cell => cell.Value > 0))
+            Refer(row, name, id, target);
+    }
+
+    protected void Resource(ResourceKind kind, object row, string field, string name)
+    {
+        if (name is not ("" or "none"))
+            findings.Named.Add(new NamedResource(kind, name, PlaceOf(row, field)));
+    }
+
+    protected void Resources<TRow>(ResourceKind kind, Table<TRow> table, params Expression<Func<TRow, string>>[] fields)
+        where TRow : class, IRow
+    {
+        foreach (var (row, field, name) in fields.SelectMany(field => Cells(table, field)))
+            Resource(kind, row, field, name);
+    }
+
+    protected void Text(object row, string field, string key) => Resource(ResourceKind.Text, row, field, key);
+
+    protected void Texts<TRow>(Table<TRow> table, params Expression<Func<TRow, string>>[] fields) where TRow : class, IRow =>
+        Resources(ResourceKind.Text, table, fields);
+
+    protected void Sprites<TRow>(Table<TRow> table, params Expression<Func<TRow, string>>[] fields) where TRow : class, IRow =>
+        Resources(ResourceKind.Sprite, table, fields);
+
+    /// <summary>The columns of a row whose names match, for families such as Hit1 to Hit4.</summary>
+    protected static IEnumerable<(string Field, TValue Value)> Columns<TValue>(object row, Func<string, bool> named) =>
+        row.GetType().GetProperties()
+            .Where(property => property.PropertyType == typeof(TValue) && named(property.Name))
+            .Select(property => (property.Name, (TValue)property.GetValue(row)!));
+
+    static IEnumerable<(TRow Row, string Field, TValue Value)> Cells<TRow, TValue>(
+        Table<TRow> table, Expression<Func<TRow, TValue>> field) where TRow : class, IRow
+    {
+        var name = NameOf(field.Body);
+        var read = field.Compile(preferInterpretation: true);
+        return table.Rows.Select(row => (row, name, read(row)));
+    }
+
+    static string NameOf(Expression field) => field switch
+    {
+        MemberExpression member => member.Member.Name,
+        UnaryExpression conversion => NameOf(conversion.Operand),
+        NewExpression several => string.Join(" and ", several.Arguments.Select(NameOf)),
+        _ => field.ToString(),
+    };
+
+    // The rules see rows that were read back from the packed form: their sources are found by position.
+    string PlaceOf(object row, string field)
+    {
+        var table = Tables.All.First(table => table.RecordType == row.GetType());
+        if (row is not IRow { Id: var id })
+            return $"{RowBook.SourceOf(table)}: {field}";
+
+        var loaded = (IList)table.GetType().GetProperty(nameof(Table<>.Rows))!.GetValue(table)!;
+        return $"{book.OriginOf(book.RowsOf(table)[loaded.IndexOf(row)]!)}: {table.Name} {id}, {field}";
+    }
+}
