@@ -1,0 +1,149 @@
+using System.Net;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Fetches one address over HTTP or HTTPS on a worker. It ends exactly once, on the main thread, in a later frame.</summary>
+public sealed class Download
+{
+    const float DefaultTimeLimit = 30;
+    const int LargestInMemory = 64 << 20;
+
+    static readonly HttpClient Http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HashSet<Download> Running = [];
+
+    readonly CancellationTokenSource stop = new();
+    long received;
+    long expected;
+    volatile bool cancelled;
+
+    static Download() => Game.OnReset(() =>
+    {
+        foreach (var download in Running)
+            download.Cancel();
+
+        Running.Clear();
+    });
+
+    Download(string address, string? file, float timeLimit, Action<Download>? ended)
+    {
+        Running.Add(this);
+        stop.CancelAfter(TimeSpan.FromSeconds(timeLimit));
+        Task.Run(async () =>
+        {
+            var error = await Fetch(address, file);
+            Dispatcher.Post(() => Finish(error, ended));
+        });
+    }
+
+    public bool Done { get; private set; }
+
+    public bool Succeeded => Done && Error is null;
+
+    /// <summary>Why it failed. It never holds the address, whose query may be secret.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>The server's status; 0 when none arrived.</summary>
+    public HttpStatusCode Status { get; private set; }
+
+    /// <summary>What arrived; empty for a failure and for a download into a file.</summary>
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    public long Received => Volatile.Read(ref received);
+
+    /// <summary>0 to 1; it stays 0 until the end when the server does not tell the length.</summary>
+    public float Progress => Succeeded ? 1 : Volatile.Read(ref expected) is > 0 and var length ? (float)Received / length : 0;
+
+    /// <summary>What a routine yields to go on when the download has ended.</summary>
+    public Wait End => Wait.Until(() => Done);
+
+    /// <param name="timeLimit">Real seconds for the whole download.</param>
+    public static Download Get(string address, Action<Download>? ended = null, float timeLimit = DefaultTimeLimit) =>
+        new(address, null, timeLimit, ended);
+
+    /// <summary>Downloads beside the file and renames, so that a cut download leaves nothing.</summary>
+    public static Download ToFile(string address, string file, Action<Download>? ended = null, float timeLimit = DefaultTimeLimit) =>
+        new(address, Path.GetFullPath(file), timeLimit, ended);
+
+    public void Cancel()
+    {
+        cancelled = true;
+        stop.Cancel();
+    }
+
+    void Finish(string? error, Action<Download>? ended)
+    {
+        // One that began before a reset belongs to a game that is gone.
+        if (!Running.Remove(this))
+            return;
+
+        Error = error;
+        Done = true;
+        ended?.Invoke(this);
+    }
+
+    async Task<string?> Fetch(string address, string? file)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            return "not an HTTP address";
+
+        try
+        {
+            using var response = await Http.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            Status = response.StatusCode;
+            if (!response.IsSuccessStatusCode)
+                return $"status {(int)Status}";
+
+            Volatile.Write(ref expected, response.Content.Headers.ContentLength ?? 0);
+            await (file is null ? IntoMemory(response.Content) : IntoFile(response.Content, file));
+            return null;
+        }
+        catch (OperationCanceledException)
+        {
+            return cancelled ? "cancelled" : "timed out";
+        }
+        catch (Exception failure) when (failure is HttpRequestException || SafeFile.IsFileFailure(failure))
+        {
+            return failure.Message;
+        }
+    }
+
+    async Task IntoMemory(HttpContent content)
+    {
+        using var memory = new MemoryStream();
+        await Copy(content, memory, LargestInMemory);
+        Bytes = memory.ToArray();
+    }
+
+    async Task IntoFile(HttpContent content, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var beside = $"{file}.{Guid.NewGuid():N}.part";
+        try
+        {
+            await using (var stream = File.Create(beside))
+                await Copy(content, stream, long.MaxValue);
+
+            File.Move(beside, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(beside);
+        }
+    }
+
+    async Task Copy(HttpContent content, Stream target, long limit)
+    {
+        await using var source = await content.ReadAsStreamAsync(stop.Token);
+        var buffer = new byte[32 << 10];
+        while (await source.ReadAsync(buffer, stop.Token) is > 0 and var count)
+        {
+            if (Interlocked.Add(ref received, count) > limit)
+                throw new IOException("The answer is too large.");
+
+            await target.WriteAsync(buffer.AsMemory(0, count), stop.Token);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>A path as it is asked for: a name, and the parameters behind its question mark.</summary>
+sealed record AssetPath(string Name, Dictionary<string, string> Parameters)
+{
+    public static AssetPath Parse(string path)
+    {
+        var parts = path.Split('?', 2);
+        var parameters = new Dictionary<string, string>();
+        foreach (var pair in parts.Skip(1).SelectMany(query => query.Split('&')).Select(word => word.Split('=', 2)))
+            parameters[pair[0]] = pair.ElementAtOrDefault(1) ?? "";
+
+        return new AssetPath(parts[0], parameters);
+    }
+}
+
+/// <summary>One line of a ".paths" file: it leads many paths to one source and turns their differences into parameters.</summary>
+sealed partial class PathPattern(string pattern, string target)
+{
+    readonly string prefix = pattern.Split('{')[0];
+
+    Regex Shape => field ??= new Regex($"^{Piece().Replace(pattern, ToExpression)}$", RegexOptions.ExplicitCapture);
+
+    public static IEnumerable<PathPattern> ReadAll(string file)
+    {
+        foreach (var (index, line) in File.ReadLines(file).Index())
+        {
+            var text = line.Split('#')[0].Trim();
+            if (text.Length == 0)
+                continue;
+
+            if (text.Split("->", StringSplitOptions.TrimEntries) is not [{ Length: > 0 } from, { Length: > 0 } to])
+                throw new ContentException(file, index + 1, "expected \"path -> source key=value …\"");
+
+            var words = to.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            yield return new PathPattern(from, words.Length == 1 ? to : $"{words[0]}?{string.Join('&', words[1..])}");
+        }
+    }
+
+    /// <summary>Where the path leads, or null when it is not of this pattern.</summary>
+    public AssetPath? Lead(AssetPath asked)
+    {
+        if (!asked.Name.StartsWith(prefix, StringComparison.Ordinal) || Shape.Match(asked.Name) is not { Success: true } match)
+            return null;
+
+        var parameters = match.Groups.Values.Skip(1).ToDictionary(group => group.Name, group => group.Value);
+        var led = AssetPath.Parse(AssetFile.Fill(target, parameters));
+        foreach (var (name, value) in led.Parameters.Concat(asked.Parameters))
+            parameters[name] = value;
+
+        return led with { Parameters = parameters };
+    }
+
+    static string ToExpression(Match piece)
+    {
+        if (!piece.Groups["name"].Success)
+            return Regex.Escape(piece.Value);
+
+        var choices = piece.Groups["choices"];
+        var allowed = choices.Success ? string.Join('|', choices.Value.Split('|').Select(Regex.Escape)) : "[^/]+?";
+        return $"(?<{piece.Groups["name"].Value}>{allowed})";
+    }
+
+    [GeneratedRegex(@"\{(?<name>\w+)(:(?<choices>[^}]*))?\}|[^{]+")]
+    private static partial Regex Piece();
+}
