@@ -1,11 +1,30 @@
 using Brimzel.Design;
 using Shared;
 
-/// <summary>The table of <see cref="Drone"/> rows.</summary>
-public sealed class DroneData : Table<Drone>;
+/// <summary>The drones.</summary>
+public sealed class DroneData : Table<Drone>
+{
+    /// <summary>The inherent, passive and active abilities of a drone, in this order.</summary>
+    public List<DroneAbility> GetAbilityList(int id)
+    {
+        if (GetData(id) is not { } drone)
+            return [];
 
-/// <summary>The table of <see cref="DroneAbilityGroup"/> rows.</summary>
-public sealed class DroneAbilityGroupData : Table<DroneAbilityGroup>;
+        int[] groups = [drone.InherenceAbilityGroupId, drone.PassiveAbilityGroupId, drone.ActiveAbilityGroupId];
+        return [.. groups.Where(group => group > 0).SelectMany(Tables.DroneAbilityGroup.GetAbilityList)];
+    }
+
+    public List<Drone> GetValidData() => FindAll(drone => drone.Available == 1);
+}
+
+/// <summary>Which abilities each group holds.</summary>
+public sealed class DroneAbilityGroupData : Table<DroneAbilityGroup>
+{
+    public List<DroneAbility> GetAbilityList(int abilityGroupId) => [.. Rows
+        .Where(member => member.DroneAbilityGroupId == abilityGroupId && member.AbilityId > 0)
+        .Select(member => Tables.DroneAbility.GetData(member.AbilityId))
+        .OfType<DroneAbility>()];
+}
 
 /// <summary>The table of <see cref="DroneAbility"/> rows.</summary>
 public sealed class DroneAbilityData : Table<DroneAbility>;

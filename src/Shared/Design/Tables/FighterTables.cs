@@ -1,11 +1,18 @@
 using Brimzel.Design;
 using Shared;
 
-/// <summary>The table of <see cref="Character"/> rows.</summary>
-public sealed class CharacterData : Table<Character>;
+/// <summary>The heroes and the monsters.</summary>
+public sealed class CharacterData : Table<Character>
+{
+    public Character? GetDataFromHeroBase(eSex sex) => Find(row => row.Type == (int)eCharacterType.Hero && row.Sex == (int)sex);
+}
 
-/// <summary>The table of <see cref="WeightAlteration"/> rows.</summary>
-public sealed class WeightAlterationData : Table<WeightAlteration>;
+/// <summary>The weight classes, from the lightest up.</summary>
+public sealed class WeightAlterationData : Table<WeightAlteration>
+{
+    /// <summary>The lightest class that holds this weight.</summary>
+    public WeightAlteration? GetData2Weight(float weight) => Find(row => row.WeightDivision >= weight);
+}
 
 /// <summary>The table of <see cref="AiCharacterBehavior"/> rows.</summary>
 public sealed class AiCharacterBehaviorData : Table<AiCharacterBehavior>;

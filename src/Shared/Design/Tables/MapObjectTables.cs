@@ -1,8 +1,15 @@
 using Brimzel.Design;
 using Shared;
+using Tolvan;
 
-/// <summary>The table of <see cref="DungeonComponent"/> rows.</summary>
-public sealed class DungeonComponentData : Table<DungeonComponent>;
+/// <summary>The layouts of all maps.</summary>
+public sealed class DungeonComponentData : Table<DungeonComponent>
+{
+    public List<DungeonComponent> GetMapData(int mapIndex) => FindAll(component => component.MapIndex == mapIndex);
+
+    public List<DungeonComponent> GetMapData(int mapIndex, eDungeonComponentType type) =>
+        FindAll(component => component.MapIndex == mapIndex && component.ComponentType == (int)type);
+}
 
 /// <summary>The table of <see cref="SummonArea"/> rows.</summary>
 public sealed class SummonAreaData : Table<SummonArea>;
@@ -10,14 +17,23 @@ public sealed class SummonAreaData : Table<SummonArea>;
 /// <summary>The table of <see cref="SummonAreaTrigger"/> rows.</summary>
 public sealed class SummonAreaTriggerData : Table<SummonAreaTrigger>;
 
-/// <summary>The table of <see cref="BreakableObject"/> rows.</summary>
-public sealed class BreakableObjectData : Table<BreakableObject>;
+/// <summary>The kinds of breakable object, each of which is pooled on every map.</summary>
+public sealed class BreakableObjectData : Table<BreakableObject>
+{
+    public IReadOnlyList<BreakableObject>? Data => Datas;
+}
 
 /// <summary>The table of <see cref="Chest"/> rows.</summary>
 public sealed class ChestData : Table<Chest>;
 
-/// <summary>The table of <see cref="Relic"/> rows.</summary>
-public sealed class RelicData : Table<Relic>;
+/// <summary>The relics, by kind and level.</summary>
+public sealed class RelicData : Table<Relic>
+{
+    public Relic? GetData(int relicIndex, int level) => Find(relic => relic.RelicIndex == relicIndex && relic.Level == level);
+}
 
-/// <summary>The table of <see cref="SupplySkill"/> rows.</summary>
-public sealed class SupplySkillData : Table<SupplySkill>;
+/// <summary>What supply devices can do.</summary>
+public sealed class SupplySkillData : Table<SupplySkill>
+{
+    public List<SupplySkill> GatValidData() => FindAll(skill => skill.Available == 1);
+}
