@@ -23,6 +23,9 @@ public abstract class Rules
 
     protected void Fail(object row, string field, string message) => findings.Errors.Add($"{PlaceOf(row, field)}: {message}");
 
+    /// <param name="fault">A message that names its place itself.</param>
+    protected void Fail(string fault) => findings.Errors.Add(fault);
+
     protected void Fail(Table table, string message) => findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
 
     protected void Require<TRow, TValue>(

@@ -84,5 +84,17 @@ public sealed class AwakeningAbilityData : Table<AwakeningAbility>
     public IReadOnlyList<AwakeningAbility>? GetAllDatas() => Datas;
 }
 
-/// <summary>The table of <see cref="UserLevelExpReference"/> rows.</summary>
-public sealed class UserLevelExpReferenceData : Table<UserLevelExpReference>;
+/// <summary>The player experience that an upgrade earns.</summary>
+public sealed class UserLevelExpReferenceData : Table<UserLevelExpReference>
+{
+    /// <param name="lv">The level to which the item rises.</param>
+    public short GetExp(int lv, eEquipmentRarity rarity) => Find(row => row.EquipmentLevel == lv) is not { } gains ? default : rarity switch
+    {
+        eEquipmentRarity.Basic => gains.MadenExpBasic,
+        eEquipmentRarity.Normal => gains.MadenExpNormal,
+        eEquipmentRarity.Rare => gains.MadenExpRare,
+        eEquipmentRarity.Epic => gains.MadenExpEpic,
+        eEquipmentRarity.Legend => gains.MadenExpLegend,
+        _ => default,
+    };
+}
