@@ -28,6 +28,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect Around(Vector2 center, Vector2 size) => At(center - (size / 2), size);
 
+    /// <summary>The point at so many widths and heights from the lower left.</summary>
+    public Vector2 PointAt(Vector2 fraction) => Min + (fraction * Size);
+
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
 
     public bool Overlaps(Rect other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;
