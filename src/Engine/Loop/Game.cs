@@ -40,7 +40,9 @@ public static class Game
 
         Dispatcher.Run();
 
-        // TODO(Input): poll input, then route touches to widgets
+        Device.Current.Step();
+        Input.Step();
+        // TODO(Widgets): route Input.Events to the widgets
 
         Steps.Frame.Run();
         Routine.ResumeAfterFrameSteps();
@@ -51,7 +53,8 @@ public static class Game
         Steps.StartNewComponents();
         Steps.Late.Run();
 
-        // TODO(Graphics): draw
+        Audio.Step();
+        Gpu.DrawFrame();
 
         Routine.ResumeAtEndOfFrame();
         Node.DestroyDoomed();

@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The player's computer, doing what it can of a phone's services and saying so where it cannot.</summary>
+public sealed class DesktopDevice : IDevice
+{
+    const string IdSetting = "Device.Id";
+    const string SharedAlbum = "Shared";
+
+    readonly string applicationId;
+    readonly Gallery gallery;
+    readonly NotificationSchedule notifications;
+
+    /// <param name="applicationId">What the game is called towards stores and servers.</param>
+    /// <param name="pictureFolder">Where shared and saved pictures go, and where picked ones come from.</param>
+    public DesktopDevice(string applicationId, string pictureFolder)
+    {
+        this.applicationId = applicationId;
+        gallery = new Gallery(pictureFolder);
+        notifications = new NotificationSchedule(Toast);
+    }
+
+    public DeviceFacts Facts => field ??= new DeviceFacts
+    {
+        Model = $"Desktop {RuntimeInformation.OSArchitecture}",
+        System = RuntimeInformation.OSDescription,
+        SystemVersion = Environment.OSVersion.Version.ToString(),
+        ApplicationId = applicationId,
+        Language = CultureInfo.CurrentUICulture.Name is "" ? CultureInfo.GetCultureInfo("en-US") : CultureInfo.CurrentUICulture,
+        Id = KeptId(),
+    };
+
+    /// <summary>The local servers are in reach even without any network.</summary>
+    public Reachability Reachability => Reachability.LocalNetwork;
+
+    public string? Link { get; init; }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool KeepAwake { get; set; }
+
+    public bool IsInstalled(string applicationId) => false;
+
+    public void RequestPermission(string permission, Action<bool> granted) => Dispatcher.Post(() => granted(true));
+
+    public void RequestPushToken(Action<string?> token) => Dispatcher.Post(() => token(null));
+
+    public void Quit() => Game.Quit();
+
+    public bool Open(string address)
+    {
+        if (!Device.MayOpen(address, out var parsed))
+            return false;
+
+        if (SDL_OpenURL(parsed.AbsoluteUri))
+            return true;
+
+        Clipboard = address;
+        Toast("No program here opens this address. It is on the clipboard.");
+        return false;
+    }
+
+    public void OpenStorePage(string applicationId) => Toast("There is no app store on this computer.");
+
+    public void Toast(string text) => Log.Info(text); // TODO(Label): ToastLine.Show(text)
+
+    public void Share(string title, string text, byte[]? png = null)
+    {
+        if (text.Length > 0)
+            Clipboard = text;
+
+        if (png is null)
+            Toast("Copied to the clipboard.");
+        else
+            SaveToGallery(png, SharedAlbum, DateTime.Now.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture));
+    }
+
+    public void SaveToGallery(byte[] png, string album, string name, Action<bool>? saved = null)
+    {
+        var path = gallery.Save(png, album, name);
+        Toast(path is null ? "The picture could not be saved." : $"Saved as {path}");
+        Dispatcher.Post(() => saved?.Invoke(path is not null));
+    }
+
+    public void PickFromGallery(Action<byte[]?> picked)
+    {
+        var picture = gallery.Newest();
+        if (picture is null)
+            Toast($"Put a picture into {gallery.Folder} first.");
+
+        Dispatcher.Post(() => picked(picture));
+    }
+
+    public void Schedule(LocalNotification notification) => notifications.Add(notification);
+
+    public void CancelNotification(int id) => notifications.Cancel(id);
+
+    public void Step() => notifications.Step();
+
+    // A computer has no badge and no motor, and reports have nowhere to go.
+    public void SetBadge(int count) { }
+
+    public void Vibrate() { }
+
+    public void Report(ReportKind kind, string text) { }
+
+    static string KeptId()
+    {
+        if (!Settings.Has(IdSetting))
+        {
+            Settings.Set(IdSetting, Guid.NewGuid().ToString("N"));
+            Settings.Flush();
+        }
+
+        return Settings.GetString(IdSetting);
+    }
+}

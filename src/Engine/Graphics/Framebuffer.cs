@@ -1,0 +1,106 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>What a framebuffer keeps of each pixel.</summary>
+[Flags]
+enum FramebufferParts
+{
+    Color = 1,
+
+    /// <summary>Depth, and a stencil with it.</summary>
+    Depth = 2,
+}
+
+/// <summary>Something to draw into whose result can be drawn with, or read back.</summary>
+sealed class Framebuffer : IDisposable
+{
+    readonly uint handle = Gpu.Gl.GenFramebuffer();
+
+    public Framebuffer(int width, int height, FramebufferParts parts)
+    {
+        Color = parts.HasFlag(FramebufferParts.Color) ? new Texture(width, height) : null;
+        Depth = parts.HasFlag(FramebufferParts.Depth) ? new Texture(width, height, isDepth: true) { Smooth = false } : null;
+        Resize(width, height);
+    }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public Texture? Color { get; }
+
+    public Texture? Depth { get; }
+
+    /// <summary>Sends all further drawing here, over the whole size.</summary>
+    public void Bind()
+    {
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, handle);
+        Gpu.Gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    /// <summary>Costs nothing when the size is already right; otherwise the content is lost and this one is bound.</summary>
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height))
+            return;
+
+        Width = width;
+        Height = height;
+        Bind();
+        Attach(Color, FramebufferAttachment.ColorAttachment0);
+        Attach(Depth, FramebufferAttachment.DepthStencilAttachment);
+
+        var gl = Gpu.Gl;
+        if (Color is null)
+        {
+            gl.DrawBuffer(DrawBufferMode.None);
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
+
+        var status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (status != GLEnum.FramebufferComplete)
+            Log.Once($"The graphics driver cannot draw a picture of {width}x{height} pixels: {status}");
+    }
+
+    /// <summary>A copy of the colours in memory.</summary>
+    public unsafe Texture Read()
+    {
+        var copy = new Texture(Width, Height);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, handle);
+        fixed (byte* first = copy.Pixels)
+            Gpu.Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+
+        return copy;
+    }
+
+    /// <summary>Stretches the colours over another framebuffer, or over the window when there is none.</summary>
+    public void CopyTo(Framebuffer? target)
+    {
+        var gl = Gpu.Gl;
+        var (width, height) = (target?.Width ?? Width, target?.Height ?? Height);
+        var filter = (width, height) == (Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, handle);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target?.handle ?? 0);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
+    }
+
+    public void Dispose()
+    {
+        Color?.Dispose();
+        Depth?.Dispose();
+        if (Gpu.IsPresent)
+            Gpu.Gl.DeleteFramebuffer(handle);
+    }
+
+    void Attach(Texture? texture, FramebufferAttachment place)
+    {
+        if (texture is null)
+            return;
+
+        texture.Resize(Width, Height);
+        texture.Bind();
+        Gpu.Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture.Handle, 0);
+    }
+}

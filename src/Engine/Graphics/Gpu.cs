@@ -1,0 +1,65 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>The graphics device. Without a window it is the null device, and nothing is drawn.</summary>
+public static class Gpu
+{
+    static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Basic Render", "Software"];
+
+    static GL? gl;
+    static Framebuffer? frame;
+
+    public static bool IsPresent { get; private set; }
+
+    /// <summary>The renderer's name as its driver gives it; empty on the null device.</summary>
+    public static string Name { get; private set; } = "";
+
+    /// <summary>Whether the processor does the drawing, so that every large fill is dear.</summary>
+    public static bool IsSoftware { get; private set; }
+
+    /// <summary>The context lives as long as the process, so what was made with it may be kept for good.</summary>
+    internal static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn on the null device.");
+
+    /// <summary>What a frame is drawn into. It is our own because a window without a display never changes its size.</summary>
+    internal static Framebuffer Frame => frame ?? throw new InvalidOperationException("The null device has no picture.");
+
+    internal static void Attach(GL api)
+    {
+        gl = api;
+        Name = api.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = SoftwareRenderers.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+        IsPresent = true;
+        frame ??= new Framebuffer(Screen.Width, Screen.Height, FramebufferParts.Color | FramebufferParts.Depth);
+    }
+
+    internal static void Detach()
+    {
+        IsPresent = false;
+        IsSoftware = false;
+        Name = "";
+    }
+
+    /// <summary>The draw step of a frame: the world first, the widgets over it.</summary>
+    internal static void DrawFrame()
+    {
+        if (!IsPresent)
+            return;
+
+        BeginFrame();
+        // TODO(WorldRenderer): WorldRenderer.Draw();
+        Frame.Bind();
+        // TODO(WidgetRenderer): WidgetRenderer.Draw();
+    }
+
+    internal static void BeginFrame()
+    {
+        Frame.Resize(Screen.Width, Screen.Height);
+        Frame.Bind();
+        Gl.Disable(EnableCap.ScissorTest);
+        Gl.ColorMask(true, true, true, true);
+        Gl.DepthMask(true);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+}

@@ -1,0 +1,139 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game's window. While it is open frames are drawn, and <see cref="Pump"/> brings in the player's input.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    const int SmallestWidth = 640;
+    const int SmallestHeight = 360;
+
+    readonly GlSurface surface;
+    readonly SdlInput input = new();
+
+    GameWindow(GlSurface surface) => this.surface = surface;
+
+    /// <summary>The open window; null on the null device.</summary>
+    public static GameWindow? Current { get; private set; }
+
+    public bool IsOffscreen => surface.IsOffscreen;
+
+    internal Vector2 DisplaySize
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(Handle));
+            return mode == null || IsOffscreen ? Screen.Size : new Vector2(mode->w, mode->h) * mode->pixel_density;
+        }
+    }
+
+    internal float DisplayScale => SDL_GetWindowDisplayScale(Handle);
+
+    internal bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(Handle, value);
+    }
+
+    SDL_Window* Handle => surface.Window;
+
+    /// <summary>Pixels to one of the units in which the system counts the window and the mouse.</summary>
+    float Density => IsOffscreen ? 1 : SDL_GetWindowPixelDensity(Handle);
+
+    /// <exception cref="PlatformException">There is no display or no OpenGL.</exception>
+    public static GameWindow Open(WindowOptions options)
+    {
+        if (Current is not null)
+            throw new InvalidOperationException("A window is already open.");
+
+        var window = new GameWindow(GlSurface.Take(options));
+        Current = window;
+        SDL_SetWindowMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
+        if (window.IsOffscreen)
+            Screen.Follow(options.Width, options.Height);
+        else
+            window.FollowSize();
+
+        Gpu.Attach(window.surface.Gl);
+        return window;
+    }
+
+    /// <summary>Takes what the system has to tell; the input arrives in the next frame.</summary>
+    public void Pump()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+        {
+            switch (happening.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Game.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED when !IsOffscreen:
+                    FollowSize();
+                    break;
+                default:
+                    input.Take(happening, Density);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Shows the frame that was drawn last.</summary>
+    public void Present()
+    {
+        if (IsOffscreen)
+        {
+            // With nothing to wait for, unfinished frames would pile up in the driver.
+            Gpu.Gl.Finish();
+            return;
+        }
+
+        Gpu.Frame.CopyTo(null);
+        SDL_GL_SwapWindow(Handle);
+    }
+
+    /// <summary>Goes back to the null device.</summary>
+    public void Dispose()
+    {
+        if (Current != this)
+            return;
+
+        StopTextInput();
+        SDL_HideWindow(Handle);
+        Gpu.Detach();
+        surface.Release();
+        Current = null;
+    }
+
+    internal void Resize(int width, int height) => SDL_SetWindowSize(Handle, (int)(width / Density), (int)(height / Density));
+
+    internal string? Caption(Key key)
+    {
+        var printed = SDL_GetKeyFromScancode((SDL_Scancode)key, SDL_Keymod.SDL_KMOD_NONE, true);
+        return key is >= Key.A and <= Key.Z && SDL_GetKeyName(printed) is { Length: > 0 } name ? name : null;
+    }
+
+    internal void StartTextInput(Rect area)
+    {
+        var rect = new SDL_Rect
+        {
+            x = (int)(area.X / Density),
+            y = (int)((Screen.Height - area.Y - area.Height) / Density),
+            w = (int)(area.Width / Density),
+            h = (int)(area.Height / Density),
+        };
+        SDL_SetTextInputArea(Handle, &rect, 0);
+        SDL_StartTextInput(Handle);
+    }
+
+    internal void StopTextInput() => SDL_StopTextInput(Handle);
+
+    void FollowSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(Handle, &width, &height);
+        Screen.Follow(width, height);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Engine;
+
+/// <summary>Adds up the running sounds. <see cref="Mix"/> is called on the sound card's thread.</summary>
+sealed class Mixer
+{
+    /// <summary>Below this level the sum passes unchanged; above it is bent so that it never clips.</summary>
+    const float Knee = 0.7f;
+
+    readonly Lock gate = new();
+    readonly List<Playing> running = [];
+
+    public void Add(Playing playing)
+    {
+        lock (gate)
+            running.Add(playing);
+    }
+
+    public bool Holds(Playing playing)
+    {
+        lock (gate)
+            return running.Contains(playing);
+    }
+
+    /// <summary>Fills the next stretch of the output, a left and a right sample to each frame.</summary>
+    public void Mix(Span<Vector2> output)
+    {
+        output.Clear();
+        lock (gate)
+        {
+            for (var index = running.Count - 1; index >= 0; index--)
+            {
+                // Asked first, so that a sound that is stopped during this stretch still fades out in the next.
+                var isOver = running[index].HasEnded;
+                Add(running[index], output);
+                if (isOver)
+                    running.RemoveAt(index);
+            }
+        }
+
+        foreach (ref var frame in output)
+            frame = new Vector2(Limit(frame.X), Limit(frame.Y));
+    }
+
+    static void Add(Playing playing, Span<Vector2> output)
+    {
+        // A sound that is still being synthesised begins as soon as it is ready.
+        if (playing.Sound.Samples is not { } samples)
+            return;
+
+        var runs = playing.IsPlaying && !Audio.Paused;
+        var target = runs ? playing.Reach * playing.Volume : Vector2.Zero;
+        var gain = playing.Heard ?? target;
+        playing.Heard = target;
+        if (gain != Vector2.Zero || target != Vector2.Zero)
+        {
+            var glide = (target - gain) / output.Length;
+            var frames = samples.Length / 2;
+            var cursor = playing.Position * Sound.SampleRate;
+            var loop = playing.Loop;
+            for (var index = 0; index < output.Length && (loop || cursor < frames - 1); index++)
+            {
+                var whole = (int)cursor;
+                var sample = Vector2.Lerp(At(samples, whole % frames), At(samples, (whole + 1) % frames), (float)(cursor - whole));
+                output[index] += sample * gain;
+                gain += glide;
+                cursor += playing.Pitch;
+            }
+        }
+
+        if (runs)
+            playing.Advance((double)output.Length / Sound.SampleRate);
+    }
+
+    static Vector2 At(short[] samples, int frame) => new Vector2(samples[frame * 2], samples[frame * 2 + 1]) / short.MaxValue;
+
+    static float Limit(float sample)
+    {
+        var over = MathF.Abs(sample) - Knee;
+        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), sample);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>An effect or a piece of music, synthesised from its recipe when a sound card first needs it.</summary>
+public sealed class Sound : IAsset<Sound>
+{
+    public const int SampleRate = 44100;
+
+    static readonly Lazy<SoundBook> Book = new(() => SoundBook.Read(Path.Combine(Assets.ContentFolder, "sounds")));
+
+    readonly Recipe recipe;
+    Task<short[]>? synthesis;
+
+    internal Sound(Recipe recipe)
+    {
+        this.recipe = recipe;
+        Length = (float)Synthesiser.FramesOf(recipe) / SampleRate;
+    }
+
+    static IReadOnlyList<string> IAsset<Sound>.Extensions => [".sound"];
+
+    public string Name => recipe.Name;
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+
+    /// <summary>Left and right in turn; null until they are ready.</summary>
+    internal short[]? Samples => synthesis is { IsCompletedSuccessfully: true } done ? done.Result : null;
+
+    /// <summary>Recipes borrow from each other across files, so the last part of the path is looked up in all of them.</summary>
+    static Sound IAsset<Sound>.Read(AssetFile file)
+    {
+        lock (Book)
+        {
+            if (Book.Value.Find(file.Name) is { } sound)
+                return sound;
+        }
+
+        Log.Once($"Missing sound: {file.Path}");
+        return new Sound(new Recipe(file.Name));
+    }
+
+    /// <summary>Begins the synthesis on a worker, so that the sound can start without delay.</summary>
+    public void Prepare()
+    {
+        if (Audio.Mixer is not null)
+            synthesis ??= Task.Run(Synthesise);
+    }
+
+    /// <summary>Gives back the memory of its samples; playing it again synthesises them anew.</summary>
+    public void Unload() => synthesis = null;
+
+    /// <summary>Makes the samples on this thread, left and right in turn.</summary>
+    public short[] Synthesise() => new Synthesiser().Master(recipe);
+}
