@@ -1,109 +1,9 @@
 using MessagePack;
-using Shared;
 using Tolvan;
 
 namespace TolvanChat;
 
-[MessagePackObject]
-public sealed class Alive : Protocol;
-
-[MessagePackObject]
-public sealed class ReqError : Protocol
-{
-    [Key(1)] public ProtocolId ReqId;
-    [Key(2)] public Result ReqResult;
-
-    public override string ToString() => Refusal.Describe(ReqId, ReqResult);
-}
-
-[MessagePackObject]
-public sealed class AuthQ : Protocol
-{
-    [Key(1)] public string? AccountPass;
-    [Key(2)] public long Suid;
-}
-
-[MessagePackObject]
-public sealed class AuthA : Protocol
-{
-    [Key(1)] public string? RemoteKey;
-    [Key(2)] public int RemoteId;
-}
-
-[MessagePackObject]
-public sealed class EchoQ : Protocol;
-
-[MessagePackObject]
-public sealed class EchoA : Protocol;
-
-[MessagePackObject]
-public sealed class Ping : Protocol;
-
-[MessagePackObject]
-public sealed class Pong : Protocol;
-
-[MessagePackObject]
-public sealed class ChannelEnterQ : Protocol
-{
-    [Key(1)] public byte LanguageType;
-    [Key(2)] public byte Channel;
-}
-
-[MessagePackObject]
-public sealed class ChannelEnterA : Protocol
-{
-    [Key(1)] public byte LanguageType;
-    [Key(2)] public byte Channel;
-    [Key(3)] public string? RoomKey;
-}
-
-[MessagePackObject]
-public sealed class ChannelLeaveQ : Protocol;
-
-[MessagePackObject]
-public sealed class ChannelLeaveA : Protocol;
-
-[MessagePackObject]
-public sealed class ChatRecvOptionQ : Protocol
-{
-    [Key(1)] public ushort ChatRecvOption;
-}
-
-[MessagePackObject]
-public sealed class ChatToUserQ : Protocol
-{
-    [Key(1)] public string? Text;
-    [Key(2)] public string? Nickname;
-    [Key(3)] public byte League;
-    [Key(4)] public long ToPlayerId;
-}
-
-[MessagePackObject]
-public sealed class ChatToUser : Protocol
-{
-    [Key(1)] public string? Text;
-    [Key(2)] public string? Nickname;
-    [Key(3)] public byte League;
-    [Key(4)] public long PlayerId;
-}
-
-[MessagePackObject]
-public sealed class ChatToAllQ : Protocol
-{
-    [Key(1)] public string? Text;
-    [Key(2)] public bool IsLink;
-}
-
-[MessagePackObject]
-public sealed class ChatToAll : Protocol
-{
-    [Key(1)] public string? Text;
-    [Key(2)] public string? Nickname;
-    [Key(3)] public byte League;
-    [Key(4)] public long PlayerId;
-    [Key(5)] public bool IsLink;
-}
-
+/// <summary>Says a line in the channel.</summary>
 [MessagePackObject]
 public sealed class ChatToChannelQ : Protocol
 {
@@ -112,6 +12,7 @@ public sealed class ChatToChannelQ : Protocol
     [Key(3)] public byte League;
 }
 
+/// <summary>A line said in the channel.</summary>
 [MessagePackObject]
 public sealed class ChatToChannel : Protocol
 {
@@ -121,6 +22,50 @@ public sealed class ChatToChannel : Protocol
     [Key(4)] public long PlayerId;
 }
 
+/// <summary>Says a line to all players, for one of the sender's allowance.</summary>
+[MessagePackObject]
+public sealed class ChatToAllQ : Protocol
+{
+    [Key(1)] public string? Text;
+
+    /// <summary>The line advertises a room: its number, a colon and the text key of its server's name.</summary>
+    [Key(2)] public bool IsLink;
+}
+
+/// <summary>A line said to all players.</summary>
+[MessagePackObject]
+public sealed class ChatToAll : Protocol
+{
+    [Key(1)] public string? Text;
+    [Key(2)] public string? Nickname;
+    [Key(3)] public byte League;
+    [Key(4)] public long PlayerId;
+
+    /// <summary>The line advertises a room: its number, a colon and the text key of its server's name.</summary>
+    [Key(5)] public bool IsLink;
+}
+
+/// <summary>Whispers to one player.</summary>
+[MessagePackObject]
+public sealed class ChatToUserQ : Protocol
+{
+    [Key(1)] public string? Text;
+    [Key(2)] public string? Nickname;
+    [Key(3)] public byte League;
+    [Key(4)] public long ToPlayerId;
+}
+
+/// <summary>A line whispered to this player.</summary>
+[MessagePackObject]
+public sealed class ChatToUser : Protocol
+{
+    [Key(1)] public string? Text;
+    [Key(2)] public string? Nickname;
+    [Key(3)] public byte League;
+    [Key(4)] public long PlayerId;
+}
+
+/// <summary>Passes a command, such as an invitation, to another player's client.</summary>
 [MessagePackObject]
 public sealed class MsgToUserQ : Protocol
 {
@@ -130,6 +75,7 @@ public sealed class MsgToUserQ : Protocol
     [Key(4)] public long ToPlayerId;
 }
 
+/// <summary>A command from another player's client.</summary>
 [MessagePackObject]
 public sealed class MsgToUser : Protocol
 {
@@ -139,6 +85,7 @@ public sealed class MsgToUser : Protocol
     [Key(4)] public long PlayerId;
 }
 
+/// <summary>Announces that a player has got rare equipment.</summary>
 [MessagePackObject]
 public sealed class BroadcastEquipTpGet : Protocol
 {
@@ -147,6 +94,7 @@ public sealed class BroadcastEquipTpGet : Protocol
     [Key(3)] public eEquipTpGetType EquipTpGetType;
 }
 
+/// <summary>Announces that a player's equipment has awakened.</summary>
 [MessagePackObject]
 public sealed class BroadcastEquipAwakening : Protocol
 {

@@ -1,5 +1,6 @@
 namespace TolvanChat;
 
+/// <summary>The number of a chat message.</summary>
 public enum ProtocolId : ushort
 {
     None = 0,

@@ -1,25 +1,6 @@
 namespace TolvanBattle;
 
-public enum eReconnectType : sbyte
-{
-    None = 0,
-    Reconnect_In_Login = 1,
-    Reconnect_In_Game = 2,
-}
-
-public enum eRoundState : byte
-{
-    Ready = 0,
-    Started = 1,
-    End = 2,
-}
-
-public enum eOrbTakeResult : byte
-{
-    OK = 0,
-    NoHpRecover = 1,
-}
-
+/// <summary>The number of a battle message, a hundred to each feature.</summary>
 public enum ProtocolId : ushort
 {
     None = 0,

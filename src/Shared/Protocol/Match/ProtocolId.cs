@@ -1,5 +1,6 @@
 namespace TolvanMatch;
 
+/// <summary>The number of a match message, a hundred to each kind of room.</summary>
 public enum ProtocolId : ushort
 {
     None = 0,
