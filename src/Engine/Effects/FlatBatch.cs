@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner of an unlit triangle. Its colour is as on the screen and premultiplied, so no opacity at all adds light.</summary>
+[StructLayout(LayoutKind.Sequential)]
+readonly record struct FlatVertex(Vector3 Place, Vector4 Tint)
+{
+    /// <param name="cover">The share of the opacity by which it hides what lies behind; 0 only adds light.</param>
+    public FlatVertex(Vector3 place, Vector3 colour, float opacity, float cover = 1)
+        : this(place, new Vector4(colour, cover) * opacity)
+    {
+    }
+}
+
+/// <summary>The triangles of all effects that one view sees in one frame, in drawing order.</summary>
+sealed class FlatBatch
+{
+    readonly List<FlatVertex> vertices = [];
+
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
+
+    public Vector3 Forward { get; private set; }
+
+    public Frustum Frustum { get; private set; }
+
+    public ReadOnlySpan<FlatVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+
+    public void Begin(in Lens lens)
+    {
+        vertices.Clear();
+        (Right, Up, Forward) = (lens.Right, lens.Up, lens.Forward);
+        Frustum = new Frustum(lens.WorldToClip);
+    }
+
+    /// <summary>The direction in the picture's plane that lies so many degrees counter-clockwise from its top.</summary>
+    public Vector3 Across(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return Up * cos - Right * sin;
+    }
+
+    public void Triangle(in FlatVertex a, in FlatVertex b, in FlatVertex c)
+    {
+        vertices.Add(a);
+        vertices.Add(b);
+        vertices.Add(c);
+    }
+
+    /// <summary>The corners go round it, either way.</summary>
+    public void Quad(in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+}

@@ -1,0 +1,155 @@
+namespace Engine;
+
+/// <summary>One layer of an effect at one moment of its life, and its triangles.</summary>
+readonly struct LayerShape
+{
+    /// <summary>Above the ground and what is inlaid in it.</summary>
+    const float Lift = .02f;
+
+    const float SteepestSpark = 70;
+
+    readonly FlatBatch batch;
+    readonly EffectLayer layer;
+    readonly Matrix4x4 place;
+    readonly Vector3 colour;
+    readonly float growth;
+    readonly float radius;
+    readonly float opacity;
+    readonly float width;
+    readonly float turn;
+
+    /// <summary>The node's scale, for what faces the camera and so has no axes of its own.</summary>
+    readonly float scale;
+
+    LayerShape(FlatBatch batch, EffectLayer layer, in Matrix4x4 node, Vector4 owner, float age, float progress)
+    {
+        this.batch = batch;
+        this.layer = layer;
+        scale = node.X.Length();
+        growth = layer.IsSteady ? progress : 1 - (1 - progress) * (1 - progress) * (1 - progress);
+        radius = float.Lerp(layer.FromRadius, layer.ToRadius, growth);
+        colour = layer.Colour ?? owner.AsVector3();
+        opacity = layer.Alpha * owner.W * (layer.IsSteady ? 1 : 1 - progress * progress);
+        width = layer.Width * (layer.IsSteady ? 1 : 1 - progress) / (layer.IsThin && scale > 0 ? scale : 1);
+        turn = layer.Spin * age;
+
+        var heading = layer.IsUnturned ? Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(node.Translation) : node;
+        place = Matrix4x4.CreateTranslation(layer.At + Vector3.UnitY * layer.Rise * progress) * heading;
+    }
+
+    /// <param name="owner">The colour of <c>team</c> layers, and the opacity of all.</param>
+    public static void Emit(FlatBatch batch, EffectRecipe recipe, in Matrix4x4 node, Vector4 owner, float age)
+    {
+        var reach = new Vector3(recipe.Reach);
+        if (age >= recipe.Seconds || !batch.Frustum.Touches(new Bounds3(-reach, reach).Transformed(node)))
+            return;
+
+        foreach (var layer in recipe.Layers)
+        {
+            if (layer.ProgressAt(age) is { } progress)
+                new LayerShape(batch, layer, node, owner, age, progress).Emit();
+        }
+    }
+
+    void Emit()
+    {
+        for (var i = 0; i < (layer.Kind == LayerKind.Lane ? 1 : layer.Count); i++)
+        {
+            switch (layer.Kind)
+            {
+                case LayerKind.Ring:
+                    RingPiece(Yaw(i), Yaw(i + 1));
+                    break;
+                case LayerKind.Disc:
+                    DiscPiece(Yaw(i), Yaw(i + 1));
+                    break;
+                case LayerKind.Lane:
+                    Lane();
+                    break;
+                case LayerKind.Glow:
+                    GlowPiece(batch.Across(Yaw(i)), batch.Across(Yaw(i + 1)));
+                    break;
+                case LayerKind.Star:
+                    StarPoint(i);
+                    break;
+                case LayerKind.Sparks:
+                    Spark(i);
+                    break;
+                case LayerKind.Puffs:
+                    Puff(i);
+                    break;
+            }
+        }
+    }
+
+    void RingPiece(float from, float to)
+    {
+        var (first, second, inner) = (Heading(from), Heading(to), MathF.Max(0, radius - width));
+        batch.Quad(OnGround(first * inner), OnGround(first * radius), OnGround(second * radius), OnGround(second * inner));
+    }
+
+    void DiscPiece(float from, float to) => batch.Triangle(
+        OnGround(Vector3.Zero, layer.Core), OnGround(Heading(from) * radius, layer.Brim), OnGround(Heading(to) * radius, layer.Brim));
+
+    void Lane()
+    {
+        const float AtStart = .3f;
+        var (side, shoulder) = (Vector3.UnitX * width / 2, Vector3.UnitZ * MathF.Max(0, radius - width / 2));
+        batch.Quad(OnGround(-side, AtStart), OnGround(side, AtStart), OnGround(shoulder + side), OnGround(shoulder - side));
+        batch.Triangle(OnGround(shoulder - side), OnGround(shoulder + side), OnGround(Vector3.UnitZ * radius));
+    }
+
+    void GlowPiece(Vector3 first, Vector3 second)
+    {
+        const float Knee = .35f;
+        const float AtKnee = .3f;
+        var (middle, reach) = (place.Translation, radius * scale);
+        var (a, b) = (Vertex(middle + first * reach * Knee, AtKnee), Vertex(middle + second * reach * Knee, AtKnee));
+        batch.Triangle(Vertex(middle), a, b);
+        batch.Quad(a, Vertex(middle + first * reach, 0), Vertex(middle + second * reach, 0), b);
+    }
+
+    void StarPoint(int i)
+    {
+        // Counted from the node's own heading, so that two blows in a row do not look alike.
+        var degrees = Yaw(i) - float.RadiansToDegrees(MathF.Atan2(place.M31, place.M33));
+        var (middle, side) = (place.Translation, batch.Across(degrees + 90) * width * scale);
+        batch.Triangle(Vertex(middle - side), Vertex(middle + side), Vertex(middle + batch.Across(degrees) * Reach(i) * scale));
+    }
+
+    void Spark(int i)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(SteepestSpark * ArtSpace.Chance(i, 2)));
+        var way = Heading(Yaw(i)) * cos + Vector3.UnitY * sin;
+        var (middle, ahead) = (Vector3.Transform(way * Reach(i), place), Vector3.TransformNormal(way * width, place));
+        var side = Vector3.Cross(ahead, batch.Forward);
+        if (side == Vector3.Zero)
+            return;
+
+        side *= width * scale / 2 / side.Length();
+        batch.Quad(Vertex(middle + ahead), Vertex(middle + side), Vertex(middle - 5 * ahead), Vertex(middle - side));
+    }
+
+    void Puff(int i)
+    {
+        const int Corners = 6;
+        var height = width / 2 + .3f * growth * ArtSpace.Chance(i, 2);
+        var middle = Vector3.Transform(Heading(Yaw(i)) * Reach(i) + Vector3.UnitY * height, place);
+        var size = width * scale * (.5f + .5f * ArtSpace.Chance(i, 3));
+        for (var k = 1; k < Corners - 1; k++)
+        {
+            var (a, b) = (batch.Across(360f * k / Corners), batch.Across(360f * (k + 1) / Corners));
+            batch.Triangle(Vertex(middle + batch.Up * size), Vertex(middle + a * size), Vertex(middle + b * size));
+        }
+    }
+
+    float Yaw(int piece) => turn + layer.Span * ((float)piece / layer.Count - .5f);
+
+    float Reach(int piece) => radius * (.5f + .5f * ArtSpace.Chance(piece, 1));
+
+    static Vector3 Heading(float yaw) => ArtSpace.ToWorld(ArtSpace.Heading(yaw));
+
+    FlatVertex OnGround(Vector3 local, float share = 1) => Vertex(Vector3.Transform(local, place) + Vector3.UnitY * Lift, share);
+
+    FlatVertex Vertex(Vector3 at, float share = 1) => new(at, colour, opacity * share, layer.Adds ? 0 : 1);
+}

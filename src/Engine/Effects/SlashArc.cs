@@ -1,0 +1,106 @@
+namespace Engine;
+
+/// <summary>The bright arc behind a blade. It sits on a weapon's node and draws the path of the weapon while that is armed.</summary>
+public sealed class SlashArc : Renderer
+{
+    /// <summary>How much of the path is drawn, and how long it takes to fade after the blow.</summary>
+    const float Seconds = .14f;
+
+    const int Steps = 20;
+    const float BeyondTip = .12f;
+
+    /// <summary>The share of what lies behind that it hides.</summary>
+    const float Cover = .7f;
+
+    readonly record struct Sample(float Time, Vector3 Grip, Quaternion Turn);
+
+    readonly List<Sample> path = [];
+    float clock;
+
+    /// <summary>Sets <see cref="Stretch"/> from the weapon of that name.</summary>
+    public string Weapon
+    {
+        get;
+        set
+        {
+            field = value;
+            Stretch = Engine.Model.Load(value)?.Armed ?? Stretch;
+        }
+    } = "";
+
+    public ArmedStretch Stretch { get; set; } = new(.15f, 1);
+
+    /// <summary>On from the beginning of a blow to its end. The team's colour is the property <c>_Color</c>.</summary>
+    public bool Armed
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                path.Clear();
+
+            field = value;
+        }
+    }
+
+    internal override void Emit(FlatBatch batch, in Matrix4x4 place, in Matrix4x4 toView)
+    {
+        if (path.Count < 2 || clock - path[^1].Time >= Seconds)
+            return;
+
+        var team = GetVector(ShaderProperty.Color, Vector4.One).AsVector3();
+        var (newest, fade) = (path[^1].Time, 1 - (clock - path[^1].Time) / Seconds);
+        var oldest = MathF.Max(path[0].Time, clock - Seconds);
+        var (length, tip) = (place.Y.Length(), Stretch.To + BeyondTip);
+
+        Span<FlatVertex> before = stackalloc FlatVertex[4];
+        Span<FlatVertex> now = stackalloc FlatVertex[4];
+        for (var step = 0; step <= Steps; step++)
+        {
+            var share = (float)step / Steps;
+            var (grip, blade) = At(float.Lerp(oldest, newest, share));
+            var outer = Vector3.Transform(grip + blade * tip * length, toView);
+            var inward = Vector3.TransformNormal(blade * (Stretch.From - tip) * length * share, toView);
+            var opacity = MathF.Sqrt(share) * fade;
+
+            now[0] = new FlatVertex(outer, Vector3.One, opacity, Cover);
+            now[1] = new FlatVertex(outer + inward * .1f, Vector3.One, opacity, Cover);
+            now[2] = new FlatVertex(outer + inward * .15f, team, opacity * .85f, Cover);
+            now[3] = new FlatVertex(outer + inward, team, 0, Cover);
+            for (var band = 1; step > 0 && band < now.Length; band++)
+                batch.Quad(before[band - 1], before[band], now[band], now[band - 1]);
+
+            now.CopyTo(before);
+        }
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Armed = false;
+        path.Clear();
+    }
+
+    protected override void LateFrame()
+    {
+        clock += Time.Delta;
+        if (!Armed || Time.Delta == 0)
+            return;
+
+        path.Add(new Sample(clock, Node.WorldPosition, Node.WorldRotation));
+        while (path.Count > 2 && path[1].Time <= clock - Seconds)
+            path.RemoveAt(0);
+    }
+
+    /// <summary>Between two frames the blade is taken to have turned evenly, which keeps the arc round at any frame rate.</summary>
+    (Vector3 Grip, Vector3 Blade) At(float time)
+    {
+        var next = 1;
+        while (next < path.Count - 1 && path[next].Time < time)
+            next++;
+
+        var (from, to) = (path[next - 1], path[next]);
+        var share = (time - from.Time) / (to.Time - from.Time);
+        return (Vector3.Lerp(from.Grip, to.Grip, share), Vector3.Transform(Vector3.UnitY, Quaternion.Slerp(from.Turn, to.Turn, share)));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>What is chosen when a model is made: its rarity and its three dyes.</summary>
+public sealed record ModelStyle
+{
+    public const int LowestTier = 1;
+    public const int HighestTier = 5;
+
+    public static ModelStyle Plain { get; } = new();
+
+    /// <summary>The rarity, from 1 to 5: it colours <c>trim</c> and <c>gem</c> and adds parts.</summary>
+    public int Tier { get; init; } = LowestTier;
+
+    public string Dye1 { get; init; } = "dye1";
+
+    public string Dye2 { get; init; } = "dye2";
+
+    public string Dye3 { get; init; } = "dye3";
+
+    /// <summary>The palette's colour for a colour word of a model.</summary>
+    internal Swatch Resolve(string colour) => Palette.Find(colour switch
+    {
+        "trim" or "gem" => colour + Tier,
+        "dye1" => Dye1,
+        "dye2" => Dye2,
+        "dye3" => Dye3,
+        _ => colour,
+    });
+
+    internal static bool IsColour(string word) => word is "trim" or "gem" || Palette.TryFind(word, out _);
+
+    /// <summary>This style changed by the option <c>tier n</c> or <c>dye a b c</c>, whose first word was just taken.</summary>
+    internal ModelStyle With(string option, WordLine line) => option switch
+    {
+        "tier" => this with { Tier = line.Whole(LowestTier, HighestTier) },
+        "dye" => this with { Dye1 = Dye(line), Dye2 = Dye(line), Dye3 = Dye(line) },
+        _ => throw line.Unknown(option),
+    };
+
+    static string Dye(WordLine line)
+    {
+        var name = line.Peek;
+        line.Colour();
+        return name;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>One line of a model, map or effect text, read word by word; its errors name the file and the line.</summary>
+public sealed class WordLine
+{
+    readonly string[] words;
+    readonly string place;
+    int next;
+
+    /// <param name="place">Where the words come from, for error messages.</param>
+    public WordLine(string text, string place)
+    {
+        this.place = place;
+        words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        Indent = text.Length - text.TrimStart().Length;
+    }
+
+    public int Indent { get; }
+
+    public bool HasMore => next < words.Length;
+
+    /// <summary>The word that comes next, without taking it; empty at the end of the line.</summary>
+    public string Peek => HasMore ? words[next] : "";
+
+    public bool NumberFollows => TryNumber(Peek, out _);
+
+    /// <summary>The lines of a text that hold any words; <c>#</c> starts a comment.</summary>
+    public static IEnumerable<WordLine> Split(string text, string file) => text.Split('\n')
+        .Select((line, index) => new WordLine(line.Split('#')[0], $"{file}:{index + 1}"))
+        .Where(line => line.HasMore);
+
+    public string Word() => HasMore ? words[next++] : throw Error("a word is missing at the end of the line");
+
+    /// <summary>Takes the next word if it is this one.</summary>
+    public bool Take(string word)
+    {
+        if (Peek != word)
+            return false;
+
+        next++;
+        return true;
+    }
+
+    public float Number() => ToNumber(Word());
+
+    public float NumberOr(float fallback) => NumberFollows ? Number() : fallback;
+
+    public int Whole(int least = 0, int most = 100_000)
+    {
+        var word = Word();
+        return int.TryParse(word, CultureInfo.InvariantCulture, out var value) && value >= least && value <= most
+            ? value
+            : throw Error($"'{word}' is not a whole number from {least} to {most}");
+    }
+
+    public Vector2 Pair() => new(Number(), Number());
+
+    public Vector3 Triple() => new(Number(), Number(), Number());
+
+    /// <summary>One number for all three axes, or one for each.</summary>
+    public Vector3 Size()
+    {
+        var x = Number();
+        return NumberFollows ? new Vector3(x, Number(), Number()) : new Vector3(x);
+    }
+
+    public T Choice<T>() where T : struct, Enum
+    {
+        var word = Word();
+        return char.IsLetter(word[0]) && Enum.TryParse<T>(word, ignoreCase: true, out var choice)
+            ? choice
+            : throw Error($"'{word}' is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+    }
+
+    public float ToNumber(string word) => TryNumber(word, out var value) ? value : throw Error($"'{word}' is not a number");
+
+    public void End()
+    {
+        if (HasMore)
+            throw Unknown(Peek);
+    }
+
+    public InvalidDataException Unknown(string word) => Error($"unknown word '{word}'");
+
+    public InvalidDataException Error(string what) => new($"{place}: {what}");
+
+    static bool TryNumber(string word, out float value) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+}

@@ -1,0 +1,82 @@
+namespace Engine;
+
+/// <summary>Draws a mesh at its node, for the cameras that take in its layer. A mesh with bones follows the skeleton above.</summary>
+public class Renderer : Component
+{
+    static readonly List<Renderer> shown = [];
+
+    readonly PropertyValues own = new();
+
+    static Renderer() => Game.OnReset(shown.Clear);
+
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>Null is a plain lit one.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>Sets <see cref="Mesh"/> from a <see cref="MeshOrder"/> in words, or <c>square</c>: how a prefab names it.</summary>
+    public string Model
+    {
+        get;
+        set
+        {
+            field = value;
+            Mesh = value switch
+            {
+                "" => null,
+                "square" => Mesh.Square,
+                _ => Mesh.Of(value),
+            };
+        }
+    } = "";
+
+    public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Those that are enabled on a shown node, in the order in which they appeared.</summary>
+    internal static List<Renderer> AllShown => shown;
+
+    internal Shading Shading => Material?.Shading ?? Shading.Lit;
+
+    /// <summary>Where the mesh's bones stood when it was last prepared for drawing.</summary>
+    internal MeshPose Pose => field ??= new MeshPose();
+
+    /// <summary>Sets a value of this renderer alone, over its material's. It stays when the material is exchanged.</summary>
+    public void Set(int property, float value) => own.Set(property, value);
+
+    public void Set(int property, Color value) => own.Set(property, value);
+
+    public void Set(int property, Vector4 value) => own.Set(property, value);
+
+    public void Set(int property, Texture? value) => own.Set(property, value);
+
+    public void Set(string property, float value) => own.Set(ShaderProperty.Id(property), value);
+
+    public void Set(string property, Color value) => own.Set(ShaderProperty.Id(property), value);
+
+    public void Set(string property, Vector4 value) => own.Set(ShaderProperty.Id(property), value);
+
+    public void Set(string property, Texture? value) => own.Set(ShaderProperty.Id(property), value);
+
+    /// <summary>Forgets the values that were set here, so that the material's hold again.</summary>
+    public void ClearValues() => own.Clear();
+
+    public float GetFloat(int property, float fallback = 0) => Find(property)?.Numbers.X ?? fallback;
+
+    public Vector4 GetVector(int property, Vector4 fallback = default) => Find(property)?.Numbers ?? fallback;
+
+    public Texture? GetTexture(int property) => Find(property)?.Texture;
+
+    /// <summary>For kinds without a mesh: adds this frame's flat-coloured triangles.</summary>
+    /// <param name="place">From its own space to the world.</param>
+    /// <param name="toView">From the world to the space that is being drawn.</param>
+    internal virtual void Emit(FlatBatch batch, in Matrix4x4 place, in Matrix4x4 toView)
+    {
+    }
+
+    protected override void OnShow() => shown.Add(this);
+
+    protected override void OnHide() => shown.Remove(this);
+
+    PropertyValues.Entry? Find(int property) =>
+        own.Find(property) ?? Material?.Values.Find(property) ?? ShaderProperty.Globals.Find(property);
+}
