@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class EffectRecipe
 {
     const string Folder = "effects";
+    const string Extension = ".effects";
 
     static Dictionary<string, EffectRecipe>? known;
 
@@ -40,7 +41,7 @@ public sealed class EffectRecipe
         return recipe;
     }
 
-    /// <exception cref="InvalidDataException">The text is no list of effects.</exception>
+    /// <exception cref="ContentException">The text is no list of effects.</exception>
     public static List<EffectRecipe> Parse(string text, string file)
     {
         var recipes = new List<(string Name, List<EffectLayer> Layers)>();
@@ -60,10 +61,9 @@ public sealed class EffectRecipe
     static Dictionary<string, EffectRecipe> LoadAll()
     {
         var recipes = new Dictionary<string, EffectRecipe>();
-        var shelf = Shelf;
-        foreach (var path in Assets.List(Folder, ".txt"))
+        foreach (var path in Assets.List(Folder, Extension))
         {
-            foreach (var recipe in shelf.Load(path) ?? [])
+            foreach (var recipe in Parse(Assets.Text(path + Extension)!, path + Extension))
             {
                 if (!recipes.TryAdd(recipe.Name, recipe))
                     Log.Error($"{path}: there is another effect called '{recipe.Name}'");
@@ -72,6 +72,4 @@ public sealed class EffectRecipe
 
         return recipes;
     }
-
-    static ArtShelf<List<EffectRecipe>> Shelf { get; } = new(Parse);
 }

@@ -84,12 +84,12 @@ readonly struct LayerShape
 
     void RingPiece(float from, float to)
     {
-        var (first, second, inner) = (Heading(from), Heading(to), MathF.Max(0, radius - width));
+        var (first, second, inner) = (ArtSpace.Heading(from), ArtSpace.Heading(to), MathF.Max(0, radius - width));
         batch.Quad(OnGround(first * inner), OnGround(first * radius), OnGround(second * radius), OnGround(second * inner));
     }
 
     void DiscPiece(float from, float to) => batch.Triangle(
-        OnGround(Vector3.Zero, layer.Core), OnGround(Heading(from) * radius, layer.Brim), OnGround(Heading(to) * radius, layer.Brim));
+        OnGround(Vector3.Zero, layer.Core), OnGround(ArtSpace.Heading(from) * radius, layer.Brim), OnGround(ArtSpace.Heading(to) * radius, layer.Brim));
 
     void Lane()
     {
@@ -120,7 +120,7 @@ readonly struct LayerShape
     void Spark(int i)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(SteepestSpark * ArtSpace.Chance(i, 2)));
-        var way = Heading(Yaw(i)) * cos + Vector3.UnitY * sin;
+        var way = ArtSpace.Heading(Yaw(i)) * cos + Vector3.UnitY * sin;
         var (middle, ahead) = (Vector3.Transform(way * Reach(i), place), Vector3.TransformNormal(way * width, place));
         var side = Vector3.Cross(ahead, batch.Forward);
         if (side == Vector3.Zero)
@@ -134,7 +134,7 @@ readonly struct LayerShape
     {
         const int Corners = 6;
         var height = width / 2 + .3f * growth * ArtSpace.Chance(i, 2);
-        var middle = Vector3.Transform(Heading(Yaw(i)) * Reach(i) + Vector3.UnitY * height, place);
+        var middle = Vector3.Transform(ArtSpace.Heading(Yaw(i)) * Reach(i) + Vector3.UnitY * height, place);
         var size = width * scale * (.5f + .5f * ArtSpace.Chance(i, 3));
         for (var k = 1; k < Corners - 1; k++)
         {
@@ -146,8 +146,6 @@ readonly struct LayerShape
     float Yaw(int piece) => turn + layer.Span * ((float)piece / layer.Count - .5f);
 
     float Reach(int piece) => radius * (.5f + .5f * ArtSpace.Chance(piece, 1));
-
-    static Vector3 Heading(float yaw) => ArtSpace.ToWorld(ArtSpace.Heading(yaw));
 
     FlatVertex OnGround(Vector3 local, float share = 1) => Vertex(Vector3.Transform(local, place) + Vector3.UnitY * Lift, share);
 

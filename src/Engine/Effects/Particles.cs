@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Particles : Renderer
 {
     /// <summary>The colour of an effect that belongs to no team.</summary>
-    static readonly Vector4 gold = new(.941f, .722f, .251f, 1);
+    internal static readonly Color NoTeam = Color.FromRgb(0xF0B840);
 
     /// <summary>Sets <see cref="Recipe"/> by its name in <c>content/effects</c>.</summary>
     public string Effect
@@ -18,7 +18,7 @@ public sealed class Particles : Renderer
     /// <summary>The colour of the effect's <c>team</c> layers and the opacity of all; the same as the property <c>_Color</c>.</summary>
     public Color StartColor
     {
-        get => GetVector(ShaderProperty.Color, gold) is var colour ? new Color(colour.X, colour.Y, colour.Z, colour.W) : default;
+        get => (Color)GetVector(ShaderProperty.Color, NoTeam);
         set => Set(ShaderProperty.Color, value);
     }
 
@@ -33,12 +33,12 @@ public sealed class Particles : Renderer
     /// <summary>Goes on while the game stands still.</summary>
     public bool RealTime { get; set; }
 
-    public bool IsPlaying => Enabled && Node.Shown && Age < Recipe?.Seconds;
+    public bool IsPlaying => IsLive && Age < Recipe?.Seconds;
 
     internal override void Emit(FlatBatch batch, in Matrix4x4 place, in Matrix4x4 toView)
     {
         if (Recipe is not null)
-            LayerShape.Emit(batch, Recipe, place * toView, GetVector(ShaderProperty.Color, gold), Age);
+            LayerShape.Emit(batch, Recipe, place * toView, GetVector(ShaderProperty.Color, NoTeam), Age);
     }
 
     protected override void OnShow()

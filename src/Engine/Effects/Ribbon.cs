@@ -9,7 +9,7 @@ public abstract class Ribbon : Renderer
     /// <summary>The same as the property <c>_Color</c>.</summary>
     public Color Color
     {
-        get => GetVector(ShaderProperty.Color, Vector4.One) is var colour ? new Color(colour.X, colour.Y, colour.Z, colour.W) : default;
+        get => (Color)GetVector(ShaderProperty.Color, Vector4.One);
         set => Set(ShaderProperty.Color, value);
     }
 

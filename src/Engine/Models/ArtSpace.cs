@@ -12,31 +12,16 @@ public static class ArtSpace
     /// <summary>A turn as written, in the world.</summary>
     public static Quaternion ToWorld(Quaternion written) => new(written.X, -written.Y, -written.Z, written.W);
 
-    /// <summary>The turn written as three angles in degrees: about z first, then x, then y.</summary>
-    public static Quaternion Turn(Vector3 degrees)
-    {
-        var radians = degrees * (MathF.PI / 180);
-        return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
-    }
+    /// <summary>A turn written as three angles in degrees (about z first, then x, then y), in the world.</summary>
+    public static Quaternion Turn(Vector3 degrees) => ToWorld(Maths.FromAngles(degrees));
 
-    /// <summary>The level direction of a yaw in degrees.</summary>
-    public static Vector3 Heading(float yaw)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
-        return new Vector3(sin, 0, cos);
-    }
+    /// <summary>The level direction of a yaw as written, in the world.</summary>
+    public static Vector3 Heading(float yaw) => ToWorld(Maths.Heading(yaw));
 
     /// <summary>A number in [0, 1) that looks random and is the same on every machine: all irregular art comes from it.</summary>
     public static float Chance(double a, double b)
     {
         var value = 43758.5453 * Math.Sin(127.1 * a + 311.7 * b);
         return (float)(value - Math.Floor(value));
-    }
-
-    /// <summary>Rises softly from 0 at <paramref name="from"/> to 1 at <paramref name="to"/>.</summary>
-    public static float Smooth(float from, float to, float at)
-    {
-        var share = Math.Clamp((at - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
     }
 }

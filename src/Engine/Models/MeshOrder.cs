@@ -18,7 +18,7 @@ public sealed record MeshOrder(string Model)
     /// <summary>Leaves the wearer's own parts out, for the picture of an item.</summary>
     public bool IsAlone { get; init; }
 
-    /// <exception cref="InvalidDataException">The words are no order.</exception>
+    /// <exception cref="ContentException">The words are no order.</exception>
     public static MeshOrder Parse(string words)
     {
         var line = new WordLine(words, $"model '{words}'");
@@ -37,21 +37,14 @@ public sealed record MeshOrder(string Model)
         return order;
     }
 
-    /// <summary>The mesh, shared by all who order the same; null, and logged once, when it cannot be made.</summary>
+    /// <summary>The mesh, shared by all who order the same; null, and logged once, when a model is missing.</summary>
     public Mesh? Make()
     {
         if (made.TryGetValue(this, out var mesh))
             return mesh;
 
-        try
-        {
-            if (Engine.Model.Load(Model) is { } model && Engine.Model.Load(Wearer ?? Model) is { } wearer)
-                mesh = Make(model, wearer);
-        }
-        catch (InvalidDataException misfit)
-        {
-            Log.Error(misfit.Message);
-        }
+        if (Engine.Model.Load(Model) is { } model && Engine.Model.Load(Wearer ?? Model) is { } wearer)
+            mesh = Make(model, wearer);
 
         return made[this] = mesh;
     }

@@ -14,13 +14,13 @@ public readonly record struct ArmedStretch(float From, float To);
 public enum Slot { All, Head, Body, Cape }
 
 /// <summary>A body, weapon, piece of armour or prop as its text describes it: bones, parts and lamps.</summary>
-public sealed class Model
+public sealed class Model : IAsset<Model>
 {
-    const string Folder = "models/";
-
-    static readonly ArtShelf<Model> shelf = new(Parse);
-
     internal Model(string name) => Name = name;
+
+    public static IReadOnlyList<string> Extensions { get; } = [".model"];
+
+    public static string Folder => "models/";
 
     public string Name { get; }
 
@@ -38,10 +38,12 @@ public sealed class Model
 
     internal List<ModelLamp> Lamps { get; } = [];
 
-    /// <summary>The model of that name in <c>content/models</c>; null, and logged once, when it is missing or broken.</summary>
-    public static Model? Load(string name) => shelf.Load(Folder + name);
+    /// <summary>The model of that name in <c>content/models</c>; null, and logged once, when it is missing.</summary>
+    public static Model? Load(string name) => Assets.Load<Model>(name);
 
-    /// <exception cref="InvalidDataException">The text is no model.</exception>
+    public static Model Read(AssetFile file) => Parse(file.ReadText(), file.FileName);
+
+    /// <exception cref="ContentException">The text is no model.</exception>
     public static Model Parse(string text, string file) => ModelReader.Read(text, file);
 
     /// <summary>The index of a bone, or -1.</summary>

@@ -27,7 +27,7 @@ sealed class ModelMesher(Model rig, ModelStyle style)
 
             foreach (var copy in part.Copies)
             {
-                Place(part, copy, model);
+                Place(part, copy);
                 Join(part);
                 Emit(part, isHeld: model.Armed is not null);
             }
@@ -36,7 +36,7 @@ sealed class ModelMesher(Model rig, ModelStyle style)
 
     public Mesh Finish(string name) => mesh.ToMesh(name, rig.Bones.Count > 0 ? rig : null);
 
-    void Place(ModelPart part, Matrix4x4 copy, Model model)
+    void Place(ModelPart part, Matrix4x4 copy)
     {
         points.Clear();
         bones.Clear();
@@ -45,7 +45,7 @@ sealed class ModelMesher(Model rig, ModelStyle style)
             var name = ring.Bone ?? part.Bone;
             var index = name is null ? -1 : rig.IndexOf(name);
             if (name is not null && index < 0)
-                throw new InvalidDataException($"{model.Name} hangs a part on '{name}', which is no bone of {rig.Name}");
+                throw part.Source!.Error($"'{name}' is no bone of {rig.Name}");
 
             var (rest, size) = index < 0 ? (Vector3.Zero, Vector3.One) : (rig.Bones[index].Rest, rig.Bones[index].Size);
             foreach (var point in ring.Points)
@@ -111,7 +111,7 @@ sealed class ModelMesher(Model rig, ModelStyle style)
             {
                 var place = points[corner];
                 var up = (place.Y - lowest) / MathF.Max(highest - lowest, 1e-4f);
-                var shade = float.Lerp(.68f, 1, up) * (isHeld ? 1 : float.Lerp(.7f, 1, ArtSpace.Smooth(0, 1.3f, place.Y)));
+                var shade = float.Lerp(.68f, 1, up) * (isHeld ? 1 : float.Lerp(.7f, 1, Maths.SmoothStep(0, 1.3f, place.Y)));
                 var facing = isWall && means is not null ? Vector3.Normalize(normal + Softness * means[corner]) : normal;
                 mesh.Add(new MeshVertex(place, facing, swatch, shade, part.Sway * up, bones[corner]));
             }
@@ -129,7 +129,7 @@ sealed class ModelMesher(Model rig, ModelStyle style)
                 sums[corner] += Normal(corners) ?? Vector3.Zero;
         }
 
-        return Array.ConvertAll(sums, sum => sum == Vector3.Zero ? sum : Vector3.Normalize(sum));
+        return Array.ConvertAll(sums, sum => sum.Normalized());
     }
 
     /// <summary>Null for a face that has shrunk to a line or a point, as at the tip of a blade.</summary>

@@ -25,6 +25,8 @@ sealed record ModelPart(Ring[] Rings, Skin Skin)
     /// <summary>From the rings' space to the bone's, as written; one for each copy.</summary>
     public Matrix4x4[] Copies { get; init; } = [];
 
+    public WordLine? Source { get; init; }
+
     public string? Bone { get; init; }
 
     public Slot Slot { get; init; }

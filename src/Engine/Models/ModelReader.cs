@@ -28,7 +28,7 @@ sealed class ModelReader
         reader.CloseBones(0);
         return reader.model.Bones.Count <= MostBones
             ? reader.model
-            : throw new InvalidDataException($"{file}: more than {MostBones} bones");
+            : throw new ContentException(file, 1, $"more than {MostBones} bones");
     }
 
     void ReadLine(WordLine line)

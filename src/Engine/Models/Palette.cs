@@ -16,14 +16,16 @@ public static class Palette
 {
     const string Path = "models/palette";
 
-    static readonly ArtShelf<Dictionary<string, Swatch>> shelf = new(Parse);
+    static Dictionary<string, Swatch>? swatches;
+
+    static Palette() => Game.OnReset(() => swatches = null);
 
     /// <summary>A colour by its name, or written out as rrggbb.</summary>
     public static bool TryFind(string name, out Swatch swatch) =>
-        (shelf.Load(Path) is { } swatches && swatches.TryGetValue(name, out swatch)) || TryHex(name, out swatch);
+        (swatches ??= Parse(Assets.Text(Path) ?? "")).TryGetValue(name, out swatch) || TryHex(name, out swatch);
 
     public static Swatch Find(string name) =>
-        TryFind(name, out var swatch) ? swatch : throw new InvalidDataException($"'{name}' is no colour of {Path}");
+        TryFind(name, out var swatch) ? swatch : throw new ArgumentException($"'{name}' is no colour of {Path}");
 
     /// <summary>Takes the next word of a line as a colour.</summary>
     public static Swatch Colour(this WordLine line)
@@ -32,16 +34,16 @@ public static class Palette
         return TryFind(name, out var swatch) ? swatch : throw line.Error($"'{name}' is no colour of {Path}");
     }
 
-    static Dictionary<string, Swatch> Parse(string text, string file)
+    static Dictionary<string, Swatch> Parse(string text)
     {
-        var swatches = new Dictionary<string, Swatch>();
-        foreach (var line in WordLine.Split(text, file))
+        var read = new Dictionary<string, Swatch>();
+        foreach (var line in WordLine.Split(text, Path))
         {
             var name = line.Word();
             if (!TryHex(line.Word(), out var swatch))
                 throw line.Error($"'{name}' needs a colour written as rrggbb");
 
-            swatches[name] = swatch with
+            read[name] = swatch with
             {
                 Metal = line.Take("metal") ? line.Number() : 0,
                 Glow = line.Take("glow") ? line.Number() : 0,
@@ -49,7 +51,7 @@ public static class Palette
             line.End();
         }
 
-        return swatches;
+        return read;
     }
 
     static bool TryHex(string word, out Swatch swatch)

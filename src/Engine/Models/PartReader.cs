@@ -47,6 +47,7 @@ sealed class PartReader
 
         return shape() with
         {
+            Source = line,
             Copies = [.. Copies()],
             LowestTier = lowest,
             HighestTier = highest,
@@ -185,7 +186,7 @@ sealed class PartReader
 
     IEnumerable<Matrix4x4> Copies()
     {
-        var shaped = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(ArtSpace.Turn(turn));
+        var shaped = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Maths.FromAngles(turn));
         for (var i = 0; i < row.Count; i++)
         {
             var placed = shaped * Matrix4x4.CreateTranslation(at + row.Step * i + Vector3.UnitZ * circle.Radius);

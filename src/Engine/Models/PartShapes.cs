@@ -62,7 +62,7 @@ static class PartShapes
     [
         .. Ball(n, Vector3.One).Select((ring, j) =>
         {
-            var twist = ArtSpace.Turn(Vector3.UnitY * RockTwist * j);
+            var twist = Maths.FromYaw(RockTwist * j);
             return new Ring(Points(n, k =>
                 Vector3.Transform(ring.Points[k], twist) * radii * (.82f + .36f * ArtSpace.Chance(seed + j, k))));
         }),
@@ -94,7 +94,7 @@ static class PartShapes
     }
 
     static Vector3[] Ellipse(int n, Vector3 middle, float radiusX, float radiusZ) =>
-        Points(n, k => middle + ArtSpace.Heading(360 * (k + .5f) / n) * new Vector3(radiusX, 0, radiusZ));
+        Points(n, k => middle + Maths.Heading(360 * (k + .5f) / n) * new Vector3(radiusX, 0, radiusZ));
 
     static Vector3[] Points(int n, Func<int, Vector3> point) => [.. Enumerable.Range(0, n).Select(point)];
 }

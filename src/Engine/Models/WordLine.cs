@@ -6,13 +6,14 @@ namespace Engine;
 public sealed class WordLine
 {
     readonly string[] words;
-    readonly string place;
+    readonly string file;
+    readonly int number;
     int next;
 
-    /// <param name="place">Where the words come from, for error messages.</param>
-    public WordLine(string text, string place)
+    public WordLine(string text, string file, int number = 1)
     {
-        this.place = place;
+        this.file = file;
+        this.number = number;
         words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         Indent = text.Length - text.TrimStart().Length;
     }
@@ -28,8 +29,11 @@ public sealed class WordLine
 
     /// <summary>The lines of a text that hold any words; <c>#</c> starts a comment.</summary>
     public static IEnumerable<WordLine> Split(string text, string file) => text.Split('\n')
-        .Select((line, index) => new WordLine(line.Split('#')[0], $"{file}:{index + 1}"))
+        .Select((line, index) => new WordLine(line.Split('#')[0], file, index + 1))
         .Where(line => line.HasMore);
+
+    /// <summary>The same line, to be read again from its first word.</summary>
+    public WordLine Anew() => new(string.Join(' ', words), file, number);
 
     public string Word() => HasMore ? words[next++] : throw Error("a word is missing at the end of the line");
 
@@ -82,9 +86,9 @@ public sealed class WordLine
             throw Unknown(Peek);
     }
 
-    public InvalidDataException Unknown(string word) => Error($"unknown word '{word}'");
+    public ContentException Unknown(string word) => Error($"unknown word '{word}'");
 
-    public InvalidDataException Error(string what) => new($"{place}: {what}");
+    public ContentException Error(string what) => new(file, number, what);
 
     static bool TryNumber(string word, out float value) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);

@@ -55,7 +55,7 @@ public sealed class Camera : Component
 
     public CameraClear Clear { get; set; }
 
-    public Color Background { get; set; } = new(0, 0, 0);
+    public Color Background { get; set; } = Color.Black;
 
     /// <summary>Lets bright things shine beyond their edges, at the highest quality only.</summary>
     public bool Bloom { get; set; }

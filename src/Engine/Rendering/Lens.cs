@@ -32,7 +32,7 @@ readonly record struct Lens(Vector3 Eye, Quaternion Rotation, float Fov, float A
     }
 
     /// <summary>The turn of something that looks at a model's face from that yaw, as art is written, and that far down.</summary>
-    public static Quaternion Facing(float yaw, float pitch) => ArtSpace.ToWorld(ArtSpace.Turn(new Vector3(pitch, yaw + 180, 0)));
+    public static Quaternion Facing(float yaw, float pitch) => ArtSpace.Turn(new Vector3(pitch, yaw + 180, 0));
 
     /// <summary>x and y from 0 to 1 across the picture, from its lower left; z is the distance in front of the eye.</summary>
     public Vector3 ToViewport(Vector3 world)

@@ -42,6 +42,5 @@ sealed record Lighting
 
     static Vector3 Light(WordLine line) => line.Colour().Light * line.Number();
 
-    static Vector3 SunAt(float yaw, float pitch) =>
-        ArtSpace.ToWorld(Vector3.Transform(Vector3.UnitZ, ArtSpace.Turn(new Vector3(-pitch, yaw, 0))));
+    static Vector3 SunAt(float yaw, float pitch) => Vector3.UnitZ.Turned(ArtSpace.Turn(new Vector3(-pitch, yaw, 0)));
 }

@@ -30,7 +30,7 @@ public sealed class Material(Shading shading)
     public PropertyValues Values { get; } = new();
 
     /// <summary>A new material from its shading and values: <c>gauge _Color jade _RadialGage .5</c>; a number after a colour is its opacity.</summary>
-    /// <exception cref="InvalidDataException">The words are no material.</exception>
+    /// <exception cref="ContentException">The words are no material.</exception>
     public static Material Parse(string words)
     {
         var line = new WordLine(words, $"material '{words}'");

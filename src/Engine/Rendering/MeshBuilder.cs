@@ -6,7 +6,7 @@ sealed class MeshBuilder
     readonly List<MeshVertex> vertices = [];
     readonly List<int> indices = [];
 
-    public int VertexCount => vertices.Count;
+    public int IndexCount => indices.Count;
 
     public void Add(in MeshVertex vertex) => vertices.Add(vertex);
 

@@ -10,8 +10,6 @@ public sealed class PropertyValues
 
     public void Set(int property, float value) => Set(property, new Vector4(value));
 
-    public void Set(int property, Color value) => Set(property, new Vector4(value.R, value.G, value.B, value.A));
-
     public void Set(int property, Vector4 value) => Set(new Entry(property, value));
 
     public void Set(int property, Texture? value) => Set(new Entry(property, Vector4.Zero, value));

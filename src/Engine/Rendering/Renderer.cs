@@ -43,15 +43,11 @@ public class Renderer : Component
     /// <summary>Sets a value of this renderer alone, over its material's. It stays when the material is exchanged.</summary>
     public void Set(int property, float value) => own.Set(property, value);
 
-    public void Set(int property, Color value) => own.Set(property, value);
-
     public void Set(int property, Vector4 value) => own.Set(property, value);
 
     public void Set(int property, Texture? value) => own.Set(property, value);
 
     public void Set(string property, float value) => own.Set(ShaderProperty.Id(property), value);
-
-    public void Set(string property, Color value) => own.Set(ShaderProperty.Id(property), value);
 
     public void Set(string property, Vector4 value) => own.Set(ShaderProperty.Id(property), value);
 

@@ -1,0 +1,118 @@
+namespace Engine;
+
+/// <summary>A paving stone or a piece of inlay, as written. Its corners go round the way yaws grow.</summary>
+sealed record Stone(Vector2[] Corners, float Height, Vector3 Light)
+{
+    /// <summary>How far its top is drawn in from its outline; 0 for an inlay, which is flat and unweathered.</summary>
+    public float Bevel { get; init; }
+
+    public Vector2 Middle { get; } = Corners.Aggregate(Vector2.Add) / Corners.Length;
+}
+
+/// <summary>Works out from a map's paints where each stone lies and which colour the soil has; all places as written.</summary>
+sealed class GroundPlan(MapPlan map)
+{
+    const float SoilStep = 1.5f;
+    const float SlabLength = 1.5f;
+    const float SlabHeight = -.03f;
+    const float InlayHeight = .004f;
+    const int InlayPieces = 48;
+
+    /// <summary>Slabs end this far inside the edge of rings, which lie over them.</summary>
+    const float UnderRings = .9f;
+
+    readonly ILookup<PaintKind, Paint> paints = map.Paints.ToLookup(paint => paint.Kind);
+    readonly Vector3 moss = Palette.Find("moss").Light;
+
+    public static Vector2 SoilPoint((int I, int J) at) =>
+        new(SoilStep * at.I + ArtSpace.Chance(at.I, at.J) - .5f, SoilStep * at.J + ArtSpace.Chance(at.J, at.I + 9) - .5f);
+
+    public IEnumerable<(int I, int J)> SoilSquares() =>
+        paints.Contains(PaintKind.Soil) ? from i in Across(SoilStep) from j in Across(SoilStep) select (i, j) : [];
+
+    public Vector3 SoilLight(Vector2 at)
+    {
+        var (patch, fray) = (Paint.Wave(at), 3 * Paint.Wave(2 * at) - 1.5f);
+        var light = Vector3.Zero;
+        foreach (var paint in paints[PaintKind.Soil])
+            light = Vector3.Lerp(light, paint.Mix(patch), Maths.SmoothStep(-1, 1, paint.Depth(at) + fray));
+
+        return light;
+    }
+
+    public IEnumerable<Stone> Stones() =>
+        Slabs().Concat(paints[PaintKind.Rings].SelectMany(Rings)).Concat(paints[PaintKind.Inlay].SelectMany(Inlay));
+
+    IEnumerable<int> Across(float step)
+    {
+        var half = (int)MathF.Ceiling(map.Size / 2 / step);
+        return Enumerable.Range(-half, 2 * half);
+    }
+
+    IEnumerable<Stone> Slabs()
+    {
+        var (slabs, rings) = (paints[PaintKind.Slabs].ToList(), paints[PaintKind.Rings].ToList());
+        foreach (var j in Across(1))
+        {
+            foreach (var i in Across(SlabLength))
+            {
+                var (left, right) = (Joint(i, j), Joint(i + 1, j));
+                var middle = new Vector2((left + right) / 2, j + .5f);
+                var fray = 1.6f * ArtSpace.Chance(j, i) - .4f;
+                if (slabs.FindLast(paint => paint.Depth(middle) > fray) is { } top
+                    && !rings.Exists(paint => paint.Depth(middle) > UnderRings))
+                {
+                    Vector2[] corners = [new(left, j), new(left, j + 1), new(right, j + 1), new(right, j)];
+                    yield return Weathered(corners, SlabHeight, top, ArtSpace.Chance(i + 7, j));
+                }
+            }
+        }
+    }
+
+    static float Joint(int i, int j) => SlabLength * (i + (j & 1) / 2f + .4f * (ArtSpace.Chance(i, j) - .5f));
+
+    IEnumerable<Stone> Rings(Paint paint)
+    {
+        const int MiddleCorners = 12;
+        var outline = Enumerable.Range(0, MiddleCorners).Select(k => Round(paint, (float)k / MiddleCorners, 1));
+        yield return Weathered([.. outline], 0, paint, ArtSpace.Chance(0, 1));
+
+        for (var j = 1; j < paint.Radius; j++)
+        {
+            var count = 6 + 4 * j;
+            for (var i = 0; i < count; i++)
+            {
+                var from = (i + ArtSpace.Chance(j, 0)) / count;
+                var (half, to) = (from + .5f / count, from + 1f / count);
+                Vector2[] corners =
+                [
+                    Round(paint, from, j + 1), Round(paint, half, j + 1), Round(paint, to, j + 1),
+                    Round(paint, to, j), Round(paint, half, j), Round(paint, from, j),
+                ];
+                yield return Weathered(corners, 0, paint, ArtSpace.Chance(i, j + 1));
+            }
+        }
+    }
+
+    static IEnumerable<Stone> Inlay(Paint paint)
+    {
+        var (inner, outer) = (paint.Radius - paint.Band, paint.Radius + paint.Band);
+        for (var i = 0; i < InlayPieces; i++)
+        {
+            if (i % 6 == 5)
+                continue;
+
+            var (from, to) = ((float)i / InlayPieces, (i + 1f) / InlayPieces);
+            Vector2[] corners = [Round(paint, from, outer), Round(paint, to, outer), Round(paint, to, inner), Round(paint, from, inner)];
+            yield return new Stone(corners, InlayHeight, paint.Mix(i % 2));
+        }
+    }
+
+    static Vector2 Round(Paint paint, float turns, float radius) => paint.From + Maths.Heading(360 * turns).XZ() * radius;
+
+    Stone Weathered(Vector2[] corners, float height, Paint paint, float chance)
+    {
+        var stone = new Stone(corners, height, paint.Mix(chance)) { Bevel = float.Lerp(.05f, .09f, chance) };
+        return stone with { Light = Vector3.Lerp(stone.Light, moss, .25f * Maths.SmoothStep(.6f, 1, Paint.Wave(stone.Middle))) };
+    }
+}

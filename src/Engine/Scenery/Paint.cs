@@ -1,0 +1,49 @@
+namespace Engine;
+
+/// <summary>What a map's ground can be covered with.</summary>
+enum PaintKind { Soil, Slabs, Rings, Inlay }
+
+/// <summary>One layer of a map's ground: a kind, two colours of light, and all that lies within a distance of a line, as written.</summary>
+sealed record Paint(PaintKind Kind, Vector3 First, Vector3 Second)
+{
+    const float Everywhere = 1e6f;
+
+    /// <summary>The middle of a disc, or one end of a strip.</summary>
+    public Vector2 From { get; init; }
+
+    public Vector2 To { get; init; }
+
+    public float Radius { get; init; } = Everywhere;
+
+    /// <summary>Half the width of an inlay's band.</summary>
+    public float Band { get; init; }
+
+    public static Paint Read(WordLine line)
+    {
+        var paint = new Paint(line.Choice<PaintKind>(), line.Colour().Light, line.Colour().Light);
+        if (line.Take("disc"))
+        {
+            var middle = line.Pair();
+            return paint with { From = middle, To = middle, Radius = line.Number(), Band = line.NumberOr(0) };
+        }
+
+        if (paint.Kind is PaintKind.Rings or PaintKind.Inlay)
+            throw line.Error("rings and inlays need a disc");
+
+        return line.Take("strip") ? paint with { From = line.Pair(), To = line.Pair(), Radius = line.Number() / 2 } : paint;
+    }
+
+    /// <summary>A slow wave over the ground, from 0 to 1, that makes patches of everything.</summary>
+    public static float Wave(Vector2 at) =>
+        .5f + .25f * MathF.Sin(.61f * at.X + 2 * MathF.Sin(.37f * at.Y)) + .25f * MathF.Sin(.53f * at.Y + 2 * MathF.Sin(.43f * at.X));
+
+    /// <summary>How many metres a point lies inside it; negative outside.</summary>
+    public float Depth(Vector2 at)
+    {
+        var along = To - From;
+        var share = From == To ? 0 : Maths.Clamp01(Vector2.Dot(at - From, along) / along.LengthSquared());
+        return Radius - Vector2.Distance(at, From + along * share);
+    }
+
+    public Vector3 Mix(float share) => Vector3.Lerp(First, Second, share);
+}

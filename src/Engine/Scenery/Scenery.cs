@@ -1,0 +1,81 @@
+namespace Engine;
+
+/// <summary>
+/// The ground, props, lamps and light of a map, about the world's origin wherever its node is. A camera that draws its layer
+/// sees everything in its light. Its meshes are built when it is first drawn, so never on the null device.
+/// </summary>
+public sealed class Scenery : Component
+{
+    /// <summary>The <see cref="FogDensity"/> at which the fog lies where the map's text says.</summary>
+    public const float UsualFogDensity = .03f;
+
+    static readonly List<Scenery> shown = [];
+
+    MapCell[]? cells;
+    double shownAt;
+
+    static Scenery() => Game.OnReset(shown.Clear);
+
+    /// <summary>Sets <see cref="Plan"/> by its name in <c>content/maps</c>.</summary>
+    public string Map
+    {
+        get;
+        set
+        {
+            field = value;
+            Plan = value == "" ? null : Assets.Load<MapPlan>(value);
+        }
+    } = "";
+
+    public MapPlan? Plan
+    {
+        get;
+        set
+        {
+            field = value;
+            cells = null;
+        }
+    }
+
+    /// <summary>Half of it lets one see twice as far.</summary>
+    public float FogDensity { get; set; } = UsualFogDensity;
+
+    internal MapCell[] Cells => cells ??= MapCell.BuildAll(Plan!);
+
+    /// <summary>Builds the meshes now, behind a loading screen, instead of in the first frame that shows them.</summary>
+    public void Prepare()
+    {
+        if (Gpu.IsPresent && Plan is not null)
+            _ = Cells;
+    }
+
+    /// <summary>The one shown last among those on any of these layers.</summary>
+    internal static Scenery? On(int layers)
+    {
+        for (var i = shown.Count - 1; i >= 0; i--)
+        {
+            if (shown[i].Plan is not null && (layers >> shown[i].Node.Layer & 1) != 0)
+                return shown[i];
+        }
+
+        return null;
+    }
+
+    internal void EmitEffects(FlatBatch batch)
+    {
+        foreach (var effect in Plan!.Effects)
+        {
+            var place = Matrix4x4.CreateScale(effect.Size) * Matrix4x4.CreateRotationY(effect.Yaw * Maths.ToRadians);
+            place.Translation = effect.Place;
+            LayerShape.Emit(batch, effect.Recipe, place, effect.Colour, (float)(Time.Now - shownAt));
+        }
+    }
+
+    protected override void OnShow()
+    {
+        shown.Add(this);
+        shownAt = Time.Now;
+    }
+
+    protected override void OnHide() => shown.Remove(this);
+}
