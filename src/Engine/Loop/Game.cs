@@ -122,6 +122,7 @@ public static class Game
     {
         Time.InFixedStep = true;
         Steps.Fixed.Run();
+        Contacts.Step();
         Routine.ResumeAfterFixedStep();
         Time.InFixedStep = false;
     }

@@ -95,6 +95,14 @@ public sealed partial class Node
         return heard;
     }
 
+    /// <summary>Whether components have come or gone since the caller's mark, which is moved to the present.</summary>
+    internal bool ComponentsChangedSince(ref Component[]? mark)
+    {
+        var changed = mark != components;
+        mark = components;
+        return changed;
+    }
+
     internal void Forget(Component component)
     {
         components = Array.FindAll(components, other => other != component);

@@ -11,6 +11,9 @@ public sealed partial class Node
     int placeVersion;
     bool moved = true;
 
+    /// <summary>Raised at the first change of the world matrix since it was last read.</summary>
+    internal event Action? Moved;
+
     /// <summary>The place in the parent's space.</summary>
     public Vector3 Position
     {
@@ -140,6 +143,7 @@ public sealed partial class Node
             return;
 
         moved = true;
+        Moved?.Invoke();
         foreach (var child in children)
             child.MarkMoved();
     }

@@ -1,0 +1,129 @@
+namespace Engine;
+
+/// <summary>Walks its node to a goal over the <see cref="Ground"/>. It turns and accelerates at once and minds no other walker.</summary>
+public sealed class Agent : Component
+{
+    // A goal that moves less than this keeps its way: only the last corner follows it.
+    const float GoalDrift = 1;
+
+    readonly List<Vector3> corners = new(32);
+    Vector3 plannedGoal;
+    Vector3 lastPlace;
+    int groundVersion;
+
+    public float Speed { get; set; } = 3.5f;
+
+    /// <summary>How far beside the ground it still counts as standing on it.</summary>
+    public float Radius { get; set; } = 0.5f;
+
+    /// <summary>It has arrived when no more than this is left of the way.</summary>
+    public float StopAt { get; set; }
+
+    public int Areas { get; set; } = Ground.AllAreas;
+
+    /// <summary>It keeps its way but stands still.</summary>
+    public bool IsStopped { get; set; }
+
+    /// <summary>Whether it faces the way it walks.</summary>
+    public bool TurnsNode { get; set; } = true;
+
+    /// <summary>Where it is going; the way is found in its next frame. Null clears the way, and so does arriving at its very end.</summary>
+    public Vector3? Goal
+    {
+        get;
+        set
+        {
+            field = value;
+            PathPending = value is { } goal && (PathPending || !TryFollow(goal));
+            if (value is null)
+            {
+                corners.Clear();
+                Velocity = Vector3.Zero;
+            }
+        }
+    }
+
+    public bool PathPending { get; private set; }
+
+    public bool HasPath => corners.Count > 0;
+
+    public bool IsOnGround => Ground.Near(Node.WorldPosition, Radius + GroundCells.Size, Areas, out _);
+
+    public Vector3 Velocity { get; private set; }
+
+    public Vector3 NextCorner => HasPath ? corners[0] : Node.WorldPosition;
+
+    /// <summary>The length of the way that is left.</summary>
+    public float Remaining
+    {
+        get
+        {
+            var (length, place) = (0f, Node.WorldPosition.Flat());
+            foreach (var corner in corners)
+                (length, place) = (length + Vector3.Distance(place, corner), corner);
+
+            return length;
+        }
+    }
+
+    protected override void OnHide() => Goal = null;
+
+    protected override void Frame()
+    {
+        Velocity = Vector3.Zero;
+        if (Goal is not { } goal || (IsStopped && !PathPending))
+            return;
+
+        var place = Node.WorldPosition;
+        var pushedAside = !Maths.Same(place, lastPlace) && Ground.Edge(place, NextCorner, Areas, out _);
+        if (PathPending || pushedAside || groundVersion != Ground.Version)
+            Plan(place, goal);
+
+        if (!IsStopped && Time.Delta > 0)
+            Walk(place);
+
+        lastPlace = Node.WorldPosition;
+        if (!HasPath)
+            Goal = null;
+    }
+
+    bool TryFollow(Vector3 goal)
+    {
+        if (!HasPath || Vector3.Distance(goal, plannedGoal) > GoalDrift)
+            return false;
+
+        if (!Ground.Edge(corners.Count > 1 ? corners[^2] : Node.WorldPosition, goal, Areas, out _))
+            corners[^1] = goal.Flat();
+
+        return true;
+    }
+
+    void Plan(Vector3 from, Vector3 goal)
+    {
+        Ground.FindPath(from, goal, Areas, corners);
+        (plannedGoal, groundVersion, PathPending) = (goal, Ground.Version, false);
+    }
+
+    void Walk(Vector3 from)
+    {
+        var place = from.Flat();
+        var stride = MathF.Min(Speed * Time.Delta, Remaining - StopAt + 1e-4f);
+        while (stride > 0 && HasPath)
+        {
+            var distance = Vector3.Distance(place, corners[0]);
+            place = Maths.MoveTowards(place, corners[0], stride);
+            if (distance <= stride)
+                corners.RemoveAt(0);
+
+            stride -= distance;
+        }
+
+        if (Vector3.Distance(place, from.Flat()) < 1e-3f)
+            return;
+
+        Velocity = (place - from.Flat()) / Time.Delta;
+        Node.WorldPosition = place with { Y = from.Y };
+        if (TurnsNode)
+            Node.Forward = Velocity;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>Where one can walk: the shown <see cref="GroundArea"/>s, less the colliders that carve. Masks combine area bits.</summary>
+public static class Ground
+{
+    public const int AllAreas = ~0;
+
+    static readonly List<Component> Pieces = [];
+    static GroundCells? cells;
+    static PathFinder? finder;
+
+    /// <summary>Changes whenever the ground does, so that paths can be found anew.</summary>
+    internal static int Version { get; private set; }
+
+    static GroundCells Cells => cells ??= BakeCells();
+
+    /// <summary>Does now, while a map loads, the work that the first question would otherwise cause.</summary>
+    public static void Bake() => finder ??= new PathFinder(Cells);
+
+    public static bool Holds(Vector3 point, int areas) => Cells.Holds(point.XZ(), areas);
+
+    /// <summary>The nearest point of those areas, at height 0, if one lies within that distance.</summary>
+    public static bool Near(Vector3 point, float within, int areas, out Vector3 found)
+    {
+        var isNear = Cells.Nearest(point.XZ(), within, areas, out var nearest);
+        found = isNear ? nearest.OnGround() : point;
+        return isNear && Vector3.Distance(point, found) <= within;
+    }
+
+    /// <summary>Walks a straight line and stops where those areas end.</summary>
+    /// <returns>Whether an edge came before the end of the line.</returns>
+    public static bool Edge(Vector3 from, Vector3 to, int areas, out Vector3 stop)
+    {
+        var share = Cells.FreeShare(from.XZ(), to.XZ(), areas);
+        stop = Vector3.Lerp(from, to, share).Flat();
+        return share < 1;
+    }
+
+    /// <summary>Fills in the corners of a way, without its start. A goal that cannot be reached is approached as far as possible.</summary>
+    /// <returns>Whether the way ends at the ground nearest to the goal.</returns>
+    public static bool FindPath(Vector3 from, Vector3 to, int areas, List<Vector3> corners)
+    {
+        Bake();
+        return finder!.Find(from.XZ(), to.XZ(), areas, corners);
+    }
+
+    internal static void Add(Component piece)
+    {
+        Pieces.Add(piece);
+        Forget();
+    }
+
+    internal static void Remove(Component piece)
+    {
+        if (piece is GroundArea or Collider { Carves: true } && Pieces.Remove(piece))
+            Forget();
+    }
+
+    static void Forget()
+    {
+        (cells, finder) = (null, null);
+        Version++;
+    }
+
+    static GroundCells BakeCells()
+    {
+        ColliderGrid.Settle();
+        return new GroundCells(
+            [.. Pieces.OfType<GroundArea>().OrderBy(area => area.Order).Select(area => (area.Footprint, area.Areas))],
+            [.. Pieces.OfType<Collider>().Select(wall => wall.Footprint)]);
+    }
+}

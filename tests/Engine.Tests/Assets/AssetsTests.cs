@@ -1,0 +1,72 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine.Tests;
+
+public sealed class AssetsTests : GameTest
+{
+    [Theory]
+    [InlineData("Armour/Male_4", "Male 4 steel")]
+    [InlineData("Armour/Female_1?metal=gold", "Female 1 gold")]
+    [InlineData("Armour/Male_9", "own file")]
+    [InlineData("Armour/Robot_1", null)]
+    [InlineData("../settings", null)]
+    public void Patterns_lead_many_paths_to_one_file(string path, string? text)
+    {
+        MountContent(
+            ("paths/armour.paths", "# all armour\nArmour/{sex:Male|Female}_{dye} -> suit metal=steel"),
+            ("suit.txt", "{sex} {dye} {metal}"),
+            ("Armour/Male_9.txt", "own file"));
+
+        Assert.Equal(text, Assets.Text(path));
+    }
+
+    [Fact]
+    public void A_missing_asset_is_null_and_logged_once()
+    {
+        Assert.Null(Assets.Load<Curve>("nowhere"));
+        Assert.Null(Assets.Load<Curve>("nowhere"));
+        Assert.Single(TakeLog(LogLevel.Warning));
+    }
+
+    [Fact]
+    public void Settings_survive_a_restart_and_a_damaged_file_is_kept_aside()
+    {
+        Settings.Set("volume", 0.5f);
+        Settings.Set("name", "Aldric");
+        RestartEngine();
+        Assert.Equal((0.5f, "Aldric", 7), (Settings.GetFloat("volume"), Settings.GetString("name"), Settings.GetInt("name", 7)));
+
+        var file = Path.Combine(DataFolder, "settings.json");
+        File.WriteAllText(file, "{\"volume\": 0.");
+        RestartEngine();
+
+        Assert.False(Settings.Has("volume"));
+        Assert.True(File.Exists(file + ".damaged"));
+        Assert.Single(TakeLog(LogLevel.Warning));
+    }
+
+    [Theory]
+    [InlineData("200 OK\r\nContent-Length: 5", true)]
+    [InlineData("200 OK\r\nContent-Length: 50", false)]
+    [InlineData("404 Not Found\r\nContent-Length: 5", false)]
+    public void Only_a_whole_download_leaves_a_file(string head, bool whole)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var folder = Path.Combine(DataFolder, "cache");
+        Directory.CreateDirectory(folder);
+        var download = Download.ToFile($"http://{server.LocalEndpoint}/a", Path.Combine(folder, "a"));
+        using (var peer = server.AcceptSocket())
+        {
+            peer.Receive(new byte[4096]);
+            peer.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\n\r\nhello"));
+        }
+
+        Await(() => download.Done);
+
+        Assert.Equal(whole, download.Succeeded);
+        Assert.Equal(whole ? ["hello"] : [], Directory.GetFiles(folder).Select(File.ReadAllText));
+    }
+}
