@@ -14,7 +14,7 @@ public static class Codec
 
     internal static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard
         .WithResolver(WireResolver.Instance)
-        .WithSecurity(MessagePackSecurity.UntrustedData.WithMaximumObjectGraphDepth(MaxDepth));
+        .WithSecurity(new WireSecurity(MessagePackSecurity.UntrustedData.WithMaximumObjectGraphDepth(MaxDepth)));
 
     public static byte[] Encode<T>(T? value) =>
         Root<T>.Union is { } union
@@ -47,6 +47,17 @@ public static class Codec
     {
         /// <summary>The union to put around a message that is held as its own class; null for all else.</summary>
         public static readonly Type? Union = WireUnionAttribute.Above(typeof(T));
+    }
+
+    sealed class WireSecurity(MessagePackSecurity limits) : MessagePackSecurity(limits)
+    {
+        // There are too few character indexes and teams to fill a bucket, so the maps of every sync are spared the slow hash.
+        protected override IEqualityComparer<T> GetHashCollisionResistantEqualityComparer<T>() =>
+            typeof(T) == typeof(short) || typeof(T) == typeof(sbyte)
+                ? EqualityComparer<T>.Default
+                : base.GetHashCollisionResistantEqualityComparer<T>();
+
+        protected override MessagePackSecurity Clone() => new WireSecurity(this);
     }
 
     sealed class WireResolver : IFormatterResolver

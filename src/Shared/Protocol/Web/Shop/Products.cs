@@ -35,6 +35,13 @@ public sealed class ProductListRes : ProtocolRes
     [Key(14)] public List<GoodsExchangeCycleHistoryInfo>? GoodsExchangeCycleHistoryInfos;
     [Key(15)] public DateTime ProductArenaLimitDate;
     [Key(16)] public List<ProductArenaInfo>? ProductArenaInfos;
+
+    /// <summary>The entry itself, also when its cycle has ended.</summary>
+    public ProductBuyCycleHistoryInfo? GetProductBuyCycleHistoryInfo(int productId) =>
+        ProductBuyCycleHistoryInfos?.Find(history => history.ProductId == productId);
+
+    public ProductBuyTotalHistoryInfo? GetProductBuyTotalHistoryInfo(int productId) =>
+        ProductBuyTotalHistoryInfos?.Find(history => history.ProductId == productId);
 }
 
 /// <summary>Buys a product for anything but real money.</summary>
@@ -98,6 +105,9 @@ public sealed class ProductBuyCntTotalListReq : Protocol;
 public sealed class ProductBuyCntTotalListRes : ProtocolRes
 {
     [Key(3)] public List<ProductBuyCntInfo>? ServerTotalProductBuyCnts;
+
+    public ProductBuyCntInfo? GetServerTotalProductBuyCnts(int productId) =>
+        ServerTotalProductBuyCnts?.Find(sales => sales.Id == productId);
 }
 
 /// <summary>Refreshes the daily shop for gems.</summary>
