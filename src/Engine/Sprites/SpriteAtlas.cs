@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>All sprites of <c>content/sprites</c> by name, whichever folder they lie in.</summary>
+public static class SpriteAtlas
+{
+    const string Folder = "sprites";
+
+    static readonly Lazy<Catalogue> catalogue = new(Read);
+
+    public static IReadOnlyCollection<string> Names => catalogue.Value.Sprites.Keys;
+
+    /// <summary>What is wrong with the sprites' files and lists; each is also logged when they are first read.</summary>
+    public static IReadOnlyList<string> Faults => catalogue.Value.Faults;
+
+    internal static SpriteDrawings Drawings => catalogue.Value.Drawings;
+
+    public static bool Has(string? name) => Find(name) is not null;
+
+    public static SpriteArt? Find(string? name) => name is null ? null : catalogue.Value.Sprites.GetValueOrDefault(name);
+
+    /// <summary>A sprite as a texture of its own, to be shown in the 3D world; null for an unknown name.</summary>
+    public static Texture? ToTexture(string name, int height)
+    {
+        if (Find(name) is not { } art)
+            return null;
+
+        var width = Math.Max(1, (int)MathF.Round(height * art.Size.X / art.Size.Y));
+        var texture = new Texture(width, height, name);
+        Drawings.DrawForTexture(art, width, height).CopyTo(texture.Pixels, 0);
+        texture.Apply();
+        return texture;
+    }
+
+    static Catalogue Read()
+    {
+        var folder = Path.Combine(Assets.Root, Folder);
+        var list = new SpriteList();
+        var files = new Dictionary<string, string>();
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order().ToArray() : [])
+        {
+            if (file.EndsWith(".txt"))
+                list.Read(Path.GetRelativePath(Assets.Root, file), File.ReadAllText(file));
+            else if (file.EndsWith(".svg") && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
+                list.Faults.Add($"There are two drawings called {Path.GetFileName(file)}");
+        }
+
+        var sprites = list.Resolve(files);
+        list.Faults.ForEach(Log.Error);
+        return new Catalogue(sprites, new SpriteDrawings(files), list.Faults);
+    }
+
+    sealed record Catalogue(Dictionary<string, SpriteArt> Sprites, SpriteDrawings Drawings, List<string> Faults);
+}

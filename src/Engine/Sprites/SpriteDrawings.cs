@@ -1,0 +1,156 @@
+using System.Security.Cryptography;
+using System.Text;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>
+/// The sprites as recorded strokes, which can be drawn at any size in a fraction of a millisecond. Reading an SVG takes far
+/// longer, so a worker reads them all once and keeps the recordings in a file beside the settings for later starts.
+/// </summary>
+sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
+{
+    const string CacheFile = "sprites.cache";
+
+    readonly Lock opening = new();
+    Dictionary<string, Lazy<SKPicture?>>? pictures;
+
+    /// <summary>Premultiplied RGBA pixels, the top row first.</summary>
+    public byte[] Draw(SpriteArt art, int width, int height)
+    {
+        using var bitmap = Render(art, width, height, upsideDown: false);
+        return bitmap.Bytes;
+    }
+
+    /// <summary>RGBA pixels as a texture holds them: straight alpha, the bottom row first, with the alias's tint.</summary>
+    public unsafe byte[] DrawForTexture(SpriteArt art, int width, int height)
+    {
+        using var bitmap = Render(art, width, height, upsideDown: true);
+        using var view = bitmap.PeekPixels();
+        var pixels = new byte[bitmap.ByteCount];
+        fixed (byte* target = pixels)
+            view.ReadPixels(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul), (nint)target, bitmap.RowBytes);
+
+        var tint = (Vector4)art.Tint;
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = (byte)(pixels[i] * tint[i % Texture.BytesPerPixel]);
+        return pixels;
+    }
+
+    SKBitmap Render(SpriteArt art, int width, int height, bool upsideDown)
+    {
+        var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        if (upsideDown)
+            canvas.Scale(1, -1, 0, height / 2f);
+
+        if (PictureOf(art.Name) is { } picture)
+        {
+            canvas.Scale(width / art.Size.X, height / art.Size.Y);
+            canvas.DrawPicture(picture);
+        }
+        else
+        {
+            Log.Once($"The sprite '{art.Name}' is no readable SVG.");
+        }
+
+        return bitmap;
+    }
+
+    SKPicture? PictureOf(string name)
+    {
+        lock (opening)
+            pictures ??= Open(Path.Combine(Folders.Data, CacheFile));
+        return pictures[name].Value;
+    }
+
+    Dictionary<string, Lazy<SKPicture?>> Open(string cache)
+    {
+        var stamp = Stamp();
+        var recorded = ReadCache(cache, stamp);
+        var all = files.ToDictionary(
+            file => file.Key,
+            file => new Lazy<SKPicture?>(() =>
+                (recorded.TryGetValue(file.Key, out var bytes) ? SKPicture.Deserialize(bytes) : null) ?? ReadSvg(file.Value)));
+
+        if (recorded.Count == 0)
+            Task.Run(() => WriteCache(cache, stamp, all));
+        return all;
+    }
+
+    /// <summary>Changes with any drawing and with Skia, whose recordings are not stable between versions.</summary>
+    string Stamp()
+    {
+        var facts = new StringBuilder(SkiaSharpVersion.Native.ToString());
+        foreach (var file in files.Values.Select(path => new FileInfo(path)))
+            facts.Append($"|{file.Name}|{file.Length}|{file.LastWriteTimeUtc.Ticks}");
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(facts.ToString())));
+    }
+
+    static SKPicture? ReadSvg(string file)
+    {
+        try
+        {
+            using var svg = new SKSvg();
+            using var recording = svg.FromSvg(File.ReadAllText(file))?.Serialize();
+            return recording is null ? null : SKPicture.Deserialize(recording);
+        }
+        catch (Exception failure) when (failure is System.Xml.XmlException or IOException)
+        {
+            return null;
+        }
+    }
+
+    static Dictionary<string, byte[]> ReadCache(string cache, string stamp)
+    {
+        var recorded = new Dictionary<string, byte[]>();
+        if (!File.Exists(cache))
+            return recorded;
+
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(cache)));
+            if (reader.ReadString() != stamp)
+                return recorded;
+
+            while (reader.BaseStream.Position < reader.BaseStream.Length)
+                recorded[reader.ReadString()] = reader.ReadBytes(reader.ReadUInt16());
+            return recorded;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
+        {
+            Log.Info($"The cache of the sprites is made anew: {failure.Message}");
+            return [];
+        }
+    }
+
+    static void WriteCache(string cache, string stamp, Dictionary<string, Lazy<SKPicture?>> all)
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(stamp);
+        foreach (var (name, picture) in all)
+        {
+            using var recording = picture.Value?.Serialize();
+            if (recording is not { Size: <= ushort.MaxValue })
+                continue;
+
+            writer.Write(name);
+            writer.Write((ushort)recording.Size);
+            writer.Write(recording.AsSpan());
+        }
+
+        try
+        {
+            var beside = $"{cache}.{Environment.ProcessId}";
+            File.WriteAllBytes(beside, bytes.ToArray());
+            File.Move(beside, cache, overwrite: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"The sprites will be read again at the next start: {failure.Message}");
+        }
+    }
+}

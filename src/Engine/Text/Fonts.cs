@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Finds the system's font for each letter: Noto Sans, else its sans, and other fonts for other scripts.</summary>
+public static class Fonts
+{
+    const string Family = "Noto Sans";
+    const string DefaultLanguage = "en";
+
+    static readonly Lazy<Font> main = new(OpenMain);
+    static readonly Dictionary<string, Font> byFamily = [];
+    static readonly Dictionary<int, Font> byLetter = [];
+
+    static Fonts() => Game.OnReset(() => Language = DefaultLanguage);
+
+    /// <summary>The ISO code ("ja", "zh-TW") that decides between the regional forms of Chinese characters.</summary>
+    public static string Language
+    {
+        get;
+        set
+        {
+            field = value;
+            byLetter.Clear();
+        }
+    } = DefaultLanguage;
+
+    internal static Font Main => main.Value;
+
+    internal static Font For(int codePoint)
+    {
+        if (Main.Has(codePoint))
+            return Main;
+
+        if (!byLetter.TryGetValue(codePoint, out var font))
+            byLetter[codePoint] = font = FindFallback(codePoint);
+        return font;
+    }
+
+    static Font OpenMain()
+    {
+        var typeface = SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold)
+            ?? SKTypeface.FromFamilyName("sans-serif", SKFontStyle.Bold);
+        return new Font(typeface, derivesCuts: true);
+    }
+
+    static Font FindFallback(int codePoint)
+    {
+        if (PreferredFamily(codePoint) is { } family && Open(family) is { } preferred && preferred.Has(codePoint))
+            return preferred;
+
+        var match = SKFontManager.Default.MatchCharacter(Family, SKFontStyle.Bold, [Language], codePoint);
+        return match is null ? Main : Remember(match);
+    }
+
+    static string? PreferredFamily(int codePoint) => codePoint switch
+    {
+        >= 0x0600 and <= 0x06FF => "Noto Sans Arabic",
+        >= 0x0E00 and <= 0x0E7F => "Noto Sans Thai",
+        >= 0x1100 and <= 0x11FF or >= 0x2460 and <= 0xD7FF or >= 0xFF00 and <= 0xFFEF => Language switch
+        {
+            "ja" => "Noto Sans CJK JP",
+            "ko" => "Noto Sans CJK KR",
+            "zh-TW" or "zh-Hant" => "Noto Sans CJK TC",
+            _ => "Noto Sans CJK SC",
+        },
+        _ => null,
+    };
+
+    static Font? Open(string family)
+    {
+        if (byFamily.TryGetValue(family, out var font))
+            return font;
+
+        return SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface ? Remember(typeface) : null;
+    }
+
+    static Font Remember(SKTypeface typeface)
+    {
+        if (!byFamily.TryGetValue(typeface.FamilyName, out var font))
+            byFamily[typeface.FamilyName] = font = new Font(typeface, derivesCuts: false);
+        return font;
+    }
+}
