@@ -41,7 +41,7 @@ public abstract class Graphic : Widget
     public WidgetMaterial? Material { get; set; }
 
     /// <summary>The colour without its alpha, which the painter has already multiplied down the tree.</summary>
-    private protected Vector4 Tint => (Vector4)Color with { W = 1 };
+    private protected Vector4 Tint => Color.WithAlpha(1);
 
     private protected Vector4 TopShade => Gradient ? (Vector4)GradientTop : Vector4.One;
 

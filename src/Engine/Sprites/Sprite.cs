@@ -129,7 +129,7 @@ public class Sprite : Graphic
         {
             var reach = FillDirection == FillDirection.Vertical ? new Vector2(1, Fill) : new Vector2(Fill, 1);
             var (min, max) = Invert ? (Vector2.One - reach, Vector2.One) : (Vector2.Zero, reach);
-            return Type == SpriteType.Filled ? Rect.Between(Region.At(min), Region.At(max)) : Rect.Between(min, max);
+            return Type == SpriteType.Filled ? Rect.Between(Region.PointAt(min), Region.PointAt(max)) : Rect.Between(min, max);
         }
     }
 

@@ -33,13 +33,13 @@ public static class SpriteAtlas
 
     static Catalogue Read()
     {
-        var folder = Path.Combine(Assets.Root, Folder);
+        var folder = Path.Combine(Assets.ContentFolder, Folder);
         var list = new SpriteList();
         var files = new Dictionary<string, string>();
         foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order().ToArray() : [])
         {
             if (file.EndsWith(".txt"))
-                list.Read(Path.GetRelativePath(Assets.Root, file), File.ReadAllText(file));
+                list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));
             else if (file.EndsWith(".svg") && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
                 list.Faults.Add($"There are two drawings called {Path.GetFileName(file)}");
         }

@@ -62,11 +62,11 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
     SKPicture? PictureOf(string name)
     {
         lock (opening)
-            pictures ??= Open(Path.Combine(Folders.Data, CacheFile));
+            pictures ??= Open(Game.DataFolder == "" ? null : Path.Combine(Game.DataFolder, CacheFile));
         return pictures[name].Value;
     }
 
-    Dictionary<string, Lazy<SKPicture?>> Open(string cache)
+    Dictionary<string, Lazy<SKPicture?>> Open(string? cache)
     {
         var stamp = Stamp();
         var recorded = ReadCache(cache, stamp);
@@ -75,7 +75,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             file => new Lazy<SKPicture?>(() =>
                 (recorded.TryGetValue(file.Key, out var bytes) ? SKPicture.Deserialize(bytes) : null) ?? ReadSvg(file.Value)));
 
-        if (recorded.Count == 0)
+        if (recorded.Count == 0 && cache is not null)
             Task.Run(() => WriteCache(cache, stamp, all));
         return all;
     }
@@ -103,7 +103,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         }
     }
 
-    static Dictionary<string, byte[]> ReadCache(string cache, string stamp)
+    static Dictionary<string, byte[]> ReadCache(string? cache, string stamp)
     {
         var recorded = new Dictionary<string, byte[]>();
         if (!File.Exists(cache))
@@ -119,7 +119,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
                 recorded[reader.ReadString()] = reader.ReadBytes(reader.ReadUInt16());
             return recorded;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
+        catch (Exception failure) when (failure is FormatException || SafeFile.IsFileFailure(failure))
         {
             Log.Info($"The cache of the sprites is made anew: {failure.Message}");
             return [];
@@ -144,11 +144,10 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
 
         try
         {
-            var beside = $"{cache}.{Environment.ProcessId}";
-            File.WriteAllBytes(beside, bytes.ToArray());
-            File.Move(beside, cache, overwrite: true);
+            if (Directory.Exists(Path.GetDirectoryName(cache)))
+                SafeFile.Write(cache, bytes.ToArray());
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
         {
             Log.Info($"The sprites will be read again at the next start: {failure.Message}");
         }

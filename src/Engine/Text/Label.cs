@@ -157,7 +157,7 @@ public class Label : Graphic
             Split = isBanner,
             Outline = Outline ? OutlineShare * text.Layout.Measures.Size : 0,
             Shadow = Shadow,
-            EffectColor = (Vector4)EffectColor,
+            EffectColor = EffectColor,
         });
     }
 

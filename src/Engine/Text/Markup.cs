@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine;
 
 /// <summary>
@@ -35,7 +33,7 @@ public static class Markup
             return 0;
 
         var tag = text[1..end];
-        return tag is "-" or "b" or "/b" or "u" or "/u" || TryReadColor(tag, out _) ? end + 1 : 0;
+        return tag is "-" or "b" or "/b" or "u" or "/u" || tag is not ['#', ..] && Color.TryParse(tag, out _) ? end + 1 : 0;
     }
 
     /// <summary>Adds the shown letters of the text to one list and the style of each to the other.</summary>
@@ -61,7 +59,7 @@ public static class Markup
 
             var tag = text.Slice(i + 1, length - 2);
             i += length - 1;
-            if (TryReadColor(tag, out var color))
+            if (Color.TryParse(tag, out var color))
             {
                 if (depth < DeepestNesting)
                     outer[depth++] = style.Color;
@@ -77,18 +75,6 @@ public static class Markup
                 };
             }
         }
-    }
-
-    static bool TryReadColor(ReadOnlySpan<char> tag, out Color color)
-    {
-        color = default;
-        if (tag.Length is not (6 or 8) || !uint.TryParse(tag, NumberStyles.AllowHexSpecifier, null, out var bits))
-            return false;
-
-        if (tag.Length == 6)
-            bits = bits << 8 | 0xFF;
-        color = new Color((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
-        return true;
     }
 }
 
