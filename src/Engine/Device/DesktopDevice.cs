@@ -69,7 +69,7 @@ public sealed class DesktopDevice : IDevice
 
     public void OpenStorePage(string applicationId) => Toast("There is no app store on this computer.");
 
-    public void Toast(string text) => Log.Info(text); // TODO(Label): ToastLine.Show(text)
+    public void Toast(string text) => ToastLine.Show(text);
 
     public void Share(string title, string text, byte[]? png = null)
     {

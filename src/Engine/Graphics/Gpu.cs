@@ -18,6 +18,9 @@ public static class Gpu
     /// <summary>Whether the processor does the drawing, so that every large fill is dear.</summary>
     public static bool IsSoftware { get; private set; }
 
+    /// <summary>While set, frames are not drawn: for tools that play a long way to one picture.</summary>
+    public static bool SkipsFrames { get; set; }
+
     /// <summary>The context lives as long as the process, so what was made with it may be kept for good.</summary>
     internal static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn on the null device.");
 
@@ -37,19 +40,20 @@ public static class Gpu
     {
         IsPresent = false;
         IsSoftware = false;
+        SkipsFrames = false;
         Name = "";
     }
 
     /// <summary>The draw step of a frame: the world first, the widgets over it.</summary>
     internal static void DrawFrame()
     {
-        if (!IsPresent)
+        if (!IsPresent || SkipsFrames)
             return;
 
         BeginFrame();
         // TODO(WorldRenderer): WorldRenderer.Draw();
         Frame.Bind();
-        // TODO(WidgetRenderer): WidgetRenderer.Draw();
+        WidgetRenderer.Draw();
     }
 
     internal static void BeginFrame()

@@ -142,14 +142,8 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             writer.Write(recording.AsSpan());
         }
 
-        try
-        {
-            if (Directory.Exists(Path.GetDirectoryName(cache)))
-                SafeFile.Write(cache, bytes.ToArray());
-        }
-        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
-        {
-            Log.Info($"The sprites will be read again at the next start: {failure.Message}");
-        }
+        // A tool's data folder may be gone by now, and must not be made again.
+        if (Directory.Exists(Path.GetDirectoryName(cache)))
+            SafeFile.TryWrite(cache, bytes.ToArray());
     }
 }

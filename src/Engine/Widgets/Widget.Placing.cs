@@ -65,7 +65,7 @@ public partial class Widget
     {
         // PERF: asking a label for its frame lays its text out, and most labels have no children.
         var before = lastFrame;
-        lastFrame = Node.Children.Count > 0 ? ChildFrame : null;
+        lastFrame = Node?.Children.Count > 0 ? ChildFrame : null;
 
         if (before is { } from && lastFrame is { } to && from != to)
             FollowBelow(Node, from, to);

@@ -17,13 +17,13 @@ public partial class Widget : Component
 
     public float Width
     {
-        get => GivenWidth ?? NaturalSize.X;
+        get => (FollowsContent.Width ? null : GivenWidth) ?? NaturalSize.X;
         set => SetSize(value, GivenHeight);
     }
 
     public float Height
     {
-        get => GivenHeight ?? NaturalSize.Y;
+        get => (FollowsContent.Height ? null : GivenHeight) ?? NaturalSize.Y;
         set => SetSize(GivenWidth, value);
     }
 
@@ -102,6 +102,9 @@ public partial class Widget : Component
     /// <summary>The size on each axis for which none was given.</summary>
     protected virtual Vector2 NaturalSize => Vector2.Zero;
 
+    /// <summary>The axes on which the natural size holds even over a given one.</summary>
+    protected virtual (bool Width, bool Height) FollowsContent => default;
+
     Widget? Above => Node.Parent?.Up<Widget>();
 
     /// <summary>The box around the widgets at and below a node, in the space of another (null: the screen's), if there are any.</summary>
@@ -142,6 +145,9 @@ public partial class Widget : Component
 
     /// <summary>A point given in fractions of the size (see <see cref="Pivots"/>), in the units of the screen.</summary>
     public Vector2 Corner(Vector2 at) => Ui.Carry(Rect.PointAt(at), Node, null);
+
+    /// <summary>Draws the widget, in its turn from back to front.</summary>
+    internal virtual void Paint(Painter painter) { }
 
     static Rect? Join(Rect? one, Rect? other) => one is { } a && other is { } b ? a.Union(b) : one ?? other;
 }
