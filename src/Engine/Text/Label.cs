@@ -25,7 +25,7 @@ public class Label : Graphic
     bool? capitals;
     bool? outline;
 
-    public Label() => Color = Palette.Bone;
+    public Label() => Color = UiColors.Bone;
 
     public string Text { get; set => Change(ref field, value ?? ""); } = "";
 
@@ -84,7 +84,7 @@ public class Label : Graphic
     /// <summary>How far a copy in <see cref="EffectColor"/> lies from the text, in units; zero for none.</summary>
     public Vector2 Shadow { get; set; }
 
-    public Color EffectColor { get; set; } = Palette.Ink;
+    public Color EffectColor { get; set; } = UiColors.Ink;
 
     /// <summary>The size of the text as it is drawn, which may be less than the label's.</summary>
     public Vector2 TextSize => Layout.Size;

@@ -23,7 +23,7 @@ public partial class TextBox
 
     public float FontSize { get; set; } = 17;
 
-    public Color TextColor { get; set; } = Palette.Bone;
+    public Color TextColor { get; set; } = UiColors.Bone;
 
     /// <summary>The colour of the text while the box has the focus.</summary>
     public Color? TypingColor { get; set; }
@@ -74,17 +74,17 @@ public partial class TextBox
         painter.Use(null, this);
         if (HasFocus)
         {
-            Mark(painter, editor.SelectionStart, editor.SelectionEnd, CaretHeightShare * FontSize, Palette.Jade.WithAlpha(0.35f));
-            Mark(painter, editor.Caret, caret, CaretWidth, Palette.Jade);
+            Mark(painter, editor.SelectionStart, editor.SelectionEnd, CaretHeightShare * FontSize, UiColors.Jade.WithAlpha(0.35f));
+            Mark(painter, editor.Caret, caret, CaretWidth, UiColors.Jade);
         }
 
-        var color = ShownText == "" ? Palette.Edge : ReadOnly ? Palette.Stone : HasFocus ? TypingColor ?? TextColor : TextColor;
+        var color = ShownText == "" ? UiColors.Edge : ReadOnly ? UiColors.Stone : HasFocus ? TypingColor ?? TextColor : TextColor;
         block.Paint(painter, TextCorner, new TextInk(color) { Crop = Inside.Grown(CaretWidth) });
 
         if (HasFocus && !ReadOnly && (Time.Real - restingSince) % BlinkSeconds < BlinkSeconds / 2)
         {
             var bar = Rect.Around(PlaceOf(caret) + new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, CaretHeightShare * FontSize));
-            painter.Add(bar.Min, bar.Max, Palette.Jade);
+            painter.Add(bar.Min, bar.Max, UiColors.Jade);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The colours of the screens: cut basalt, bone for text, and jade for what to do next.</summary>
-public static class Palette
+public static class UiColors
 {
     public static readonly Color Ink = Color.FromRgb(0x0A1114);
     public static readonly Color Basalt1 = Color.FromRgb(0x111B20);

@@ -1,0 +1,101 @@
+namespace Tour;
+
+/// <summary>The fresh game that a stop plays in, on a clock that the stop moves. Frames are drawn only for its pictures.</summary>
+sealed class Stage : IDisposable
+{
+    const double FrameTime = 1.0 / 60;
+    const int LongestRealWaitMilliseconds = 60_000;
+
+    /// <summary>Art that was just moving is drawn at its exact size from the second frame on.</summary>
+    const int FramesForAPicture = 2;
+
+    readonly string name;
+    readonly string folder;
+    readonly Stack<IDisposable> held = [];
+
+    public Stage(string name, string folder)
+    {
+        (this.name, this.folder) = (name, folder);
+        Game.Start(DataFolder);
+        Rand.Seed(1);
+        Gpu.SkipsFrames = true;
+    }
+
+    /// <summary>The data folder of this stop alone.</summary>
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("brimzel-tour-").FullName;
+
+    /// <summary>The files of the pictures taken so far.</summary>
+    public List<string> Pictures { get; } = [];
+
+    /// <summary>Fills the screen with one colour, for what has no scene behind it.</summary>
+    public void Backdrop(Color? color = null)
+    {
+        var panel = new Node(nameof(Backdrop)).Add(new Panel { Depth = short.MinValue });
+        new Node("color", panel.Node).Add(new Picture { Texture = Texture.White, Color = color ?? UiColors.Basalt1, Size = Ui.Size });
+    }
+
+    /// <summary>Lets the game run for so many of its real seconds, as fast as it can.</summary>
+    public void Play(double seconds)
+    {
+        for (var frame = 0; frame < Math.Ceiling(seconds / FrameTime); frame++)
+            Game.Step(FrameTime);
+    }
+
+    /// <summary>Plays until the condition holds; the stop fails when that takes more than so many of the game's seconds.</summary>
+    public void Until(Func<bool> holds, double seconds = 30)
+    {
+        for (var end = Time.Real + seconds; !holds(); Game.Step(FrameTime))
+        {
+            if (Time.Real > end)
+                throw new TimeoutException($"What the stop waits for did not happen within {seconds} s of play.");
+        }
+    }
+
+    /// <summary>Runs frames without moving the clock until a worker or a server has made the condition hold.</summary>
+    public void Await(Func<bool> holds)
+    {
+        for (var end = Environment.TickCount64 + LongestRealWaitMilliseconds; !holds(); Thread.Sleep(1))
+        {
+            if (Environment.TickCount64 > end)
+                throw new TimeoutException("What the stop waits for did not arrive.");
+            Game.Step(0);
+        }
+    }
+
+    /// <summary>Clicks the middle of the shown widget of that name, as a player would.</summary>
+    public void Click(string node)
+    {
+        var widget = Scenes.Find(node)?.Get<Widget>() ?? throw new InvalidOperationException($"No widget '{node}' is shown.");
+        Inject.Click(Ui.ToScreen(widget.Bounds.Center));
+        Game.Step(FrameTime);
+    }
+
+    /// <summary>Saves the screen as it is now, as "Name.png" or "Name-view.png".</summary>
+    public void Shoot(string? view = null)
+    {
+        Gpu.SkipsFrames = false;
+        for (var frame = 0; frame < FramesForAPicture; frame++)
+            Game.Step(0);
+        Gpu.SkipsFrames = true;
+
+        var file = Path.Combine(folder, view is null ? $"{name}.png" : $"{name}-{view}.png");
+        using var picture = Screen.Capture()!;
+        File.WriteAllBytes(file, picture.ToPng());
+        Pictures.Add(file);
+    }
+
+    /// <summary>Keeps something, such as a server, until the stop has ended.</summary>
+    public T Hold<T>(T thing) where T : IDisposable
+    {
+        held.Push(thing);
+        return thing;
+    }
+
+    public void Dispose()
+    {
+        Game.Reset();
+        while (held.TryPop(out var thing))
+            thing.Dispose();
+        Directory.Delete(DataFolder, recursive: true);
+    }
+}
