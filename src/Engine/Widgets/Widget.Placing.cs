@@ -63,9 +63,13 @@ public partial class Widget
     /// <summary>To be called when <see cref="NaturalSize"/> has changed: the children follow.</summary>
     protected void Resized()
     {
+        // A widget may be set up before it is added to its node.
+        if (Node is null)
+            return;
+
         // PERF: asking a label for its frame lays its text out, and most labels have no children.
         var before = lastFrame;
-        lastFrame = Node?.Children.Count > 0 ? ChildFrame : null;
+        lastFrame = Node.Children.Count > 0 ? ChildFrame : null;
 
         if (before is { } from && lastFrame is { } to && from != to)
             FollowBelow(Node, from, to);
