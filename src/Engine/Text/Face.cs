@@ -27,10 +27,10 @@ readonly record struct Cut(float Width, float Weight, float Leading)
 {
     public static Cut Of(Face face) => face switch
     {
-        Face.ExtraBold => new(0.84f, 0.016f, 1.2f),
-        Face.Bold => new(0.84f, 0.006f, 1.2f),
-        Face.SemiBold => new(0.81f, -0.008f, 1.25f),
-        Face.Body => new(0.97f, -0.028f, 1.5f),
+        Face.ExtraBold => new(0.85f, 0.008f, 1.2f),
+        Face.Bold => new(0.84f, 0, 1.2f),
+        Face.SemiBold => new(0.82f, -0.016f, 1.25f),
+        Face.Body => new(0.975f, -0.034f, 1.5f),
         _ => new(1, 0, 1.5f),
     };
 }

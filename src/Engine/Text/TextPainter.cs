@@ -38,6 +38,8 @@ sealed class TextPainter(TextBlock block)
     RasterScale raster;
     (int Version, Atlas Atlas, int Generation, float Zoom, float Outline) built;
 
+    float FirstBaseline => block.Layout.Glyphs is [var first, ..] ? first.Position.Y : 0;
+
     public void Paint(Painter painter, Vector2 topLeft, in TextInk ink)
     {
         var zoom = raster.Follow(new Vector2(Math.Max(painter.Zoom.X, painter.Zoom.Y))).X;
@@ -53,9 +55,11 @@ sealed class TextPainter(TextBlock block)
             Build(painter, zoom, ink.Outline);
         }
 
-        var origin = painter.Snap(topLeft);
+        // It is the first baseline that is put on a pixel, so that texts of any size that share a line stand on the same one.
+        var pen = topLeft - new Vector2(0, FirstBaseline);
+        var origin = painter.Snap(pen);
         if (ink.Shadow != default)
-            PaintEffect(painter, ink.Outline > 0 ? outlines : letters, painter.Snap(topLeft + ink.Shadow), ink);
+            PaintEffect(painter, ink.Outline > 0 ? outlines : letters, painter.Snap(pen + ink.Shadow), ink);
         PaintEffect(painter, outlines, origin, ink);
         foreach (ref readonly var mark in CollectionsMarshal.AsSpan(letters))
             PaintLetter(painter, mark, origin, ink);
@@ -70,7 +74,7 @@ sealed class TextPainter(TextBlock block)
         foreach (var (glyph, position, advance) in block.Layout.Glyphs)
         {
             var style = block.Shaped.Styles[glyph.Letter];
-            var at = (position + glyph.Offset * size) * zoom;
+            var at = (position - new Vector2(0, FirstBaseline) + glyph.Offset * size) * zoom;
             var x = Quantize(at.X, ShiftsAPixel);
             var pen = new Vector2(MathF.Floor(x), -MathF.Round(at.Y));
             var mark = new Mark(default, default, default, pen.Y / zoom, style.Color);
@@ -126,7 +130,7 @@ sealed class TextPainter(TextBlock block)
 
     static float Quantize(float pixels, float steps) => MathF.Round(pixels * steps) / steps;
 
-    /// <summary>A glyph or an underline, in units from the top left of the text with y pointing up.</summary>
+    /// <summary>A glyph or an underline, in units from the left end of the first baseline with y pointing up.</summary>
     readonly record struct Mark(Vector2 Min, Vector2 Max, AtlasRegion Region, float Baseline, Color? Color)
     {
         public Mark Showing(GlyphImage image, Vector2 pen, float zoom) =>
