@@ -10,15 +10,19 @@ sealed class Score(float? tempo)
     /// <summary>The chords of each bar, which share it evenly; they begin again when they run out.</summary>
     readonly List<Chord[]> chords = [];
 
+    readonly Dictionary<string, List<string>> tunes = [];
+
     /// <summary>The seconds of a bar; without a tempo, times are plain seconds.</summary>
     public float Unit { get; } = 4 * 60 / tempo ?? 1;
 
     public void AddChords(IEnumerable<string> bars) => chords.AddRange(bars.Select(bar => bar.Split(',').Select(Chord.Parse).ToArray()));
 
+    public void AddTune(string name, List<string> notes) => tunes[name] = notes;
+
     public void Play(RecipeLine line, Recipe voice, List<Cue> cues)
     {
         var step = line.Positive("step") ?? DefaultStep;
-        var steps = Steps(line.Tail, step);
+        var steps = Steps(line.Tail.SelectMany(token => tunes.GetValueOrDefault(token) ?? [token]), step);
         var start = line.Number("at") ?? 0;
         var count = steps.Count * (int)(line.Positive("times") ?? 1);
         if (line.Text("bars")?.Split('-') is { } bars)
@@ -56,7 +60,7 @@ sealed class Score(float? tempo)
     }
 
     /// <summary>Drops the bar lines, having checked that each stands at the end of a bar.</summary>
-    static List<string> Steps(List<string> tokens, float step)
+    static List<string> Steps(IEnumerable<string> tokens, float step)
     {
         var steps = new List<string>();
         var bars = 0;

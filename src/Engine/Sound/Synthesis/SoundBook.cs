@@ -148,6 +148,9 @@ public sealed class SoundBook
             case "play":
                 score.Play(line, RecipeOf(line.Word(1)), recipe.Cues);
                 break;
+            case "tune":
+                score.AddTune(line.Word(1), line.Tail);
+                break;
             case "chords":
                 score.AddChords(line.Words.Skip(1));
                 break;
@@ -155,7 +158,7 @@ public sealed class SoundBook
                 recipe.Layers.Add(ReadLayer(line, wave));
                 break;
             case var word:
-                throw new FormatException($"\"{word}\" is neither a wave nor use, play or chords");
+                throw new FormatException($"\"{word}\" is neither a wave nor use, play, tune or chords");
         }
     }
 
