@@ -6,6 +6,7 @@ using TolvanBattle;
 
 namespace Bench;
 
+// TODO(Bench): print CodecRatio.Measure() as the figure "codec.ratio" (at most 1.05) when the program lands
 /// <summary>Times the codec against the bare library on the largest message of a running battle.</summary>
 static class CodecRatio
 {
