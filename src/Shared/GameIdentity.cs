@@ -4,4 +4,5 @@ namespace Shared;
 public static class GameIdentity
 {
     public const string Name = "Brimzel";
+    public const string Version = "1.0.0";
 }

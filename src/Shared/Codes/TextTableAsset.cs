@@ -7,8 +7,7 @@ namespace Shared;
 /// <summary>The enciphered form of one language's texts: a count, then each text behind its length, both in 16 big-endian bits.</summary>
 public static class TextTableAsset
 {
-    /// <summary>The key that the packer and both text tables share. It keeps idle eyes out and guards no secret.</summary>
-    public static string KeyText { get; set; } = "Br1m2eLTexT5AreN0Secr0";
+    public static string KeyText => Deployment.TextKeyText;
 
     public static byte[] Write(IReadOnlyList<string> texts)
     {

@@ -1,0 +1,146 @@
+using System.Security.Cryptography;
+using System.Text;
+using G.Util;
+
+namespace Tolvan;
+
+/// <summary>The player's account on this device.</summary>
+/// <remarks>
+/// The account id is a password. It is kept three times under different keys, so that one copy restores another; the keys are
+/// no secret, and only the permissions of the settings file protect it. It never goes into a log.
+/// </remarks>
+public static partial class Account
+{
+    const string TypeKey = "GameServiceAccountType";
+
+    static string? accountId;
+    static string? advertisingId;
+    static string accountInfoStorePrefix = "";
+    static bool isGuestAccount = true;
+
+    static Account() => Game.OnReset(() =>
+    {
+        accountId = null;
+        advertisingId = null;
+        accountInfoStorePrefix = "";
+        isGuestAccount = true;
+        GameServiceAccountType = TolvanAccountType.Guest;
+    });
+
+    /// <summary>The kinds of sign-in.</summary>
+    public enum TolvanAccountType
+    {
+        Guest,
+        GooglePlayGameService,
+        AppleGameCenter,
+        Facebook,
+        Steam,
+        AppleId,
+        Kelvo,
+        TolvanID,
+    }
+
+    /// <summary>The kind of sign-in that the id was last stored with.</summary>
+    public static TolvanAccountType GameServiceAccountType { get; private set; }
+
+    public static void Initialize(string oauthClientId) => GetAdvertisingId(id =>
+    {
+        advertisingId = id;
+        LoadAccountInfo();
+    });
+
+    /// <summary>Answers the empty text on a device that has none.</summary>
+    public static void GetAdvertisingId(Action<string> callback) => callback(Device.Current.Facts.AdvertisingId);
+
+    /// <summary>Answers whether the device allows tracking, and under which id.</summary>
+    public static void IsRegisteredTester(Action<bool, string> callback) =>
+        GetAdvertisingId(id => callback(id != "", id != "" ? id : "not supported"));
+
+    public static bool IsGuestAccount() => isGuestAccount;
+
+    /// <summary>Whether the id last loaded is the one that stands for no account.</summary>
+    public static bool IsAccountCreationRequired() => accountId == ProjectSettings.accountIdToCreate;
+
+    /// <summary>The id as the store holds it now.</summary>
+    public static string GetAccountId()
+    {
+        LoadAccountInfo();
+        return accountId!;
+    }
+
+    public static void SetAccountId(string id, TolvanAccountType type)
+    {
+        accountId = id;
+        GameServiceAccountType = type;
+        SaveAccountInfo();
+    }
+
+    /// <summary>Turns to the account that is kept under another prefix.</summary>
+    public static void SetAccountInfoStore(string prefix)
+    {
+        // TODO(Account.LoginAccount): clear both provider-choice flags
+        accountInfoStorePrefix = prefix;
+        LoadAccountInfo();
+    }
+
+    /// <summary>The prefix for a foreign server's account, so that an id is only ever sent to the server that issued it.</summary>
+    public static string StorePrefixFor(string gateAddress) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(new Uri(gateAddress).AbsoluteUri)).AsSpan(0, 16)) + ".";
+
+    public static void LoadAccountInfo()
+    {
+        var storedType = Settings.Get(TypeKey, "");
+        GameServiceAccountType = Enum.GetValues<TolvanAccountType>().FirstOrDefault(type => type.ToString() == storedType);
+
+        accountId = Decrypt(StoredCopy(0), Deployment.KeyText);
+        if (accountId != null)
+            return;
+
+        // The third copy is for a device whose id has changed, not for one whose second copy is gone.
+        if (StoredCopy(1) is { } second)
+            accountId = Decrypt(second, Device.Current.Facts.Id) ?? Decrypt(StoredCopy(2), advertisingId);
+
+        if (accountId != null)
+            SaveAccountInfo();
+        else
+            accountId = ProjectSettings.accountIdToCreate;
+    }
+
+    public static void SaveAccountInfo()
+    {
+        Settings.Set(TypeKey, GameServiceAccountType.ToString());
+        StoreCopy(0, Deployment.KeyText);
+        StoreCopy(1, Device.Current.Facts.Id);
+        if (!string.IsNullOrEmpty(advertisingId))
+            StoreCopy(2, advertisingId);
+
+        Settings.Flush();
+    }
+
+    /// <summary>The stored form of a text; null when the key text has fewer than 16 bytes.</summary>
+    public static string? Encrypt(string? text, string? keyText) =>
+        text == null ? null : CipherOf(keyText).EncryptString(Convert.ToBase64String(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>Null when the stored text is damaged or was made under another key.</summary>
+    public static string? Decrypt(string? stored, string? keyText)
+    {
+        try
+        {
+            var inner = CipherOf(keyText).DecryptString(stored);
+            return string.IsNullOrEmpty(inner) ? null : Encoding.UTF8.GetString(Convert.FromBase64String(inner));
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    static XXTea CipherOf(string? keyText) => new(Base62.ToBase62(Encoding.UTF8.GetBytes(keyText ?? "")));
+
+    static string CopyKey(int copy) => $"{accountInfoStorePrefix}AccountId{copy}";
+
+    static string? StoredCopy(int copy) =>
+        Settings.Get(CopyKey(copy), ProjectSettings.accountIdToCreate) is var stored && stored != ProjectSettings.accountIdToCreate ? stored : null;
+
+    static void StoreCopy(int copy, string keyText) => Settings.Set(CopyKey(copy), Encrypt(accountId, keyText) ?? "");
+}

@@ -1,0 +1,130 @@
+using System.Text;
+using TolvanGame;
+
+namespace Tolvan;
+
+/// <summary>The client of one web address: it answers the framework's own calls and then passes every answer on to the game.</summary>
+public sealed partial class WebClient : Component
+{
+    static readonly Dictionary<string, WebClient> byAddress = [];
+    static string? prevUrl;
+
+    /// <summary>Who takes the answer to each of the framework's calls; a newer call of a kind replaces the older one's.</summary>
+    readonly Dictionary<ProtocolId, Action<ProtocolRes>> routes = [];
+
+    ProtoWebClient client = null!;
+
+    static WebClient() => Game.OnReset(() =>
+    {
+        foreach (var webClient in byAddress.Values)
+            webClient.client.Reset();
+
+        byAddress.Clear();
+        prevUrl = null;
+    });
+
+    /// <summary>Raised for every answer, in order, after the framework's own callback for it has run.</summary>
+    public event Action<ReqAndRes>? Processing;
+
+    public event Action<string> Logged { add => client.Logged += value; remove => client.Logged -= value; }
+    public event Action<bool> Handshaked { add => client.Handshaked += value; remove => client.Handshaked -= value; }
+    public event Action Authenticated { add => client.Authenticated += value; remove => client.Authenticated -= value; }
+    public event Action<Protocol, int> RetryOccurred { add => client.RetryOccurred += value; remove => client.RetryOccurred -= value; }
+    public event Action<Protocol> RetryFailed { add => client.RetryFailed += value; remove => client.RetryFailed -= value; }
+    public event Action<int> ErrorOccurred { add => client.ErrorOccurred += value; remove => client.ErrorOccurred -= value; }
+    public event Action MaintenanceStarted { add => client.MaintenanceStarted += value; remove => client.MaintenanceStarted -= value; }
+
+    public byte RetryMax { get => client.RetryMax; set => client.RetryMax = value; }
+    public uint TimeOut { get => client.TimeOut; set => client.TimeOut = value; }
+    public long Suid => client.Suid;
+    public uint Hash => client.Hash;
+    public HashSet<AccountType> LinkedAccountTypes => client.LinkedAccountTypes;
+    public bool IsIdle => client.IsIdle;
+
+    static string LanguageSetting => TextManager.GetLanguageSetting();
+
+    /// <summary>The one client of an address, made at its first use.</summary>
+    /// <param name="urlString">With <paramref name="DontDestroy"/>, null stands for the address last given so.</param>
+    /// <param name="DontDestroy">The client outlives the scene.</param>
+    public static WebClient GetInstance(string? urlString, bool DontDestroy)
+    {
+        if (DontDestroy)
+            urlString = prevUrl = string.IsNullOrEmpty(urlString) ? prevUrl : urlString;
+
+        ArgumentException.ThrowIfNullOrEmpty(urlString);
+        if (byAddress.TryGetValue(urlString, out var known) && known.Enabled && known.Node.IsAlive)
+            return known;
+
+        var transport = new ProtoWebClient(urlString);
+        var node = new Node("TolvanWebClient" + Convert.ToBase64String(Encoding.UTF8.GetBytes(urlString)));
+        if (DontDestroy)
+            Scenes.Keep(node);
+
+        var made = byAddress[urlString] = node.Ensure<WebClient>();
+        made.client = transport;
+        transport.Processing += made.OnProcessing;
+        return made;
+    }
+
+    public static string GetClientVersionString() => GameIdentity.Version;
+
+    public bool IsLoginFinished() => Suid != 0;
+
+    public void Request(Protocol protocol) => client.Request(protocol);
+
+    /// <summary>Drops every request that is not answered yet.</summary>
+    public void DropRequests() => client.Reset();
+
+    /// <summary>Ends the client with its keys and its session, at once: nothing more is sent or answered.</summary>
+    public void Close()
+    {
+        Enabled = false;
+        client.Reset();
+        Node.Destroy();
+    }
+
+    protected override void Frame() => client.Process();
+
+    protected override void OnDestroy() => client.Reset();
+
+    static ErrorCode ErrorOf(Result failure) =>
+        failure == Result.AuthenticationExpired ? ErrorCode.OTHER_DEVICE_LOGIN_ERROR : ErrorCode.NETWORK_ERROR;
+
+    /// <summary>Sends one of the framework's calls; <paramref name="failed"/> takes an error answer's code.</summary>
+    void Call<TAnswer>(Protocol request, Action<TAnswer> answered, Action<Result> failed) where TAnswer : ProtocolRes
+    {
+        routes[request.ProtocolId] = answer =>
+        {
+            if (answer is TAnswer expected)
+            {
+                answered(expected);
+                return;
+            }
+
+            failed(answer is ErrorRes ? answer.Result : Unanswered);
+            if (answer is not ErrorRes)
+                throw new InvalidDataException($"The answer is a {answer.GetType().Name}.");
+        };
+
+        Request(request);
+    }
+
+    void OnProcessing(ReqAndRes rar)
+    {
+        if (rar.Res is ErrorRes { Result: Result.OK })
+            rar.Res.Result = Unanswered;
+
+        try
+        {
+            routes.GetValueOrDefault(rar.Protocol.ProtocolId)?.Invoke(rar.Res!);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Taking the answer to {rar.Protocol.ProtocolId}", failure);
+            client.CallErrorOccurred(ProtoWebClient.PWC_UnknownError);
+            return;
+        }
+
+        Processing?.Invoke(rar);
+    }
+}

@@ -1,0 +1,147 @@
+using Tolvan;
+using TolvanGame;
+
+/// <summary>The game's door to the web API: a request goes in, its answer reaches the models and then the callback.</summary>
+public sealed partial class WebManager : SingletonBehaviour<WebManager>
+{
+    const uint TimeOutMilliseconds = 5000;
+    const byte Resends = 3;
+    const int AliveSeconds = 30;
+
+    readonly Dictionary<ProtocolId, ProtocolHandler> handlerMap = [];
+    string _serverURL = "";
+
+    /// <summary>The kinds of deployment that a build can talk to.</summary>
+    public enum eServerType
+    {
+        SERVERTYPES
+    }
+
+    public G.Util.Version ClientVersion { get; } = new(GameIdentity.Version + ".0");
+
+    /// <summary>Null until the gate has named the web API, and again after <see cref="Clear"/>.</summary>
+    public WebClient? webClient { get; private set; }
+
+    /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
+    // TODO(GameManager): only while the game mode is eGameMode.Battle
+    // TODO(BattleMatchManager): or while it exists and its connection type is not none
+    // TODO(BattleNetManager): or while it exists and its process state is not none
+    static bool IsInMatch => Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult);
+
+    public void Initialize()
+    {
+        var handlers = typeof(ProtocolHandler).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ProtocolHandler)) && !type.IsAbstract);
+        foreach (var type in handlers)
+            Register((ProtocolHandler)Activator.CreateInstance(type)!);
+    }
+
+    /// <summary>Makes the web client for the address that the gate has named, unless there is one.</summary>
+    public void NetworkConfig()
+    {
+        if (webClient != null)
+            return;
+
+        webClient = WebClient.GetInstance(_serverURL, DontDestroy: true);
+        webClient.Node.Attach(Node);
+        webClient.Logged += text => Log.Warning($"Web API: {text}");
+        webClient.RetryFailed += OnRetryFailed;
+        webClient.Processing += OnProcessing;
+        webClient.MaintenanceStarted += OnMaintenanceStarted;
+        webClient.TimeOut = TimeOutMilliseconds;
+        webClient.RetryMax = Resends;
+    }
+
+    /// <summary>Sends a request. The callback gets failed answers too, after the player was told: it must look at the result.</summary>
+    /// <remarks>Before the gate has passed, or without a handler for its id, the request is dropped and nobody is called.</remarks>
+    public void Request(Protocol message, Action<ProtocolRes>? callback = null)
+    {
+        if (webClient != null)
+            GetHandler(message.ProtocolId)?.Request(webClient, message, callback);
+    }
+
+    /// <inheritdoc cref="Request"/>
+    public void Request<TAnswer>(Protocol message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
+        Request(message, answer => callback((TAnswer)answer));
+
+    public ProtocolHandler? GetHandler(ProtocolId protocolId) => handlerMap.GetValueOrDefault(protocolId);
+
+    public ProtocolHandler? GetHandler(int protocolId) => GetHandler((ProtocolId)protocolId);
+
+    /// <summary>Ends the session before a restart; whoever still waits for an answer is forgotten.</summary>
+    public void Clear()
+    {
+        webClient?.Close();
+        webClient = null;
+        foreach (var handler in handlerMap.Values)
+            handler.DropWaiting();
+    }
+
+    /// <summary>From now on the alive answers set the server clock and bring the server's notices.</summary>
+    public void AliveProcess() => webClient?.SetAliveConfig(AliveSeconds, answer =>
+    {
+        if (answer.Result != Result.OK)
+            return;
+
+        // TODO(ServerNotification): the dialog manager's server-notice banner .Set(answer)
+        GameConfig.ServerTime = answer.ServerUTCNow;
+    });
+
+    internal void Register(ProtocolHandler handler) => handlerMap[handler.GetProtocolId()] = handler;
+
+    static void Show(FailureNotice? notice)
+    {
+        // TODO(DialogManager): Message: ShowPopup(Title, Body) with the one OK button and no close button; OK calls Device.Current.Quit() if Quits
+        // TODO(DialogManager): Shortage: LackGoods(Goods)
+    }
+
+    static void OnMaintenanceStarted() => Show(new FailureNotice.Message(
+        TextManager.GetString(StringTag.ServerMaintenanceTitle), TextManager.GetString(StringTag.ServerMaintenance), Quits: true));
+
+    void OnProcessing(ReqAndRes rar)
+    {
+        var answer = rar.Res!;
+        var handler = GetHandler(rar.Protocol.ProtocolId);
+        if (webClient == null || (handler == null && answer is not ErrorRes))
+            return;
+
+        if (handler?.Takes(answer) != true)
+        {
+            var result = answer.Result == Result.OK ? WebClient.Unanswered : answer.Result;
+            Refuse(rar.Protocol, result);
+            handler?.OnFinished(handler.FailureOf(result));
+        }
+        else if (answer.Result != Result.OK)
+        {
+            Refuse(rar.Protocol, answer.Result);
+            handler.OnFinished(answer);
+        }
+        else
+        {
+            handler.Succeed(webClient, rar.Protocol, answer);
+        }
+    }
+
+    void Refuse(Protocol request, Result result)
+    {
+        Log.Info($"The web API refused {request.ProtocolId} of player {webClient?.Suid} with {result}.");
+        Show(FailureNotice.Of(result, Utils.IsScene(eScene.GameRoom)));
+        // TODO(DialogManager): DialogManager.Instance.HideIndicator(true)
+    }
+
+    void OnRetryFailed(Protocol request)
+    {
+        Log.Warning($"The web API never answered {request.ProtocolId}.");
+        if (IsInMatch)
+        {
+            // The whole queue is gone, so nobody who waits will be answered otherwise.
+            foreach (var handler in handlerMap.Values)
+                handler.OnFinished(handler.FailureOf(WebClient.Unanswered));
+
+            return;
+        }
+
+        // TODO(DialogManager): HideIndicator(true), then ShowErrorRestartPopup (popup_title_error, error_connect_message_2)
+        // TODO(GameManager): GameManager.Instance.SetTimeScale(0, 1) before that popup, whose OK sets it back and restarts
+        webClient?.StopRoutines();
+    }
+}
