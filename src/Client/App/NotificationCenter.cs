@@ -15,7 +15,7 @@ public sealed class NotificationCenter : Component
         IsLive() ? center! : center = new Node("Default Notification Center").Ensure<NotificationCenter>();
 
     /// <summary>Ask this before removing an observer while the scene ends, or a new centre is made for it.</summary>
-    public static bool IsLive() => center is { Node.IsAlive: true };
+    public static new bool IsLive() => center is { IsAlive: true };
 
     /// <summary>Has the handler called at every post of the name, until the observer is removed or destroyed. An observer counts once.</summary>
     public void AddObserver(Component observer, string name, Action<Notification> handler)
@@ -85,15 +85,8 @@ public sealed class NotificationCenter : Component
         postsUnderWay++;
         for (var i = 0; i < list.Count; i++)
         {
-            try
-            {
-                if (list[i].IsAlive)
-                    list[i].Handler(notification);
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"Delivering {notification.name}", failure);
-            }
+            if (list[i].IsAlive)
+                Guarded.Call(list[i].Handler, notification, notification.name);
         }
 
         if (--postsUnderWay == 0)
@@ -117,6 +110,6 @@ public sealed class NotificationCenter : Component
 
     readonly record struct Observer(Component? Owner, Action<Notification> Handler)
     {
-        public bool IsAlive => Owner is { Node.IsAlive: true };
+        public bool IsAlive => Owner is { IsAlive: true };
     }
 }

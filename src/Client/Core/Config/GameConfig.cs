@@ -26,15 +26,17 @@ public abstract partial class GameConfig : GameConstants
     /// <summary>Where hidden characters are parked; one at this height counts as off the map.</summary>
     public static readonly Vector3 HideCharacterPosition = new(0, 200, 0);
 
-    static DateTime _serverTime;
-    static double _refreshedTime;
+    static (DateTime ServerTime, double RefreshedTime)? clock;
     static ChristmasDateTime? christmas;
 
-    static GameConfig()
+    static GameConfig() => Game.OnReset(() =>
     {
-        Reset();
-        Game.OnReset(Reset);
-    }
+        clock = null;
+        christmas = null;
+        facebookToken = "";
+        isShowedBanner = false;
+        isShowProductPromotion = true;
+    });
 
     public static string WEBVIEW_BASE_URL => ProjectSettings.PagesAddress + "/Help/BRIMZEL/v0_0_1";
 
@@ -43,16 +45,16 @@ public abstract partial class GameConfig : GameConstants
 
     public static bool isShowedBanner { get; set; }
 
-    public static bool isShowProductPromotion { get; set; }
+    public static bool isShowProductPromotion { get; set; } = true;
 
     /// <summary>Sets the clock to a UTC time that a server has just reported.</summary>
     public static DateTime ServerTime
     {
-        set => (_serverTime, _refreshedTime) = (value, Time.Real);
+        set => clock = (value, Time.Real);
     }
 
     /// <summary>The server's time now. It runs on while the game is paused, and the device's clock cannot move it.</summary>
-    public static DateTime NowTime => _serverTime.AddMilliseconds(Math.Round((Time.Real - _refreshedTime) * 1000));
+    public static DateTime NowTime => Clock.ServerTime.AddMilliseconds(Math.Round((Time.Real - Clock.RefreshedTime) * 1000));
 
     public static bool IsWBZDate => IsWeekend(NowTime);
 
@@ -66,17 +68,11 @@ public abstract partial class GameConfig : GameConstants
         set => christmas = value;
     }
 
-    /// <summary>The time last reported, without what has passed since.</summary>
-    public static DateTime GetServerTime() => _serverTime;
+    /// <summary>Until a server has spoken, the clock runs from the device's time at its first use.</summary>
+    static (DateTime ServerTime, double RefreshedTime) Clock => clock ??= (DateTime.UtcNow, Time.Real);
 
-    static void Reset()
-    {
-        ServerTime = DateTime.UtcNow;
-        christmas = null;
-        facebookToken = "";
-        isShowedBanner = false;
-        isShowProductPromotion = true;
-    }
+    /// <summary>The time last reported, without what has passed since.</summary>
+    public static DateTime GetServerTime() => Clock.ServerTime;
 
     /// <summary>The days on which the lobby is decorated, both ends included.</summary>
     public sealed class ChristmasDateTime

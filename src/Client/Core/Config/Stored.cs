@@ -3,17 +3,20 @@ namespace Client;
 /// <summary>A value kept under one key of the settings store and mirrored in memory.</summary>
 abstract class Stored
 {
-    public static Stored<int> Int(string key, int first) => new(() => Settings.Get(key, first), value => Settings.Set(key, value));
+    public static Stored<int> Int(string key, int first) => new(() => Settings.GetInt(key, first), value => Settings.Set(key, value));
 
-    public static Stored<float> Float(string key, float first) => new(() => Settings.Get(key, first), value => Settings.Set(key, value));
+    public static Stored<float> Float(string key, float first) =>
+        new(() => Settings.GetFloat(key, first), value => Settings.Set(key, value));
 
-    public static Stored<string> Text(string key, string first) => new(() => Settings.Get(key, first), value => Settings.Set(key, value));
+    public static Stored<string> Text(string key, string first) =>
+        new(() => Settings.GetString(key, first), value => Settings.Set(key, value));
 
     public static Stored<bool> Flag(string key, bool first) =>
-        new(() => Settings.Get(key, first ? 1 : 0) != 0, value => Settings.Set(key, value ? 1 : 0));
+        new(() => Settings.GetInt(key, first ? 1 : 0) != 0, value => Settings.Set(key, value ? 1 : 0));
 
-    public static Stored<T> Choice<T>(string key, T first) where T : struct, Enum =>
-        new(() => (T)Enum.ToObject(typeof(T), Settings.Get(key, Convert.ToInt32(first))), value => Settings.Set(key, Convert.ToInt32(value)));
+    public static Stored<T> Choice<T>(string key, T first) where T : struct, Enum => new(
+        () => (T)Enum.ToObject(typeof(T), Settings.GetInt(key, Convert.ToInt32(first))),
+        value => Settings.Set(key, Convert.ToInt32(value)));
 
     public abstract void Load();
 

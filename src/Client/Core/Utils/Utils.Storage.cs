@@ -6,7 +6,7 @@ public static partial class Utils
 
     /// <summary>The record under the key, or the type's default when there is none.</summary>
     /// <exception cref="FormatException">What is stored is no record of this type.</exception>
-    public static T? Load<T>(string key) => Deserialize<T>(Settings.Get(key, ""));
+    public static T? Load<T>(string key) => Deserialize<T>(Settings.GetString(key));
 
     public static string SerializeObjectToString<T>(T value) => Convert.ToBase64String(SerializeObjectToByteArray(value));
 

@@ -89,7 +89,7 @@ public static partial class Account
 
     public static void LoadAccountInfo()
     {
-        var storedType = Settings.Get(TypeKey, "");
+        var storedType = Settings.GetString(TypeKey);
         GameServiceAccountType = Enum.GetValues<TolvanAccountType>().FirstOrDefault(type => type.ToString() == storedType);
 
         accountId = Decrypt(StoredCopy(0), Deployment.KeyText);
@@ -139,8 +139,11 @@ public static partial class Account
 
     static string CopyKey(int copy) => $"{accountInfoStorePrefix}AccountId{copy}";
 
-    static string? StoredCopy(int copy) =>
-        Settings.Get(CopyKey(copy), ProjectSettings.accountIdToCreate) is var stored && stored != ProjectSettings.accountIdToCreate ? stored : null;
+    static string? StoredCopy(int copy)
+    {
+        var stored = Settings.GetString(CopyKey(copy), ProjectSettings.accountIdToCreate);
+        return stored == ProjectSettings.accountIdToCreate ? null : stored;
+    }
 
     static void StoreCopy(int copy, string keyText) => Settings.Set(CopyKey(copy), Encrypt(accountId, keyText) ?? "");
 }

@@ -46,15 +46,7 @@ public abstract class ProtocolHandler
     internal void Succeed(WebClient client, Protocol request, ProtocolRes response)
     {
         var waiting = TakeWaiting();
-        try
-        {
-            Process(client, request, response);
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"Writing the answer to {GetProtocolId()} into the models", failure);
-        }
-
+        Guarded.Call(() => Process(client, request, response), $"Writing the answer to {GetProtocolId()} into the models");
         Tell(waiting, response);
     }
 
@@ -70,16 +62,7 @@ public abstract class ProtocolHandler
     void Tell(List<Action<ProtocolRes>> waiting, ProtocolRes response)
     {
         foreach (var callback in waiting)
-        {
-            try
-            {
-                callback(response);
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"Calling back after {GetProtocolId()}", failure);
-            }
-        }
+            Guarded.Call(callback, response, $"A callback of {GetProtocolId()}");
     }
 }
 

@@ -31,7 +31,7 @@ public partial class WebClient
         [Result.TransferCodeExpired] = AuthCode.FAILED_TRANSFER_CODE_EXPIRED,
         [Result.InvalidTransferCode] = AuthCode.FAILED_TRANSFER_CODE_INVALID,
         [Result.InvalidParameter] = AuthCode.FAILED_TRANSFER_CODE_SUID_NOT_MATCHED,
-        [Result.RESULT23] = AuthCode.FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST,
+        [Result.AuthExistKelvoAccount] = AuthCode.FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST,
         [Result.TransferUserNotExist] = AuthCode.FAILED_TRANSFER_USER_NOT_EXIST,
     };
 

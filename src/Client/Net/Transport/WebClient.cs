@@ -16,9 +16,6 @@ public sealed partial class WebClient : Component
 
     static WebClient() => Game.OnReset(() =>
     {
-        foreach (var webClient in byAddress.Values)
-            webClient.client.Reset();
-
         byAddress.Clear();
         prevUrl = null;
     });
@@ -52,13 +49,12 @@ public sealed partial class WebClient : Component
             urlString = prevUrl = string.IsNullOrEmpty(urlString) ? prevUrl : urlString;
 
         ArgumentException.ThrowIfNullOrEmpty(urlString);
-        if (byAddress.TryGetValue(urlString, out var known) && known.Enabled && known.Node.IsAlive)
+        if (byAddress.TryGetValue(urlString, out var known) && known is { Enabled: true, IsAlive: true })
             return known;
 
         var transport = new ProtoWebClient(urlString);
         var node = new Node("TolvanWebClient" + Convert.ToBase64String(Encoding.UTF8.GetBytes(urlString)));
-        if (DontDestroy)
-            Scenes.Keep(node);
+        node.OutlivesScenes = DontDestroy;
 
         var made = byAddress[urlString] = node.Ensure<WebClient>();
         made.client = transport;
@@ -114,17 +110,10 @@ public sealed partial class WebClient : Component
         if (rar.Res is ErrorRes { Result: Result.OK })
             rar.Res.Result = Unanswered;
 
-        try
-        {
-            routes.GetValueOrDefault(rar.Protocol.ProtocolId)?.Invoke(rar.Res!);
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"Taking the answer to {rar.Protocol.ProtocolId}", failure);
+        var id = rar.Protocol.ProtocolId;
+        if (!routes.TryGetValue(id, out var route) || Guarded.Call(route, rar.Res!, $"Taking the answer to {id}"))
+            Processing?.Invoke(rar);
+        else
             client.CallErrorOccurred(ProtoWebClient.PWC_UnknownError);
-            return;
-        }
-
-        Processing?.Invoke(rar);
     }
 }

@@ -9,7 +9,7 @@ static class WebPost
     const int LongestAnswer = 16 * 1024 * 1024;
 
     /// <summary>Redirections are not followed: a pass goes only to the address it was meant for.</summary>
-    static readonly HttpClient http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 10, AllowAutoRedirect = false })
+    public static readonly HttpClient Http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 10, AllowAutoRedirect = false })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -43,7 +43,7 @@ static class WebPost
         using var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = new ByteArrayContent(body) };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/octet-stream");
 
-        using var response = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);
+        using var response = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);
         response.EnsureSuccessStatusCode();
         if (response.Content.Headers.ContentLength is not (<= LongestAnswer and { } length))
             throw new InvalidDataException("The answer declares no usable length.");

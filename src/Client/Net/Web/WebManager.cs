@@ -14,7 +14,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>
     /// <summary>The kinds of deployment that a build can talk to.</summary>
     public enum eServerType
     {
-        SERVERTYPES
+        Development = 2,
     }
 
     public G.Util.Version ClientVersion { get; } = new(GameIdentity.Version + ".0");
@@ -59,7 +59,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>
             GetHandler(message.ProtocolId)?.Request(webClient, message, callback);
     }
 
-    /// <inheritdoc cref="Request"/>
+    /// <inheritdoc cref="Request(Protocol, Action{ProtocolRes})"/>
     public void Request<TAnswer>(Protocol message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
         Request(message, answer => callback((TAnswer)answer));
 

@@ -1,0 +1,42 @@
+/// <summary>The base of a manager that outlives scenes and, when no scene has it, is made from its prefab under "Mgr".</summary>
+public abstract class SingletonMono<T> : Component where T : SingletonMono<T>
+{
+    static T? s_instance;
+
+    static SingletonMono() => Game.OnReset(() => s_instance = null);
+
+    /// <summary>Null when there is neither such a node nor its prefab.</summary>
+    public static T? I => IsInstance ? s_instance : s_instance = Scenes.FindOne<T>() ?? FromPrefab();
+
+    public static bool IsInstance => s_instance is { IsAlive: true };
+
+    public static void ReleaseInstance()
+    {
+        if (IsInstance)
+            s_instance!.Node.DestroyNow();
+
+        s_instance = null;
+    }
+
+    protected virtual void Install()
+    {
+    }
+
+    protected virtual void Release()
+    {
+    }
+
+    protected sealed override void OnCreate()
+    {
+        Node.OutlivesScenes = true;
+        Install();
+    }
+
+    protected sealed override void OnDestroy() => Release();
+
+    static T? FromPrefab()
+    {
+        // TODO(Prefab): when the prefab $"Mgr/{typeof(T).Name}" exists: Node.Spawn it, name the node typeof(T).Name, return its T
+        return null;
+    }
+}
