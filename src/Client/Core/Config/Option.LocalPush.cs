@@ -70,7 +70,8 @@ public partial class Option
 
     static DateTime? MomentOf(eLocalPush type)
     {
-        var events = BattleStarEventScheduleData.Instance;
+        // TODO(DesignDataManager): BattleStarEventScheduleData.Instance
+        var events = new DesignTables().BattleStarEventSchedule;
         return type switch
         {
             eLocalPush.BattleStarEventStart => events.GetNextScheduleFromDate(GameConfig.NowTime)?.ScheduledStartTime,

@@ -39,7 +39,8 @@ public static class CurseManager
         if (rootNode.TryGetValue(type, out var root))
             return root;
 
-        var words = type == eFilterType.Chatting ? CurseChatData.Instance.GetWords() : CurseNameData.Instance.GetWords();
+        // TODO(DesignDataManager): the words of CurseChatData.Instance or CurseNameData.Instance
+        List<string>? words = null;
         if (words == null)
             return null;
 
