@@ -28,11 +28,11 @@ sealed class FlatBatch
 
     public ReadOnlySpan<FlatVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
 
-    public void Begin(in Lens lens)
+    public void Begin(in Lens lens, in Matrix4x4 worldToClip)
     {
         vertices.Clear();
         (Right, Up, Forward) = (lens.Right, lens.Up, lens.Forward);
-        Frustum = new Frustum(lens.WorldToClip);
+        Frustum = new Frustum(worldToClip);
     }
 
     /// <summary>The direction in the picture's plane that lies so many degrees counter-clockwise from its top.</summary>

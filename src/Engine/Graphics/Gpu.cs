@@ -51,7 +51,7 @@ public static class Gpu
             return;
 
         BeginFrame();
-        // TODO(WorldRenderer): WorldRenderer.Draw();
+        WorldRenderer.Draw();
         Frame.Bind();
         WidgetRenderer.Draw();
     }

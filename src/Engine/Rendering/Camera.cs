@@ -104,11 +104,24 @@ public sealed class Camera : Component
     /// <summary>x and y in pixels from the lower left; z as in <see cref="ToViewport"/>.</summary>
     public Vector3 ToScreen(Vector3 world) => ToViewport(world) * new Vector3(Screen.Width, Screen.Height, 1);
 
+    /// <summary>x and y in the units of widgets; z as in <see cref="ToViewport"/>.</summary>
+    public Vector3 ToUi(Vector3 world)
+    {
+        var point = ToScreen(world);
+        return new Vector3(Ui.ToUnits(point.XY()), point.Z);
+    }
+
+    /// <summary>The ray through a point among the widgets.</summary>
+    public Ray FromUi(Vector2 units) => FromScreen(Ui.ToScreen(units));
+
     /// <summary>The point at a pixel that lies z in front of the camera.</summary>
     public Vector3 FromScreen(Vector3 point) => FromViewport(point / new Vector3(Screen.Width, Screen.Height, 1));
 
     /// <summary>The ray through a pixel, from the near plane on.</summary>
     public Ray FromScreen(Vector2 pixel) => Lens.RayThrough(pixel / new Vector2(Screen.Width, Screen.Height));
+
+    /// <summary>Draws what it sees into a new texture, shown or not; an empty one on the null device.</summary>
+    public Texture Photograph(int width, int height) => Photo.Take(width, height, target => WorldRenderer.Draw(this, target));
 
     internal Lens LensFor(float aspect) =>
         new(Node.WorldPosition, Node.WorldRotation, Fov, aspect, Near, Far) { FlatSize = FlatSize };

@@ -6,6 +6,8 @@ public class Renderer : Component
     static readonly List<Renderer> shown = [];
 
     readonly PropertyValues own = new();
+    Stage? stage;
+    int stageVersion = -1;
 
     static Renderer() => Game.OnReset(shown.Clear);
 
@@ -36,6 +38,18 @@ public class Renderer : Component
     internal static List<Renderer> AllShown => shown;
 
     internal Shading Shading => Material?.Shading ?? Shading.Lit;
+
+    /// <summary>The widget that draws it, if it is not part of the world.</summary>
+    internal Stage? Stage
+    {
+        get
+        {
+            if (stageVersion != Node.TreeVersion)
+                (stage, stageVersion) = (Node.Up<Stage>(), Node.TreeVersion);
+
+            return stage;
+        }
+    }
 
     /// <summary>Where the mesh's bones stood when it was last prepared for drawing.</summary>
     internal MeshPose Pose => field ??= new MeshPose();

@@ -1,0 +1,50 @@
+#include "world/grade.glsl"
+
+in vec3 ambient;
+in vec3 direct;
+out vec4 pixel;
+
+#ifdef PROPSHADOWS
+uniform sampler2DShadow propShadows;
+in vec3 inProps;
+#endif
+
+#ifdef ACTORSHADOWS
+uniform sampler2DShadow actorShadows;
+in vec3 inActors;
+#endif
+
+#ifdef VEILED
+uniform vec2 veil;
+in vec3 atRest;
+in float opacity;
+
+const float cubeSide = 0.06;
+const float litShare = 0.14;
+const vec3 jade = vec3(0.05, 1.5, 0.9);
+#endif
+
+void main()
+{
+    float sunlit = 1.0;
+#ifdef PROPSHADOWS
+    sunlit = texture(propShadows, inProps);
+#endif
+#ifdef ACTORSHADOWS
+    // Nothing casts a shadow beyond the map's far end.
+    sunlit = min(sunlit, texture(actorShadows, vec3(inActors.xy, min(inActors.z, 1.0))));
+#endif
+    vec3 light = ambient + direct * sunlit;
+
+#ifdef VEILED
+    // Each cube of the model has its own moment to go, and is lit just before.
+    float moment = fract(43758.5453 * sin(dot(floor(atRest / cubeSide + 0.37), vec3(12.9898, 78.233, 37.719))));
+    float gone = veil.x * (1.0 + litShare);
+    if (moment < gone - litShare)
+        discard;
+
+    pixel = vec4(grade(moment < gone ? jade : light), 1.0) * opacity;
+#else
+    pixel = vec4(grade(light), 1.0);
+#endif
+}

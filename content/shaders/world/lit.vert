@@ -1,0 +1,111 @@
+// All light is worked out here, by vertex: a pixel only adds the sun where no shadow falls.
+#include "world/mesh.glsl"
+
+uniform vec3 eye, toSun, sun, sky, earth, fog;
+uniform vec2 pool, fogRange;
+uniform float clock;
+
+out vec3 ambient;
+out vec3 direct;
+
+#ifdef PROPSHADOWS
+uniform mat4 worldToProps;
+uniform float propOffset;
+out vec3 inProps;
+#endif
+
+#ifdef ACTORSHADOWS
+uniform mat4 worldToActors;
+uniform float actorOffset;
+out vec3 inActors;
+#endif
+
+#ifdef ACTOR
+uniform vec3 right, up, rim, tint;
+uniform vec4 edge;          // _Rim_Color, _Rim_Range
+uniform vec4 glowColour;
+uniform vec2 flow;
+uniform float fill, flash, shine, matRimShare;
+uniform sampler2D matRim;
+
+// The range of an enemy's edge light. Beyond it the colour floods the whole body, as when it is hit.
+const float enemyRange = 0.65;
+#endif
+
+#ifdef VEILED
+uniform vec2 veil;          // _Disappear, _Cloaking
+out vec3 atRest;
+out float opacity;
+#endif
+
+const float tau = 6.2831853;
+const float brightestLamps = 4.0;
+
+float facingShare(vec3 a, vec3 b)
+{
+    return max(dot(a, b), 0.0);
+}
+
+void main()
+{
+    vec3 world = place;
+    vec3 normal = facing.xyz - 127.0;
+    vec3 colour = paint.rgb * paint.rgb;
+    float shade = paint.a, metal = surface.x, glow = surface.y;
+
+#ifdef ACTOR
+    mat4 bone = bones[int(facing.w)];
+    world = (bone * vec4(place, 1.0)).xyz;
+    normal = mat3(bone) * normal;
+
+    // Bands of light run up the glowing parts and round them, once something has set them going.
+    vec2 bands = sin(tau * (vec2(place.y, atan(place.x, place.z + 1e-5) / tau) - flow)) * sign(abs(flow));
+    colour = mix(colour, glowColour.rgb * glowColour.rgb, step(0.01, glow) * glowColour.a) * tint * tint;
+    glow *= shine * (1.0 - 0.25 * max(bands.x, 0.0) - 0.25 * max(bands.y, 0.0));
+#endif
+
+    normal = normalize(normal);
+    world.x += 0.16 * surface.z * sin(1.3 * clock + world.x + world.z);
+
+    vec3 toEye = normalize(eye - world);
+    vec3 mirrored = reflect(-toEye, normal);
+    float sheen = mix(1.0, 0.5 + 1.8 * smoothstep(-0.3, 0.6, mirrored.y), metal);
+    vec3 around = mix(earth, sky, normal.y * 0.5 + 0.5) * sheen + lamps.rgb * lamps.rgb * brightestLamps;
+    ambient = colour * (around * shade + 1.8 * glow);
+
+    float sunShare = facingShare(normal, toSun) * (1.0 - 0.4 * metal) + 1.5 * metal * pow(facingShare(mirrored, toSun), 8.0);
+    direct = colour * sun * shade * (1.0 - glow) * sunShare * (1.0 - 0.85 * smoothstep(pool.x, pool.y, length(world.xz)));
+
+#ifdef ACTOR
+    float frontal = facingShare(normal, toEye);
+    float grazing = (1.0 - frontal) * (1.0 - frontal);
+    vec3 edgeColour = edge.rgb * edge.rgb;
+    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * 1.5 * edge.a / enemyRange;
+    ambient += colour * shade * fill * frontal + (colour + 0.08) * shade * grazing * edgeLight;
+    ambient += flash + edgeColour * 0.2 * smoothstep(enemyRange, 1.0, edge.a);
+
+    vec3 styled = texture(matRim, vec2(dot(normal, right), dot(normal, up)) * 0.5 + 0.5).rgb;
+    ambient = mix(ambient, styled * styled, clamp(matRimShare, 0.0, 1.0));
+    direct *= 1.0 - clamp(matRimShare, 0.0, 1.0);
+#endif
+
+#ifdef VEILED
+    // Cloaked, only the edge light is left.
+    ambient = mix(ambient, mix(vec3(0.35, 1.1, 1.5), edgeColour * 1.5, min(edge.a / enemyRange, 1.0)), veil.y);
+    direct *= 1.0 - veil.y;
+    opacity = mix(1.0, 0.1 + 0.8 * grazing, veil.y);
+    atRest = place;
+#endif
+
+    float fogShare = smoothstep(fogRange.x, fogRange.y, distance(eye, world));
+    ambient = mix(ambient, fog, fogShare);
+    direct *= 1.0 - fogShare;
+
+#ifdef PROPSHADOWS
+    inProps = (worldToProps * vec4(world + normal * propOffset, 1.0)).xyz;
+#endif
+#ifdef ACTORSHADOWS
+    inActors = (worldToActors * vec4(world + normal * actorOffset, 1.0)).xyz;
+#endif
+    gl_Position = worldToClip * vec4(world, 1.0);
+}

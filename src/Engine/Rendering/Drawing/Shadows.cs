@@ -1,0 +1,153 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>The two shadow maps of a view: that of the map's props, drawn once, and that of the actors, drawn each frame.</summary>
+sealed class Shadows
+{
+    const int ActorTexels = 1024;
+    const int PropTexels = 2048;
+
+    /// <summary>Maps wider than this many metres get twice as many texels across, unless the quality is low.</summary>
+    const float LargeMap = 80;
+
+    /// <summary>The ground that a camera sees is followed no further than this many metres.</summary>
+    const float FurthestGround = 45;
+
+    /// <summary>The height of the lid that keeps the sun off the ground out of sight.</summary>
+    const float LidHeight = .25f;
+
+    readonly ShadowMap props = new();
+    readonly ShadowMap actors = new();
+    readonly ShaderProgram program = ShaderProgram.Load("world/shadow");
+    readonly WeakReference<MapCell[]?> drawnCells = new(null);
+    int drawnTexels;
+
+    public bool HasProps { get; private set; }
+
+    public bool HasActors { get; private set; }
+
+    public void Draw(in View view, List<Renderer> casters, List<Renderer> sights)
+    {
+        (HasProps, HasActors) = (false, false);
+        if (!view.HasShadows || !program.Use())
+            return;
+
+        var sunView = ShadowMap.SunView(view.Lighting);
+        if (view.Scenery is { Cells.Length: > 0 } scenery)
+            DrawProps(scenery, sunView);
+
+        if (casters.Count > 0 || sights.Count > 0)
+            DrawActors(view, sunView, casters, sights);
+    }
+
+    public void Bind(ShaderProgram lit)
+    {
+        if (HasProps)
+            props.Bind(lit, 1, "propShadows", "worldToProps", "propOffset");
+
+        if (HasActors)
+            actors.Bind(lit, 2, "actorShadows", "worldToActors", "actorOffset");
+    }
+
+    void DrawProps(Scenery scenery, in Matrix4x4 sunView)
+    {
+        HasProps = true;
+        var texels = scenery.Plan!.Size > LargeMap && WorldRenderer.Quality != PictureQuality.Low ? 2 * PropTexels : PropTexels;
+        if (drawnCells.TryGetTarget(out var drawn) && drawn == scenery.Cells && drawnTexels == texels)
+            return;
+
+        var area = Bounds3.Empty;
+        foreach (var cell in scenery.Cells)
+            area = area.With(cell.Mesh.Bounds.Transformed(sunView));
+
+        props.Begin(texels, sunView, area);
+        program.Set("worldToClip", props.WorldToClip);
+        program.Set("bones", Matrix4x4.Identity);
+        foreach (var cell in scenery.Cells)
+            GpuMesh.Draw(cell.Mesh, cell.PropIndices);
+
+        drawnCells.SetTarget(scenery.Cells);
+        drawnTexels = texels;
+    }
+
+    void DrawActors(in View view, in Matrix4x4 sunView, List<Renderer> casters, List<Renderer> sights)
+    {
+        var ground = GroundInView(view.Lens, sunView);
+        var area = ground ?? CastersInView(view, sunView, casters);
+        if (area.IsEmpty)
+            return;
+
+        HasActors = true;
+        actors.Begin(ActorTexels, sunView, area);
+        program.Set("worldToClip", actors.WorldToClip);
+        if (sights.Count > 0 && ground is not null)
+            DrawSight(view.Lens, sights);
+
+        var frustum = new Frustum(actors.WorldToClip);
+        foreach (var caster in casters)
+        {
+            if (frustum.Touches(caster.Pose.Bounds))
+                DrawMesh(caster);
+        }
+    }
+
+    /// <summary>Lays a lid over all the ground, then cuts out of it what is in sight. The picture's pixels pay nothing for it.</summary>
+    void DrawSight(in Lens lens, List<Renderer> sights)
+    {
+        var gl = Gpu.Gl;
+        gl.Disable(EnableCap.CullFace);
+        program.Set("bones", Matrix4x4.CreateScale(4 * FurthestGround) * Matrix4x4.CreateTranslation(lens.Eye with { Y = LidHeight }));
+        GpuMesh.Draw(Mesh.Square);
+
+        gl.DepthFunc(DepthFunction.Always);
+        gl.DepthRange(1, 1);
+        foreach (var sight in sights)
+        {
+            program.Set("bones", sight.Pose.Matrices[0] * Matrix4x4.CreateScale(1, 0, 1));
+            GpuMesh.Draw(sight.Mesh!);
+        }
+
+        gl.DepthRange(0, 1);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    void DrawMesh(Renderer renderer)
+    {
+        program.Set("bones", renderer.Pose.Matrices);
+        GpuMesh.Draw(renderer.Mesh!);
+    }
+
+    /// <summary>In the sun's view, the ground that a lens sees; null unless it looks down on nothing but near ground.</summary>
+    static Bounds3? GroundInView(in Lens lens, in Matrix4x4 sunView)
+    {
+        var area = Bounds3.Empty;
+        for (var corner = 0; corner < 4; corner++)
+        {
+            if (!lens.RayThrough(new Vector2(corner % 2, corner / 2)).MeetsLevel(0, out var point)
+                || Vector3.Distance(point, lens.Eye) > FurthestGround)
+            {
+                return null;
+            }
+
+            area = area.With(Vector3.Transform(point, sunView));
+        }
+
+        return area;
+    }
+
+    static Bounds3 CastersInView(in View view, in Matrix4x4 sunView, List<Renderer> casters)
+    {
+        var frustum = new Frustum(view.WorldToClip);
+        var area = Bounds3.Empty;
+        foreach (var caster in casters)
+        {
+            var bounds = caster.Pose.Bounds;
+            if (frustum.Touches(bounds) && Vector3.Distance(bounds.Centre, view.Lens.Eye) < FurthestGround)
+                area = area.With(bounds.Transformed(sunView));
+        }
+
+        return area;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>One picture to be drawn: from where, into what, and in which light.</summary>
+readonly record struct View(Lens Lens, Framebuffer Target)
+{
+    public Matrix4x4 WorldToClip { get; init; } = Lens.WorldToClip;
+
+    public Lighting Lighting { get; init; } = Lighting.Studio;
+
+    public Scenery? Scenery { get; init; }
+
+    public bool HasShadows { get; init; }
+
+    public bool HasSky { get; init; }
+
+    /// <summary>The target is cleared to it first.</summary>
+    public Color? Background { get; init; }
+
+    /// <summary>The picture darkens towards its corners.</summary>
+    public bool HasVignette { get; init; }
+
+    /// <summary>Of all that is unlit.</summary>
+    public float Opacity { get; init; } = 1;
+
+    /// <summary>Gives <c>grade.glsl</c> what it needs.</summary>
+    public void SetGrade(ShaderProgram program) =>
+        program.Set("vignette", HasVignette ? new Vector3(1f / Target.Width, 1f / Target.Height, .5f) : Vector3.Zero);
+}

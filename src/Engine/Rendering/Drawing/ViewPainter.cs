@@ -1,0 +1,111 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws one view after another: begin it, add what it shows, finish it.</summary>
+sealed class ViewPainter
+{
+    readonly List<Renderer> casters = [];
+    readonly List<Renderer> sights = [];
+    readonly List<Renderer> solid = [];
+    readonly List<Renderer> veiled = [];
+    readonly List<Renderer> unlit = [];
+    readonly FlatBatch effects = new();
+
+    readonly Shadows shadows = new();
+    readonly LitPass litPass = new();
+    readonly UnlitPass unlitPass = new();
+    readonly ShaderProgram sky = ShaderProgram.Load("world/sky");
+
+    View view;
+
+    public void Begin(in View next)
+    {
+        view = next;
+        effects.Begin(view.Lens, view.WorldToClip);
+        view.Scenery?.EmitEffects(effects);
+    }
+
+    /// <param name="place">From the renderer's own space to the world.</param>
+    /// <param name="toView">From the world to the space in which the view's lens stands.</param>
+    public void Add(Renderer renderer, in Matrix4x4 place, in Matrix4x4 toView)
+    {
+        renderer.Emit(effects, place, toView);
+        if (renderer.Mesh is not { TriangleCount: > 0 } mesh)
+            return;
+
+        renderer.Pose.Take(renderer.Node, mesh, place, toView);
+        if (renderer.Shading == Shading.Sight)
+        {
+            sights.Add(renderer);
+            return;
+        }
+
+        var veil = MathF.Max(renderer.GetFloat(ShaderProperty.Disappear), renderer.GetFloat(ShaderProperty.Cloaking));
+        if (renderer.Shading == Shading.Lit && renderer.CastsShadow && veil < .5f && WorldRenderer.Quality != PictureQuality.Low)
+            casters.Add(renderer);
+
+        if (effects.Frustum.Touches(renderer.Pose.Bounds))
+            (renderer.Shading != Shading.Lit ? unlit : veil > 0 ? veiled : solid).Add(renderer);
+    }
+
+    public void Finish()
+    {
+        var gl = Gpu.Gl;
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.Blend);
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(true);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.Enable(EnableCap.CullFace);
+        shadows.Draw(view, casters, sights);
+
+        view.Target.Bind();
+        var background = view.Background ?? default;
+        gl.ClearColor(background.R, background.G, background.B, background.A);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit
+            | (view.Background is null ? 0 : ClearBufferMask.ColorBufferBit));
+
+        // Near things first: the ground and the sky behind them then fail the depth test before they are shaded.
+        litPass.DrawActors(view, shadows, solid, areVeiled: false);
+        litPass.DrawScenery(view, shadows);
+        if (view.HasSky)
+            DrawSky();
+
+        FinishOver();
+    }
+
+    /// <summary>Draws only what is translucent, over whatever the target holds and within its present scissor.</summary>
+    public void FinishOver()
+    {
+        var gl = Gpu.Gl;
+        WorldRenderer.Blend();
+        litPass.DrawActors(view, shadows, veiled, areVeiled: true);
+
+        gl.DepthMask(false);
+        gl.Disable(EnableCap.CullFace);
+        unlitPass.Draw(view, unlit, effects);
+        gl.DepthMask(true);
+
+        // Nothing of a scene that has ended may be kept alive from here.
+        view = default;
+        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, veiled, unlit])
+            list.Clear();
+    }
+
+    void DrawSky()
+    {
+        if (!sky.Use())
+            return;
+
+        var (lens, half) = (view.Lens, view.Lens.FlatSize > 0 ? Vector2.Zero : view.Lens.HalfSize(1));
+        sky.Set("ahead", lens.Forward);
+        sky.Set("right", lens.Right * half.X);
+        sky.Set("up", lens.Up * half.Y);
+        sky.Set("fog", view.Lighting.Fog);
+        sky.Set("high", view.Lighting.High);
+        view.SetGrade(sky);
+        WholePicture.Draw();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Engine;
+
+/// <summary>Still pictures of models, for the cells of lists and wherever else an item is shown.</summary>
+public static class Photo
+{
+    /// <summary>Pictures are drawn this many times as large and then shrunk, which smooths their edges.</summary>
+    const int Oversize = 2;
+
+    const float Fov = 20;
+
+    /// <summary>The share of the picture that the model fills along its longer side.</summary>
+    const float Filled = .92f;
+
+    /// <summary>A mesh at rest on a clear ground, as large as fits; an empty picture on the null device.</summary>
+    /// <param name="turn">Degrees about x, y and z, as art is written. Unturned, the model faces the viewer.</param>
+    public static Texture Of(Mesh mesh, int width, int height, Vector3 turn = default)
+    {
+        var photo = Take(width, height, target =>
+        {
+            var node = new Node(mesh.Name, active: false) { Rotation = ArtSpace.Turn(turn) };
+            var renderer = node.Add(new Renderer { Mesh = mesh });
+            var view = new View(Framing(mesh, node.WorldMatrix, (float)width / height), target) { Background = Color.Clear };
+            WorldRenderer.Painter.Begin(view);
+            WorldRenderer.Painter.Add(renderer, node.WorldMatrix, Matrix4x4.Identity);
+            WorldRenderer.Painter.Finish();
+            node.DestroyNow();
+        });
+
+        photo.Name = mesh.Name;
+        return photo;
+    }
+
+    internal static Texture Take(int width, int height, Action<Framebuffer> draw)
+    {
+        if (!Gpu.IsPresent)
+            return new Texture(width, height);
+
+        using var target = new Framebuffer(width * Oversize, height * Oversize, FramebufferParts.Color | FramebufferParts.Depth);
+        draw(target);
+        var photo = Shrunk(target.Read(), width, height);
+        Gpu.Frame.Bind();
+        return photo;
+    }
+
+    /// <summary>The nearest place in front of the model from which all of it is seen.</summary>
+    static Lens Framing(Mesh mesh, in Matrix4x4 matrix, float aspect)
+    {
+        var bounds = Bounds3.Empty;
+        foreach (var vertex in mesh.Vertices)
+            bounds = bounds.With(Vector3.Transform(vertex.Place, matrix));
+
+        var lens = new Lens(Vector3.Zero, Lens.Facing(0, 0), Fov, aspect, 0, 0);
+        var opening = lens.HalfSize(Filled);
+        var distance = .01f;
+        foreach (var vertex in mesh.Vertices)
+        {
+            var offset = Vector3.Transform(vertex.Place, matrix) - bounds.Centre;
+            var needed = Vector2.Abs(offset.XY()) / opening;
+            distance = MathF.Max(distance, offset.Z + MathF.Max(needed.X, needed.Y));
+        }
+
+        return lens with { Eye = bounds.Centre + Vector3.UnitZ * distance, Near = distance / 20, Far = distance + bounds.Size.Z + 1 };
+    }
+
+    /// <summary>Averages premultiplied pixels and gives them back with straight alpha, so that edges get no dark seam.</summary>
+    static Texture Shrunk(Texture large, int width, int height)
+    {
+        var small = new Texture(width, height);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var sum = Vector4.Zero;
+                for (var i = 0; i < Oversize * Oversize; i++)
+                    sum += large.GetPixel(x * Oversize + i % Oversize, y * Oversize + i / Oversize);
+
+                if (sum.W > 0)
+                    small.SetPixel(x, y, (Color)new Vector4(sum.AsVector3() / sum.W, sum.W / (Oversize * Oversize)));
+            }
+        }
+
+        return small;
+    }
+}
