@@ -2,7 +2,7 @@ layout(location = 0) in vec2 position; // pixels from the lower left
 layout(location = 1) in vec2 textureAt;
 layout(location = 2) in vec4 color;    // premultiplied
 
-uniform vec2 screen;
+uniform mat4 toClip;
 
 out vec2 uv;
 out vec4 tint;
@@ -19,5 +19,5 @@ void main()
 #ifdef MATERIAL
     local = (toCentred * vec4(position, 0.0, 1.0)).xy;
 #endif
-    gl_Position = vec4(position / screen * 2.0 - 1.0, 0.0, 1.0);
+    gl_Position = toClip * vec4(position, 0.0, 1.0);
 }

@@ -20,6 +20,9 @@ sealed class Painter
     Matrix3x2 toPixels;
     bool upright;
 
+    /// <summary>From the widget being drawn to clip space, while it stands in the world.</summary>
+    Matrix4x4? inWorld;
+
     public Painter() => UseAtlas(SmallAtlas);
 
     public Atlas Atlas { get; private set; } = null!;
@@ -86,6 +89,20 @@ sealed class Painter
         }
 
         return Zoom.X > 0 && Zoom.Y > 0 && clip.Width > 0 && clip.Height > 0;
+    }
+
+    /// <summary>Makes a widget that stands in the world the one being drawn. Its art is rasterised at a pixel a unit.</summary>
+    public void BeginInWorld(in Matrix4x4 toClip, float alpha)
+    {
+        Flush();
+        (inWorld, toPixels, upright, Zoom, Alpha) = (toClip, Matrix3x2.Identity, true, Vector2.One, alpha);
+        (PixelClip, softness) = (Rect.Around(Vector2.Zero, new Vector2(LargeAtlas)), Vector2.Zero);
+    }
+
+    public void EndWorld()
+    {
+        Flush();
+        inWorld = null;
     }
 
     /// <summary>The pixels that a rectangle of the widget being drawn covers.</summary>
@@ -162,7 +179,7 @@ sealed class Painter
         if (program.Use())
         {
             SetState();
-            program.Set("screen", Screen.Size);
+            program.Set("toClip", inWorld ?? Matrix4x4.CreateOrthographicOffCenter(0, Screen.Width, 0, Screen.Height, -1, 1));
             program.Set("clip", new Vector4(PixelClip.Min, PixelClip.Max.X, PixelClip.Max.Y));
             program.Set("softness", softness);
             shaded?.SetMaterialValues(program);
@@ -177,11 +194,14 @@ sealed class Painter
     void SetState()
     {
         var gl = Gpu.Gl;
-        gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        if (inWorld is not null)
+            return;
+
+        gl.Disable(EnableCap.DepthTest);
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor((int)PixelClip.Min.X, (int)PixelClip.Min.Y, (uint)PixelClip.Width, (uint)PixelClip.Height);
     }

@@ -8,20 +8,21 @@ public static class WidgetRenderer
     /// <summary>How many draws the widgets of the last frame took.</summary>
     public static int Draws => painter?.Draws ?? 0;
 
+    internal static Painter Painter => painter ??= new Painter();
+
     internal static void Draw()
     {
         var widgets = Ui.Arrange();
         if (widgets.IsEmpty)
             return;
 
-        painter ??= new Painter();
-        painter.BeginFrame();
+        Painter.BeginFrame();
         foreach (ref readonly var drawn in widgets)
         {
-            if (drawn.Alpha > 0 && painter.Begin(drawn))
-                drawn.Widget.Paint(painter);
+            if (drawn.Alpha > 0 && Painter.Begin(drawn))
+                drawn.Widget.Paint(Painter);
         }
 
-        painter.EndFrame();
+        Painter.EndFrame();
     }
 }

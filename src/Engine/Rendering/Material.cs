@@ -12,9 +12,6 @@ public enum Shading
     /// <summary>A ring on a square that fills like a clock.</summary>
     Gauge,
 
-    /// <summary>Two circles on a square: the zone that is safe, and the one that will be.</summary>
-    Zones,
-
     /// <summary>Not drawn itself: while one is shown, the ground outside it has no sun.</summary>
     Sight,
 

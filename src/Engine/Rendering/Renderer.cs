@@ -6,8 +6,8 @@ public class Renderer : Component
     static readonly List<Renderer> shown = [];
 
     readonly PropertyValues own = new();
-    Stage? stage;
-    int stageVersion = -1;
+    WorldWidget? host;
+    int hostVersion = -1;
 
     static Renderer() => Game.OnReset(shown.Clear);
 
@@ -40,14 +40,14 @@ public class Renderer : Component
     internal Shading Shading => Material?.Shading ?? Shading.Lit;
 
     /// <summary>The widget that draws it, if it is not part of the world.</summary>
-    internal Stage? Stage
+    internal WorldWidget? Host
     {
         get
         {
-            if (stageVersion != Node.TreeVersion)
-                (stage, stageVersion) = (Node.Up<Stage>(), Node.TreeVersion);
+            if (hostVersion != Node.TreeVersion)
+                (host, hostVersion) = (Node.Up<WorldWidget>(), Node.TreeVersion);
 
-            return stage;
+            return host;
         }
     }
 

@@ -18,12 +18,6 @@ public static class ShaderProperty
     internal static readonly int ShineOpacity = Id("_ShineOpacity");
     internal static readonly int GlowColor = Id("_Glow_Main_Color");
     internal static readonly int RadialGage = Id("_RadialGage");
-    internal static readonly int SizeA = Id("_Radial_A_Size");
-    internal static readonly int SizeB = Id("_Radial_B_Size");
-    internal static readonly int MoveAX = Id("_MoveA_X");
-    internal static readonly int MoveAY = Id("_MoveA_Y");
-    internal static readonly int MoveBX = Id("_MoveB_X");
-    internal static readonly int MoveBY = Id("_MoveB_Y");
     internal static readonly int GlobalTime = Id("_GlobalTime");
 
     static ShaderProperty() => Game.OnReset(Globals.Clear);

@@ -89,7 +89,7 @@ sealed class MapReader
             {
                 isMirrored = true;
             }
-            else if (option is "turn" or "size" or "up")
+            else if (Spot.IsOption(option))
             {
                 var amount = line.Number();
                 spots = spots.ConvertAll(spot => spot.With(option, amount));

@@ -93,7 +93,7 @@ static class DrawOrder
 
     static void Collect(Node node, int above)
     {
-        if (!node.Shown)
+        if (!node.Shown || node.Get<Sign>() is not null)
             return;
 
         if (node.Get<Widget>() is { } widget)

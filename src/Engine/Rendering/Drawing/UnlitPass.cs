@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws what takes no light: flat meshes, gauges and zones, then the triangles of all effects at once.</summary>
+/// <summary>Draws what takes no light: flat meshes and gauges, then the triangles of all effects at once.</summary>
 sealed class UnlitPass
 {
     readonly Dictionary<Shading, ShaderProgram> programs = [];
@@ -43,11 +43,6 @@ sealed class UnlitPass
         program.Set("flow", renderer.GetFloat(ShaderProperty.Flow));
         program.Set("filled", renderer.GetFloat(ShaderProperty.RadialGage));
         program.Set("clock", renderer.GetFloat(ShaderProperty.GlobalTime));
-        program.Set("zone", Circle(renderer, ShaderProperty.MoveAX, ShaderProperty.MoveAY, ShaderProperty.SizeA));
-        program.Set("nextZone", Circle(renderer, ShaderProperty.MoveBX, ShaderProperty.MoveBY, ShaderProperty.SizeB));
         GpuMesh.Draw(renderer.Mesh!);
     }
-
-    static Vector3 Circle(Renderer renderer, int x, int y, int radius) =>
-        new(renderer.GetFloat(x), renderer.GetFloat(y), renderer.GetFloat(radius));
 }

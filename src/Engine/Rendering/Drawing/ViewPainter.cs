@@ -5,11 +5,15 @@ namespace Engine;
 /// <summary>Draws one view after another: begin it, add what it shows, finish it.</summary>
 sealed class ViewPainter
 {
+    /// <summary>A sign whose node is more metres than this outside the view is not drawn.</summary>
+    const float SignReach = 3;
+
     readonly List<Renderer> casters = [];
     readonly List<Renderer> sights = [];
     readonly List<Renderer> solid = [];
     readonly List<Renderer> veiled = [];
     readonly List<Renderer> unlit = [];
+    readonly List<Sign> signs = [];
     readonly FlatBatch effects = new();
 
     readonly Shadows shadows = new();
@@ -31,6 +35,9 @@ sealed class ViewPainter
     public void Add(Renderer renderer, in Matrix4x4 place, in Matrix4x4 toView)
     {
         renderer.Emit(effects, place, toView);
+        if (renderer is Sign sign && effects.Frustum.Touches(new Bounds3(place.Translation, place.Translation).Grown(SignReach)))
+            signs.Add(sign);
+
         if (renderer.Mesh is not { TriangleCount: > 0 } mesh)
             return;
 
@@ -86,12 +93,25 @@ sealed class ViewPainter
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         unlitPass.Draw(view, unlit, effects);
+        DrawSigns();
         gl.DepthMask(true);
 
         // Nothing of a scene that has ended may be kept alive from here.
         view = default;
         foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, veiled, unlit])
             list.Clear();
+    }
+
+    void DrawSigns()
+    {
+        if (signs.Count == 0)
+            return;
+
+        foreach (var sign in signs)
+            sign.Paint(WidgetRenderer.Painter, view);
+
+        WidgetRenderer.Painter.EndWorld();
+        signs.Clear();
     }
 
     void DrawSky()

@@ -60,7 +60,7 @@ public static class WorldRenderer
         Painter.Begin(view);
         foreach (var renderer in Renderer.AllShown)
         {
-            if (camera.Draws(renderer.Node.Layer) && renderer.Stage is null)
+            if (camera.Draws(renderer.Node.Layer) && renderer.Host is null)
                 Painter.Add(renderer, renderer.Node.WorldMatrix, Matrix4x4.Identity);
         }
 
