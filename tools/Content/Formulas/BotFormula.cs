@@ -1,0 +1,22 @@
+namespace Content;
+
+/// <summary>Gives each bot behaviour a male and a female body: 101 and 102 for the clumsiest, then 103 and 104, and so on.</summary>
+sealed class BotFormula : Formula
+{
+    const int FirstId = 101;
+
+    protected override void Generate()
+    {
+        var heroes = Rows<Character>().Where(row => row.Type == (int)eCharacterType.Hero).ToList();
+        var id = FirstId;
+        foreach (var behavior in Rows<AiCharacterBehavior>())
+        {
+            foreach (var hero in heroes)
+            {
+                var bot = Add(Codec.Copy(hero));
+                bot.Id = id++;
+                bot.AiCharacterStep = behavior.Id;
+            }
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Tolvan;
+
+namespace Content;
+
+/// <summary>An ability as a sheet gives it.</summary>
+sealed class AbilityLine
+{
+    public eAbilityType Type { get; set; }
+    public float Value1 { get; set; }
+    public float Value2 { get; set; }
+
+    /// <summary>One text serves an ability wherever it appears.</summary>
+    public string Key => Type == eAbilityType.None ? "none" : $"ability_{Type}";
+}
+
+/// <summary>What weapons and armour share: how rarity, level and awakening make an item stronger.</summary>
+abstract class EquipmentFormula : Formula
+{
+    public const int TopLevel = 25;
+
+    protected const float Awakened = 1.1f;
+    protected const float GreatlyAwakened = 1.2f;
+
+    /// <summary>Every fifth level is worth two, so that there is always an upgrade worth saving for.</summary>
+    const int MilestoneEvery = 5;
+
+    const float CurveUnit = 0.0001f;
+
+    // By rarity, from Basic to Legend. A rarer item is ahead by a few levels, never by a whole league.
+    static readonly float[] Strength = [0.92f, 1f, 1.06f, 1.12f, 1.2f];
+    static readonly int[] XCoinsForAPoint = [1, 2, 5, 20, 60];
+
+    public static int CourseOf(eEquipmentRarity rarity) => (int)rarity + 1;
+
+    protected static float StrengthOf(eEquipmentRarity rarity) => Strength[(int)rarity];
+
+    protected static Equipment CatalogueRow(int id, eEquipParts part, int category, eEquipmentRarity rarity)
+    {
+        var isDefault = Enum.IsDefined((eBasicEquipment)id);
+        return new Equipment
+        {
+            Id = id,
+            Order = id,
+            NameKey = $"equipment_name_{id}",
+            EquipmentCategory = category,
+            EquipmentSequence = (int)rarity + 1,
+            EquipParts = (int)part,
+            Rarity = (int)rarity,
+            TrainingCourse = CourseOf(rarity),
+            TrainingStartLevel = 1,
+            TrainingMaxLevel = TopLevel,
+            XCoinRate = XCoinsForAPoint[(int)rarity],
+            DefaultEquip = isDefault ? 1 : 0,
+            DefaultExplanationKey = isDefault ? "equipment_default_desc" : "none",
+            Available = 1,
+        };
+    }
+
+    /// <summary>The id of the growth curve with this step, made on first use. Its id is its step in ten-thousandths.</summary>
+    protected int Curve(float step)
+    {
+        var id = (int)MathF.Round(step / CurveUnit);
+        if (id == 0 || Rows<TrainingConstants>().Any(curve => curve.Id == id))
+            return id;
+
+        var row = Add(new TrainingConstants { Id = id, LevelAddtoryConstant = 2 * step });
+        for (var level = 1; level < TopLevel; level++)
+        {
+            var column = typeof(TrainingConstants).GetProperty($"Level{level}Constant")!;
+            column.SetValue(row, (level + 1) % MilestoneEvery == 0 ? 2 * step : step);
+        }
+
+        return id;
+    }
+}
