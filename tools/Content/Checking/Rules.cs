@@ -35,6 +35,17 @@ public abstract class Rules
             Fail(row, name, message);
     }
 
+    protected void RequirePositive<TRow>(Table<TRow> table, params Expression<Func<TRow, float>>[] fields) where TRow : class, IRow
+    {
+        foreach (var field in fields)
+            Require(table, field, value => value > 0, "must be above 0");
+    }
+
+    /// <summary>For a number that stands for a member of an enumeration.</summary>
+    protected void RequireMember<TRow, TEnum>(Table<TRow> table, Expression<Func<TRow, int>> field)
+        where TRow : class, IRow where TEnum : struct, Enum =>
+        Require(table, field, value => Enum.IsDefined((TEnum)Enum.ToObject(typeof(TEnum), value)), $"is no {typeof(TEnum).Name}");
+
     /// <summary>For the ids that the code names.</summary>
     protected void RequireIds<TRow>(Table<TRow> table, params IEnumerable<int> ids) where TRow : class, IRow
     {
@@ -98,6 +109,8 @@ public abstract class Rules
             .Where(property => property.PropertyType == typeof(TValue) && named(property.Name))
             .Select(property => (property.Name, (TValue)property.GetValue(row)!));
 
+    protected static IList RowsOf(Table table) => (IList)table.GetType().GetProperty(nameof(Table<>.Rows))!.GetValue(table)!;
+
     static IEnumerable<(TRow Row, string Field, TValue Value)> Cells<TRow, TValue>(
         Table<TRow> table, Expression<Func<TRow, TValue>> field) where TRow : class, IRow
     {
@@ -121,7 +134,6 @@ public abstract class Rules
         if (row is not IRow { Id: var id })
             return $"{RowBook.SourceOf(table)}: {field}";
 
-        var loaded = (IList)table.GetType().GetProperty(nameof(Table<>.Rows))!.GetValue(table)!;
-        return $"{book.OriginOf(book.RowsOf(table)[loaded.IndexOf(row)]!)}: {table.Name} {id}, {field}";
+        return $"{book.OriginOf(book.RowsOf(table)[RowsOf(table).IndexOf(row)]!)}: {table.Name} {id}, {field}";
     }
 }

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Content;
+
+/// <summary>Paints, costumes and skins, whose ownership travels as masks of bits.</summary>
+sealed class LookRules : Rules
+{
+    const int MostColors = 16;
+
+    protected override void Check()
+    {
+        Refer(Tables.EquipmentColor, color => color.EquipmentId, Tables.Armor);
+        Require(Tables.EquipmentColor, color => color.MaleExpressRgb, IsColor, "must be six or eight hexadecimal digits");
+        Require(Tables.EquipmentColor, color => color.FemaleExpressRgb, IsColor, "must be six or eight hexadecimal digits");
+        foreach (var color in Tables.EquipmentColor.Rows.GroupBy(color => color.EquipmentId).SelectMany(all => all.Skip(MostColors)))
+            Fail(color, nameof(color.EquipmentId), $"a piece has at most {MostColors} colours");
+
+        CheckCostumes();
+        CheckSkins();
+    }
+
+    static bool IsColor(string text) => text == "none" || (text.Length is 6 or 8 && text.All(char.IsAsciiHexDigit));
+
+    void CheckCostumes()
+    {
+        Refer(Tables.GearCostume, costume => costume.EqiupmentId, Tables.Gear);
+        RequireUnique(Tables.GearCostume, costume => new { costume.EqiupmentId, costume.CostumeId });
+        Texts(Tables.GearCostume, costume => costume.NameKey, costume => costume.ExplanationKey);
+        Sprites(Tables.GearCostume, costume => costume.ResourceName);
+        Resources(ResourceKind.Model, Tables.GearCostume, costume => costume.ResourceName);
+        foreach (var costume in Tables.GearCostume.Rows)
+        {
+            var end = Math.Min(byte.MaxValue, 1 << Tables.GearCostume.GetCostumeCount(costume.EqiupmentId));
+            if (!BitOperations.IsPow2(costume.CostumeId) || costume.CostumeId >= end)
+                Fail(costume, nameof(costume.CostumeId), "a weapon's costumes are 1, 2, 4 and so on, eight at most");
+        }
+    }
+
+    void CheckSkins()
+    {
+        ReferIfSet(Tables.Skin, skin => skin.SkinSetId, Tables.SkinSet);
+        Texts(Tables.Skin, skin => skin.NameKey, skin => skin.DescriptionKey, skin => skin.SkinPassiveAbility1Key);
+        Resources(ResourceKind.Model, Tables.Skin, skin => skin.ResourceName);
+
+        Refer(Tables.SkinSet, set => set.HeadReferenceId, Tables.Skin);
+        Refer(Tables.SkinSet, set => set.BodyReferenceId, Tables.Skin);
+        Refer(Tables.SkinSet, set => set.CapeReferenceId, Tables.Skin);
+        ReferIfSet(Tables.SkinSet, set => set.EmoticonId, Tables.Emoticon);
+        Texts(Tables.SkinSet, set => set.NameKey);
+        Sprites(Tables.SkinSet, set => set.ResourceName);
+    }
+}
