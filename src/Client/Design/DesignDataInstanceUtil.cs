@@ -1,7 +1,7 @@
 /// <summary>Leads from a table's class or name to the client's own object of it.</summary>
 public static class DesignDataInstanceUtil
 {
-    extension<TTable>(TTable) where TTable : Table
+    extension<TTable>(TTable) where TTable : DesignTable
     {
         /// <summary>The client's table of this class, which is empty while its group is not loaded.</summary>
         public static TTable Instance => (TTable)DesignDataManager.Tables.All[Place<TTable>.Index];

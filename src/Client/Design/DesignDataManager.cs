@@ -1,5 +1,5 @@
 /// <summary>Holds the client's tables, fills a group of them when its scene needs it, and empties it afterwards.</summary>
-public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, IManager
+public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>
 {
     static DesignDataManager() => Game.OnReset(() => Tables = new DesignTables());
 
@@ -24,6 +24,7 @@ public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, I
         }
     }
 
+    // TODO(IManager): implement it
     public void Initialize() => Failure = null;
 
     /// <summary>Reads one table of the group a frame, the first of them at once; loaded tables cost no frame.</summary>
@@ -43,7 +44,7 @@ public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, I
         Progress.Raise(count / maxCount);
     }
 
-    static IEnumerable<Table> TablesOf(eDesigDataType type) => Tables.All.Where(table => table.Group == type);
+    static IEnumerable<DesignTable> TablesOf(eDesigDataType type) => Tables.All.Where(table => table.Group == type);
 
     IEnumerator<Wait> OnLoadData(eDesigDataType type)
     {

@@ -10,12 +10,12 @@ public class DesignTables
     public DesignTables()
     {
         All = [.. GetType().GetProperties()
-            .Where(property => property.PropertyType.IsSubclassOf(typeof(Table)))
+            .Where(property => property.PropertyType.IsSubclassOf(typeof(DesignTable)))
             .OrderBy(property => property.MetadataToken)
             .Select(Adopt)];
     }
 
-    public IReadOnlyList<Table> All { get; }
+    public IReadOnlyList<DesignTable> All { get; }
 
     /// <summary>The global constants.</summary>
     public FactorREF Factors => FactorREF.data;
@@ -124,9 +124,9 @@ public class DesignTables
     [GameRoom] public ProjectileData Projectile { get; } = new();
     [GameRoom] public FeverItemSelectData FeverItemSelect { get; } = new();
 
-    Table Adopt(PropertyInfo property)
+    DesignTable Adopt(PropertyInfo property)
     {
-        var table = (Table)property.GetValue(this)!;
+        var table = (DesignTable)property.GetValue(this)!;
         table.Join(this, property.Name, property.GetCustomAttribute<GroupAttribute>()?.Group);
         return table;
     }

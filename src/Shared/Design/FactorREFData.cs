@@ -3,7 +3,7 @@ using G.MessagePack;
 using Shared;
 
 /// <summary>Holds the one record of global constants.</summary>
-public sealed class FactorREFData : Table
+public sealed class FactorREFData : DesignTable
 {
     /// <summary>Absent until the common group is loaded: what may run earlier asks <see cref="IsLoaded"/> first.</summary>
     public FactorREF data { get; set; } = null!;

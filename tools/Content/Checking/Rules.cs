@@ -26,7 +26,7 @@ public abstract class Rules
     /// <param name="fault">A message that names its place itself.</param>
     protected void Fail(string fault) => findings.Errors.Add(fault);
 
-    protected void Fail(Table table, string message) => findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
+    protected void Fail(DesignTable table, string message) => findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
 
     protected void Require<TRow, TValue>(
         Table<TRow> table, Expression<Func<TRow, TValue>> field, Func<TValue, bool> holds, string message) where TRow : class, IRow
@@ -109,7 +109,7 @@ public abstract class Rules
             .Where(property => property.PropertyType == typeof(TValue) && named(property.Name))
             .Select(property => (property.Name, (TValue)property.GetValue(row)!));
 
-    protected static IList RowsOf(Table table) => (IList)table.GetType().GetProperty(nameof(Table<>.Rows))!.GetValue(table)!;
+    protected static IList RowsOf(DesignTable table) => (IList)table.GetType().GetProperty(nameof(Table<>.Rows))!.GetValue(table)!;
 
     static IEnumerable<(TRow Row, string Field, TValue Value)> Cells<TRow, TValue>(
         Table<TRow> table, Expression<Func<TRow, TValue>> field) where TRow : class, IRow

@@ -10,7 +10,7 @@ static class JsonSource
     static readonly string[] DateForms = ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd"];
 
     static readonly ILookup<string, Type> Enumerations =
-        typeof(Table).Assembly.GetExportedTypes().Where(type => type.IsEnum).ToLookup(type => type.Name);
+        typeof(DesignTable).Assembly.GetExportedTypes().Where(type => type.IsEnum).ToLookup(type => type.Name);
 
     public static List<(object Record, Origin Origin)> Read(ContentFolder folder, string path, Type recordType)
     {

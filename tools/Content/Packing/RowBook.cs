@@ -17,7 +17,7 @@ public sealed class RowBook
 
     public ContentFolder Folder { get; }
 
-    public IReadOnlyList<Table> Tables { get; } = new ServerTables().All;
+    public IReadOnlyList<DesignTable> Tables { get; } = new ServerTables().All;
 
     /// <exception cref="ContentException">A source is malformed, or a formula cannot work with it.</exception>
     public static RowBook Make(ContentFolder folder)
@@ -35,11 +35,11 @@ public sealed class RowBook
         return book;
     }
 
-    public static string SourceOf(Table table) => $"{(table.Group is null ? "server" : "tables")}/{table.Name}.json";
+    public static string SourceOf(DesignTable table) => $"{(table.Group is null ? "server" : "tables")}/{table.Name}.json";
 
     public List<TRow> Rows<TRow>() => (List<TRow>)rows[typeof(TRow)];
 
-    public IList RowsOf(Table table) => rows[table.RecordType];
+    public IList RowsOf(DesignTable table) => rows[table.RecordType];
 
     public Origin OriginOf(object row) => origins[row];
 
@@ -50,10 +50,10 @@ public sealed class RowBook
     }
 
     /// <summary>The table's file.</summary>
-    public byte[] Encode(Table table) =>
+    public byte[] Encode(DesignTable table) =>
         table is FactorREFData ? Codec.Encode(Rows<FactorREF>()[0]) : Codec.Encode<object>(RowsOf(table));
 
-    void ReadSource(Table table)
+    void ReadSource(DesignTable table)
     {
         if (!File.Exists(Folder.Source(SourceOf(table))))
             return;
