@@ -1,0 +1,94 @@
+using System.Text.RegularExpressions;
+using Tolvan;
+
+namespace Content;
+
+/// <summary>The checks that the tables of rewards, products and schedules have in common.</summary>
+abstract class EconomyRules : Rules
+{
+    /// <summary>Goods must be of a known type, more than none, and name a row where their type has a table.</summary>
+    protected void ReferToGoods(object row, string field, eGoodsType type, int id, int count)
+    {
+        if (type == eGoodsType.None || !Enum.IsDefined(type) || count < 1)
+            Fail(row, field, $"{count} of the goods type {type} is nothing that can be given");
+
+        Action? check = type switch
+        {
+            eGoodsType.Equip => () => Refer(row, field, id, Tables.Equipment),
+            eGoodsType.Rirer => () => Refer(row, field, id, Tables.Rirer),
+            eGoodsType.PIcon => () => Refer(row, field, id, Tables.PlayerIcon),
+            eGoodsType.Boost => () => Refer(row, field, id, Tables.Boost),
+            eGoodsType.Drone => () => Refer(row, field, id, Tables.Drone),
+            eGoodsType.PlayerIconFrame => () => Refer(row, field, id, Tables.PlayerIconFrame),
+            eGoodsType.PeriodPackage => () => Refer(row, field, id, Tables.PeriodPackageList),
+            eGoodsType.Emoticon => () => Refer(row, field, id, Tables.Emoticon),
+            eGoodsType.Skin => () => Refer(row, field, id, Tables.Skin),
+            eGoodsType.SkinSet => () => Refer(row, field, id, Tables.SkinSet),
+            eGoodsType.SelectableReward => () => Refer(row, field, id, Tables.SelectableReward),
+            eGoodsType.EventCoin or eGoodsType.GachaBoardCoin => () => Refer(row, field, id, Tables.EventCoin),
+            eGoodsType.EquipCostume => () => Refer(row, field, id, Tables.GearCostume),
+            _ => null,
+        };
+        check?.Invoke();
+    }
+
+    /// <summary>Checks every column whose name matches the pattern.</summary>
+    protected void ReferByColumns<TRow, TTarget>(Table<TRow> table, string pattern, Table<TTarget> target, bool mayBeEmpty = false)
+        where TRow : class, IRow where TTarget : class, IRow
+    {
+        var columns = typeof(TRow).GetProperties().Where(column => Regex.IsMatch(column.Name, $"^({pattern})$")).ToList();
+        foreach (var row in table.Rows)
+        {
+            foreach (var column in columns)
+            {
+                if (column.GetValue(row) is int id && (id > 0 || !mayBeEmpty))
+                    Refer(row, column.Name, id, target);
+            }
+        }
+    }
+
+    protected void RequireRewardOf(object row, string field, int rewardId, eGoodsType type)
+    {
+        Refer(row, field, rewardId, Tables.Reward);
+        if (Tables.Reward.GetData(rewardId) is { } reward && reward.Type != (int)type)
+            Fail(row, field, $"the reward {rewardId} must be of the goods type {type}");
+    }
+
+    protected void RequireRising<TRow, TValue>(IEnumerable<TRow> rows, string field, Func<TRow, TValue> value)
+        where TRow : class where TValue : IComparable<TValue>
+    {
+        foreach (var (_, row) in rows.Zip(rows.Skip(1)).Where(pair => value(pair.Second).CompareTo(value(pair.First)) <= 0))
+            Fail(row, field, "must be greater than in the row before");
+    }
+
+    /// <summary>The rows count 1, 2, 3 and so on, since their readers take the place for the number.</summary>
+    protected void RequireCounting<TRow>(IEnumerable<TRow> rows, string field, Func<TRow, int> number) where TRow : class
+    {
+        foreach (var (index, row) in rows.Index().Where(each => number(each.Item) != each.Index + 1).Take(1))
+            Fail(row, field, $"must be {index + 1}");
+    }
+
+    /// <summary>The periods follow each other without a gap from the calendar's first day to its last.</summary>
+    protected void RequireUnbroken<TRow>(Table table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period)
+        where TRow : class
+    {
+        var covered = Calendar.First;
+        foreach (var row in rows)
+        {
+            var (start, end) = period(row);
+            if (start != covered || end <= start)
+                Fail(row, "its dates", $"must run from {covered:yyyy-MM-dd HH:mm:ss} to a later time");
+
+            covered = end;
+        }
+
+        if (covered < Calendar.Last)
+            Fail(table, $"the schedule ends on {covered:yyyy-MM-dd}, before the calendar does");
+    }
+
+    protected void RequireRows<TRow>(Table<TRow> table, int count, string why) where TRow : class, IRow
+    {
+        if (table.Rows.Count < count)
+            Fail(table, $"needs at least {count} rows, {why}");
+    }
+}

@@ -1,0 +1,157 @@
+using Tolvan;
+using static Content.Goods;
+using static Content.Price;
+using static eEquipmentRarity;
+
+namespace Content;
+
+/// <summary>The limited offers: specials, passes, packages, the event shops, the pop-up offers and the weekend's.</summary>
+sealed class OfferFormula : ProductFormula
+{
+    public const int EpicPass = 5001;
+    public const int RoyalPass = 5002;
+
+    protected override void Generate()
+    {
+        AddSpecials();
+        AddPasses();
+        AddPackages();
+        AddEventShops();
+        AddAwakeningShop();
+        AddPopups();
+        AddWeekend();
+    }
+
+    void AddSpecials()
+    {
+        Shelf(eShopCategory.Special, 101);
+        Sell(2008, "product_starter", "Shop_Package_1", InCents(199), BoughtGems(300), Gold(5000), Box(BoxKind.Rare, 2))
+            .Once().Worth(5).Described("product_starter_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
+        Sell(2009, "package_name_1", "Shop_Item_Icon_Gem3", InCents(499), One(eGoodsType.PeriodPackage, 1), BoughtGems(300))
+            .Every(days: 30, type: eProductSaleType.DailyBonus).Worth(3).Described("product_monthlyGems_desc")
+            .AtLogin(eLoginPackagePopup.Common_Show);
+
+        Shelf(eShopCategory.Special, 102);
+        Sell(2010, "package_name_2", "Shop_Item_Icon_Gold3", InCents(299), One(eGoodsType.PeriodPackage, 2), Gold(2000), Battery(30))
+            .Every(days: 14, type: eProductSaleType.DailyBonus).Worth(2).Described("product_supplies_desc");
+        Sell(2011, "product_weeklyTraining", "Shop_Package_2", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
+            .Every(days: 7).Timed().Worth(2);
+        Sell(2012, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
+            .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
+    }
+
+    void AddPasses()
+    {
+        Shelf(eShopCategory.Special, 103);
+        var epic = One(eGoodsType.BattleStarEventPass, (int)eBattlePassType.EpicPass);
+        var royal = One(eGoodsType.BattleStarEventPass, (int)eBattlePassType.RoyalPass);
+        var discount = Boost(BoostKind.XCoinDiscount);
+        ProductList[] passes =
+        [
+            Sell(EpicPass, "battlepass_epic_product_name", "Icon_EpicPass", InCents(499), epic, discount),
+            Sell(RoyalPass, "battlepass_royal_product_name", "Icon_RoyalPass", InCents(999), royal, discount, Boost(BoostKind.PassGold)),
+            Sell(5003, "product_bothPasses", "Icon_RoyalPass", InCents(1199), epic, royal, discount, Boost(BoostKind.PassGold)).Was(1498),
+        ];
+        foreach (var pass in passes)
+            pass.Described("product_pass_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
+    }
+
+    /// <summary>The shop lists only the lowest level package that is still to be had.</summary>
+    void AddPackages()
+    {
+        Shelf(eShopCategory.Package, 201);
+        Sell(40063, "product_champion", "Shop_Package_3", InCents(999), BoughtGems(1000), Box(BoxKind.Epic, 2), Gold(10000), SkinCoupons(1))
+            .Once().Worth(3).Described("product_champion_desc").AtLogin(eLoginPackagePopup.Common_Show);
+
+        Shelf(eShopCategory.Package, 202);
+        for (var tier = 1; tier <= 4; tier++)
+        {
+            var package = Sell(40000 + tier, $"product_level{tier}", "Shop_Package_2", InCents(300 * tier - 1),
+                BoughtGems(300 * tier), Gold(4000 * tier), Box(BoxKind.Rare, 2 * tier));
+            package.Once().Worth(3).SaleLimitUserLevel = (short)(tier == 1 ? 5 : 10 * (tier - 1));
+        }
+    }
+
+    void AddEventShops()
+    {
+        Shelf(eShopCategory.DailyEvent, 601);
+        Sell(20001, "product_dailyCoins", "Event_1st_Coin", InGold(300), FestivalCoins(20)).Every(days: 1).Timed();
+        Sell(20002, "product_dailyDice", "EventCoin_Die", InGems(15), Dice(3)).Every(days: 1, times: 2).Timed().Was(20);
+        Sell(20003, "product_dailyTokens", "EventCoin_Token", InGems(15), CardTokens(30)).Every(days: 1, times: 2).Timed().Was(20);
+
+        Shelf(eShopCategory.WeeklyEvent, 602);
+        Sell(20101, "product_festivalBag", "Shop_Package_1", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50)).Every(days: 7).Timed();
+        Sell(20102, "product_festivalChest", "Shop_Package_3", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
+            .Every(days: 7).Timed().With(row => row.IsMailDeliver = 1);
+
+        Shelf(eShopCategory.SpecialEvent, 603);
+        Sell(20211, "product_festivalGift", "Event_1st_Coin", Nothing, FestivalCoins(10)).Every(days: 1);
+        Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10)).Every(days: 28, times: 2).Was(200);
+
+        Shelf(eShopCategory.GroupPurchaseEvent, 604);
+        Goods[] trio = [Gold(800), XCoins(80), Pack(Rare, 15)];
+        foreach (var (index, goods) in trio.Index())
+        {
+            Sell(20301 + index, $"product_trio{index + 1}", $"Shop_Package_{index + 1}", InGems(30), goods)
+                .Every(days: 1).Timed().Was(40).GroupPurchaseEventIndex = index + 1;
+        }
+    }
+
+    void AddAwakeningShop()
+    {
+        Shelf(eShopCategory.BlackFriday, 701);
+        Sell(20401, "awakening_module_gear", "Inventory_Awakening", InGems(90), WeaponModules(10)).Every(days: 7, times: 3).Was(120);
+        Sell(20402, "awakening_module_armor", "Inventory_Awakening_02", InGems(90), ArmorModules(10)).Every(days: 7, times: 3).Was(120);
+        Sell(20403, "ability_change_module", "Inventory_Awakenability", InGems(50), AbilityModules(5)).Every(days: 7, times: 3).Was(70);
+
+        Shelf(eShopCategory.SpecialBlackFriday, 702);
+        Sell(20501, "product_awakening", "Shop_Package_3", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5), Gold(20000))
+            .Once().Was(1999);
+    }
+
+    /// <summary>tables/PopupProduct.json says when each one is offered.</summary>
+    void AddPopups()
+    {
+        Shelf(eShopCategory.PopupProduct);
+        Sell(6001, "popup_lucky_name", "Ticket_Common", InCents(299), PackCoupons(20), BoughtGems(100)).Every(days: 7).Worth(2);
+        Sell(6002, "popup_gold_name", "Shop_Item_Icon_Gold3", InCents(199), Gold(8000), BoughtGems(50)).Every(days: 7).Worth(3);
+        Sell(6003, "popup_streak_name", "Shop_Package_2", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 7).Worth(2);
+        Sell(6004, "popup_gems_name", "Shop_Item_Icon_Gem3", InCents(199), BoughtGems(400)).Once().Worth(2);
+        Sell(6005, "popup_awakening_name", "Inventory_Awakening", InCents(499), WeaponModules(20), ArmorModules(20), AbilityModules(10))
+            .Every(days: 7).Worth(2);
+    }
+
+    void AddWeekend()
+    {
+        var prize = Boost(BoostKind.WeekendPrize);
+        var insurance = Boost(BoostKind.WeekendInsurance);
+
+        Shelf(eShopCategory.WBZ_AlwaysSale);
+        ProductList[] offers =
+        [
+            Sell(7001, "boost_name_5", "Booster_WBZ_02", InGems(50), prize),
+            Sell(7002, "boost_name_6", "Booster_WBZ_01", InGems(40), Gold(500), insurance),
+            Sell(7003, "product_stake", "Shop_Item_Icon_Gold2", InGems(80), Gold(2000)),
+        ];
+
+        Shelf(eShopCategory.WBZ_ConditionSale);
+        ProductList[] popups =
+        [
+            Sell(7101, "product_comeback", "Booster_WBZ_01", InGems(40), Gold(800), insurance).Was(60),
+            Sell(7102, "product_comeback", "Booster_WBZ_01", InGems(50), Gold(1600), insurance).Was(100),
+            Sell(7103, "product_hotStreak", "Booster_WBZ_02", InGems(60), Gold(800), prize).Was(90),
+            Sell(7104, "product_hotStreak", "Booster_WBZ_02", InGems(70), Gold(1600), prize).Was(130),
+            Sell(7105, "product_stake", "Shop_Item_Icon_Gold2", InGems(30), Gold(1000)).Was(50),
+        ];
+
+        var weekend = new WeekendBrimzel { Id = 1, NameKey = nameof(GameTextTag.wbz_title) };
+        Fill(weekend, "EntryFee{0}Level", [100, 300, 1000]);
+        Fill(weekend, "SpecialChallenge{0}NameKey", ["wbz_challenge_battles", "wbz_challenge_topThree", "wbz_challenge_highStakes"]);
+        Fill(weekend, "SpecialChallenge{0}RewardIndex", Grant([Gold(500), Gems(30), Box(BoxKind.Rare)]));
+        Fill(weekend, "SpecialOffer{0}ProductIndex", IdsAs(eProductSaleType.WBZSpecialOffer, offers));
+        Add(Fill(weekend, "PopupOffer{0}ProductIndex", IdsAs(eProductSaleType.WBZPopupOffer, popups)));
+    }
+
+    static int[] IdsAs(eProductSaleType type, ProductList[] products) =>
+        [.. products.Select(product => product.With(row => row.SaleType = (byte)type).Id)];
+}
