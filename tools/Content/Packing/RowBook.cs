@@ -32,6 +32,7 @@ public sealed class RowBook
         foreach (var formula in Discovery.Create<Formula>().OrderBy(formula => formula.Stage))
             formula.Run(book);
 
+        RepeatedKeys.Refuse(book);
         return book;
     }
 

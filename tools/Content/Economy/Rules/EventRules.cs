@@ -132,7 +132,6 @@ sealed class EventRules : EconomyRules
         foreach (var board in Tables.MarbleBoardBlock.Rows.GroupBy(block => block.BoardIndex))
             RequireCounting(board, nameof(MarbleBoardBlock.BlockNumber), block => block.BlockNumber);
 
-        RequireUnique(Tables.MarbleCycleReward, lap => new { lap.BoardIndex, lap.CycleNumber });
         Refer(Tables.MarbleCycleReward, lap => lap.RewardId1, Tables.Reward);
         ReferIfSet(Tables.MarbleCycleReward, lap => lap.RewardId2, Tables.Reward);
 

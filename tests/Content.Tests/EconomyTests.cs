@@ -1,0 +1,42 @@
+using Brimzel.Design;
+
+namespace Content.Tests;
+
+public sealed class EconomyTests
+{
+    readonly RowBook book = RowBook.Make(ContentFolder.OfProject);
+
+    [Fact]
+    public void TheCheckerNamesTheRowAndFieldOfEachBrokenRule()
+    {
+        book.Rows<Reward>().RemoveAll(reward => reward.Id == book.Rows<UserLevel>()[1].RewardId);
+        book.Rows<ProductList>().RemoveAll(product => product.Id == 1015);
+        book.Rows<GameModeChallengeSchedule>().RemoveAt(2000);
+        book.Rows<Quest>()[1].QuestGoal = 1;
+        book.Rows<GachaBoardReward>()[1].BestPrize = 1;
+        book.Rows<PlayerIcon>()[0].NameKey = "no_such_text";
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.Matches(@"LevelFormula\.cs\(\d+\): UserLevel 2, RewardId: Reward has no row", errors);
+        Assert.Contains("no row has the Id 1015", errors);
+        Assert.Contains("ProductList 1014, NameKey2: a tab of boxes is two products", errors);
+        Assert.Contains("GameModeChallengeSchedule 2002, its dates", errors);
+        Assert.Contains("Quest 2, QuestGoal", errors);
+        Assert.Contains("GachaBoardReward 1, BestPrize", errors);
+        Assert.Matches(@"tables/PlayerIcon\.json\(\d+\): PlayerIcon 1, NameKey: there is no text", errors);
+    }
+
+    [Theory]
+    [InlineData(nameof(Sound))]
+    [InlineData(nameof(PersonalCheckIn))]
+    [InlineData(nameof(MarbleBoardBlock))]
+    [InlineData(nameof(MarbleCycleReward))]
+    public void ARepeatedKeyIsNotPacked(string name)
+    {
+        var rows = book.RowsOf(book.Tables.Single(table => table.Name == name));
+        rows.Add(rows[0]);
+
+        Assert.Contains($": {name}, ", Assert.Throws<ContentException>(() => RepeatedKeys.Refuse(book)).Message);
+    }
+}
