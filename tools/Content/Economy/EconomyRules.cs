@@ -69,7 +69,7 @@ abstract class EconomyRules : Rules
     }
 
     /// <summary>The periods follow each other without a gap from the calendar's first day to its last.</summary>
-    protected void RequireUnbroken<TRow>(Table table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period)
+    protected void RequireUnbroken<TRow>(DesignTable table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period)
         where TRow : class
     {
         var covered = Calendar.First;

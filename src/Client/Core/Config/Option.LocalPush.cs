@@ -70,8 +70,7 @@ public partial class Option
 
     static DateTime? MomentOf(eLocalPush type)
     {
-        // TODO(DesignDataManager): BattleStarEventScheduleData.Instance
-        var events = new DesignTables().BattleStarEventSchedule;
+        var events = BattleStarEventScheduleData.Instance;
         return type switch
         {
             eLocalPush.BattleStarEventStart => events.GetNextScheduleFromDate(GameConfig.NowTime)?.ScheduledStartTime,

@@ -39,8 +39,7 @@ public static class CurseManager
         if (rootNode.TryGetValue(type, out var root))
             return root;
 
-        // TODO(DesignDataManager): the words of CurseChatData.Instance or CurseNameData.Instance
-        List<string>? words = null;
+        var words = type == eFilterType.Chatting ? CurseChatData.Instance.GetWords() : CurseNameData.Instance.GetWords();
         if (words == null)
             return null;
 

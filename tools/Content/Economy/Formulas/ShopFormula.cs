@@ -56,9 +56,12 @@ sealed class ShopFormula : ProductFormula
         Sell(15, "awakening_module_gear", "Inventory_Awakening", InGems(60), WeaponModules(5));
         Sell(16, "awakening_module_armor", "Inventory_Awakening_02", InGems(60), ArmorModules(5));
 
-        // Drones that cost battery are bought; the shop hides those that a player owns.
-        foreach (var drone in Rows<Drone>().Where(drone => drone is { Available: 1, BatteryConsumtion: > 0, ShowConditionOwned: 0 }))
-            Sell(50000 + drone.Id, drone.NameKey, "Nav_Drone", InGems(100 * drone.DroneType * drone.DroneType), One(eGoodsType.Drone, drone.Id));
+        // The shop itself hides the drones that a player owns.
+        foreach (var drone in Rows<Drone>().Where(drone => drone.DescriptionKey == nameof(GameTextTag.drone_source_shop)))
+        {
+            var price = InGems(100 * drone.DroneType * drone.DroneType);
+            Sell(50000 + drone.Id, drone.NameKey, "Nav_Drone", price, One(eGoodsType.Drone, drone.Id));
+        }
     }
 
     /// <summary>A tab is two products of one name; the lucky packs have twins that are paid with coupons.</summary>
