@@ -42,7 +42,7 @@ public static class Game
 
         Device.Current.Step();
         Input.Step();
-        // TODO(Widgets): route Input.Events to the widgets
+        Ui.Step();
 
         Steps.Frame.Run();
         Routine.ResumeAfterFrameSteps();

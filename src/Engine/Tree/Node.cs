@@ -83,6 +83,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>It is hidden because it, or a node above it, is being destroyed.</summary>
+    internal bool IsDying => dying || (Parent?.IsDying ?? false);
+
     List<Node> Siblings => Parent?.children ?? RootList;
 
     bool ShouldBeShown => active && !dying && (Parent?.Shown ?? true);

@@ -91,11 +91,8 @@ public static class Scenes
             Loaded.Raise(name);
     }
 
-    static void Build(string name)
-    {
-        // TODO(Prefab): without a builder, Node.Spawn($"Scenes/{name}")
-        Builders[name]().Active = true;
-    }
+    static void Build(string name) =>
+        (Builders.TryGetValue(name, out var build) ? build() : Node.Spawn($"Scenes/{name}")).Active = true;
 }
 
 /// <summary>One scene on its way in.</summary>

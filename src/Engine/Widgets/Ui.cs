@@ -21,7 +21,7 @@ public static class Ui
     public static Rect Rect => Rect.Around(Vector2.Zero, Size);
 
     /// <summary>Pixels a unit.</summary>
-    public static float Scale => 1; // TODO(Screen): Screen.Height / Size.Y
+    public static float Scale => Screen.Height / Size.Y;
 
     /// <summary>Raised for every new press before its widget, if it has one, is told.</summary>
     public static Signal<Widget?> Pressed { get; private set; } = new();
@@ -33,6 +33,9 @@ public static class Ui
 
     /// <summary>The widgets that are shown, from back to front; good until the next call.</summary>
     public static ReadOnlySpan<Drawn> Arrange() => DrawOrder.Arrange();
+
+    /// <summary>The widget on which a press at that point would land.</summary>
+    public static Widget? TouchableAt(Vector2 point) => DrawOrder.TouchableAt(point);
 
     /// <summary>Takes a point from the space of one node to that of another; null is the screen.</summary>
     public static Vector2 Carry(Vector2 point, Node? from, Node? to)
@@ -56,5 +59,23 @@ public static class Ui
         var c = Carry(rect.PointAt(Pivots.TopLeft), from, to);
         var d = a + b - c;
         return Rect.Between(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+    }
+
+    internal static void Step()
+    {
+        FollowWindow();
+        TouchRouter.Step();
+    }
+
+    static void FollowWindow()
+    {
+        var size = new Vector2(MathF.Round(Height * Screen.Width / Math.Max(1, Screen.Height)), Height);
+        if (size == Size)
+            return;
+
+        var from = Rect;
+        Size = size;
+        for (var i = 0; i < Node.Roots.Count; i++)
+            Widget.Follow(Node.Roots[i], from, Rect);
     }
 }

@@ -99,11 +99,16 @@ public partial class Widget : Component
     /// <summary>The nearest panel above.</summary>
     public Panel? Panel => Node.Parent?.Up<Panel>();
 
+    /// <summary>A plain widget that its layout gave no size: it spans its parent, but only to hold others.</summary>
+    internal bool IsMereGroup { get; set; }
+
     /// <summary>The size on each axis for which none was given.</summary>
     protected virtual Vector2 NaturalSize => Vector2.Zero;
 
     /// <summary>The axes on which the natural size holds even over a given one.</summary>
     protected virtual (bool Width, bool Height) FollowsContent => default;
+
+    bool TakesRoom => Enabled && (Touchable || !IsMereGroup) && Size != Vector2.Zero;
 
     Widget? Above => Node.Parent?.Up<Widget>();
 
@@ -114,7 +119,7 @@ public partial class Widget : Component
             return null;
 
         var widget = root.Get<Widget>();
-        Rect? own = widget is { Enabled: true } && widget.Size != Vector2.Zero ? Ui.Carry(widget.Rect, root, space) : null;
+        Rect? own = widget is { TakesRoom: true } ? Ui.Carry(widget.Rect, root, space) : null;
         return widget is Panel { Clips: true } ? own : Join(own, BoundsBelow(root, space, hidden));
     }
 

@@ -1,0 +1,115 @@
+namespace Engine;
+
+/// <summary>Makes the widget on its node something to tap, with a face and a caption.</summary>
+public class Button : Component
+{
+    /// <summary>The name of the child that shows a node's text.</summary>
+    internal const string CaptionName = "label";
+
+    const float CaptionMargin = 8;
+    const float MainButtonHeight = 64;
+
+    /// <summary>A caption is centred on the face, which stands on a foot of twice this height.</summary>
+    const float CaptionLift = 2;
+
+    string? restingSprite;
+
+    /// <summary>A usable button was tapped.</summary>
+    public Signal<Button> Clicked { get; } = new();
+
+    /// <summary>A number of its own, for a handler that several buttons share.</summary>
+    public int Value { get; set; }
+
+    /// <summary>Whether it answers taps. Setting it also sets <see cref="LooksUsable"/>.</summary>
+    public bool Usable
+    {
+        get;
+        set => field = LooksUsable = value;
+    } = true;
+
+    /// <summary>The look alone: a button that looks unusable can still be tapped, to say why.</summary>
+    public bool LooksUsable
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            var face = SpriteName;
+            field = value;
+            SpriteName = face;
+        }
+    } = true;
+
+    /// <summary>The face while it looks unusable; without one the kit's buttons take theirs, and any other turns grey.</summary>
+    public string? DisabledSprite { get; set; }
+
+    /// <summary>The face it has while usable. A caption in one of the kit's text colours changes to the one that can be read on it.</summary>
+    public string SpriteName
+    {
+        get => restingSprite ?? Sprite?.SpriteName ?? "";
+        set
+        {
+            if (Sprite is not { } sprite)
+                return;
+
+            var disabled = LooksUsable ? null : DisabledSprite ?? ButtonKit.DisabledFace(value);
+            restingSprite = disabled is null ? null : value;
+            sprite.SpriteName = disabled ?? value;
+            sprite.Material = !LooksUsable && disabled is null ? WidgetMaterial.Grey : null;
+            ButtonKit.ColorCaption(Label, sprite.SpriteName);
+        }
+    }
+
+    public string Text
+    {
+        get => Label?.Text ?? "";
+        set => (Label ?? AddCaption(Node)).Text = value;
+    }
+
+    public Widget Widget => Node.Ensure<Widget>();
+
+    public Sprite? Sprite => Node.Get<Sprite>();
+
+    /// <summary>The caption: the child named "label".</summary>
+    public Label? Label => Node.Find(CaptionName)?.Get<Label>();
+
+    /// <summary>Does what a tap does, as for a key that stands for the button.</summary>
+    public void Click()
+    {
+        if (!Usable || !Enabled)
+            return;
+
+        Node.Get<PressLook>()?.PlaySound();
+        OnClick();
+        Clicked.Raise(this);
+    }
+
+    /// <summary>Gives a node a label that fills it, above its other children.</summary>
+    internal static Label AddCaption(Node node)
+    {
+        var frame = Widget.FrameIn(node);
+        var face = node.Get<Sprite>()?.SpriteName ?? "";
+        var label = new Node(CaptionName, node).Add<Label>();
+
+        label.Node.Position = new Vector3(frame.Center + new Vector2(0, ButtonKit.HasFoot(face) ? CaptionLift : 0), 0);
+        label.Size = frame.Size - new Vector2(2 * CaptionMargin, 0);
+        label.Stretch = Vector2.One;
+        if (node.Get<Button>() is not null)
+            label.Role = frame.Height >= MainButtonHeight && ButtonKit.IsBright(face) ? TextRole.MainButton : TextRole.Button;
+
+        ButtonKit.ColorCaption(label, face);
+        node.Get<Widget>()?.SettleFrame();
+        return label;
+    }
+
+    protected internal override void OnAdded()
+    {
+        Widget.Touchable = true;
+        Widget.Clicked.Add(_ => Click());
+    }
+
+    /// <summary>What the control itself does with a tap, before its listeners hear of it.</summary>
+    protected virtual void OnClick() { }
+}

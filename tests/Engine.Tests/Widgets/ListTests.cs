@@ -1,0 +1,153 @@
+namespace Engine.Tests;
+
+public sealed class ListTests : GameTest
+{
+    const string Rows = """
+        scroll list 200x300
+          grid rows cell=200x100
+            button row 200x100 x10
+        """;
+
+    [Theory]
+    [InlineData("grid g cell=100x50 horizontal", "-100,0 0,0 100,0")]
+    [InlineData("grid g cell=100x50 columns=2 0,0 topleft", "50,-25 150,-25 50,-75")]
+    [InlineData("grid g cell=100x50 rows=2", "-50,25 -50,-25 50,25")]
+    [InlineData("table t gap=10 0,0 topleft", "10,-10 30,-50 10,-90")]
+    [InlineData("table t gap=10 horizontal", "-50,0 0,0 50,0")]
+    public void Children_are_lined_up_at_once_and_hidden_ones_take_no_place(string line, string middles)
+    {
+        var root = Prefab.Parse($"{line}\n  widget a 20x20\n  widget gone 7,7 90x90 off\n  widget b 60x40 left\n  widget c 20x20").Spawn();
+
+        Assert.Equal(middles, string.Join(' ', root.Children.Where(child => child.Active).Select(Robot.MiddleOf).Select(at => $"{at.X},{at.Y}")));
+        Assert.Equal(new Vector3(7, 7, 0), root.Find("gone")!.Position);
+    }
+
+    [Theory]
+    [InlineData(-80, 10, 0, 80)]
+    [InlineData(10, 80, 80, 0)]
+    public void A_drag_over_nested_views_moves_the_one_that_runs_its_way_and_is_no_click(float x, float y, float outer, float inner)
+    {
+        var views = Prefab.Parse("""
+            scroll page 300x300
+              scroll shelf 300x100 horizontal
+                button card 900x100
+              widget above 0,100 300x100
+              widget below 0,-300 300x500
+            """).Spawn().All<Scroll>();
+        var clicked = false;
+        views[1].Node.Down<Button>()!.Clicked.Add(_ => clicked = true);
+        Frames();
+
+        Robot.Drag("shelf", new Vector2(x, y));
+        Seconds(1);
+
+        Assert.Equal(outer, views[0].Amount * 400, 0.1f);
+        Assert.Equal(inner, views[1].Amount * 600, 0.1f);
+        Assert.False(clicked);
+    }
+
+    [Fact]
+    public void A_flung_list_glides_on_springs_back_from_its_end_and_resets_exactly()
+    {
+        var list = Spawn(Rows);
+        var rows = Robot.FindAll("row").ConvertAll(row => row.Get<Widget>()!);
+        Assert.Equal([true, true, true, false], rows.Take(4).Select(row => row.InView));
+
+        Robot.Drag("list", new Vector2(0, 300), fling: true, frames: 4);
+        var moves = 0;
+        list.ClipMoved.Add(_ => moves++);
+        Seconds(3);
+        Assert.True(moves > 10);
+        Assert.Equal(-150, rows[^1].Bounds.Bottom, 0.01f);
+        Assert.Equal(-150, list.Bounds.Bottom, 0.01f);
+
+        list.ResetPosition();
+        list.ResetPosition();
+        Assert.Equal(150, rows[0].Bounds.Top, 0.01f);
+    }
+
+    [Fact]
+    public void A_list_keeps_its_place_as_it_grows_and_comes_back_when_it_shrinks()
+    {
+        var list = Spawn(Rows);
+        var grid = list.Node.Down<Grid>()!;
+        Inject.Wheel(Ui.ToScreen(Vector2.Zero), -2);
+        Seconds(2);
+
+        var cells = Lists.Bind(grid, Enumerable.Range(0, 20), (Button _, int _) => { });
+        Assert.Equal(150, cells[2].Widget.Bounds.Top, 0.01f);
+
+        Lists.Bind(grid, [1, 2], (Button _, int _) => { });
+        Robot.Drag("list", new Vector2(0, 50), fling: true);
+        Assert.False(list.MustScroll);
+        Assert.Equal(150, cells[0].Widget.Bounds.Top, 0.01f);
+    }
+
+    [Fact]
+    public void A_snap_list_tells_each_centring_once()
+    {
+        var told = new List<string>();
+        var snap = Prefab.Parse("""
+            scroll list 300x100 horizontal +SnapList
+              grid hidden cell=100x100 off
+                widget other 100x100
+              grid cards cell=100x100
+                widget card{i} 100x100 x6
+            """).Spawn().Get<SnapList>()!;
+        snap.Centring.Add(card => told.Add($"to {card.Name}"));
+        snap.Centred.Add(card => told.Add($"at {card.Name}"));
+        Assert.Null(snap.Current);
+
+        Seconds(1);
+        Robot.Drag("list", new Vector2(-170, 0));
+        Seconds(1);
+        Assert.Equal(0, Robot.MiddleOf(Robot.Find("card3")).X, 0.01f);
+
+        snap.JumpTo(Robot.Find("card5"));
+        Seconds(1);
+        Assert.Equal(["to card1", "at card1", "to card3", "at card3"], told);
+        Assert.Equal(0, Robot.MiddleOf(Robot.Find("card5")).X, 0.01f);
+    }
+
+    [Fact]
+    public void A_wrap_shows_a_thousand_entries_with_a_handful_of_rows()
+    {
+        var list = Spawn("scroll list 200x300\n  wrap rows cell=200x100\n    label row 200x100");
+        var wrap = list.Node.Down<Wrap>()!;
+        var lowest = 0;
+        wrap.RowShown.Add(shown => lowest = Math.Min(lowest, shown.Index));
+        wrap.Bind([.. Enumerable.Range(0, 1000)], (Label row, int entry) => row.Text = $"{entry}");
+
+        list.Amount = 1;
+
+        Assert.Equal((4, -999), (wrap.Node.Children.Count, lowest));
+        Assert.Equal(["997", "998", "999"],
+            wrap.Node.All<Label>().Where(row => row.InView).OrderByDescending(row => row.Bounds.Top).Select(row => row.Text));
+    }
+
+    [Fact]
+    public void A_screen_at_rest_under_the_mouse_makes_no_garbage()
+    {
+        Spawn(Rows + " =Btn_Enable \"row\" ~fade 0.5>1 pingpong");
+        Robot.MoveTo(Vector2.Zero);
+        Rest();
+
+        Assert.Equal(0, Garbage(Rest));
+
+        static void Rest()
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                Frames();
+                Assert.True(Ui.Arrange().Length > 20);
+            }
+        }
+    }
+
+    static Scroll Spawn(string layout)
+    {
+        var list = Prefab.Parse(layout).Spawn().Get<Scroll>()!;
+        Frames();
+        return list;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Engine.Tests;
+
+public sealed class TouchTests : GameTest
+{
+    static readonly Vector2 Left = new(-100, 0);
+    static readonly Vector2 Right = new(100, 0);
+
+    readonly List<string> told = [];
+
+    [Fact]
+    public void A_press_and_its_release_in_one_frame_both_arrive_and_two_fingers_keep_apart()
+    {
+        TwoWidgets();
+
+        Inject.Press(Ui.ToScreen(Right), 2);
+        Inject.Click(Ui.ToScreen(Left), 1);
+        Inject.Release(Ui.ToScreen(Right), 2);
+        Frames();
+
+        Assert.Equal(["b down", "a down", "a up", "a click", "b up", "b click"], told);
+    }
+
+    [Fact]
+    public void The_widget_under_a_lifting_finger_is_told_first_and_cannot_keep_the_pressed_one_from_hearing()
+    {
+        var (a, b) = TwoWidgets();
+        b.Dropped.Add(_ => a.Node.Active = false);
+
+        Robot.PressAt(Left);
+        Robot.MoveTo(Right);
+        Robot.ReleaseAt(Right);
+
+        Assert.Equal(["a down", "a out", "b over", "b drop", "a up"], told);
+    }
+
+    [Theory]
+    [InlineData("hidden", false)]
+    [InlineData("focus lost", false)]
+    [InlineData("deaf", false)]
+    [InlineData("click cancelled", false)]
+    [InlineData("strayed", false)]
+    [InlineData("switched off", true)]
+    public void Whatever_happens_during_a_press_it_ends_exactly_once(string what, bool clicks)
+    {
+        var (a, _) = TwoWidgets();
+        a.Dragged.Add(_ =>
+        {
+            switch (what)
+            {
+                case "hidden": a.Node.Active = false; break;
+                case "focus lost": Inject.LoseFocus(); break;
+                case "deaf": a.Node.Parent!.Deaf = true; break;
+                case "click cancelled": Finger.Current!.CancelClick(); break;
+                case "strayed": Finger.Current!.ClickOnlyIfNear(); break;
+                default: a.Touchable = false; break;
+            }
+        });
+
+        Robot.PressAt(Left);
+        Robot.MoveTo(Left + new Vector2(30, 0));
+        Robot.ReleaseAt(Left + new Vector2(30, 0));
+
+        Assert.Single(told, "a up");
+        Assert.Equal(clicks, told.Contains("a click"));
+    }
+
+    [Theory]
+    [InlineData("widget one touch\nwidget two touch", "two")]
+    [InlineData("widget one touch depth=1\nwidget two touch", "one")]
+    [InlineData("panel high depth=2\n  widget one touch\npanel low depth=1\n  widget two touch depth=9", "one")]
+    [InlineData("scroll list\n  widget one touch\nwidget two touch", "two")]
+    [InlineData("widget one touch\nwidget two touch alpha=0", "two")]
+    [InlineData("widget one touch\nwidget faded alpha=0\n  widget two touch", "one")]
+    [InlineData("widget one touch\nnode group deaf\n  widget two touch", "one")]
+    [InlineData("widget one touch\npanel window 200,0 100x100 clip\n  widget two 900x900 touch", "one")]
+    [InlineData("widget one touch\nwidget two 30,0 10x10 touch touchSize=80x80", "two")]
+    public void A_press_lands_on_the_foremost_widget_that_can_take_it(string layout, string expected)
+    {
+        Prefab.Parse(layout).Spawn();
+
+        Assert.Equal(expected, Ui.TouchableAt(Vector2.Zero)?.Node.Name);
+    }
+
+    [Fact]
+    public void A_button_answers_at_once_and_an_unusable_one_not_at_all()
+    {
+        var button = Prefab.Parse("button ok 200x60 =Btn_Enable_02 \"Go\" sound=coin").Spawn().Get<Button>()!;
+        PressLook.TapSound = key => told.Add($"sound {key}");
+        button.Clicked.Add(_ => told.Add("click"));
+
+        var point = Robot.Press("ok");
+        Seconds(0.2);
+        Assert.Equal((1.05f, "Btn_Enable_02_Press"), (button.Node.Scale.X, button.Sprite!.SpriteName));
+
+        Robot.ReleaseAt(point);
+        Seconds(0.2);
+        Assert.Equal((1f, "Btn_Enable_02"), (button.Node.Scale.X, button.Sprite.SpriteName));
+
+        button.Usable = false;
+        Robot.Tap("ok");
+        Assert.Equal(["sound coin", "click"], told);
+        Assert.Equal(("Btn_Disable", UiColors.Stone), (button.Sprite.SpriteName, button.Label!.Color));
+
+        button.Usable = true;
+        Assert.Equal(("Btn_Enable_02", UiColors.Ink), (button.Sprite.SpriteName, button.Label.Color));
+    }
+
+    [Fact]
+    public void Of_a_group_of_toggles_one_stays_on()
+    {
+        var tabs = Prefab.Parse("""
+            grid tabs horizontal cell=100x50
+              toggle tab{i} 90x40 =Tab_Normal onSprite=Tab_Selected group=tabs value={i} x2
+            """).Spawn().All<Toggle>();
+        tabs.ForEach(tab => tab.Changed.Add(_ => told.Add($"{tab.Value} {tab.IsOn}")));
+
+        tabs[0].Set(true, notify: false);
+        Robot.Tap("tab1");
+        Robot.Tap("tab1");
+
+        Assert.Equal(["0 False", "1 True"], told);
+        Assert.Equal(["Tab_Normal", "Tab_Selected"], tabs.Select(tab => tab.SpriteName));
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_in_steps_and_keeps_the_drag_from_its_scroll_view()
+    {
+        var scroll = Prefab.Parse("""
+            scroll list 400x100 horizontal alwaysDrags
+              bar volume 400x20 steps=5
+                widget front
+                widget thumb 20x30
+            """).Spawn().Get<Scroll>()!;
+        var bar = scroll.Node.Down<Bar>()!;
+
+        Robot.Drag("volume", new Vector2(90, 0));
+        Assert.Equal((0.75f, 300f, 100f), (bar.Value, bar.Front!.DrawnRect.Width, bar.Thumb!.Bounds.Center.X));
+
+        bar.Value = float.NaN;
+        Assert.Equal((0f, false), (bar.Value, bar.Front.Enabled));
+    }
+
+    [Fact]
+    public void Holding_repeats_on_real_time_until_the_finger_lifts()
+    {
+        var steps = 0;
+        Prefab.Parse("button more 50x50 +HoldRepeat").Spawn().Get<HoldRepeat>()!.Stepped.Add(_ => steps++);
+        Time.Scale = 0;
+
+        var point = Robot.Press("more");
+        Seconds(0.19, 0.01);
+        Assert.Equal(1, steps);
+
+        Seconds(0.23, 0.01);
+        Robot.ReleaseAt(point);
+        Seconds(1);
+        Assert.Equal(6, steps);
+    }
+
+    (Widget A, Widget B) TwoWidgets()
+    {
+        var widgets = Prefab.Parse("widget a -100,0 100x100 touch\nwidget b 100,0 100x100 touch").Spawn().All<Widget>();
+        foreach (var widget in widgets)
+        {
+            var name = widget.Node.Name;
+            widget.Pressed.Add(down => told.Add($"{name} {(down ? "down" : "up")}"));
+            widget.DraggedOver.Add(over => told.Add($"{name} {(over ? "over" : "out")}"));
+            widget.Dropped.Add(_ => told.Add($"{name} drop"));
+            widget.Clicked.Add(_ => told.Add($"{name} click"));
+        }
+
+        return (widgets[0], widgets[1]);
+    }
+}
