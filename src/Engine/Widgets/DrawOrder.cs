@@ -10,8 +10,11 @@ static class DrawOrder
 {
     const int None = -1;
 
-    static readonly Comparison<Entry> BackToFront = (a, b) => a.Key.CompareTo(b.Key);
+    static readonly Comparison<Entry> WithinPanels = (a, b) => (a.Panel, a.Depth, a.Place).CompareTo((b.Panel, b.Depth, b.Place));
+    static readonly Comparison<Entry> AmongPanels = (a, b) => (a.PanelDepth, a.Turn).CompareTo((b.PanelDepth, b.Turn));
     static readonly List<Entry> InTree = [];
+    static readonly List<Entry> ByPanel = [];
+    static readonly Dictionary<int, int> FirstOfPanel = [];
     static readonly List<Entry> Sorted = [];
     static readonly List<Drawn> HandedDown = [];
     static readonly List<Drawn> Arranged = [];
@@ -20,6 +23,7 @@ static class DrawOrder
     static DrawOrder() => Game.OnReset(() =>
     {
         InTree.Clear();
+        ByPanel.Clear();
         Sorted.Clear();
         HandedDown.Clear();
         Arranged.Clear();
@@ -41,7 +45,7 @@ static class DrawOrder
         Arranged.Clear();
         foreach (var entry in Sorted)
         {
-            var drawn = HandedDown[entry.Key.Place];
+            var drawn = HandedDown[entry.Place];
             if (entry.Widget.Enabled && drawn.Alpha > Ui.Invisible)
                 Arranged.Add(drawn);
         }
@@ -85,9 +89,16 @@ static class DrawOrder
         for (var i = 0; i < Node.Roots.Count; i++)
             Collect(Node.Roots[i], None);
 
+        ByPanel.Clear();
+        ByPanel.AddRange(InTree);
+        ByPanel.Sort(WithinPanels);
+        FirstOfPanel.Clear();
+        for (var i = 0; i < ByPanel.Count; i++)
+            FirstOfPanel.TryAdd(ByPanel[i].Panel, i);
+
         Sorted.Clear();
-        Sorted.AddRange(InTree);
-        Sorted.Sort(BackToFront);
+        Unfold(None);
+        Sorted.Sort(AmongPanels);
         sortedAt = Node.TreeVersion;
     }
 
@@ -98,24 +109,37 @@ static class DrawOrder
 
         if (node.Get<Widget>() is { } widget)
         {
-            InTree.Add(new Entry(widget, above, KeyOf(widget, above, InTree.Count)));
+            InTree.Add(EntryOf(widget, above));
             above = InTree.Count - 1;
         }
 
-        for (var i = 0; i < node.Children.Count; i++)
-            Collect(node.Children[i], above);
+        foreach (var child in node.Children)
+            Collect(child, above);
     }
 
-    static (int PanelDepth, int Layer, int Depth, int Place) KeyOf(Widget widget, int above, int place)
+    static Entry EntryOf(Widget widget, int above)
     {
-        var key = above == None ? (PanelDepth: 0, Layer: place, Depth: 0, Place: place) : InTree[above].Key;
-        if (widget is not Panel)
-            return (key.PanelDepth, key.Layer, key.Depth + widget.Depth, place);
+        var parent = above == None ? new Entry { Panel = None } : InTree[above];
+        var (panel, depth) = parent.Widget is Panel ? (above, 0) : (parent.Panel, parent.Depth);
 
-        return widget.Depth == key.PanelDepth ? key with { Place = place } : (widget.Depth, place, 0, place);
+        return widget is Panel
+            ? new Entry(widget, InTree.Count, above, panel, widget.Depth, depth)
+            : new Entry(widget, InTree.Count, above, panel, parent.PanelDepth, depth + widget.Depth);
     }
 
-    /// <param name="Above">The place in the tree's order of the nearest widget above.</param>
-    /// <param name="Key">The layer keeps the widgets of one panel together when another has the same depth.</param>
-    readonly record struct Entry(Widget Widget, int Above, (int PanelDepth, int Layer, int Depth, int Place) Key);
+    // A panel takes one turn among the widgets around it, and all of its own come in that turn.
+    static void Unfold(int panel)
+    {
+        for (var i = FirstOfPanel.GetValueOrDefault(panel, ByPanel.Count); i < ByPanel.Count && ByPanel[i].Panel == panel; i++)
+        {
+            Sorted.Add(ByPanel[i] with { Turn = Sorted.Count });
+            Unfold(ByPanel[i].Place);
+        }
+    }
+
+    /// <param name="Place">Its number in the order of the tree.</param>
+    /// <param name="Above">The place of the nearest widget above.</param>
+    /// <param name="Panel">The place of the nearest panel above.</param>
+    /// <param name="Turn">When it would be drawn if all panels had one depth.</param>
+    readonly record struct Entry(Widget Widget, int Place, int Above, int Panel, int PanelDepth, int Depth, int Turn = 0);
 }

@@ -68,6 +68,7 @@ public sealed class TouchTests : GameTest
     [InlineData("widget one touch\nwidget two touch", "two")]
     [InlineData("widget one touch depth=1\nwidget two touch", "one")]
     [InlineData("panel high depth=2\n  widget one touch\npanel low depth=1\n  widget two touch depth=9", "one")]
+    [InlineData("panel first\n  widget one touch depth=9\npanel second\n  widget two touch", "two")]
     [InlineData("scroll list\n  widget one touch\nwidget two touch", "two")]
     [InlineData("widget one touch\nwidget two touch alpha=0", "two")]
     [InlineData("widget one touch\nwidget faded alpha=0\n  widget two touch", "one")]
@@ -134,7 +135,7 @@ public sealed class TouchTests : GameTest
         var bar = scroll.Node.Down<Bar>()!;
 
         Robot.Drag("volume", new Vector2(90, 0));
-        Assert.Equal((0.75f, 300f, 100f), (bar.Value, bar.Front!.DrawnRect.Width, bar.Thumb!.Bounds.Center.X));
+        Assert.Equal((0.75f, 300f, 100f), (bar.Value, bar.Front!.DrawnRect.Width, bar.Thumb!.Node.Position.X));
 
         bar.Value = float.NaN;
         Assert.Equal((0f, false), (bar.Value, bar.Front.Enabled));
