@@ -44,7 +44,8 @@ sealed class PageTextWriter
             styled = $"[u]{styled}[/u]";
         }
 
-        markup.Append((piece.Closest("b") ?? piece.Closest("strong") ?? piece.Closest("em")) is null ? styled : $"[b]{styled}[/b]");
+        var isStressed = (piece.Closest("b") ?? piece.Closest("strong") ?? piece.Closest("em")) is not null;
+        markup.Append(isStressed ? $"[{UiColors.Bone.ToHex()}][b]{styled}[/b][-]" : styled);
         length += text.Length;
     }
 

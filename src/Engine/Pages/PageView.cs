@@ -15,6 +15,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
     const float WidestField = 640;
     const float NarrowestButton = 200;
 
+    static readonly Color RunningText = Color.Lerp(UiColors.Stone, UiColors.Bone, 0.45f);
     static readonly Vector2 CellPadding = new(14, 7);
     static readonly float[] HeadingSizes = [32, 26, 21, 19, 18, 17];
 
@@ -77,7 +78,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
     {
         var label = AddText(paragraph.Text, left, width - left);
         if (paragraph.Heading > 0)
-            (label.Face, label.FontSize) = (Face.ExtraBold, HeadingSizes[paragraph.Heading - 1]);
+            (label.Face, label.FontSize, label.Color) = (Face.ExtraBold, HeadingSizes[paragraph.Heading - 1], UiColors.Bone);
 
         if (paragraph.Bullet is { } bullet)
         {
@@ -182,6 +183,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
     Label AddText(PageText text, float left, float room)
     {
         var label = Place(new Label { Text = text.Markup, Role = TextRole.Body, Overflow = Overflow.GrowDown, Width = room }, left);
+        label.Color = RunningText;
         label.Align = text.Centred ? TextAlign.Center : TextAlign.Left;
         if (text.Links.Count > 0)
             OnTap(label, () => FollowLinkUnderFinger(label, text));

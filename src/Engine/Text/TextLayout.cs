@@ -72,11 +72,12 @@ sealed class TextLayout(ShapedText text)
         {
             var line = lines[row];
             var first = placed.Count;
-            foreach (var glyph in text.Glyphs[line.Start..line.End])
-                placed.Add(new PlacedGlyph(glyph, default, AdvanceOf(glyph)));
+            var visibleEnd = VisibleEnd(line.Start, line.End);
+            for (var i = line.Start; i < line.End; i++)
+                placed.Add(new PlacedGlyph(text.Glyphs[i], default, i < visibleEnd ? AdvanceOf(text.Glyphs[i]) : 0));
 
             var glyphs = CollectionsMarshal.AsSpan(placed)[first..];
-            TurnRightToLeftRuns(glyphs[..(WithoutTrailingBlanks(line.Start, line.End) - line.Start)]);
+            TurnRightToLeftRuns(glyphs[..(visibleEnd - line.Start)]);
 
             var baseline = (row + 0.5f) * Measures.LineHeight + BaselineBelowMiddle * Measures.Size;
             var pen = new Vector2((Size.X - line.Width) * align, baseline);
@@ -151,16 +152,18 @@ sealed class TextLayout(ShapedText text)
 
     Line LineOf(int start, int end)
     {
-        // Blanks count at the end of the text, where a player may just have typed them, and not at a break.
-        var last = end == text.Glyphs.Length ? end : WithoutTrailingBlanks(start, end);
         var width = 0f;
-        foreach (var glyph in text.Glyphs[start..last])
+        foreach (var glyph in text.Glyphs[start..VisibleEnd(start, end)])
             width += AdvanceOf(glyph);
         return new Line(start, end, Math.Max(0, width - Measures.Spacing));
     }
 
-    int WithoutTrailingBlanks(int start, int end)
+    /// <summary>Blanks take no room at a break, but do at the end of the text, where a player may just have typed them.</summary>
+    int VisibleEnd(int start, int end)
     {
+        if (end == text.Glyphs.Length)
+            return end;
+
         while (end > start && Scripts.IsBlank(LetterOf(end - 1)))
             end--;
         return end;

@@ -1,0 +1,130 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine.Tests;
+
+public class PagePanelTests : GameTest
+{
+    readonly PagePanel panel = PagePanel.Create("page");
+    readonly List<string> told = [];
+
+    public PagePanelTests()
+    {
+        panel.Loaded.Add(_ => told.Add("loaded"));
+        panel.Failed.Add(_ => told.Add("failed"));
+        panel.Message.Add(told.Add);
+        panel.Visible = true;
+    }
+
+    List<string> Lines => panel.Node.All<Label>().ConvertAll(label => label.DrawnText);
+
+    [Theory]
+    [InlineData("<p>one\n  two<br>three<p>four &amp; &#53;", "one two\nthree|four & 5")]
+    [InlineData("<title>no</title><style>p>b{}</style><script>if (a<b) '</p>'</script><!-- <p>no --><blink>yes</blink>", "yes")]
+    [InlineData("<ol><li>a<li>b</ol></div><b>1 < 2 [FF0000]", "a|1.|b|2.|1 < 2 [FF0000]")]
+    [InlineData("<table><tr><th>a<th title='x>y'>b<tr><td>c</table><img src=file:///etc/passwd alt=gone>", "a|b|c|gone")]
+    public void Pages_are_read_as_a_browser_would(string html, string expected)
+    {
+        Show(html);
+        Assert.Equal(expected, string.Join('|', Lines));
+    }
+
+    [Fact]
+    public void Endless_nesting_does_no_harm()
+    {
+        Show(string.Concat(Enumerable.Repeat("<div><b>", 20_000)) + "deep");
+        Assert.Equal(["deep"], Lines);
+    }
+
+    [Fact]
+    public void Fields_are_set_and_read_by_id_and_survive_a_new_width()
+    {
+        Show("<input id=user><textarea id=body></textarea><input type=hidden id=length value=15>");
+        panel.SetValue("user", "O'Neil \"<b>\"");
+        panel.SetReadOnly("user");
+        panel.SetValue("missing", "skipped");
+        Type("user", "x");
+        Type("body", "Hello");
+
+        panel.SetMargins(100, 0, 100, 0);
+        Frames();
+
+        Assert.Equal(["O'Neil \"<b>\"", "Hello"], panel.Node.All<TextBox>().Select(box => box.Text));
+        Assert.Equal(("Hello", "15", null), (panel.GetValue("body"), panel.GetValue("length"), panel.GetValue("missing")));
+    }
+
+    [Fact]
+    public void Messages_come_at_their_times_and_taps_are_told_from_the_top_left()
+    {
+        Show("<meta name=message content=end data-at=2><meta name=message content=start>");
+        Seconds(1);
+        panel.Paused = true;
+        Seconds(5);
+        Assert.Equal(["loaded", "start"], told);
+
+        panel.Paused = false;
+        panel.Tapped.Add(at => told.Add(at == new Vector2(0.25f, 0.75f) ? "tap" : $"{at}"));
+        Inject.Click(Screen.Size / 4);
+        Seconds(1.1);
+        Assert.Equal(["loaded", "start", "tap", "end"], told);
+    }
+
+    [Fact]
+    public void Links_load_in_the_panel_and_mail_goes_to_the_device()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var request = Task.Run(() => Answer(server, "<a id=mail>Write to us</a>"));
+
+        Show("<a href=next.html>Next</a> and some plain text", $"http://{server.LocalEndpoint}/help/index.html");
+        TapFirstLetter();
+        Await(() => told.Count == 2);
+        Assert.StartsWith("GET /help/next.html ", request.Result);
+
+        foreach (var link in new[] { "file:///etc/passwd", "mailto:help@example.com" })
+        {
+            panel.SetLink("mail", link);
+            TapFirstLetter();
+        }
+
+        Assert.Equal(["mailto:help@example.com"], ((RecordingDevice)Device.Current).Opened);
+        Assert.Equal(["loaded", "loaded"], told);
+
+        panel.Load("file:///etc/passwd");
+        Await(() => told.Count == 3);
+        Assert.Equal("failed", told[^1]);
+    }
+
+    static string? Answer(TcpListener server, string html)
+    {
+        using var client = server.AcceptTcpClient();
+        var reader = new StreamReader(client.GetStream());
+        var request = reader.ReadLine();
+        while (reader.ReadLine() is { Length: > 0 })
+        {
+        }
+
+        client.GetStream().Write(Encoding.UTF8.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {html.Length}\r\n\r\n{html}"));
+        return request;
+    }
+
+    void Show(string html, string address = "")
+    {
+        panel.LoadHtml(html, address);
+        Await(() => told.Count > 0);
+    }
+
+    void Type(string id, string text)
+    {
+        panel.Focus(id);
+        Inject.Text(text);
+        Frames();
+    }
+
+    void TapFirstLetter()
+    {
+        Inject.Click(Ui.ToScreen(panel.Node.Down<Label>()!.Corner(Pivots.Left) + new Vector2(4, 0)));
+        Frames();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Engine.Tests;
+
+public class LabelTests : GameTest
+{
+    const string Sentence = "The gate closes when the last hero has passed through it";
+
+    [Theory]
+    [InlineData("[FF0000]Miss", "Miss")]
+    [InlineData("a[00FF00]b[0000FF80]c[-]d[-]e[-][b]f[/b]", "abcdef")]
+    [InlineData("[4A23F4][Aldric][-] [12]", "[Aldric] [12]")]
+    [InlineData("[GG0000]x[#F00000]y[", "[GG0000]x[#F00000]y[")]
+    public void Tags_are_read_and_other_brackets_are_shown(string text, string shown) =>
+        Assert.Equal(shown, Make(text).DrawnText);
+
+    [Theory]
+    [InlineData("FF0000")]
+    [InlineData("-")]
+    [InlineData("[-][FF0000]x[b")]
+    public void Escaped_text_makes_no_tag_even_between_brackets(string name)
+    {
+        Assert.Equal($"[{name}]", Make($"[4A23F4][{Markup.Escape(name)}][-]").DrawnText);
+
+        var literal = Make(name);
+        literal.Markup = false;
+        Assert.Equal(name, literal.DrawnText);
+    }
+
+    [Fact]
+    public void Colours_nest()
+    {
+        List<LetterStyle> styles = [];
+        Markup.Read("a[FF0000]b[0000FF]c[-]d[-]e", [], styles);
+        Assert.Equal([null, Color.Red, Color.Blue, Color.Red, null], styles.Select(style => style.Color));
+    }
+
+    [Fact]
+    public void A_label_without_a_size_follows_its_text_at_once()
+    {
+        var label = Make("Equip");
+        var small = label.Size;
+        Assert.InRange(small.X, 35, 65);
+
+        label.FontSize *= 2;
+        label.Face = Face.Bold;
+        Assert.Equal(2 * small.X, label.Width, 0.01f);
+
+        label.Text = "Equip\nEquip";
+        Assert.Equal(4 * small.Y, label.Height, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1.0f, 30, 1, 20, 20)]
+    [InlineData(0.9f, 30, 1, 17.9f, 18.1f)]
+    [InlineData(0.6f, 50, 2, 20, 20)]
+    [InlineData(0.9f, 200, 2, 20, 20)]
+    [InlineData(0.7f, 24, 1, 12, 14.1f)]
+    public void A_text_too_wide_shrinks_a_little_before_it_breaks(float share, float height, int lines, float least, float most)
+    {
+        var label = Make(Sentence);
+        label.Size = new Vector2(label.Width * share, height);
+
+        Assert.Equal((lines, Sentence), (label.LineCount, label.DrawnText));
+        Assert.InRange(label.DrawnFontSize, least, most);
+        Assert.True(label.TextSize.X <= label.Width + 0.1f);
+    }
+
+    [Theory]
+    [InlineData(Sentence)]
+    [InlineData("Unpronounceablenicknamewithoutanyblankinit")]
+    [InlineData("最後の英雄が通り抜けると、門は閉じます。最後の英雄が通り抜けると、門は閉じます。")]
+    public void A_text_grows_downwards_or_ends_in_dots(string text)
+    {
+        var label = Make(text);
+        (label.Size, label.Overflow) = (new Vector2(120, 24), Overflow.GrowDown);
+        Assert.True(label.LineCount > 2);
+        Assert.Equal(new Vector2(120, label.LineCount * 24), label.Size);
+        Assert.InRange(label.TextSize.X, 60, 120.1f);
+
+        label.Overflow = Overflow.Clip;
+        Assert.Equal((1, 24), (label.LineCount, label.Height));
+        Assert.EndsWith("…", label.DrawnText);
+        Assert.InRange(label.TextSize.X, 90, 120.1f);
+    }
+
+    [Fact]
+    public void Arabic_runs_from_the_right_and_its_numbers_from_the_left()
+    {
+        var label = Make("باب 12");
+        var seen = Enumerable.Range(0, (int)label.Width).Select(x => label.LetterAt(new Vector2(label.Rect.Left + x, 0)));
+        Assert.Equal([4, 5, 3, 2, 1, 0], seen.Where(letter => letter >= 0).Distinct());
+    }
+
+    static Label Make(string text) => new Node("label").Add(new Label { Text = text });
+}

@@ -1,0 +1,74 @@
+namespace Engine.Tests;
+
+public class TextBoxTests : GameTest
+{
+    readonly TextBox box = new Node("box").Add<TextBox>();
+    readonly List<string> told = [];
+
+    public TextBoxTests()
+    {
+        box.Changed.Add(text => told.Add($"changed {text}"));
+        box.Submitted.Add(text => told.Add($"submitted {text}"));
+        box.Blurred.Add(text => told.Add($"blurred {text}"));
+        Inject.Click(Screen.Size / 2);
+        Frames();
+    }
+
+    [Fact]
+    public void Typing_is_told_and_ends_with_a_tap_elsewhere()
+    {
+        Inject.Text("ab");
+        Inject.Tap(Key.Left);
+        Inject.Tap(Key.Backspace);
+        Inject.Tap(Key.Enter);
+        Frames();
+        Assert.True(Input.IsTyping);
+
+        Inject.Click(Vector2.One);
+        Inject.Text("lost");
+        Frames();
+        box.Text = "silent";
+
+        Assert.Equal(["changed ab", "changed b", "submitted b", "blurred b"], told);
+        Assert.False(Input.IsTyping);
+    }
+
+    [Fact]
+    public void A_syllable_being_composed_is_shown_and_is_kept_when_the_focus_goes()
+    {
+        Inject.Compose("ㅎ");
+        Inject.Text("한");
+        Inject.Compose("글");
+        Inject.Tap(Key.Backspace);
+        Frames();
+        Assert.Equal(("한", "한글"), (box.Text, box.ShownText));
+
+        box.Node.Active = false;
+        Assert.Equal(("한글", false), (box.Text, Input.IsTyping));
+    }
+
+    [Fact]
+    public void Neither_the_limit_nor_a_key_cuts_a_letter_in_two()
+    {
+        box.Limit = 4;
+        Inject.Text("a😀😀");
+        Frames();
+        Assert.Equal("a😀", box.Text);
+
+        Inject.Tap(Key.Backspace);
+        Frames();
+        Assert.Equal("a", box.Text);
+    }
+
+    [Fact]
+    public void Pasting_replaces_the_selection_and_a_secret_cannot_be_copied()
+    {
+        (box.Text, box.Secret, Device.Current.Clipboard) = ("old", true, "two\nlines");
+        Inject.Tap(Key.A, control: true);
+        Inject.Tap(Key.C, control: true);
+        Inject.Tap(Key.V, control: true);
+        Frames();
+
+        Assert.Equal(("two lines", "•••••••••"), (box.Text, box.ShownText));
+    }
+}
