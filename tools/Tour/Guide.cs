@@ -11,6 +11,7 @@ sealed class Guide(TourOptions options)
     const double SettlingSeconds = 1;
 
     readonly List<string> pictures = [];
+    readonly HashSet<string> seen = [];
     int failures;
 
     /// <summary>True when every stop was reached and none failed.</summary>
@@ -21,6 +22,9 @@ sealed class Guide(TourOptions options)
         foreach (var stop in options.Names.Count == 0 ? stops : options.Names.SelectMany(name => Choose(stops, name)).Distinct())
             Visit(stop);
 
+        if (options.Names.Count == 0)
+            ScreensNotSeen().ForEach(Visit);
+
         if (pictures.Count > 0)
             ContactSheet.Save(pictures, options.Folder);
 
@@ -30,10 +34,20 @@ sealed class Guide(TourOptions options)
 
     List<Stop> Choose(List<Stop> stops, string name)
     {
-        var chosen = stops.FindAll(stop => FileSystemName.MatchesSimpleExpression(name, stop.Name));
+        var chosen = stops.FindAll(IsMeant);
+        if (chosen.Count == 0)
+            chosen.AddRange(PrefabStop.FindAllPrefabs().Where(IsMeant));
         if (chosen.Count == 0)
             Fail(name, ["No stop and no prefab has this name."]);
         return chosen;
+
+        bool IsMeant(Stop stop) => FileSystemName.MatchesSimpleExpression(name, stop.Name);
+    }
+
+    List<PrefabStop> ScreensNotSeen()
+    {
+        using var stage = new Stage(nameof(ScreensNotSeen), options.Folder);
+        return [.. PrefabStop.FindAllPrefabs().Where(prefab => !seen.Contains(prefab.Name) && prefab.IsScreen())];
     }
 
     void Visit(Stop stop)
@@ -68,6 +82,7 @@ sealed class Guide(TourOptions options)
             }
 
             pictures.AddRange(stage.Pictures);
+            seen.UnionWith(stage.Panels.Append(stop.Name));
         }
 
         Log.Sink = Log.ToConsole;

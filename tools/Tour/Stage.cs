@@ -27,6 +27,9 @@ sealed class Stage : IDisposable
     /// <summary>The files of the pictures taken so far.</summary>
     public List<string> Pictures { get; } = [];
 
+    /// <summary>The names of the panels in those pictures, which tell the screens that need no further visit.</summary>
+    public HashSet<string> Panels { get; } = [];
+
     /// <summary>Fills the screen with one colour, for what has no scene behind it.</summary>
     public void Backdrop(Color? color = null)
     {
@@ -82,6 +85,7 @@ sealed class Stage : IDisposable
         using var picture = Screen.Capture()!;
         File.WriteAllBytes(file, picture.ToPng());
         Pictures.Add(file);
+        Panels.UnionWith(Scenes.FindAll<Panel>().Select(panel => panel.Node.Name));
     }
 
     /// <summary>Keeps something, such as a server, until the stop has ended.</summary>

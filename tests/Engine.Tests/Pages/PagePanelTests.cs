@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
-public class PagePanelTests : GameTest
+public sealed class PagePanelTests : GameTest
 {
     readonly PagePanel panel = PagePanel.Create("page");
     readonly List<string> told = [];
@@ -75,12 +75,13 @@ public class PagePanelTests : GameTest
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        var request = Task.Run(() => Answer(server, "<a id=mail>Write to us</a>"));
+        string? request = null;
+        Task.Run(() => request = Answer(server, "<a id=mail>Write to us</a>"));
 
         Show("<a href=next.html>Next</a> and some plain text", $"http://{server.LocalEndpoint}/help/index.html");
         TapFirstLetter();
-        Await(() => told.Count == 2);
-        Assert.StartsWith("GET /help/next.html ", request.Result);
+        Await(() => told.Count == 2 && request is not null);
+        Assert.StartsWith("GET /help/next.html ", request);
 
         foreach (var link in new[] { "file:///etc/passwd", "mailto:help@example.com" })
         {

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Draws widgets on a black screen and looks at the pixels.</summary>
-public class PaintingTests : GameTest
+public sealed class PaintingTests : GameTest
 {
     readonly GameWindow window = GameWindow.Open(new() { Offscreen = true });
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class SpriteListTests : GameTest
+public sealed class SpriteListTests : GameTest
 {
     [Fact]
     public void Every_sprite_of_the_game_is_listed_and_draws_something()

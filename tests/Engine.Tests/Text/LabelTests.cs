@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class LabelTests : GameTest
+public sealed class LabelTests : GameTest
 {
     const string Sentence = "The gate closes when the last hero has passed through it";
 

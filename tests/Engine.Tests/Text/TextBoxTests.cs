@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class TextBoxTests : GameTest
+public sealed class TextBoxTests : GameTest
 {
     readonly TextBox box = new Node("box").Add<TextBox>();
     readonly List<string> told = [];
