@@ -5,6 +5,6 @@ uniform vec3 vignette;
 vec3 grade(vec3 light)
 {
     vec2 fromMiddle = gl_FragCoord.xy * vignette.xy - vignette.z;
-    vec3 shown = sqrt(1.0 - exp(-light * (1.35 - 1.1 * dot(fromMiddle, fromMiddle))));
+    vec3 shown = sqrt(1.0 - exp(-max(light, 0.0) * (1.35 - 1.1 * dot(fromMiddle, fromMiddle))));
     return shown * (0.65 + shown * (1.05 - 0.7 * shown));
 }

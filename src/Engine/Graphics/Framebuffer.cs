@@ -10,17 +10,24 @@ enum FramebufferParts
 
     /// <summary>Depth, and a stencil with it.</summary>
     Depth = 2,
+
+    /// <summary>Colour and depth at four places in each pixel. It has no textures: copying it elsewhere averages them.</summary>
+    Multisampled = 4,
 }
 
 /// <summary>Something to draw into whose result can be drawn with, or read back.</summary>
 sealed class Framebuffer : IDisposable
 {
+    const int Samples = 4;
+
     readonly uint handle = Gpu.Gl.GenFramebuffer();
+    readonly (uint Color, uint Depth)? samples;
 
     public Framebuffer(int width, int height, FramebufferParts parts)
     {
         Color = parts.HasFlag(FramebufferParts.Color) ? new Texture(width, height) : null;
         Depth = parts.HasFlag(FramebufferParts.Depth) ? new Texture(width, height, isDepth: true) { Smooth = false } : null;
+        samples = parts.HasFlag(FramebufferParts.Multisampled) ? (Gpu.Gl.GenRenderbuffer(), Gpu.Gl.GenRenderbuffer()) : null;
         Resize(width, height);
     }
 
@@ -52,7 +59,12 @@ sealed class Framebuffer : IDisposable
         Attach(Depth, FramebufferAttachment.DepthStencilAttachment);
 
         var gl = Gpu.Gl;
-        if (Color is null)
+        if (samples is var (color, depth))
+        {
+            Attach(color, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            Attach(depth, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        }
+        else if (Color is null)
         {
             gl.DrawBuffer(DrawBufferMode.None);
             gl.ReadBuffer(ReadBufferMode.None);
@@ -90,8 +102,20 @@ sealed class Framebuffer : IDisposable
     {
         Color?.Dispose();
         Depth?.Dispose();
-        if (Gpu.IsPresent)
-            Gpu.Gl.DeleteFramebuffer(handle);
+        if (!Gpu.IsPresent)
+            return;
+
+        Gpu.Gl.DeleteFramebuffer(handle);
+        if (samples is var (color, depth))
+            Gpu.Gl.DeleteRenderbuffers([color, depth]);
+    }
+
+    void Attach(uint store, InternalFormat format, FramebufferAttachment place)
+    {
+        var gl = Gpu.Gl;
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, store);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, Samples, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, store);
     }
 
     void Attach(Texture? texture, FramebufferAttachment place)

@@ -9,6 +9,8 @@ public readonly record struct Swatch(Vector3 Shown, float Metal = 0, float Glow 
     public Vector3 Light => Shown * Shown;
 
     public Color Color => new(Shown.X, Shown.Y, Shown.Z);
+
+    public static Swatch OfLight(Vector3 light) => new(Vector3.SquareRoot(light));
 }
 
 /// <summary>The named colours from which all models, maps and effects are painted.</summary>

@@ -31,13 +31,13 @@ sealed class CellBuilder(CellLight light)
         var count = stone.Corners.Length;
         if (stone.Bevel == 0)
         {
-            AddFace([.. stone.Corners.Select(corner => corner.OnGround(stone.Height))], _ => stone.Light);
+            AddFace([.. stone.Corners.Select(corner => corner.OnGround(stone.Height))], _ => stone.Colour);
             return;
         }
 
         var top = DrawnIn(stone, stone.Bevel, stone.Height);
         var foot = DrawnIn(stone, FootInset, stone.Height - FootDepth);
-        Func<Vector2, Vector3> mottled = at => stone.Light * (.8f + .3f * Paint.Wave(5 * at));
+        Func<Vector2, Swatch> mottled = at => Swatch.OfLight(stone.Colour.Light * (.8f + .3f * Paint.Wave(5 * at)));
 
         // A ring's stone is hollow on its inner side, and can be fanned out only from the corner in the middle of that side.
         AddFace([.. top[^2..], .. top[..^2]], mottled);
@@ -55,14 +55,14 @@ sealed class CellBuilder(CellLight light)
         static Vector3 Corner(int i, int j) => GroundPlan.SoilPoint((i, j)).OnGround(SoilHeight);
 
         void AddTriangle(Vector3[] corners, float chance) =>
-            AddFace(corners, at => ground.SoilLight(at) * (1 + SoilUnevenness * (2 * chance - 1)));
+            AddFace(corners, at => Swatch.OfLight(ground.SoilLight(at) * (1 + SoilUnevenness * (2 * chance - 1))));
     }
 
     static Vector3[] DrawnIn(Stone stone, float by, float height) =>
         Array.ConvertAll(stone.Corners, corner => (corner + (stone.Middle - corner).Normalized() * by).OnGround(height));
 
     /// <param name="corners">As written, going round the way yaws grow.</param>
-    void AddFace(Vector3[] corners, Func<Vector2, Vector3> lightAt)
+    void AddFace(Vector3[] corners, Func<Vector2, Swatch> colourAt)
     {
         var normal = ArtSpace.ToWorld(Vector3.Cross(corners[2] - corners[0], corners[^1] - corners[1]).Normalized());
         for (var k = corners.Length; k > 0; k--)
@@ -70,7 +70,7 @@ sealed class CellBuilder(CellLight light)
             // Backwards from the first, since mirroring turns a face inside out.
             var corner = corners[k % corners.Length];
             var place = ArtSpace.ToWorld(corner);
-            var bare = new MeshVertex(place, normal, new Swatch(Vector3.SquareRoot(lightAt(corner.XZ()))), light.GroundShade(place));
+            var bare = new MeshVertex(place, normal, colourAt(corner.XZ()), light.GroundShade(place));
             Mesh.Add(new MeshVertex(bare, place, normal, light.LampLight(place, normal)));
         }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A paving stone or a piece of inlay, as written. Its corners go round the way yaws grow.</summary>
-sealed record Stone(Vector2[] Corners, float Height, Vector3 Light)
+sealed record Stone(Vector2[] Corners, float Height, Swatch Colour)
 {
     /// <summary>How far its top is drawn in from its outline; 0 for an inlay, which is flat and unweathered.</summary>
     public float Bevel { get; init; }
@@ -99,12 +99,12 @@ sealed class GroundPlan(MapPlan map)
         var (inner, outer) = (paint.Radius - paint.Band, paint.Radius + paint.Band);
         for (var i = 0; i < InlayPieces; i++)
         {
-            if (i % 6 == 5)
+            if (i % 6 == 0)
                 continue;
 
             var (from, to) = ((float)i / InlayPieces, (i + 1f) / InlayPieces);
             Vector2[] corners = [Round(paint, from, outer), Round(paint, to, outer), Round(paint, to, inner), Round(paint, from, inner)];
-            yield return new Stone(corners, InlayHeight, paint.Mix(i % 2));
+            yield return new Stone(corners, InlayHeight, i % 2 == 0 ? paint.First : paint.Second);
         }
     }
 
@@ -112,7 +112,8 @@ sealed class GroundPlan(MapPlan map)
 
     Stone Weathered(Vector2[] corners, float height, Paint paint, float chance)
     {
-        var stone = new Stone(corners, height, paint.Mix(chance)) { Bevel = float.Lerp(.05f, .09f, chance) };
-        return stone with { Light = Vector3.Lerp(stone.Light, moss, .25f * Maths.SmoothStep(.6f, 1, Paint.Wave(stone.Middle))) };
+        var stone = new Stone(corners, height, paint.First) { Bevel = float.Lerp(.05f, .09f, chance) };
+        var mossiness = .25f * Maths.SmoothStep(.6f, 1, Paint.Wave(stone.Middle));
+        return stone with { Colour = Swatch.OfLight(Vector3.Lerp(paint.Mix(chance), moss, mossiness)) };
     }
 }

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>What a map's ground can be covered with.</summary>
 enum PaintKind { Soil, Slabs, Rings, Inlay }
 
-/// <summary>One layer of a map's ground: a kind, two colours of light, and all that lies within a distance of a line, as written.</summary>
-sealed record Paint(PaintKind Kind, Vector3 First, Vector3 Second)
+/// <summary>One layer of a map's ground: a kind, two colours, and all that lies within a distance of a line, as written.</summary>
+sealed record Paint(PaintKind Kind, Swatch First, Swatch Second)
 {
     const float Everywhere = 1e6f;
 
@@ -20,7 +20,7 @@ sealed record Paint(PaintKind Kind, Vector3 First, Vector3 Second)
 
     public static Paint Read(WordLine line)
     {
-        var paint = new Paint(line.Choice<PaintKind>(), line.Colour().Light, line.Colour().Light);
+        var paint = new Paint(line.Choice<PaintKind>(), line.Colour(), line.Colour());
         if (line.Take("disc"))
         {
             var middle = line.Pair();
@@ -45,5 +45,5 @@ sealed record Paint(PaintKind Kind, Vector3 First, Vector3 Second)
         return Radius - Vector2.Distance(at, From + along * share);
     }
 
-    public Vector3 Mix(float share) => Vector3.Lerp(First, Second, share);
+    public Vector3 Mix(float share) => Vector3.Lerp(First.Light, Second.Light, share);
 }

@@ -5,9 +5,10 @@ namespace Engine;
 /// <summary>How much the picture of the world may cost.</summary>
 public enum PictureQuality
 {
-    /// <summary>As <see cref="Medium"/>, with bloom for the cameras that ask for it.</summary>
+    /// <summary>Smooth edges, and bloom for the cameras that ask for it.</summary>
     High,
 
+    /// <summary>Smooth edges only on a graphics card.</summary>
     Medium,
 
     /// <summary>Only the map casts shadows.</summary>
@@ -35,18 +36,39 @@ public static class WorldRenderer
 
     static Haze Haze => field ??= new Haze();
 
+    static Framebuffer Multisampled => field ??= new Framebuffer(1, 1, FramebufferParts.Multisampled);
+
+    /// <summary>Multisampling is next to free on a graphics card, and costs half a frame without one.</summary>
+    static bool SmoothsEdges => Quality == PictureQuality.High || (Quality == PictureQuality.Medium && !Gpu.IsSoftware);
+
     internal static void Draw()
     {
         (Draws, Triangles) = (0, 0);
-        for (var i = 0; i < Camera.All.Count; i++)
-            Draw(Camera.All[i], Gpu.Frame);
-
         GpuMesh.DropUnused();
+        if (Camera.All.Count == 0)
+            return;
+
+        var (blooms, filters) = (false, false);
+        for (var i = 0; i < Camera.All.Count; i++)
+            (blooms, filters) = (blooms || Camera.All[i].Bloom, filters || Camera.All[i].Filter is not null);
+
+        // A filter reads the picture's depth, which a multisampled one does not hand out.
+        var target = SmoothsEdges && !filters ? BeginMultisampled() : Gpu.Frame;
+        for (var i = 0; i < Camera.All.Count; i++)
+            Draw(Camera.All[i], target);
+
+        if (target != Gpu.Frame)
+            target.CopyTo(Gpu.Frame);
+
+        if (blooms && Quality == PictureQuality.High)
+            Bloom.Draw(Gpu.Frame);
     }
 
     internal static void Draw(Camera camera, Framebuffer target)
     {
         var scenery = Scenery.On(camera.Layers);
+
+        // A camera that draws over the map, but not the map itself, still sees things in its light.
         var view = new View(camera.LensFor((float)target.Width / target.Height), target)
         {
             Scenery = scenery,
@@ -66,9 +88,6 @@ public static class WorldRenderer
 
         Painter.Finish();
 
-        if (camera.Bloom && Quality == PictureQuality.High)
-            Bloom.Draw(target);
-
         if (camera.Filter is { Shading: Shading.Haze } filter)
             Haze.Draw(filter, view);
     }
@@ -84,5 +103,13 @@ public static class WorldRenderer
     {
         Gpu.Gl.Enable(EnableCap.Blend);
         Gpu.Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    static Framebuffer BeginMultisampled()
+    {
+        Multisampled.Resize(Gpu.Frame.Width, Gpu.Frame.Height);
+        Multisampled.Bind();
+        Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
+        return Multisampled;
     }
 }

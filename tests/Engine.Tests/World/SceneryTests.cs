@@ -1,0 +1,38 @@
+namespace Engine.Tests;
+
+public sealed class SceneryTests : GameTest
+{
+    [Fact]
+    public void All_of_the_games_models_maps_and_dioramas_can_be_built()
+    {
+        foreach (var model in Assets.LoadAll<Model>("models"))
+            Assert.NotEqual(0, Mesh.Of($"{model.Name} tier 5")!.TriangleCount);
+
+        foreach (var map in Assets.LoadAll<MapPlan>("maps"))
+            Assert.NotEmpty(MapCell.BuildAll(map));
+
+        foreach (var name in Diorama.Names)
+            Diorama.Build(name);
+    }
+
+    [Fact]
+    public void Props_are_placed_mirrored_and_the_games_lines_are_kept()
+    {
+        var plan = MapPlan.Parse("urn 3 4 turn 90 mirror\nwall row 2 0 0 0 8\n@start 1 2", "map");
+
+        Assert.Equal([new(-3, 4), new(3, 4), new(0, 2), new Vector2(0, 6)], plan.Props.Select(prop => prop.Place.XZ()));
+        Assert.Equal([270, 90, 90, 90], plan.Props.Select(prop => MathF.Round(prop.Yaw)));
+        Assert.Equal("@start", plan.GameLines.Single().Word());
+        Assert.Equal("@start", plan.GameLines.Single().Word());
+    }
+
+    [Fact]
+    public void Scattered_props_keep_off_clearings_and_paving()
+    {
+        var plan = MapPlan.Parse("paint slabs stone stone disc 0 0 6\nclear 10 0 4\ngrass scatter 500 0 15", "map");
+
+        Assert.InRange(plan.Props.Count, 200, 400);
+        Assert.All(plan.Props, prop => Assert.InRange(prop.Place.XZ().Length(), 5, 15));
+        Assert.DoesNotContain(plan.Props, prop => Vector2.Distance(prop.Place.XZ(), new Vector2(-10, 0)) < 4);
+    }
+}

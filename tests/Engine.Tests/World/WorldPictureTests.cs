@@ -1,0 +1,133 @@
+namespace Engine.Tests;
+
+public sealed class WorldPictureTests : GameTest
+{
+    const int HiddenLayer = 13;
+
+    // The sun stands at 45° in the world's +x, so the top of a block shades the ground as far to -x as it is high.
+    const string Yard = """
+        size 160
+        sun -90 45 white 2 500 600
+        paint soil stone stone
+        block 0 6
+        """;
+
+    static readonly Vector3 blockTop = new(0, 2, 0);
+    static readonly Vector3 blockShadow = new(-2, 0, 0);
+    static readonly Vector3 propShadow = new(-2, 0, 6);
+    static readonly Vector3 openGround = new(4, 0, 0);
+
+    readonly GameWindow window = GameWindow.Open(new() { Offscreen = true });
+    readonly Camera camera;
+    readonly Renderer block;
+
+    public WorldPictureTests()
+    {
+        MountContent(("maps/yard.map", Yard), ("models/block.model", "box 1 2 1 ff0000"));
+        new Node("map").Add(new Scenery { Map = "yard" });
+        block = new Node("block").Add(new Renderer { Model = "block" });
+        camera = new Node("camera").Add(new Camera { Layers = ~(1 << HiddenLayer) });
+        camera.Orbit(Vector3.Zero, 0, 89, 26);
+    }
+
+    [Theory]
+    [InlineData(PictureQuality.High, true)]
+    [InlineData(PictureQuality.Medium, true)]
+    [InlineData(PictureQuality.Low, false)]
+    public void Props_always_cast_shadows_and_actors_unless_the_quality_is_low(PictureQuality quality, bool actorsCast)
+    {
+        WorldRenderer.Quality = quality;
+
+        Assert.Equal([true, true, actorsCast, false], [IsRed(blockTop), IsDark(propShadow), IsDark(blockShadow), IsDark(openGround)]);
+        Assert.InRange(WorldRenderer.Draws, 4, 25);
+    }
+
+    [Theory]
+    [InlineData("layer")]
+    [InlineData("_Disappear")]
+    [InlineData("_Cloaking")]
+    public void What_is_hidden_shows_neither_its_colour_nor_its_shadow(string hiddenBy)
+    {
+        block.Node.Layer = hiddenBy == "layer" ? HiddenLayer : 0;
+        block.Set(hiddenBy, 1);
+
+        Assert.False(IsRed(blockTop));
+        Assert.False(IsDark(blockShadow));
+    }
+
+    [Fact]
+    public void Ground_out_of_sight_has_no_sun()
+    {
+        var sight = new Node("sight") { Position = openGround, Scale = new Vector3(3) };
+        sight.Add(new Renderer { Mesh = Mesh.Square, Material = new Material(Shading.Sight) });
+
+        Assert.False(IsDark(openGround));
+        Assert.True(IsDark(openGround + new Vector3(3, 0, 0)));
+    }
+
+    [Fact]
+    public void A_second_camera_draws_its_layer_over_the_first_ones_picture()
+    {
+        (block.Node.Layer, block.Node.Position) = (HiddenLayer, new Vector3(0, -5, 0));
+        camera.Node.Add(new Camera { Order = 1, Layers = 1 << HiddenLayer, Clear = CameraClear.Depth });
+
+        Assert.True(IsRed(new Vector3(0, -3, 0)));
+        Assert.False(IsDark(openGround));
+    }
+
+    [Fact]
+    public void A_view_among_widgets_shows_its_models_and_the_world_does_not()
+    {
+        var view = new Node("view") { Position = new Vector3(-400, 0, 0) }.Add(new View3D { Size = new Vector2(200, 200) });
+        block.Node.Attach(view.Node);
+        Frames();
+
+        Assert.True(IsRed(Screen.Capture()!.GetPixel(240, 360)));
+        Assert.False(IsRed(blockTop));
+    }
+
+    [Fact]
+    public void A_photo_frames_its_model_on_a_clear_ground()
+    {
+        var photo = Photo.Of(block.Mesh!, 64, 64);
+
+        Assert.True(IsRed(photo.GetPixel(32, 5)) && IsRed(photo.GetPixel(32, 58)));
+        Assert.Equal([0, 0, 1], new[] { photo.GetPixel(32, 0).A, photo.GetPixel(10, 32).A, photo.GetPixel(32, 32).A });
+    }
+
+    [Fact]
+    public void A_frame_makes_no_garbage()
+    {
+        var cone = new Mesh("cone");
+        new Node("sight").Add(new Renderer { Mesh = cone, Material = new Material(Shading.Sight) });
+        new Node("hit").Add(new Particles { Effect = "hit", Loop = true });
+        new Node("hero").Add(new Skeleton { Model = "hero-male" }).Node.Add(new Renderer { Model = "hero-male" });
+        camera.Bloom = true;
+
+        void Frame()
+        {
+            cone.Set([Vector3.Zero, Vector3.UnitZ * Time.FrameCount, Vector3.UnitX], [0, 1, 2]);
+            Frames();
+        }
+
+        for (var i = 0; i < 3; i++)
+            Frame();
+
+        Assert.Equal(0, Garbage(Frame));
+    }
+
+    protected override void End() => window.Dispose();
+
+    static bool IsRed(Color pixel) => pixel is { R: > .4f, G: < .35f };
+
+    bool IsRed(Vector3 place) => IsRed(PixelAt(place));
+
+    bool IsDark(Vector3 place) => PixelAt(place).R < .35f;
+
+    Color PixelAt(Vector3 place)
+    {
+        Frames();
+        var pixel = camera.ToScreen(place);
+        return Screen.Capture()!.GetPixel((int)pixel.X, (int)pixel.Y);
+    }
+}
