@@ -18,7 +18,7 @@ void main()
 {
 #if defined(BRIGHT)
     vec3 mean = (pair(stride) + pair(vec2(stride.x, -stride.y))) * 0.25;
-    pixel = vec4(mean * smoothstep(0.8, 1.0, max(mean.r, max(mean.g, mean.b))), 0.0);
+    pixel = vec4(mean * smoothstep(0.86, 1.0, max(mean.r, max(mean.g, mean.b))), 0.0);
 #elif defined(BLUR)
     pixel = vec4(texture(picture, at).rgb * 0.2 + pair(stride * 1.5) * 0.25 + pair(stride * 3.5) * 0.15, 0.0);
 #elif defined(HAZE)

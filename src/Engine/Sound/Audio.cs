@@ -21,7 +21,7 @@ public static class Audio
     internal static Mixer? Mixer { get; set; }
 
     /// <summary>The direction in the world that is on the player's right.</summary>
-    internal static Vector3 Right => Vector3.UnitX; // TODO(Camera): the right of Camera.Main
+    internal static Vector3 Right => Camera.Main?.Node.Right ?? Vector3.UnitX;
 
     /// <summary>Plays a flat sound that belongs to no node.</summary>
     public static Playing Play(Sound sound, float volume = 1, float pitch = 1, bool loop = false) =>

@@ -6,7 +6,10 @@ public sealed class SceneryTests : GameTest
     public void All_of_the_games_models_maps_and_dioramas_can_be_built()
     {
         foreach (var model in Assets.LoadAll<Model>("models"))
-            Assert.NotEqual(0, Mesh.Of($"{model.Name} tier 5")!.TriangleCount);
+        {
+            var isWorn = model.Parts.All(part => part.Slot != Slot.All);
+            Assert.NotEqual(0, Mesh.Of($"{model.Name} tier 5 {(isWorn ? "on hero-female alone" : "")}")!.TriangleCount);
+        }
 
         foreach (var map in Assets.LoadAll<MapPlan>("maps"))
             Assert.NotEmpty(MapCell.BuildAll(map));

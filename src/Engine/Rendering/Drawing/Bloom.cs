@@ -8,7 +8,7 @@ sealed class Bloom
     /// <summary>The height of the blurred picture, whatever the window's, so that the shine is always as wide.</summary>
     const int Height = 180;
 
-    const float Strength = .35f;
+    const float Strength = .25f;
 
     readonly ShaderProgram bright = ShaderProgram.Load("world/picture", "BRIGHT");
     readonly ShaderProgram blur = ShaderProgram.Load("world/picture", "BLUR");
