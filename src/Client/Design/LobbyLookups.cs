@@ -5,7 +5,8 @@ public static class LobbyLookups
 {
     extension(EventContentsChangeData changes)
     {
-        public EventContentsChange? GetCurrentDataByType(eEventContentChangeType type) => changes.GetCurrentDataByType(type, GameConfig.NowTime);
+        public EventContentsChange? GetCurrentDataByType(eEventContentChangeType type) =>
+            changes.GetCurrentDataByType(type, GameConfig.NowTime);
     }
 
     extension(BoostData boosts)

@@ -20,7 +20,7 @@ public sealed class EconomyQueryTests
         var products = tables.ProductList;
         Assert.Null(products.GetAllMarketProduct(MarketType.GooglePlay));
         Fill(products,
-            new() { Id = 1, ShopCategory = 3, Available = 1, GoogleProductId = "none", AppleProductId = "a", OneStoreProductId = "o" },
+            new() { Id = 1, ShopCategory = 3, Available = 1, GoogleProductId = "none", OneStoreProductId = "o" },
             new() { Id = 2, ShopCategory = 3, Available = 2, GoogleProductId = "g" },
             new() { Id = 3, ShopCategory = 3, Available = 1, SaleType = (byte)eProductSaleType.SpecialDisplay },
             new() { Id = 4, ShopCategory = 5, Available = 1, Product1Type = 256, Product3Type = 2, Product3TotalQuantity = 9 });
@@ -95,7 +95,8 @@ public sealed class EconomyQueryTests
         Fill(tables.GachaBoardSchedule, new GachaBoardSchedule { ScheduleStartTime = Start, ScheduleEndTime = End });
         Fill(tables.MarbleSchedule, new MarbleSchedule { ScheduleStartTime = Start, ScheduleEndTime = End });
         Fill(tables.BattleStarEventSchedule, new BattleStarEventSchedule { ScheduledStartTime = Start, ScheduledRewardTime = End });
-        Fill(tables.Banner, new Banner { Available = 2, ServerSelection = "12", ScheduledStartTime = Start, ScheduledEndTime = End });
+        Fill(tables.Banner,
+            new Banner { Available = 2, ServerSelection = "12", ScheduledStartTime = Start, ScheduledEndTime = End });
 
         DateTime[] moments = [Start.AddTicks(-1), Start, Start.AddTicks(1), End, End.AddTicks(1)];
         string OnAt(Func<DateTime, object?> query) => string.Concat(moments.Select(now => query(now) is null ? '-' : 'x'));
@@ -114,9 +115,12 @@ public sealed class EconomyQueryTests
         var steps = tables.BattleStarEventReward;
         Assert.Empty(steps.GetDataListFromScheduleID(1));
         Fill(tables.Reward,
-            new() { Id = 1, Type = 1, RewardMin = 100 }, new() { Id = 2, Type = 2, RewardMin = 1 }, new() { Id = 3, Type = 1, RewardMin = 50 });
+            new() { Id = 1, Type = 1, RewardMin = 100 },
+            new() { Id = 2, Type = 2, RewardMin = 1 },
+            new() { Id = 3, Type = 1, RewardMin = 50 });
         int[] lane = [1, 2, 99, 3];
-        Fill(steps, lane.Select(id => new BattleStarEventReward { BattleStarEventId = 1, RewardIdBattlePass = id, RewardIdBattlePassEmphasis = 1 }));
+        Fill(steps, lane.Select(id =>
+            new BattleStarEventReward { BattleStarEventId = 1, RewardIdBattlePass = id, RewardIdBattlePassEmphasis = 1 }));
 
         Assert.Equal([(1, 150), (2, 1)], steps.GetSelectEpicPassMainRewards(1).Select(reward => (reward.Type, reward.RewardMin)));
         Assert.Empty(steps.GetSelectEpicPassInfoRewards(1));
@@ -128,7 +132,8 @@ public sealed class EconomyQueryTests
     {
         var prizes = tables.GachaBoardReward;
         Fill(tables.Reward, new Reward { Id = 30 });
-        Fill(prizes, new() { Id = 1, GroupId = 7, BoardIndex = 1 }, new() { Id = 3, GroupId = 7, BoardIndex = 3, BestPrize = 1, RewardId = 30 });
+        Fill(prizes, new() { Id = 1, GroupId = 7, BoardIndex = 1 },
+            new() { Id = 3, GroupId = 7, BoardIndex = 3, BestPrize = 1, RewardId = 30 });
 
         Assert.Equal((1, 3, 3), (prizes.GetData(7, 1)?.Id, prizes.GetData(7, 2)?.Id, prizes.GetData(7, 9)?.Id));
         Assert.Equal(30, prizes.GetBestRewardData(7, 1)?.Id);
@@ -162,7 +167,8 @@ public sealed class EconomyQueryTests
         var cards = real.GachaBoardSchedule.GetCurrentData(now)!;
         var month = real.MonthlyCheckEvent.Rows.Last(row => row.ScheduledStartTime <= now);
 
-        Assert.Equal(real.BattleStarEventSchedule.GetNextScheduleFromDate(now), real.BattleStarEventSchedule.GetNextScheduleData(pass.Id));
+        Assert.Equal(real.BattleStarEventSchedule.GetNextScheduleFromDate(now),
+            real.BattleStarEventSchedule.GetNextScheduleData(pass.Id));
         Assert.NotEmpty(real.BattleStarEventReward.GetSelectRoyalPassMainRewards(pass.Id));
         Assert.NotNull(real.GachaBoardReward.GetBestRewardData(cards.GroupId, 1));
         Assert.NotNull(real.MarbleBoardBlock.GetBlockRewards(real.MarbleSchedule.GetCurrentData(now)!.BoardIndex));

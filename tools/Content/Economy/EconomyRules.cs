@@ -69,8 +69,8 @@ abstract class EconomyRules : Rules
     }
 
     /// <summary>The periods follow each other without a gap from the calendar's first day to its last.</summary>
-    protected void RequireUnbroken<TRow>(DesignTable table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period)
-        where TRow : class
+    protected void RequireUnbroken<TRow>(
+        DesignTable table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period) where TRow : class
     {
         var covered = Calendar.First;
         foreach (var row in rows)

@@ -71,11 +71,21 @@ static class ProductTerms
         }
 
         /// <summary>So many purchases in each cycle of that many days.</summary>
-        public ProductList Every(byte days, byte times = 1, eProductSaleType type = eProductSaleType.SpecialCycle) => product.With(row =>
-            (row.SaleType, row.SaleCycle, row.SalePeriod, row.UserLimitCountForCycle) = ((byte)type, days, days, times));
+        public ProductList Every(byte days, byte times = 1, eProductSaleType type = eProductSaleType.SpecialCycle)
+        {
+            product.SaleType = (byte)type;
+            product.SaleCycle = product.SalePeriod = days;
+            product.UserLimitCountForCycle = times;
+            return product;
+        }
 
-        public ProductList Once() => product.With(row =>
-            (row.UserTotalLimitCount, row.SoldoutState, row.RecommendMark) = (1, (byte)eSoldoutState.HideSoldOut, (byte)eRecommendMark.JustOnce));
+        public ProductList Once()
+        {
+            product.UserTotalLimitCount = 1;
+            product.SoldoutState = (byte)eSoldoutState.HideSoldOut;
+            product.RecommendMark = (byte)eRecommendMark.JustOnce;
+            return product;
+        }
 
         public ProductList Timed() => product.With(row => row.SaleDateDisplay = (byte)eSaleDateDisplay.Show);
 

@@ -18,7 +18,8 @@ sealed record TextBook(Type Tags, string PackedFolder, bool IsFramework)
 
     public static IReadOnlyList<string> Languages { get; } =
     [
-        English, "Korean", "Japanese", "ChineseSimplified", "ChineseTraditional", "French", "Spanish", "Indonesian", "Thai", "Vietnamese",
+        English, "Korean", "Japanese", "ChineseSimplified", "ChineseTraditional",
+        "French", "Spanish", "Indonesian", "Thai", "Vietnamese",
     ];
 
     /// <summary>Every line of a language's sources, repeated keys included.</summary>

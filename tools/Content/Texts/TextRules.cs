@@ -22,7 +22,8 @@ sealed partial class TextRules : Rules
 
     public static IEnumerable<string> Faults(ContentFolder folder)
     {
-        foreach (var language in Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName).Except(TextBook.Languages))
+        foreach (var language in Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName)
+            .Except(TextBook.Languages))
             yield return $"texts/{language}: the game has no such language";
 
         foreach (var book in TextBook.Both)

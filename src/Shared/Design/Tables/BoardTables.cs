@@ -44,7 +44,8 @@ public sealed class SpecialRouletteScheduleData : Table<SpecialRouletteSchedule>
 /// <summary>The runs of the card board.</summary>
 public sealed class GachaBoardScheduleData : Table<GachaBoardSchedule>
 {
-    public GachaBoardSchedule? GetCurrentData(DateTime now) => Find(run => run.ScheduleStartTime < now && now < run.ScheduleEndTime);
+    public GachaBoardSchedule? GetCurrentData(DateTime now) =>
+        Find(run => run.ScheduleStartTime < now && now < run.ScheduleEndTime);
 }
 
 /// <summary>The prizes under the cards; a board without rows of its own repeats the last one of its group.</summary>
@@ -94,7 +95,8 @@ public sealed class MarbleCycleRewardData : Table<MarbleCycleReward>
     public Dictionary<int, (Reward? First, Reward? Second)>? GetCyccleRewards(int boardIndex) =>
         FindAll(lap => lap.BoardIndex == boardIndex) is { Count: > 0 } laps
             ? laps.DistinctBy(lap => lap.CycleNumber)
-                .ToDictionary(lap => lap.CycleNumber, lap => (Tables.Reward.GetData(lap.RewardId1), Tables.Reward.GetData(lap.RewardId2)))
+                .ToDictionary(lap => lap.CycleNumber,
+                    lap => (Tables.Reward.GetData(lap.RewardId1), Tables.Reward.GetData(lap.RewardId2)))
             : null;
 }
 

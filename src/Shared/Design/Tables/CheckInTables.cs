@@ -14,7 +14,10 @@ public sealed class CheckInRewardData : Table<CheckInReward>
         [row.DayReward1, row.DayReward2, row.DayReward3, row.DayReward4, row.DayReward5, row.DayReward6, row.DayReward7];
 
     static byte[] StatesOf(CheckInReward row) =>
-        [row.RewardState1, row.RewardState2, row.RewardState3, row.RewardState4, row.RewardState5, row.RewardState6, row.RewardState7];
+    [
+        row.RewardState1, row.RewardState2, row.RewardState3, row.RewardState4,
+        row.RewardState5, row.RewardState6, row.RewardState7,
+    ];
 }
 
 /// <summary>The thirty-day board of each month.</summary>

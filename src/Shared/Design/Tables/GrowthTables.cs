@@ -88,13 +88,19 @@ public sealed class AwakeningAbilityData : Table<AwakeningAbility>
 public sealed class UserLevelExpReferenceData : Table<UserLevelExpReference>
 {
     /// <param name="lv">The level to which the item rises.</param>
-    public short GetExp(int lv, eEquipmentRarity rarity) => Find(row => row.EquipmentLevel == lv) is not { } gains ? default : rarity switch
+    public short GetExp(int lv, eEquipmentRarity rarity)
     {
-        eEquipmentRarity.Basic => gains.MadenExpBasic,
-        eEquipmentRarity.Normal => gains.MadenExpNormal,
-        eEquipmentRarity.Rare => gains.MadenExpRare,
-        eEquipmentRarity.Epic => gains.MadenExpEpic,
-        eEquipmentRarity.Legend => gains.MadenExpLegend,
-        _ => default,
-    };
+        if (Find(row => row.EquipmentLevel == lv) is not { } gains)
+            return 0;
+
+        return rarity switch
+        {
+            eEquipmentRarity.Basic => gains.MadenExpBasic,
+            eEquipmentRarity.Normal => gains.MadenExpNormal,
+            eEquipmentRarity.Rare => gains.MadenExpRare,
+            eEquipmentRarity.Epic => gains.MadenExpEpic,
+            eEquipmentRarity.Legend => gains.MadenExpLegend,
+            _ => 0,
+        };
+    }
 }

@@ -21,7 +21,9 @@ public sealed class RankingTwoRewardData : Table<RankingTwoReward>
         FindAll(bracket => bracket.GroupId == groupId && bracket.LeagueId == leagueId);
 
     public Reward? GetRewardData(int groupId, int leagueId, int rank) =>
-        GetDatas(groupId, leagueId).Find(row => row.GroupLimitRank >= rank) is { } bracket ? Tables.Reward.GetData(bracket.RewardId) : null;
+        GetDatas(groupId, leagueId).Find(row => row.GroupLimitRank >= rank) is { } bracket
+            ? Tables.Reward.GetData(bracket.RewardId)
+            : null;
 }
 
 /// <summary>The track of rewards for playing ranked battles.</summary>

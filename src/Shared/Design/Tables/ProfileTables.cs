@@ -34,7 +34,8 @@ public sealed class UserLevelData : Table<UserLevel>
     public int GetNeedExpMax(int level) => Find(row => row.Level == level)?.RequireExpforNextLevel ?? 0;
 
     /// <summary>The experience that it takes to get from the first level to this one.</summary>
-    public int CurrentLevelCumulativeExp(int level) => Rows.TakeWhile(row => row.Level < level).Sum(row => row.RequireExpforNextLevel);
+    public int CurrentLevelCumulativeExp(int level) =>
+        Rows.TakeWhile(row => row.Level < level).Sum(row => row.RequireExpforNextLevel);
 
     public int CurrentCumulativeExp(int level, int exp) => exp + CurrentLevelCumulativeExp(level);
 

@@ -39,7 +39,8 @@ public sealed class RewardGroupData : Table<RewardGroup>
 /// <summary>The tickets that are spent on rewards of the player's choice.</summary>
 public sealed class SelectableRewardData : Table<SelectableReward>
 {
-    public List<int>? GetRewardIdList(int id) => GetData(id) is { } ticket ? OptionsOf(ticket).FindAll(option => option != 0) : null;
+    public List<int>? GetRewardIdList(int id) =>
+        GetData(id) is { } ticket ? OptionsOf(ticket).FindAll(option => option != 0) : null;
 
     static List<int> OptionsOf(SelectableReward row) =>
     [

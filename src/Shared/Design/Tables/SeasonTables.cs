@@ -21,13 +21,15 @@ public sealed class SeasonLevelData : Table<SeasonLevel>
 public sealed class SeasonQuestData : Table<SeasonQuest>
 {
     /// <summary>The quests of a set, without its closing row.</summary>
-    public List<SeasonQuest> GetAllData(int seasonQuestSet) => FindAll(quest => quest.SeasonQuestSet == seasonQuestSet && !Closes(quest));
+    public List<SeasonQuest> GetAllData(int seasonQuestSet) =>
+        FindAll(quest => quest.SeasonQuestSet == seasonQuestSet && !Closes(quest));
 
     public SeasonQuest? GetMaxQuestData(int seasonQuestSet) =>
         GetAllData(seasonQuestSet).Where(quest => quest.Order >= 0).MaxBy(quest => quest.Order);
 
     /// <summary>The closing row of a set.</summary>
-    public SeasonQuest? GetLastQuestData(int seasonQuestSet) => Find(quest => quest.SeasonQuestSet == seasonQuestSet && Closes(quest));
+    public SeasonQuest? GetLastQuestData(int seasonQuestSet) =>
+        Find(quest => quest.SeasonQuestSet == seasonQuestSet && Closes(quest));
 
     static bool Closes(SeasonQuest quest) => (eSeasonQuestCategory)quest.Category == eSeasonQuestCategory.StopCompleted;
 }

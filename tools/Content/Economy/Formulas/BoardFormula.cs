@@ -14,7 +14,8 @@ sealed class BoardFormula : EconomyFormula
 
     static readonly Goods[] BestPrizes =
     [
-        Box(BoxKind.Rare), Pack(Epic, 5), One(eGoodsType.Skin, FestivalSkins.OfCardBoard), Box(BoxKind.Epic), Tickets(TicketKind.EpicWeapon, 5),
+        Box(BoxKind.Rare), Pack(Epic, 5), One(eGoodsType.Skin, FestivalSkins.OfCardBoard),
+        Box(BoxKind.Epic), Tickets(TicketKind.EpicWeapon, 5),
     ];
 
     static readonly (Goods First, Goods? Second)[] Laps =
@@ -36,7 +37,10 @@ sealed class BoardFormula : EconomyFormula
     void AddCards(int board, Goods best)
     {
         (Goods Prize, int Count)[] prizes =
-            [(best, 1), (Gems(10), 2), (Pack(Normal, 10), 3), (XCoins(10 + 5 * board), 4), (Battery(3), 4), (Gold(50 + 25 * board), 6)];
+        [
+            (best, 1), (Gems(10), 2), (Pack(Normal, 10), 3),
+            (XCoins(10 + 5 * board), 4), (Battery(3), 4), (Gold(50 + 25 * board), 6),
+        ];
         foreach (var (prize, count) in prizes)
         {
             Add(new GachaBoardReward

@@ -29,7 +29,8 @@ sealed class ChallengeFormula : EconomyFormula
     {
         // The only brand that is asked for is that of the starting armour, which every player owns.
         var startingBrand = (int)eBasicEquipment.Head / 100 % 10;
-        var challenges = Goals.Select(each => (each.Goal, each.Count, Brand: 0)).Append((ChallengeGoal.PlayBattles, 1, startingBrand));
+        var challenges = Goals.Select(each => (each.Goal, each.Count, Brand: 0))
+            .Append((ChallengeGoal.PlayBattles, 1, startingBrand));
         foreach (var (goal, count, brand) in challenges)
         {
             Add(new ChallengeDaily
@@ -68,12 +69,13 @@ sealed class ChallengeFormula : EconomyFormula
             Add(new ChallengeWeeklySchedule { Id = week.Number, ScheduledTime = week.Start, RewardGroupId = wholeWeek });
     }
 
-    /// <summary>The prize goes by the weekday. The days 623 to 625, whose tables the game shows, are a Sunday to a Tuesday.</summary>
+    /// <summary>Prizes go by weekday. The days 623 to 625, whose tables the game shows, are Sunday to Tuesday.</summary>
     void AddModeDays()
     {
         var places = Enumerable.Range(1, Places).ToList();
-        var gold = (Kind: eGMChallengeModeUITitleType.Gold, Icon: "Gold", Values: places.Select(place => Math.Max(2, 9 - place)).ToArray());
-        var coins = (eGMChallengeModeUITitleType.XCoin, "Xcoin", Grant(places.Select(place => XCoins(Math.Max(10, 90 - 10 * place)))));
+        int[] multipliers = [.. places.Select(place => Math.Max(2, 9 - place))];
+        var gold = (Kind: eGMChallengeModeUITitleType.Gold, Icon: "Gold", Values: multipliers);
+        var coins = (eGMChallengeModeUITitleType.XCoin, "Xcoin", Grant(places.Select(CoinsFor)));
         var packs = (eGMChallengeModeUITitleType.TPPack, "TP", Grant(places.Select(PackFor)));
         foreach (var day in Calendar.Days)
         {
@@ -95,6 +97,8 @@ sealed class ChallengeFormula : EconomyFormula
             Add(Fill(row, "RankRewardId{0}", values));
         }
     }
+
+    static Goods CoinsFor(int place) => XCoins(Math.Max(10, 90 - 10 * place));
 
     static Goods PackFor(int place) => place switch
     {

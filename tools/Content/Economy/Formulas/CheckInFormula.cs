@@ -96,12 +96,22 @@ sealed class CheckInFormula : EconomyFormula
     {
         (Goods Prize, eRouletteRewardState Grade)[] days =
         [
-            (Gold(500), eRouletteRewardState.Normal), (Gems(20), eRouletteRewardState.Normal), (Pack(Rare, 10), eRouletteRewardState.Rare),
-            (XCoins(100), eRouletteRewardState.Normal), (PackCoupons(2), eRouletteRewardState.Rare), (Gems(50), eRouletteRewardState.Rare),
+            (Gold(500), eRouletteRewardState.Normal), (Gems(20), eRouletteRewardState.Normal),
+            (Pack(Rare, 10), eRouletteRewardState.Rare),
+            (XCoins(100), eRouletteRewardState.Normal), (PackCoupons(2), eRouletteRewardState.Rare),
+            (Gems(50), eRouletteRewardState.Rare),
             (Pack(Epic, 5), eRouletteRewardState.Epic),
         ];
         foreach (var (index, (prize, grade)) in days.Index())
-            Add(new SpecialRouletteReward { Id = index + 1, RewardId = Grant(prize), ReferenceValue = OwnAmount, RewardState = (int)grade });
+        {
+            Add(new SpecialRouletteReward
+            {
+                Id = index + 1,
+                RewardId = Grant(prize),
+                ReferenceValue = OwnAmount,
+                RewardState = (int)grade,
+            });
+        }
 
         foreach (var week in Calendar.Weeks)
         {

@@ -38,7 +38,8 @@ sealed class ExchangeFormula : EconomyFormula
         {
             foreach (var points in sizes)
             {
-                var exchange = Trade(id++, XCoins(points * pricePerPoint), Pack(rarity, points), $"pack_name_{rarity}", $"TrainingPack_{rarity}");
+                var price = XCoins(points * pricePerPoint);
+                var exchange = Trade(id++, price, Pack(rarity, points), $"pack_name_{rarity}", $"TrainingPack_{rarity}");
                 exchange.NameKey1 = $"pack_points_{points}";
             }
         }

@@ -39,7 +39,8 @@ sealed class FestivalFormula : EconomyFormula
         Switch(eEventContentChangeType.DailyChallenge, Grant([FestivalCoins(10), CardTokens(10), Dice(1)]));
         Switch(eEventContentChangeType.EventPage, [.. Coin(FestivalCoins(0)), FestivalSkins.OfEventPage]);
         Switch(eEventContentChangeType.EventDate, Coin(FestivalCoins(0)));
-        Switch(eEventContentChangeType.FreeRewardAD, Grant([FestivalCoins(5), CardTokens(5), FestivalCoins(10), CardTokens(10), Dice(1)]));
+        Switch(eEventContentChangeType.FreeRewardAD,
+            Grant([FestivalCoins(5), CardTokens(5), FestivalCoins(10), CardTokens(10), Dice(1)]));
         Switch(eEventContentChangeType.EventShop);
         Switch(eEventContentChangeType.GachaBoardEvent, [.. Coin(CardTokens(0)), FestivalSkins.OfCardBoard]);
         Switch(eEventContentChangeType.BlackFridaySchedule);
@@ -56,7 +57,13 @@ sealed class FestivalFormula : EconomyFormula
 
     EventContentsChange AddSwitch(Period period, eEventContentChangeType type, params int[] values)
     {
-        var row = new EventContentsChange { Id = 100 * period.Number + (int)type, StartTime = period.Start, EndTime = period.End, Type = (int)type };
+        var row = new EventContentsChange
+        {
+            Id = 100 * period.Number + (int)type,
+            StartTime = period.Start,
+            EndTime = period.End,
+            Type = (int)type,
+        };
         return Add(Fill(row, "ReferenceValue{0}", values));
     }
 

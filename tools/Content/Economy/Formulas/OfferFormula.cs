@@ -32,7 +32,8 @@ sealed class OfferFormula : ProductFormula
             .AtLogin(eLoginPackagePopup.Common_Show);
 
         Shelf(eShopCategory.Special, 102);
-        Sell(2010, "package_name_2", "Shop_Item_Icon_Gold3", InCents(299), One(eGoodsType.PeriodPackage, 2), Gold(2000), Battery(30))
+        Sell(2010, "package_name_2", "Shop_Item_Icon_Gold3", InCents(299), One(eGoodsType.PeriodPackage, 2), Gold(2000),
+            Battery(30))
             .Every(days: 14, type: eProductSaleType.DailyBonus).Worth(2).Described("product_supplies_desc");
         Sell(2011, "product_weeklyTraining", "Shop_Package_2", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
             .Every(days: 7).Timed().Worth(2);
@@ -49,8 +50,10 @@ sealed class OfferFormula : ProductFormula
         ProductList[] passes =
         [
             Sell(EpicPass, "battlepass_epic_product_name", "Icon_EpicPass", InCents(499), epic, discount),
-            Sell(RoyalPass, "battlepass_royal_product_name", "Icon_RoyalPass", InCents(999), royal, discount, Boost(BoostKind.PassGold)),
-            Sell(5003, "product_bothPasses", "Icon_RoyalPass", InCents(1199), epic, royal, discount, Boost(BoostKind.PassGold)).Was(1498),
+            Sell(RoyalPass, "battlepass_royal_product_name", "Icon_RoyalPass", InCents(999), royal, discount,
+                Boost(BoostKind.PassGold)),
+            Sell(5003, "product_bothPasses", "Icon_RoyalPass", InCents(1199), epic, royal, discount, Boost(BoostKind.PassGold))
+                .Was(1498),
         ];
         foreach (var pass in passes)
             pass.Described("product_pass_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
@@ -60,7 +63,8 @@ sealed class OfferFormula : ProductFormula
     void AddPackages()
     {
         Shelf(eShopCategory.Package, 201);
-        Sell(40063, "product_champion", "Shop_Package_3", InCents(999), BoughtGems(1000), Box(BoxKind.Epic, 2), Gold(10000), SkinCoupons(1))
+        Sell(40063, "product_champion", "Shop_Package_3", InCents(999), BoughtGems(1000), Box(BoxKind.Epic, 2), Gold(10000),
+            SkinCoupons(1))
             .Once().Worth(3).Described("product_champion_desc").AtLogin(eLoginPackagePopup.Common_Show);
 
         Shelf(eShopCategory.Package, 202);
@@ -80,7 +84,8 @@ sealed class OfferFormula : ProductFormula
         Sell(20003, "product_dailyTokens", "EventCoin_Token", InGems(15), CardTokens(30)).Every(days: 1, times: 2).Timed().Was(20);
 
         Shelf(eShopCategory.WeeklyEvent, 602);
-        Sell(20101, "product_festivalBag", "Shop_Package_1", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50)).Every(days: 7).Timed();
+        Sell(20101, "product_festivalBag", "Shop_Package_1", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50))
+            .Every(days: 7).Timed();
         Sell(20102, "product_festivalChest", "Shop_Package_3", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
             .Every(days: 7).Timed().With(row => row.IsMailDeliver = 1);
 
@@ -100,12 +105,16 @@ sealed class OfferFormula : ProductFormula
     void AddAwakeningShop()
     {
         Shelf(eShopCategory.BlackFriday, 701);
-        Sell(20401, "awakening_module_gear", "Inventory_Awakening", InGems(90), WeaponModules(10)).Every(days: 7, times: 3).Was(120);
-        Sell(20402, "awakening_module_armor", "Inventory_Awakening_02", InGems(90), ArmorModules(10)).Every(days: 7, times: 3).Was(120);
-        Sell(20403, "ability_change_module", "Inventory_Awakenability", InGems(50), AbilityModules(5)).Every(days: 7, times: 3).Was(70);
+        Sell(20401, "awakening_module_gear", "Inventory_Awakening", InGems(90), WeaponModules(10))
+            .Every(days: 7, times: 3).Was(120);
+        Sell(20402, "awakening_module_armor", "Inventory_Awakening_02", InGems(90), ArmorModules(10))
+            .Every(days: 7, times: 3).Was(120);
+        Sell(20403, "ability_change_module", "Inventory_Awakenability", InGems(50), AbilityModules(5))
+            .Every(days: 7, times: 3).Was(70);
 
         Shelf(eShopCategory.SpecialBlackFriday, 702);
-        Sell(20501, "product_awakening", "Shop_Package_3", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5), Gold(20000))
+        Sell(20501, "product_awakening", "Shop_Package_3", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5),
+            Gold(20000))
             .Once().Was(1999);
     }
 
@@ -117,7 +126,8 @@ sealed class OfferFormula : ProductFormula
         Sell(6002, "popup_gold_name", "Shop_Item_Icon_Gold3", InCents(199), Gold(8000), BoughtGems(50)).Every(days: 7).Worth(3);
         Sell(6003, "popup_streak_name", "Shop_Package_2", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 7).Worth(2);
         Sell(6004, "popup_gems_name", "Shop_Item_Icon_Gem3", InCents(199), BoughtGems(400)).Once().Worth(2);
-        Sell(6005, "popup_awakening_name", "Inventory_Awakening", InCents(499), WeaponModules(20), ArmorModules(20), AbilityModules(10))
+        Sell(6005, "popup_awakening_name", "Inventory_Awakening", InCents(499), WeaponModules(20), ArmorModules(20),
+            AbilityModules(10))
             .Every(days: 7).Worth(2);
     }
 
@@ -146,7 +156,8 @@ sealed class OfferFormula : ProductFormula
 
         var weekend = new WeekendBrimzel { Id = 1, NameKey = nameof(GameTextTag.wbz_title) };
         Fill(weekend, "EntryFee{0}Level", [100, 300, 1000]);
-        Fill(weekend, "SpecialChallenge{0}NameKey", ["wbz_challenge_battles", "wbz_challenge_topThree", "wbz_challenge_highStakes"]);
+        Fill(weekend, "SpecialChallenge{0}NameKey",
+            ["wbz_challenge_battles", "wbz_challenge_topThree", "wbz_challenge_highStakes"]);
         Fill(weekend, "SpecialChallenge{0}RewardIndex", Grant([Gold(500), Gems(30), Box(BoxKind.Rare)]));
         Fill(weekend, "SpecialOffer{0}ProductIndex", IdsAs(eProductSaleType.WBZSpecialOffer, offers));
         Add(Fill(weekend, "PopupOffer{0}ProductIndex", IdsAs(eProductSaleType.WBZPopupOffer, popups)));

@@ -28,7 +28,8 @@ sealed class QuestFormula : EconomyFormula
                 step => step < 3 ? Gold(200 * step) : icon, (int)category);
         }
 
-        foreach (var weapon in Rows<Equipment>().Where(item => item is { Id: < (int)eEquipType.Armor, Rarity: (int)Rare, Available: 1 }))
+        foreach (var weapon in Rows<Equipment>()
+            .Where(item => item is { Id: < (int)eEquipType.Armor, Rarity: (int)Rare, Available: 1 }))
         {
             AddLine(eQuestCategory.FirstWinByWeapon, "firstWin", "none", [1], _ => Gems(10), weapon.Id);
             AddLine(eQuestCategory.UpgradeWeapon, "upgrade", "none", [5, 10, 20], step => Points(weapon.Id, 10 * step), weapon.Id);

@@ -12,7 +12,7 @@ enum BoxContents
     Armor,
 }
 
-/// <summary>A reward for every item that can be owned, what boxes hold, the choice tickets and the mileage that earns them.</summary>
+/// <summary>A reward for every item, the contents of boxes, the choice tickets and the mileage that earns them.</summary>
 sealed class RewardFormula : EconomyFormula
 {
     const int OptionsPerTicket = 20;
@@ -100,7 +100,8 @@ sealed class RewardFormula : EconomyFormula
     {
         (int Mileage, Goods Reward)[] steps =
         [
-            (50, Tickets(TicketKind.RareWeapon, 20)), (100, Tickets(TicketKind.EpicArmor, 8)), (180, Tickets(TicketKind.EpicWeapon, 10)),
+            (50, Tickets(TicketKind.RareWeapon, 20)), (100, Tickets(TicketKind.EpicArmor, 8)),
+            (180, Tickets(TicketKind.EpicWeapon, 10)),
             (280, Tickets(TicketKind.LegendArmor, 2)), (400, Tickets(TicketKind.LegendWeapon, 3)),
         ];
         foreach (var (mileage, reward) in steps)

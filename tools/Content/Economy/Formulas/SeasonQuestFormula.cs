@@ -13,9 +13,11 @@ sealed class SeasonQuestFormula : EconomyFormula
     static readonly Errand[][] Sets =
     [
         [
-            new(eSeasonQuestCategory.KillMonster, 5, 3), new(eSeasonQuestCategory.UpgradeEquipment, 1, 1, eShortcutLocation.CharacterWindow),
+            new(eSeasonQuestCategory.KillMonster, 5, 3),
+            new(eSeasonQuestCategory.UpgradeEquipment, 1, 1, eShortcutLocation.CharacterWindow),
             new(eSeasonQuestCategory.KillHero, 3, 2), new(eSeasonQuestCategory.FindBreakObjectFrog, 2, 1),
-            new(eSeasonQuestCategory.OpenRirer, 1, 1, eShortcutLocation.Lobby), new(eSeasonQuestCategory.EarnGoldInBattleResult, 300, 150),
+            new(eSeasonQuestCategory.OpenRirer, 1, 1, eShortcutLocation.Lobby),
+            new(eSeasonQuestCategory.EarnGoldInBattleResult, 300, 150),
         ],
         [
             new(eSeasonQuestCategory.Parring, 5, 3), new(eSeasonQuestCategory.FindMonsterPiece, 3, 2),

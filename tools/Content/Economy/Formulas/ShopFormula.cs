@@ -38,7 +38,8 @@ sealed class ShopFormula : ProductFormula
     void AddPile(int firstId, int size, string kind, Price price, Goods goods)
     {
         var bonus = goods.Count * size / 20;
-        Sell(firstId + size, $"product_{kind}{size + 1}", $"Shop_Item_Icon_{kind}{size + 1}", price, goods with { Count = goods.Count + bonus })
+        Sell(firstId + size, $"product_{kind}{size + 1}", $"Shop_Item_Icon_{kind}{size + 1}", price,
+            goods with { Count = goods.Count + bonus })
             .With(row => row.Product1BonusQuantity = bonus);
     }
 
@@ -47,7 +48,8 @@ sealed class ShopFormula : ProductFormula
         Shelf(eShopCategory.Goods, 301);
         Sell(Factors.ShopFree1Productid, "product_freeBox", "Rirerbox_01", Nothing, Box(BoxKind.Small));
         Sell(Factors.ShopFree2Productid, "product_dailyBox", "Rirerbox_01", Nothing, Box(BoxKind.Energy));
-        Sell(9, "product_battery1", "Battery", Video, Battery(Factors.AdDroneRewardAmount)).Every(days: 1, Factors.AdDroneMaxViewCount);
+        Sell(9, "product_battery1", "Battery", Nothing, Battery(10)).Every(days: 1);
+        Sell(Factors.ProductAdBatteryId, "goods_battery", "Battery", Video, Battery(Factors.AdDroneRewardAmount));
         Sell(10, "product_battery2", "Battery", InGems(20), Battery(30));
         Sell(11, "product_battery3", "Battery", InGems(80), Battery(150)).Was(100);
         Sell(12, "product_shopname2_megaphone", "Home_Icon_Notice", InGems(20), Megaphones(5));
@@ -131,7 +133,8 @@ sealed class ShopFormula : ProductFormula
         foreach (var skin in Rows<Skin>().Where(skin => skin is { ProductId: > 0, SkinSetId: 0 }))
         {
             var goods = One(eGoodsType.Skin, skin.Id);
-            var twin = Sell(skin.ProductId + ForCoupon, skin.NameKey, "none", new Price(eProductPayMoneyType.SkinCoupon, 1), goods).Once();
+            var coupon = new Price(eProductPayMoneyType.SkinCoupon, 1);
+            var twin = Sell(skin.ProductId + ForCoupon, skin.NameKey, "none", coupon, goods).Once();
             Sell(skin.ProductId, skin.NameKey, "none", InXCoins(900), goods).Once().ChangeProductId = twin.Id;
         }
 

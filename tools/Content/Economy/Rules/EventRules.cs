@@ -42,8 +42,10 @@ sealed class EventRules : EconomyRules
                 Fail(change, nameof(change.ReferenceValue1), "that wheel has no pieces");
                 break;
 
-            case eEventContentChangeType.DailyChallenge or eEventContentChangeType.FreeRewardAD or eEventContentChangeType.GroupPurchaseEvent:
-                foreach (var (field, id) in Columns<int>(change, name => name.StartsWith("ReferenceValue")).Where(cell => cell.Value != 0))
+            case eEventContentChangeType.DailyChallenge or eEventContentChangeType.FreeRewardAD
+                or eEventContentChangeType.GroupPurchaseEvent:
+                foreach (var (field, id) in Columns<int>(change, name => name.StartsWith("ReferenceValue"))
+                    .Where(cell => cell.Value != 0))
                     Refer(change, field, id, Tables.Reward);
 
                 break;
@@ -73,7 +75,8 @@ sealed class EventRules : EconomyRules
     void CheckCheckIns()
     {
         RequireIds(Tables.CheckInReward, 1, 2, 3);
-        Require(Tables.CheckInReward, board => board.Available, available => available == 1, "a board that is not available is empty");
+        Require(Tables.CheckInReward, board => board.Available, available => available == 1,
+            "a board that is not available is empty");
         ReferByColumns(Tables.CheckInReward, @"DayReward\d", Tables.Reward);
 
         var months = Tables.MonthlyCheckEvent;
@@ -120,7 +123,8 @@ sealed class EventRules : EconomyRules
         {
             ReferToGoods(run, nameof(run.CoinId), (eGoodsType)run.PaymentType, run.CoinId, run.TryCost);
 
-            var cards = boards.Where(board => board.Key.GroupId == run.GroupId).Select(board => board.Sum(prize => prize.InBoardCount));
+            var cards = boards.Where(board => board.Key.GroupId == run.GroupId)
+                .Select(board => board.Sum(prize => prize.InBoardCount));
             if (cards.DefaultIfEmpty().Any(count => count != run.BlockCount))
                 Fail(run, nameof(run.BlockCount), "every board of the group must hold this many prizes");
         }
@@ -158,6 +162,7 @@ sealed class EventRules : EconomyRules
 
         ReferByColumns(weekend, @"SpecialChallenge\dRewardIndex", Tables.Reward);
         ReferByColumns(weekend, @".*Offer\dProductIndex", Tables.ProductList);
-        Texts(weekend, row => row.SpecialChallenge1NameKey, row => row.SpecialChallenge2NameKey, row => row.SpecialChallenge3NameKey);
+        Texts(weekend, row => row.SpecialChallenge1NameKey, row => row.SpecialChallenge2NameKey,
+            row => row.SpecialChallenge3NameKey);
     }
 }

@@ -37,7 +37,8 @@ sealed class ProgressRules : EconomyRules
         Texts(leagues, league => league.LeagueNameKey);
         Sprites(leagues, league => league.LeagueEmblemResource, league => league.LeagueIconFrameResource);
 
-        foreach (var league in leagues.Rows.Where(row => row.Id == leagues.GetMaxLeagueId() ? row.PromotionScore != -1 : row.PromotionScore < 1))
+        foreach (var league in leagues.Rows
+            .Where(row => row.Id == leagues.GetMaxLeagueId() ? row.PromotionScore != -1 : row.PromotionScore < 1))
             Fail(league, nameof(league.PromotionScore), "is -1 in the top league and above 0 in all others");
     }
 

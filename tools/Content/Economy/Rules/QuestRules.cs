@@ -25,10 +25,12 @@ sealed class QuestRules : EconomyRules
         Refer(Tables.Quest, step => step.RewardId, Tables.Reward);
         Texts(Tables.Quest, step => step.NameKey, step => step.ExplanationKey);
         Sprites(Tables.Quest, step => step.ResourceName);
-        foreach (var line in Tables.Quest.Rows.GroupBy(step => (Category: (eQuestCategory)step.Category, Condition: step.ConditionValue1)))
+        foreach (var line in Tables.Quest.Rows
+            .GroupBy(step => (Category: (eQuestCategory)step.Category, Condition: step.ConditionValue1)))
         {
             RequireRising(line, nameof(Quest.QuestGoal), step => step.QuestGoal);
-            if (line.Key.Category is eQuestCategory.UpgradeWeapon or eQuestCategory.KillPlayerOnUseWeapon or eQuestCategory.FirstWinByWeapon)
+            if (line.Key.Category is eQuestCategory.UpgradeWeapon or eQuestCategory.KillPlayerOnUseWeapon
+                or eQuestCategory.FirstWinByWeapon)
                 Refer(line.First(), nameof(Quest.ConditionValue1), line.Key.Condition, Tables.Equipment);
         }
     }
@@ -65,7 +67,11 @@ sealed class QuestRules : EconomyRules
         }
 
         (int Id, eGMChallengeModeUITitleType Kind)[] shown =
-            [(623, eGMChallengeModeUITitleType.TPPack), (624, eGMChallengeModeUITitleType.Gold), (625, eGMChallengeModeUITitleType.XCoin)];
+        [
+            (623, eGMChallengeModeUITitleType.TPPack),
+            (624, eGMChallengeModeUITitleType.Gold),
+            (625, eGMChallengeModeUITitleType.XCoin),
+        ];
         foreach (var (id, kind) in shown.Where(each => days.GetData(each.Id)?.UiTitleType != (int)each.Kind))
             Fail(days, $"the code shows the row {id} as the prizes of a {kind} day");
     }
@@ -96,7 +102,8 @@ sealed class QuestRules : EconomyRules
     void CheckSeasons()
     {
         RequireUnbroken(Tables.Season, Tables.Season.Rows, season => (season.ScheduledStartTime, season.ScheduledEndTime));
-        Require(Tables.Season, season => season.Id, id => Tables.SeasonLevel.GetSeasonData(id).Count > 0, "the season has no levels");
+        Require(Tables.Season, season => season.Id, id => Tables.SeasonLevel.GetSeasonData(id).Count > 0,
+            "the season has no levels");
         Texts(Tables.Season, season => season.NameKeySeason);
         Refer(Tables.SeasonLevel, level => level.SeasonId, Tables.Season);
         ReferByColumns(Tables.SeasonLevel, ".*RewardGroupId", Tables.RewardGroup, mayBeEmpty: true);
@@ -107,11 +114,13 @@ sealed class QuestRules : EconomyRules
         var seasons = Tables.BattleStarEventSchedule;
         RequireUnbroken(seasons, seasons.Rows, season => (season.ScheduledStartTime, season.ScheduledRewardTime));
         ReferByColumns(seasons, "BattlePassProductId2?", Tables.ProductList);
-        Texts(seasons, row => row.NameKeyEventTitle, row => row.NameKeyBattlePassProduct, row => row.ExplanationKeyBattlePassProduct);
+        Texts(seasons, row => row.NameKeyEventTitle, row => row.NameKeyBattlePassProduct,
+            row => row.ExplanationKeyBattlePassProduct);
         Sprites(seasons, season => season.ButtonResourceName);
         foreach (var season in seasons.Rows)
         {
-            Resource(ResourceKind.Texture, season, nameof(season.BackgroundResourceName), $"Texture/UI/{season.BackgroundResourceName}");
+            Resource(ResourceKind.Texture, season, nameof(season.BackgroundResourceName),
+                $"Texture/UI/{season.BackgroundResourceName}");
 
             var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season.Id);
             RequireCounting(steps, nameof(BattleStarEventReward.RewardStep), step => step.RewardStep);

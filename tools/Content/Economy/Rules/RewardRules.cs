@@ -31,7 +31,8 @@ sealed class RewardRules : EconomyRules
         foreach (var type in InventoryGoods.Where(type => Tables.Reward.GetData(type, 0) is null))
             Fail(Tables.Reward, $"no row describes {type} for the inventory");
 
-        Require(Tables.EventCoin, coin => coin.Id, id => HasReward(eGoodsType.EventCoin, id) || HasReward(eGoodsType.GachaBoardCoin, id),
+        Require(Tables.EventCoin, coin => coin.Id,
+            id => HasReward(eGoodsType.EventCoin, id) || HasReward(eGoodsType.GachaBoardCoin, id),
             "no reward describes this coin for the inventory");
 
         RequireIds(Tables.Boost, (int)BoostKind.XCoinDiscount);
@@ -45,13 +46,15 @@ sealed class RewardRules : EconomyRules
     {
         foreach (var ticket in Tables.SelectableReward.Rows)
         {
-            foreach (var (field, id) in Columns<int>(ticket, name => name.StartsWith("OptionReward")).Where(option => option.Value != 0))
+            foreach (var (field, id) in Columns<int>(ticket, name => name.StartsWith("OptionReward"))
+                .Where(option => option.Value != 0))
                 RequireRewardOf(ticket, field, id, eGoodsType.Equip);
 
             Resource(ResourceKind.Sprite, ticket, nameof(ticket.ResourceName), $"{ticket.ResourceName}_Big");
         }
 
-        Require(Tables.SelectableReward, row => row.Id, id => HasReward(eGoodsType.SelectableReward, id), "no reward names this ticket");
+        Require(Tables.SelectableReward, row => row.Id, id => HasReward(eGoodsType.SelectableReward, id),
+            "no reward names this ticket");
         Require(Tables.SelectableReward, row => row.OptionReward1, id => id != 0, "a ticket needs an option");
         Sprites(Tables.SelectableReward, row => row.ResourceName);
 
@@ -64,7 +67,8 @@ sealed class RewardRules : EconomyRules
 
     void CheckBoxes()
     {
-        Require(Tables.Rirer, box => box.ContentsTpid1, group => Tables.RirerContents.GetContentsDatas(group).Count > 0, "holds nothing");
+        Require(Tables.Rirer, box => box.ContentsTpid1, group => Tables.RirerContents.GetContentsDatas(group).Count > 0,
+            "holds nothing");
         Texts(Tables.Rirer, box => box.NameKey);
         Sprites(Tables.Rirer, box => box.SpriteResourceName, box => box.SpriteIconName);
         foreach (var box in Tables.Rirer.Rows)

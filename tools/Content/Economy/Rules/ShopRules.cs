@@ -38,7 +38,8 @@ sealed class ShopRules : EconomyRules
         Text(product, nameof(product.NameKey1), product.NameKey1.Split(':')[^1]);
 
         if (product.ShopCategory == (int)eShopCategory.Gacha)
-            Resource(ResourceKind.Texture, product, nameof(product.ResourceName), $"Texture/UI/GachaProductImage/{product.ResourceName}");
+            Resource(ResourceKind.Texture, product, nameof(product.ResourceName),
+                $"Texture/UI/GachaProductImage/{product.ResourceName}");
         else
             Resource(ResourceKind.Sprite, product, nameof(product.ResourceName), product.ResourceName);
     }
@@ -85,7 +86,8 @@ sealed class ShopRules : EconomyRules
         foreach (var row in Tables.GoodsExchange.Rows)
         {
             ReferToGoods(row, nameof(row.PayGoodsId), (eGoodsType)row.PayGoodsType, row.PayGoodsId, row.ExchangePrice);
-            ReferToGoods(row, nameof(row.RewardGoodsId), (eGoodsType)row.RewardGoodsType, row.RewardGoodsId, row.RewardGoodsQuantity);
+            ReferToGoods(row, nameof(row.RewardGoodsId), (eGoodsType)row.RewardGoodsType, row.RewardGoodsId,
+                row.RewardGoodsQuantity);
             if (row is { UserLimitCountForCycle: > 0, SaleCycle: 0 })
                 Fail(row, nameof(row.SaleCycle), "a limit without a cycle never binds");
         }
@@ -104,7 +106,8 @@ sealed class ShopRules : EconomyRules
         {
             (int Type, int Id, int Count)[] entries =
             [
-                (row.Goods1Type, row.Goods1RefernceId, row.Goods1Quantity), (row.Goods2Type, row.Goods2RefernceId, row.Goods2Quantity),
+                (row.Goods1Type, row.Goods1RefernceId, row.Goods1Quantity),
+                (row.Goods2Type, row.Goods2RefernceId, row.Goods2Quantity),
                 (row.Goods3Type, row.Goods3RefernceId, row.Goods3Quantity),
             ];
             foreach (var (index, (type, id, count)) in entries.Index().Where(entry => entry.Index == 0 || entry.Item.Type != 0))
@@ -119,7 +122,8 @@ sealed class ShopRules : EconomyRules
         RequireRows(Tables.ProductDailyRenewCost, 1, "or the daily offers cannot be renewed");
         Require(Tables.ProductDailyCondition, row => row.Id, id => id <= byte.MaxValue, "must fit a byte");
         Require(Tables.ArenaProduct, row => row.Id, id => id <= byte.MaxValue, "must fit a byte");
-        Require(Tables.ArenaProduct, row => row.MoneyType, type => type == (int)eGoodsType.EventCoin, "must be the type of event coins");
+        Require(Tables.ArenaProduct, row => row.MoneyType, type => type == (int)eGoodsType.EventCoin,
+            "must be the type of event coins");
         Refer(Tables.ArenaProduct, row => row.MoneyTypeReference, Tables.EventCoin);
     }
 }
