@@ -93,6 +93,8 @@ public sealed class Diorama
                 spot = spot.With(option, line.Number());
             else if (option is "head" or "body" or "cape" or "right" or "left" or "team")
                 options[option] = line.Word();
+            else if (option == "circle")
+                node.Add(new Circling { Speed = line.Number() });
             else if (option == "clip")
                 _ = (line.Word(), line.Number(), line.Take("flip")); // TODO(ClipPlayer): pose the actor with this clip at this time
             else if (option.StartsWith('_'))

@@ -79,6 +79,28 @@ public sealed class ModelTests : GameTest
         Assert.InRange(Vector3.Distance(weapon.WorldPosition, Vector3.Transform(fist.Place, renderer.Pose.Matrices[fist.Bone + 1])), 0, .15f);
     }
 
+    [Fact]
+    public void A_prefab_can_name_every_kind_of_thing_that_is_drawn()
+    {
+        var root = Prefab.Parse("""
+            node root +Scenery map=studio +Camera fov=20 clear=depth
+              node hero +Skeleton model=body
+                node head +Renderer model="armour on body slot head tier 3" material="lit _Rim_Range .65 _Rim_Color enemy"
+                node sword +OnBone bone=handR +SlashArc weapon=sword +Trail width=.3
+              node mark +Particles effect=mark-own startColor=ff0000
+              label price "C5" +Sign stands=lying
+              fx spark =hit tints=own,enemy tint=1
+              view3d view 200x300 fov=30
+            """).Spawn();
+
+        var copy = root.Find("hero")!.Clone();
+
+        Assert.Equal(.65f, copy.Find("head")!.Get<Renderer>()!.GetFloat(ShaderProperty.Id("_Rim_Range")));
+        Assert.NotNull(copy.Find("hips/armR/handR/sword"));
+        Assert.Equal(Palette.Find("enemy").Color, root.Find("spark")!.Get<Particles>()!.StartColor);
+        Assert.Equal(["spark", "view"], Ui.Arrange().ToArray().Select(drawn => drawn.Widget.Node.Name));
+    }
+
     [Theory]
     [InlineData("cube 1 1 1 stone", "unknown word 'cube'")]
     [InlineData("box 1 1 stone", "'stone' is not a number")]

@@ -49,7 +49,7 @@ public class Fx : WorldWidget
         }
     }
 
-    public Particles Particles => Node.Get<Particles>() ?? Node.Add(new Particles { RealTime = true });
+    public Particles Particles { get; } = new() { RealTime = true };
 
     internal override void Paint(Painter painter)
     {
@@ -61,6 +61,12 @@ public class Fx : WorldWidget
         WorldRenderer.Painter.Begin(new View(lens, Gpu.Frame) { Opacity = painter.Alpha });
         AddRenderers(Matrix4x4.CreateScale(Metre) * Matrix4x4.CreateRotationX(-MathF.PI / 2), Matrix4x4.Identity);
         WorldRenderer.Painter.FinishOver();
+    }
+
+    protected internal override void OnAdded()
+    {
+        base.OnAdded();
+        Node.Add(Particles);
     }
 
     void ApplyTint()
