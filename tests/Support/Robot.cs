@@ -79,7 +79,8 @@ public static class Robot
 
     static Vector2 Reach(Node node) => CanTouch(node)
         ? MiddleOf(node)
-        : throw new InvalidOperationException($"A touch on {node} lands on {Ui.TouchableAt(MiddleOf(node))?.Node.ToString() ?? "nothing"}.");
+        : throw new InvalidOperationException(
+            $"A touch on {node} lands on {Ui.TouchableAt(MiddleOf(node))?.Node.ToString() ?? "nothing"}.");
 
     static void Send(Action<Vector2, int> inject, Vector2 point, int finger)
     {

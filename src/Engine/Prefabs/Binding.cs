@@ -9,7 +9,9 @@ public static class Binding
 {
     static readonly ConcurrentDictionary<Type, Field[]> Known = [];
 
-    /// <summary>Fills the fields that are still empty. Layouts do this for their components; call it for one that code added.</summary>
+    /// <summary>
+    /// Fills the fields that are still empty. Layouts do this for their components; call it for one that code added.
+    /// </summary>
     public static void Bind(Component owner)
     {
         var fields = FieldsOf(owner.GetType());
@@ -54,7 +56,9 @@ public static class Binding
         throw new FormatException($"there is no {type.Name} named {text}");
     }
 
-    /// <summary>The text of a layout that stacks one widget for each field of a screen; null for a class that has no widgets.</summary>
+    /// <summary>
+    /// The text of a layout that stacks one widget for each field of a screen; null for a class that has no widgets.
+    /// </summary>
     internal static string? AutomaticLayout(Type type)
     {
         var fields = FieldsOf(type).Where(field => field.IsRequired && !field.Target.IsAbstract).ToList();
@@ -83,7 +87,9 @@ public static class Binding
         ];
     });
 
-    /// <summary>The nodes at and below a class: those outside any inner class, and those inside that no inner class asks for.</summary>
+    /// <summary>
+    /// The nodes at and below a class: those outside any inner class, and those inside that no inner class asks for.
+    /// </summary>
     static (List<Node> Own, List<Node> Inner) NodesOf(Node root)
     {
         var (own, inner) = (new List<Node>(), new List<Node>());

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Turns the lines of a layout into a blueprint: puts in other prefabs, applies changes to their nodes, and makes copies.</summary>
+/// <summary>
+/// Turns the lines of a layout into a blueprint: puts in other prefabs, applies changes to their nodes, and makes copies.
+/// </summary>
 sealed partial class BlueprintReader
 {
     /// <summary>The files and automatic layouts being read, outermost first.</summary>
@@ -52,7 +54,7 @@ sealed partial class BlueprintReader
 
         var type = kind is null ? LayoutTypes.Component(first.Text) : null;
         var node = frame is { } from ? FromFrame(from) : kind is null ? FromPrefab(first, isOwnFile: isRoot) : null;
-        if (node is null && type is not null && line.Below.TrueForAll(Continues) && !line.Words.Exists(IsReference))
+        if (node is null && type is not null && line.Below.TrueForAll(Continues) && !line.Words.Exists(GivesContent))
             node = AutomaticLayout(type, first);
 
         if (node is null && kind is null && type is null)
@@ -78,11 +80,12 @@ sealed partial class BlueprintReader
         || (word.IsName && !CopiesWord().IsMatch(word.Text)
             && (afterKind || !(FlagWords.Contains(word.Text) || Pivots.Named(word.Text) is not null)));
 
-    static bool IsReference(Word word) => word.Text.IndexOf('=') > 0;
+    /// <summary>A class whose line has such a word is complete as it stands, and needs no layout of its own.</summary>
+    static bool GivesContent(Word word) => word.IsText || word.Text.Contains('=');
 
     /// <summary>A line that only carries more words for the node above it.</summary>
-    static bool Continues(LayoutLine line) => line.Words[0] is { IsName: false, Text: not ['.', '/', ..] and not ['\'', ..] } word
-        && !word.Text.Split('=')[0].Contains('?');
+    static bool Continues(LayoutLine line) =>
+        line.Words[0] is { IsName: false, Text: not ['.', '/', ..] and not ['\'', ..] } word && !word.Text.Split('=')[0].Contains('?');
 
     static Word? TakeFrame(Queue<Word> words)
     {

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>What <c>@event=Method(constant)</c> makes: a listener of a signal that calls a method of a class at or above its node.</summary>
+/// <summary>
+/// What <c>@event=Method(constant)</c> makes: a listener of a signal that calls a method of a class at or above its node.
+/// </summary>
 sealed partial class LayoutHandler(object target, MethodInfo method, Func<object?, object?>[] arguments)
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -16,7 +16,9 @@ sealed class LayoutMember(MemberInfo member)
 
     public bool CanSet => member is FieldInfo { IsInitOnly: false } or PropertyInfo { SetMethod: not null };
 
-    /// <summary>The members of a type, its own before those of its bases. Of the engine's classes only the public ones count.</summary>
+    /// <summary>
+    /// The members of a type, its own before those of its bases. Of the engine's classes only the public ones count.
+    /// </summary>
     public static LayoutMember[] Of(Type type) => Known.GetOrAdd(type, static type =>
     [
         .. type.GetProperties(Declared).Where(property => property.GetIndexParameters().Length == 0 && property.GetMethod is not null)

@@ -59,7 +59,9 @@ static class LayoutTypes
 
     public static bool IsOfEngine(Type type) => type.Assembly == Own;
 
-    /// <summary>Adds a type to those of a node, unless it or one derived from it is there; it takes the place of its own base.</summary>
+    /// <summary>
+    /// Adds a type to those of a node, unless it or one derived from it is there; it takes the place of its own base.
+    /// </summary>
     public static void Include(List<Type> types, Type type)
     {
         if (types.Exists(type.IsAssignableFrom))

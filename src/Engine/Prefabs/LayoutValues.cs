@@ -27,7 +27,9 @@ static class LayoutValues
         }
     }
 
-    /// <summary>Whether values of the type are other nodes or their components, which exist only when the whole tree does.</summary>
+    /// <summary>
+    /// Whether values of the type are other nodes or their components, which exist only when the whole tree does.
+    /// </summary>
     public static bool IsReference(Type type) =>
         (ElementOf(type) ?? type) is var one && (one == typeof(Node) || one.IsAssignableTo(typeof(Component)));
 
@@ -47,7 +49,8 @@ static class LayoutValues
 
     /// <summary>The colour of the palette that has this name.</summary>
     public static Color? NamedColor(string name) =>
-        (typeof(UiColors).GetField(name, AnyCase)?.GetValue(null) ?? typeof(Color).GetProperty(name, AnyCase)?.GetValue(null)) as Color?;
+        (typeof(UiColors).GetField(name, AnyCase)?.GetValue(null)
+            ?? typeof(Color).GetProperty(name, AnyCase)?.GetValue(null)) as Color?;
 
     static object? Convert(string text, Type type, Node? from)
     {
@@ -73,7 +76,9 @@ static class LayoutValues
 
     /// <summary>Items are set apart by bars, or by commas where an item has none of its own.</summary>
     static string[] Items(string text, Type element) =>
-        text.Split(text.Contains('|') || element.Namespace == typeof(Vector2).Namespace ? '|' : ',', StringSplitOptions.RemoveEmptyEntries);
+        text.Split(text.Contains('|') || IsNumbers(element) ? '|' : ',', StringSplitOptions.RemoveEmptyEntries);
+
+    static bool IsNumbers(Type type) => type == typeof(Rect) || type.Namespace == typeof(Vector2).Namespace;
 
     static IEnumerable<object?> Many(string text, Type type, Node? from) =>
         IsReference(type) ? Binding.Referred(text, type, from!) : new[] { Convert(text, type, from) };
@@ -102,7 +107,7 @@ static class LayoutValues
         if (type == typeof(Vector2) && Pivots.Named(text) is { } pivot)
             return pivot;
 
-        if (type != typeof(Rect) && type.Namespace != typeof(Vector2).Namespace)
+        if (!IsNumbers(type))
             return null;
 
         return (type.Name, Array.ConvertAll(text.Split(',', 'x'), part => (float)Number(part, typeof(float)))) switch
@@ -119,7 +124,9 @@ static class LayoutValues
         };
     }
 
-    /// <summary>An asset by its path, or anything with a static Parse by its text; quotes choose the latter where both would do.</summary>
+    /// <summary>
+    /// An asset by its path, or anything with a static Parse by its text; quotes choose the latter where both would do.
+    /// </summary>
     static object? Loaded(string text, Type type)
     {
         var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);

@@ -13,7 +13,7 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
 
     public bool Shown { get; private set; } = true;
 
-    /// <summary>Those that a class adds go before the control, and that before the widget; the node itself comes last.</summary>
+    /// <summary>In the order in which they are offered a word: the last added first, and so the widget last.</summary>
     IEnumerable<Component> Components => node.Components.ToArray().Where(component => component is not Tween).Reverse();
 
     public static LayoutMember? PictureOf(Type type) =>
@@ -23,12 +23,13 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
     public void Apply()
     {
         var placement = new Placement();
-        var words = blueprint.Words.Where(word => !placement.Take(word)).ToList();
-        var parts = blueprint.Parts.ConvertAll(part => part with { Words = part.Words.FindAll(word => !IsMargin(word) || !placement.Take(word)) });
+
+        // The picture comes first, because a control derives its other faces from it.
+        var words = blueprint.Words.Where(word => !placement.Take(word)).OrderByDescending(word => word.Text[0] == '=').ToList();
 
         NodeComponents.AddTo(node, blueprint, placement.NeedsWidget);
         words.ForEach(word => Apply(word, null));
-        parts.ForEach(Apply);
+        blueprint.Parts.ForEach(Apply);
 
         placement.Apply(node, blueprint.CopyNumber);
         if (blueprint.Children.Count > 0)
@@ -48,8 +49,6 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
         }
     }
 
-    static bool IsMargin(Word word) => word.Text.StartsWith("fill=", StringComparison.Ordinal);
-
     static bool IsNumber(Word word, out float number) => float.TryParse(word.Text, CultureInfo.InvariantCulture, out number);
 
     string Having() => node.Components.IsEmpty ? "" : $" (it has {string.Join(", ", Components.Select(part => part.GetType().Name))})";
@@ -67,7 +66,7 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
         foreach (var word in part.Words)
             Apply(tween, word);
 
-        if (tween.Name is null && part.Start.Text[0] == '~')
+        if (tween.Name is null)
             tween.Auto = !part.Words.Exists(word => word.Text == "auto=false");
     }
 
@@ -112,7 +111,8 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
 
     void SetPicture(Word word, IEnumerable<Component> targets)
     {
-        var target = targets.OrderByDescending(component => component is Widget).FirstOrDefault(component => PictureOf(component.GetType()) is not null)
+        var target = targets.OrderByDescending(component => component is Widget)
+            .FirstOrDefault(component => PictureOf(component.GetType()) is not null)
             ?? throw word.Fault($"{node.Name} shows no picture{Having()}: put a sprite beside or below it");
 
         TrySet(word, target, PictureOf(target.GetType())!.Name, word.Text[1..]);
@@ -128,9 +128,11 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
 
     bool TryWord(Word word, Node at, IEnumerable<Component> targets)
     {
-        var label = at.Get<Label>();
+        if (word.IsText && at.Get<Label>() is { } label)
+            return SetText(word, label);
+
         if (word.IsText)
-            return label is not null ? SetText(word, label) : targets.Any(target => TrySet(word, target, nameof(TextBox.Placeholder), word.Text));
+            return targets.Any(target => TrySet(word, target, nameof(TextBox.Placeholder), word.Text));
 
         if (IsNumber(word, out _))
             return targets.Any(target => TrySet(word, target, nameof(Label.FontSize), word.Text));
@@ -138,10 +140,13 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
         if (word.Text.Split('=', 2) is not [var key, var value])
             return targets.Append<object>(at).Any(target => TryBareWord(word, target)) || TryColor(word, at);
 
-        if (key.Split('.', 2) is [var owner, var rest] && targets.FirstOrDefault(target => LayoutMember.Same(target.GetType().Name, owner)) is { } named)
+        if (key.Split('.', 2) is [var owner, var rest]
+            && targets.FirstOrDefault(target => LayoutMember.Same(target.GetType().Name, owner)) is { } named)
             return TrySet(word, named, rest, value);
 
-        return targets.Any(target => TrySet(word, target, key, value)) || TryTurn(word, at, key, value) || TrySet(word, at, key, value);
+        return targets.Any(target => TrySet(word, target, key, value))
+            || TryTurn(word, at, key, value)
+            || TrySet(word, at, key, value);
     }
 
     static bool SetText(Word word, Label label)

@@ -25,7 +25,8 @@ sealed partial class Placement
 
     /// <summary>Whether it is a word of placement, wherever on its line it stands.</summary>
     public static bool IsOne(Word word) =>
-        IsSize(word) || PlaceWord().IsMatch(word.Text) || Pivots.Named(word.Text) is not null || word.Text == "fill";
+        IsSize(word) || PlaceWord().IsMatch(word.Text) || Pivots.Named(word.Text) is not null
+        || word.Text.Split('=')[0] == "fill";
 
     /// <summary>Takes a word if it is one of placement. Later words hold over earlier ones.</summary>
     public bool Take(Word word)
@@ -49,7 +50,7 @@ sealed partial class Placement
     public void Apply(Node node, int copyNumber)
     {
         var frame = Widget.FrameIn(node.Parent);
-        var inner = Rect.At(frame.Min + new Vector2(margins.X, margins.W), frame.Size - new Vector2(margins.X + margins.Z, margins.Y + margins.W));
+        var inner = Rect.Between(frame.Min + new Vector2(margins.X, margins.W), frame.Max - new Vector2(margins.Z, margins.Y));
 
         if (node.Get<Widget>() is { } widget)
             Shape(widget, inner.Size);
@@ -76,7 +77,8 @@ sealed partial class Placement
 
         return new Length(Number("share", 100) / 100, Number("extra", 0));
 
-        float Number(string group, float otherwise) => groups[group].Success ? LayoutValues.Read<float>(word, groups[group].Value) : otherwise;
+        float Number(string group, float otherwise) =>
+            groups[group].Success ? LayoutValues.Read<float>(word, groups[group].Value) : otherwise;
     }
 
     static Vector4 ReadMargins(Word word, string text) => LayoutValues.Read<float[]>(word, text) switch

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A layout file, read once and ready to be built any number of times. The language is in content/Prefabs/README.md.</summary>
+/// <summary>
+/// A layout file, read once and ready to be built any number of times. The language is in content/Prefabs/README.md.
+/// </summary>
 public sealed class Prefab : IAsset<Prefab>
 {
     const string Extension = ".prefab";

@@ -8,7 +8,9 @@ public sealed class TaggedText : Component
 
     static TaggedText() => Game.OnReset(() => Lookup = null);
 
-    /// <summary>Gives the text of a tag, or null for an unknown one. Set it again when the language has changed: every label follows.</summary>
+    /// <summary>
+    /// Gives the text of a tag, or null for an unknown one. Set it again when the language has changed: every label follows.
+    /// </summary>
     public static Func<string, string?>? Lookup
     {
         get;

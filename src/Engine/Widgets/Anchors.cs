@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Ties one edge to a fraction across another widget (0: its left or bottom, 1: its right or top) plus an offset.</summary>
+/// <summary>
+/// Ties one edge to a fraction across another widget (0: its left or bottom, 1: its right or top) plus an offset.
+/// </summary>
 public readonly record struct Anchor(Widget Target, float Fraction, float Offset = 0)
 {
     internal Vector2 In(Node? space) => Ui.Carry(Target.Rect, Target.Node, space).PointAt(new Vector2(Fraction)) + new Vector2(Offset);

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A widget as it is to be drawn: with the alpha of all above it, and the clip of its panels in the units of the screen.</summary>
+/// <summary>
+/// A widget as it is to be drawn: with the alpha of all above it, and the clip of its panels in the units of the screen.
+/// </summary>
 public readonly record struct Drawn(Widget Widget, float Alpha, Rect Clip, Vector2 Softness);
 
 /// <summary>Keeps the shown widgets sorted from back to front, for drawing and, read backwards, for touches.</summary>

@@ -22,7 +22,9 @@ public partial class Widget
     /// <summary>True when a finger goes down here, false when that finger lifts, wherever it is by then.</summary>
     public Signal<bool> Pressed => field ??= new();
 
-    /// <summary>The step, in units, of a finger that went down here. Listening to it keeps the drag from the scroll views above.</summary>
+    /// <summary>
+    /// The step, in units, of a finger that went down here. Listening to it keeps the drag from the scroll views above.
+    /// </summary>
     public Signal<Vector2> Dragged => dragged ??= new();
 
     /// <summary>True when a finger that is down comes onto the widget, false when it leaves.</summary>

@@ -32,7 +32,9 @@ public partial class Widget : Component
 
     public float? GivenHeight { get; private set; }
 
-    /// <summary>The point that stands at the node's place, from (0, 0) at the lower left to (1, 1). The picture stays put.</summary>
+    /// <summary>
+    /// The point that stands at the node's place, from (0, 0) at the lower left to (1, 1). The picture stays put.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -112,7 +114,9 @@ public partial class Widget : Component
 
     Widget? Above => Node.Parent?.Up<Widget>();
 
-    /// <summary>The box around the widgets at and below a node, in the space of another (null: the screen's), if there are any.</summary>
+    /// <summary>
+    /// The box around the widgets at and below a node, in the space of another (null: the screen's), if there are any.
+    /// </summary>
     public static Rect? BoundsOf(Node root, Node? space, bool hidden = false)
     {
         if (!hidden && !root.Active)

@@ -94,6 +94,23 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
+    public void Edges_follow_the_window_and_anchors_follow_on_request()
+    {
+        var root = Prefab.Parse("panel hud\n  node group\n    widget corner topright -10,-10 40x40\n  widget box 10x10").Spawn();
+        var (corner, box) = (root.Search("corner")!.Get<Widget>()!, root.Search("box")!.Get<Widget>()!);
+        box.Anchors = Anchors.Around(corner, 5);
+
+        Screen.SetSize(2000, 900);
+        Frames();
+        corner.Pivot = Pivots.Center;
+        box.UpdateAnchors();
+
+        Assert.Equal(new Rect(750, 310, 40, 40), corner.Bounds);
+        Assert.Equal(corner.Bounds.Grown(5), box.Bounds);
+        Assert.Equal(new Vector2(1962.5f, 862.5f), Ui.ToScreen(corner.Bounds.Center));
+    }
+
+    [Fact]
     public void An_object_of_the_world_takes_values_references_and_the_parameters_of_its_path()
     {
         MountContent(
@@ -113,7 +130,8 @@ public sealed class LayoutTests : GameTest
         Assert.Equal(90, thing.Yaw, 0.01f);
         Assert.Equal(12, thing.Find("arm/tip")!.Layer);
         Assert.Null(thing.Get<Widget>());
-        Assert.Equal((2.5f, UiColors.Jade, Axis.Horizontal, 7, true), (mover.Speed, mover.Tint, mover.Way, mover.limits.Most, mover.Quick));
+        Assert.Equal((2.5f, UiColors.Jade, Axis.Horizontal, 7, true),
+            (mover.Speed, mover.Tint, mover.Way, mover.limits.Most, mover.Quick));
         Assert.Same(thing.Find("arm/tip"), mover.Target);
         Assert.Equal(["leg", "leg", "tip"], mover.Others.Select(node => node.Name));
         Assert.Equal([new(1, 2), new(3, 4)], mover.Stops);
@@ -154,7 +172,10 @@ public sealed class LayoutTests : GameTest
 
     SamplePopup SpawnPopup()
     {
-        MountContent(("Prefabs/Kit/SampleFrame.prefab", Frame), ("Prefabs/SamplePopup.prefab", Popup), ("Prefabs/SampleRow.prefab", Row));
+        MountContent(
+            ("Prefabs/Kit/SampleFrame.prefab", Frame),
+            ("Prefabs/SamplePopup.prefab", Popup),
+            ("Prefabs/SampleRow.prefab", Row));
         return Node.Spawn<SamplePopup>();
     }
 

@@ -16,9 +16,16 @@ public sealed class ListTests : GameTest
     [InlineData("table t gap=10 horizontal", "-50,0 0,0 50,0")]
     public void Children_are_lined_up_at_once_and_hidden_ones_take_no_place(string line, string middles)
     {
-        var root = Prefab.Parse($"{line}\n  widget a 20x20\n  widget gone 7,7 90x90 off\n  widget b 60x40 left\n  widget c 20x20").Spawn();
+        var root = Prefab.Parse($"""
+            {line}
+              widget a 20x20
+              widget gone 7,7 90x90 off
+              widget b 60x40 left
+              widget c 20x20
+            """).Spawn();
+        var places = root.Children.Where(child => child.Active).Select(Robot.MiddleOf);
 
-        Assert.Equal(middles, string.Join(' ', root.Children.Where(child => child.Active).Select(Robot.MiddleOf).Select(at => $"{at.X},{at.Y}")));
+        Assert.Equal(middles, string.Join(' ', places.Select(at => $"{at.X},{at.Y}")));
         Assert.Equal(new Vector3(7, 7, 0), root.Find("gone")!.Position);
     }
 

@@ -13,6 +13,7 @@ public class Button : Component
     const float CaptionLift = 2;
 
     string? restingSprite;
+    bool greyed;
 
     /// <summary>A usable button was tapped.</summary>
     public Signal<Button> Clicked { get; } = new();
@@ -45,7 +46,9 @@ public class Button : Component
     /// <summary>The face while it looks unusable; without one the kit's buttons take theirs, and any other turns grey.</summary>
     public string? DisabledSprite { get; set; }
 
-    /// <summary>The face it has while usable. A caption in one of the kit's text colours changes to the one that can be read on it.</summary>
+    /// <summary>
+    /// The face it has while usable. A caption in one of the kit's text colours changes to the one that can be read on it.
+    /// </summary>
     public string SpriteName
     {
         get => restingSprite ?? Sprite?.SpriteName ?? "";
@@ -57,8 +60,13 @@ public class Button : Component
             var disabled = LooksUsable ? null : DisabledSprite ?? ButtonKit.DisabledFace(value);
             restingSprite = disabled is null ? null : value;
             sprite.SpriteName = disabled ?? value;
-            sprite.Material = !LooksUsable && disabled is null ? WidgetMaterial.Grey : null;
             ButtonKit.ColorCaption(Label, sprite.SpriteName);
+
+            var grey = !LooksUsable && disabled is null;
+            if (grey != greyed)
+                sprite.Material = grey ? WidgetMaterial.Grey : null;
+
+            greyed = grey;
         }
     }
 

@@ -22,8 +22,9 @@ static class ButtonKit
         if (caption?.Color.WithAlpha(1) is not { } color || !HasFoot(face))
             return;
 
+        var readable = IsBright(face) ? UiColors.Ink : face == Disabled ? UiColors.Stone : UiColors.Bone;
         if (color == UiColors.Bone || color == UiColors.Ink || color == UiColors.Stone)
-            caption.Color = (IsBright(face) ? UiColors.Ink : face == Disabled ? UiColors.Stone : UiColors.Bone).WithAlpha(caption.Alpha);
+            caption.Color = readable.WithAlpha(caption.Alpha);
     }
 
     static string? Existing(string name) => SpriteAtlas.Has(name) ? name : null;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Steps once when its widget is pressed, and again and again while it is held; for the plus and minus of an amount.</summary>
+/// <summary>
+/// Steps once when its widget is pressed, and again and again while it is held; for the plus and minus of an amount.
+/// </summary>
 public sealed class HoldRepeat : Component
 {
     double? nextStep;

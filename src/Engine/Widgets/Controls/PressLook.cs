@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How a button answers at once: lit under the mouse, larger and pressed in while held, and with a sound when tapped.</summary>
+/// <summary>
+/// How a button answers at once: lit under the mouse, larger and pressed in while held, and with a sound when tapped.
+/// </summary>
 /// <remarks>A derived class on the same line of a layout takes the place of this one.</remarks>
 public class PressLook : Component
 {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A widget that lines its children up; it is as large as they are together, so its pivot says where the block hangs.</summary>
+/// <summary>
+/// A widget that lines its children up; it is as large as they are together, so its pivot says where the block hangs.
+/// </summary>
 public abstract class Arranger : Widget
 {
     Vector2 block;

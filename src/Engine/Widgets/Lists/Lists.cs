@@ -1,7 +1,9 @@
 namespace Engine;
 
 /// <summary>Shows a list of data in the cells below a parent. Cells are added or hidden, never destroyed.</summary>
-/// <remarks>A cell is a child that carries <c>TCell</c>, or any child when that is <see cref="Node"/>. The first is the template.</remarks>
+/// <remarks>
+/// A cell is a child that carries <c>TCell</c>, or any child when that is <see cref="Node"/>. The first is the template.
+/// </remarks>
 public static class Lists
 {
     /// <summary>Gives every entry a cell, draws it, lines the cells up, and answers with those in use.</summary>

@@ -33,7 +33,9 @@ public sealed partial class Scroll : Panel
     /// <summary>Whether it can be dragged even when everything fits.</summary>
     public bool AlwaysDrags { get; set; }
 
-    /// <summary>A widget outside the view that shows, within its parent, which part is seen; hidden while everything fits.</summary>
+    /// <summary>
+    /// A widget outside the view that shows, within its parent, which part is seen; hidden while everything fits.
+    /// </summary>
     public Widget? Thumb { get; set; }
 
     /// <summary>Whether the content is longer than the view.</summary>
@@ -102,7 +104,9 @@ public sealed partial class Scroll : Panel
         return travel - Math.Clamp(travel, 0, Math.Max(0, room));
     }
 
-    /// <summary>The way scrolled from the start of the content, and the whole way there is; the latter is below 0 when it fits.</summary>
+    /// <summary>
+    /// The way scrolled from the start of the content, and the whole way there is; the latter is below 0 when it fits.
+    /// </summary>
     (float Travel, float Room) Measure()
     {
         if (BoundsBelow(Node, Node) is not { } content)

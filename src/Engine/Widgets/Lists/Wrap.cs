@@ -5,7 +5,9 @@ namespace Engine;
 /// <param name="Index">The entry's number, counted along the axis: 0, -1, -2 and so on downwards, 0, 1, 2 to the right.</param>
 public readonly record struct WrappedRow(Node Row, int Slot, int Index);
 
-/// <summary>A list of any length in a scroll view, made of just enough rows to fill it: a row that leaves comes back at the other end.</summary>
+/// <summary>
+/// A list of any length in a scroll view, made of just enough rows to fill it: a row that leaves comes back at the other end.
+/// </summary>
 public sealed class Wrap : Arranger
 {
     const int Nothing = -1;
@@ -32,7 +34,9 @@ public sealed class Wrap : Arranger
 
     internal override Rect ChildFrame => Rect.Around(Vector2.Zero, Cell);
 
-    /// <summary>Shows a list: each entry is drawn whenever it comes into view. The first child is the template of the rows.</summary>
+    /// <summary>
+    /// Shows a list: each entry is drawn whenever it comes into view. The first child is the template of the rows.
+    /// </summary>
     public void Bind<TRow, TData>(IReadOnlyList<TData> data, Action<TRow, TData> draw) where TRow : class
     {
         this.draw = (row, entry) => draw(Lists.CellOf<TRow>(row), data[entry]);

@@ -166,7 +166,8 @@ static class TouchRouter
     }
 
     static bool WasSwitchedOff(Widget pressed, Finger finger) =>
-        !pressed.Touchable && !DrawOrder.IsDeaf(pressed.Node) && pressed.TouchRect.Contains(Ui.Carry(finger.Position, null, pressed.Node));
+        !pressed.Touchable && !DrawOrder.IsDeaf(pressed.Node)
+        && pressed.TouchRect.Contains(Ui.Carry(finger.Position, null, pressed.Node));
 
     static void Click(Widget widget)
     {

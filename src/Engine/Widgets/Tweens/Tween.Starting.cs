@@ -20,7 +20,9 @@ public abstract partial class Tween
     public static MoveTween MoveInWorld(Node node, Vector3 to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         Start<MoveTween, Vector3>(node, node.WorldPosition, to, seconds, ease, delay, tween => tween.World = true);
 
-    /// <summary>Turns angle by angle from the present ones, each between 0 and 360: a target of 720 is more than one turn away.</summary>
+    /// <summary>
+    /// Turns angle by angle from the present ones, each between 0 and 360: a target of 720 is more than one turn away.
+    /// </summary>
     public static TurnTween Turn(Node node, Vector3 to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         Start<TurnTween, Vector3>(node, node.Angles, to, seconds, ease, delay);
 
@@ -29,11 +31,13 @@ public abstract partial class Tween
         Start<FillTween, float>(node, node.Get<Bar>()?.Value ?? node.Get<Sprite>()!.Fill, to, seconds, ease, delay);
 
     /// <summary>Hands a changing number to a call. Unlike the other kinds, several run on one node at once.</summary>
-    public static ValueTween Value(Node owner, float from, float to, float seconds, Action<float> show, Ease ease = Ease.Linear, float delay = 0) =>
+    public static ValueTween Value(
+        Node owner, float from, float to, float seconds, Action<float> show, Ease ease = Ease.Linear, float delay = 0) =>
         Start<ValueTween, float>(owner, from, to, seconds, ease, delay, tween => tween.Changed.Set(show));
 
     /// <summary>Plays every tween at and below a node from its start.</summary>
-    public static void PlayAll(Node root) => AllAt(root, below: true).FindAll(tween => !tween.startedByCode).ForEach(tween => tween.Play());
+    public static void PlayAll(Node root) =>
+        AllAt(root, below: true).FindAll(tween => !tween.startedByCode).ForEach(tween => tween.Play());
 
     /// <summary>Stops every tween on a node and, if asked, below it.</summary>
     public static void StopAll(Node root, bool below = true) => AllAt(root, below).ForEach(tween => tween.Stop());

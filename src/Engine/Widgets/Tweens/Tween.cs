@@ -17,7 +17,9 @@ public enum TweenClock
 }
 
 /// <summary>Moves something on its node from one value to another over time. A node may carry several.</summary>
-/// <remarks>On a hidden node it ends at its target and says so; disabled or stopped it stays where it is and says nothing.</remarks>
+/// <remarks>
+/// On a hidden node it ends at its target and says so; disabled or stopped it stays where it is and says nothing.
+/// </remarks>
 public abstract partial class Tween : Component
 {
     float waiting;
