@@ -36,7 +36,10 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>
 
     static T? FromPrefab()
     {
-        // TODO(Prefab): when the prefab $"Mgr/{typeof(T).Name}" exists: Node.Spawn it, name the node typeof(T).Name, return its T
-        return null;
+        if (Assets.TryLoad<Prefab>($"Mgr/{typeof(T).Name}")?.Spawn() is not { } node)
+            return null;
+
+        node.Name = typeof(T).Name;
+        return node.Get<T>();
     }
 }

@@ -54,6 +54,7 @@ public sealed class GameTextManager : Singleton<GameTextManager>
         for (var i = 0; i < texts.Length; i++)
             _textTable[((GameTextTag)i).ToString()] = texts[i].Replace(@"\n", "\n").Replace(@"\'", "'");
 
+        TaggedText.Lookup = _textTable.GetValueOrDefault;
         ChangeLanguage.Raise(language);
     }
 
