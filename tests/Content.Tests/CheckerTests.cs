@@ -1,12 +1,48 @@
+using System.Text.RegularExpressions;
+
 namespace Content.Tests;
 
 public sealed class CheckerTests
 {
+    readonly RowBook book = RowBook.Make(ContentFolder.OfProject);
+
     [Fact]
     public void TheGamesContentFitsTogether()
     {
-        var errors = Checker.Check(RowBook.Make(ContentFolder.OfProject)).Errors;
+        var errors = Checker.Check(book).Errors;
 
         Assert.True(errors.Count == 0, string.Join('\n', errors));
+    }
+
+    [Theory]
+    [InlineData("HitReference", 111, @"^tables/Skill\.json\(\d+\): Skill 11, Hit1: HitReference has no row 111")]
+    [InlineData("ConditionEffect", 4201, @"^tables/Skill\.json\(\d+\): Skill 10013, VariableValue1: ")]
+    [InlineData("ConditionEffect", 1401, @"^tables/PlayItem\.json\(\d+\): PlayItem 301, Variable2: ")]
+    [InlineData("ConditionEffect", 2801, @"^tables/FactorREF\.json: TeamRebirthImmortalConditionEffectId: ")]
+    [InlineData("TrainingCourse", 307, @"^WeaponFormula\.cs\(\d+\): Equipment 10820, TrainingCourse: ")]
+    [InlineData("Character", 999, @"^tables/Character\.json: .* Id 999, which the code names")]
+    [InlineData("BattleMode", 52, @"^tables/BattleMode\.json: .* Id 52, which the code names")]
+    [InlineData("WeightAlteration", 5, "no class holds the heaviest loadout")]
+    public void ARemovedRowIsMissedWithFileRowAndField(string table, int id, string error)
+    {
+        var rows = book.RowsOf(book.Tables.Single(candidate => candidate.Name == table));
+        rows.Remove(rows.Cast<IRow>().Single(row => row.Id == id));
+
+        Assert.Contains(Checker.Check(book).Errors, found => Regex.IsMatch(found, error));
+    }
+
+    [Fact]
+    public void ValuesThatWouldBreakTheGameAreRefused()
+    {
+        var factors = book.Rows<FactorREF>()[0];
+        (factors.MailStoragePeriod, factors.EventTutorialPrison, factors.SpeedMax) = (0, factors.EventTutorialDrone, [8, 6]);
+        book.Rows<BattleMode>().Single(mode => mode.Id == 2).MapIndex6 = 0;
+        book.Add(new DungeonComponent { Id = -1, ComponentType = 3, Index = -1, PositionX = 31 }, new Origin("maps/yard.map", 4));
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.All(
+            ["MailStoragePeriod", "EventTutorialPrison", "SpeedMax", "BattleMode 2, MapIndex6", "Chest has no row 0"],
+            field => Assert.Contains(field, errors));
     }
 }
