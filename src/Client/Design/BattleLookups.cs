@@ -53,7 +53,8 @@ public static class BattleLookups
     extension(PlayHintData hints)
     {
         /// <summary>The hint to show now; empty when the category has none.</summary>
-        public string GetRandomHint(ePlayHintCategory category) => hints.DrawHint(category) is { } hint ? GetText(hint.HintNameKey) : "";
+        public string GetRandomHint(ePlayHintCategory category) =>
+            hints.DrawHint(category) is { } hint ? GetText(hint.HintNameKey) : "";
     }
 
     static string Describe(string key, int productType, int reference) =>

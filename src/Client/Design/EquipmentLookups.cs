@@ -38,7 +38,8 @@ public static class EquipmentLookups
         }
     }
 
-    // TODO(SkinSetInfo): extension(SkinSetData sets) { GetSkinSetList() => sets.GetOrderedSets().ConvertAll(set => new SkinSetInfo(set.Id)) }
+    // TODO(SkinSetInfo): extension(SkinSetData sets) { GetSkinSetList() =>
+    // sets.GetOrderedSets().ConvertAll(set => new SkinSetInfo(set.Id)) }
 
     extension(SkillData _)
     {

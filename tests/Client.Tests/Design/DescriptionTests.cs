@@ -20,14 +20,17 @@ public sealed class DescriptionTests : GameTest
         [
             .. tables.PlayItem.GetPracticeData().Select(item => tables.PlayItem.GetDescription(item)),
             .. tables.ConditionEffect.Rows.Select(effect => tables.ConditionEffect.GetDesciption(effect)),
-            .. tables.Skill.Rows.Where(skill => skill.ExplanationKey2 != "").Select(skill => tables.Skill.GetSpecialSkillDesc(skill)),
+            .. tables.Skill.Rows.Where(skill => skill.ExplanationKey2 != "")
+                .Select(skill => tables.Skill.GetSpecialSkillDesc(skill)),
             .. tables.Skin.Rows.Select(skin => tables.Skin.GetPassiveAbilityText(skin)),
             .. tables.Armor.Rows.Where(armor => armor.Ability1Type != 0)
                 .Select(armor => tables.Armor.GetArmorPassiveAbliltyText(armor, ArmorData.ePassiveAbility.Type1)),
             .. tables.Armor.Rows.Where(armor => armor.Ability2Type != 0)
                 .Select(armor => tables.Armor.GetArmorPassiveAbliltyText(armor, ArmorData.ePassiveAbility.Type2)),
-            .. tables.CreditShopData.Rows.Select(row => tables.CreditShopData.GetName(row) + tables.CreditShopData.GetDescription(row)),
-            .. tables.TeamCreditShop.Rows.Select(row => tables.TeamCreditShop.GetName(row) + tables.TeamCreditShop.GetDescription(row)),
+            .. tables.CreditShopData.Rows
+                .Select(row => tables.CreditShopData.GetName(row) + tables.CreditShopData.GetDescription(row)),
+            .. tables.TeamCreditShop.Rows
+                .Select(row => tables.TeamCreditShop.GetName(row) + tables.TeamCreditShop.GetDescription(row)),
             .. Enum.GetValues<ePlayHintCategory>().Select(category => tables.PlayHint.GetRandomHint(category)),
         ];
 

@@ -22,9 +22,11 @@ public sealed class BattleTableTests
         Fill(tables.Armor, new() { Id = 4 }, new() { Id = 3 }, new() { Id = 9 });
 
         var items = tables.Equipment;
-        Assert.Equal([1, 2, 3, 4], Ids(
-            [.. items.GetGearList(), .. items.GetDefaultGearList(), .. items.GetArmorList(eEquipParts.Head), .. items.GetDefaultArmorList()]));
-        Assert.Equal((3, 5, 0), (items.GetMaxCategory(eEquipType.Weapon), items.GetMaxCategory(eEquipType.Armor), items.GetMaxCategory(0)));
+        Assert.Equal([1], Ids(items.GetGearList()));
+        Assert.Equal([2], Ids(items.GetDefaultGearList()));
+        Assert.Equal([3], Ids(items.GetArmorList(eEquipParts.Head)));
+        Assert.Equal([4], Ids(items.GetDefaultArmorList()));
+        Assert.Equal([3, 5, 0], new[] { eEquipType.Weapon, eEquipType.Armor, default }.Select(items.GetMaxCategory));
         Assert.Equal([1], Ids(tables.Gear.GetValidData()));
         Assert.Equal([3], Ids(tables.Armor.GetData(eEquipParts.Head)!));
         Assert.Empty(items.GetArmorList(eEquipParts.Weapon));
@@ -38,7 +40,7 @@ public sealed class BattleTableTests
     [InlineData(new[] { 9, 9, 9 }, null)]
     public void ASetBonusNeedsExactlyItsCountOfPieces(int[] worn, int[]? bonuses)
     {
-        Fill(tables.Equipment, [.. Enumerable.Range(5, 3).Select(brand => new Equipment { Id = brand, EquipmentCategory = brand })]);
+        Fill(tables.Equipment, [.. Enumerable.Range(5, 3).Select(id => new Equipment { Id = id, EquipmentCategory = id })]);
         Fill(tables.EquipmentSetAbility, new() { Id = 5, SetRequireCount = 2 }, new() { Id = 6, SetRequireCount = 1 });
 
         Assert.Equal(bonuses, tables.EquipmentSetAbility.FindSetAbilityData(worn)?.Select(bonus => bonus.Id));
@@ -91,7 +93,7 @@ public sealed class BattleTableTests
     {
         var skill = new Skill { Hit1 = 11, Hit2 = 12, Hit4 = 14 };
 
-        Assert.Equal([11, 11, 12, 11, 14, 11], Enumerable.Range(-1, 6).Select(index => Real.Skill.GetHitReferenceData(skill, index)));
+        Assert.Equal([11, 11, 12, 11, 14, 11], Enumerable.Range(-1, 6).Select(hit => Real.Skill.GetHitReferenceData(skill, hit)));
     }
 
     [Fact]

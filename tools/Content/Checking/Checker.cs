@@ -17,7 +17,7 @@ public static class Checker
             if (!catalogs.TryGetValue(resource.Kind, out var catalog))
                 findings.Unchecked.Add(resource);
             else if (!catalog.Has(resource.Name))
-                findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLowerInvariant()} \"{resource.Name}\"");
+                findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLower()} \"{resource.Name}\"");
         }
 
         return findings;
@@ -29,7 +29,10 @@ public static class Checker
             output.WriteLine($"{book.RowsOf(table).Count,7}  {table.Name}");
 
         foreach (var kind in findings.Unchecked.GroupBy(resource => resource.Kind, resource => resource.Name))
-            output.WriteLine($"\nMissing, of the kind {kind.Key}: {string.Join(' ', kind.Distinct().Order(StringComparer.Ordinal))}");
+        {
+            var names = kind.Distinct().Order(StringComparer.Ordinal);
+            output.WriteLine($"\nNamed, but not yet looked for ({kind.Key}): {string.Join(' ', names)}");
+        }
 
         output.WriteLine();
         foreach (var error in findings.Errors)

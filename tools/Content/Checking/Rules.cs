@@ -26,7 +26,8 @@ public abstract class Rules
     /// <param name="fault">A message that names its place itself.</param>
     protected void Fail(string fault) => findings.Errors.Add(fault);
 
-    protected void Fail(DesignTable table, string message) => findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
+    protected void Fail(DesignTable table, string message) =>
+        findings.Errors.Add($"{RowBook.SourceOf(table)}: {table.Name}: {message}");
 
     protected void Require<TRow, TValue>(
         Table<TRow> table, Expression<Func<TRow, TValue>> field, Func<TValue, bool> holds, string message) where TRow : class, IRow

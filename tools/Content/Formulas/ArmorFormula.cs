@@ -111,7 +111,8 @@ sealed class ArmorFormula : EquipmentFormula
         }
     }
 
-    sealed record Piece(eEquipParts Part, int Weight, int Health, int Stamina, float CriticalResist, float Posture, float EffectResist);
+    sealed record Piece(
+        eEquipParts Part, int Weight, int Health, int Stamina, float CriticalResist, float Posture, float EffectResist);
 
     sealed class Brand
     {

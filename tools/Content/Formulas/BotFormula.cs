@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Gives each bot behaviour a male and a female body: 101 and 102 for the clumsiest, then 103 and 104, and so on.</summary>
+/// <summary>Gives each bot behaviour a male and a female body: 101 and 102 for the clumsiest, and so on upwards.</summary>
 sealed class BotFormula : Formula
 {
     const int FirstId = 101;

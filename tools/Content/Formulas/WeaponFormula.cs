@@ -3,7 +3,7 @@ using Tolvan;
 namespace Content;
 
 /// <summary>Makes every weapon, with its attacks and skill set, from its family's line and its own.</summary>
-/// <remarks>A skill set has its weapon's id, an attack that id plus its slot, and a hit ten times its skill's id plus one.</remarks>
+/// <remarks>A skill set has its weapon's id, an attack that id plus its slot, a hit ten times its skill's plus one.</remarks>
 sealed class WeaponFormula : EquipmentFormula
 {
     const int BasicSkill = 10010;

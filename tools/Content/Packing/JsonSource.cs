@@ -42,7 +42,8 @@ static class JsonSource
         var seen = new HashSet<string>();
         foreach (var field in fields.EnumerateObject())
         {
-            var property = type.GetProperty(field.Name) ?? throw new ContentException($"{origin}: {type.Name} has no field {field.Name}.");
+            var property = type.GetProperty(field.Name)
+                ?? throw new ContentException($"{origin}: {type.Name} has no field {field.Name}.");
             if (!seen.Add(field.Name))
                 throw new ContentException($"{origin}: {field.Name} is given twice.");
 
@@ -50,9 +51,11 @@ static class JsonSource
             {
                 property.SetValue(record, ReadValue(field.Value, property.PropertyType, origin));
             }
-            catch (Exception error) when (error is FormatException or OverflowException or InvalidOperationException or ArgumentException)
+            catch (Exception error)
+                when (error is FormatException or OverflowException or InvalidOperationException or ArgumentException)
             {
-                throw new ContentException($"{origin}: {field.Name}: {field.Value.GetRawText()} is no {property.PropertyType.Name}.");
+                var text = field.Value.GetRawText();
+                throw new ContentException($"{origin}: {field.Name}: {text} is no {property.PropertyType.Name}.");
             }
         }
 

@@ -93,7 +93,8 @@ sealed class BattleItemRules : Rules
             Refer(product, nameof(CreditShopData.ReferenceIndex), reference, Tables.Orb);
         else if (type == (int)eGoodsType.PlayItem)
             Refer(product, nameof(CreditShopData.ReferenceIndex), reference, Tables.PlayItem);
-        else if ((eGoodsType)type is not (eGoodsType.SpecialSkillCount or eGoodsType.HPHeal or eGoodsType.CreditShop_FinalStageGatePass))
+        else if ((eGoodsType)type
+            is not (eGoodsType.SpecialSkillCount or eGoodsType.HPHeal or eGoodsType.CreditShop_FinalStageGatePass))
             Fail(product, nameof(CreditShopData.ProductType), "is nothing that a credit shop can sell");
     }
 

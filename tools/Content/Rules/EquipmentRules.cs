@@ -37,7 +37,8 @@ sealed class EquipmentRules : Rules
                 CheckArmorItem(item);
 
             var levels = Tables.TrainingCourse.GetDatas(item.TrainingCourse).Select(step => step.Level);
-            var reachable = Enumerable.Range(item.TrainingStartLevel, Math.Max(0, item.TrainingMaxLevel - item.TrainingStartLevel + 1));
+            var count = Math.Max(0, item.TrainingMaxLevel - item.TrainingStartLevel + 1);
+            var reachable = Enumerable.Range(item.TrainingStartLevel, count);
             if (!levels.Where(reachable.Contains).SequenceEqual(reachable))
                 Fail(item, nameof(item.TrainingCourse), "the course needs one row for each of the item's levels, ascending");
 

@@ -16,7 +16,7 @@ sealed class FactorRules : Rules
         CheckRows();
 
         if (Factors.CharacterWeightMax != 100)
-            Fail(Factors, nameof(Factors.CharacterWeightMax), "must be 100, or the screens and the battle disagree on weight classes");
+            Fail(Factors, nameof(Factors.CharacterWeightMax), "must be 100, or screens and battle disagree on weight classes");
 
         Resource(ResourceKind.Sprite, Factors, nameof(Factors.DefaultPicon), Factors.DefaultPicon);
         Resource(ResourceKind.Sprite, Factors, nameof(Factors.DefaultPiconframe), Factors.DefaultPiconframe);
@@ -39,7 +39,8 @@ sealed class FactorRules : Rules
 
         foreach (var constant in typeof(FactorREF).GetProperties())
         {
-            var isBound = names.Contains(constant.Name) || constant.Name.StartsWith("Character") || constant.Name.StartsWith("Regain");
+            var isBound = names.Contains(constant.Name)
+                || constant.Name.StartsWith("Character") || constant.Name.StartsWith("Regain");
             if (isBound && Convert.ToDouble(constant.GetValue(Factors)) <= 0)
                 Fail(Factors, constant.Name, "must be above 0");
         }

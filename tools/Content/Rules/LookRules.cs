@@ -12,7 +12,9 @@ sealed class LookRules : Rules
         Refer(Tables.EquipmentColor, color => color.EquipmentId, Tables.Armor);
         Require(Tables.EquipmentColor, color => color.MaleExpressRgb, IsColor, "must be six or eight hexadecimal digits");
         Require(Tables.EquipmentColor, color => color.FemaleExpressRgb, IsColor, "must be six or eight hexadecimal digits");
-        foreach (var color in Tables.EquipmentColor.Rows.GroupBy(color => color.EquipmentId).SelectMany(all => all.Skip(MostColors)))
+
+        var byPiece = Tables.EquipmentColor.Rows.GroupBy(color => color.EquipmentId);
+        foreach (var color in byPiece.SelectMany(colors => colors.Skip(MostColors)))
             Fail(color, nameof(color.EquipmentId), $"a piece has at most {MostColors} colours");
 
         CheckCostumes();

@@ -29,8 +29,11 @@ sealed class MapRules : Rules
         Sprites(Tables.BattleAchievement, feat => feat.ResourceName);
 
         Texts(Tables.PlayHint, hint => hint.HintNameKey);
-        foreach (var category in Enum.GetValues<ePlayHintCategory>().Where(category => Tables.PlayHint.GetHintText(category).Count < 2))
-            Fail(Tables.PlayHint, $"the category {category} needs two hints to alternate between");
+        foreach (var category in Enum.GetValues<ePlayHintCategory>())
+        {
+            if (Tables.PlayHint.GetHintText(category).Count < 2)
+                Fail(Tables.PlayHint, $"the category {category} needs two hints to alternate between");
+        }
     }
 
     /// <summary>How many objects of a kind the map pools; null for the kinds that are made without a pool.</summary>
@@ -154,7 +157,8 @@ sealed class MapRules : Rules
                 break;
             case eDungeonComponentType.SummonAreaTrigger:
                 Refer(component, Field, reference, Tables.SummonAreaTrigger);
-                if (Tables.SummonAreaTrigger.GetData(reference) is { } trigger && areas.All(area => area.Index != trigger.SummonAreaId))
+                if (Tables.SummonAreaTrigger.GetData(reference) is { } trigger
+                    && areas.All(area => area.Index != trigger.SummonAreaId))
                     Fail(component, Field, $"the map has no summon area with the index {trigger.SummonAreaId}");
 
                 break;
@@ -166,7 +170,7 @@ sealed class MapRules : Rules
         foreach (var monster in monsters.Distinct().Select(Tables.Character.GetData).OfType<Character>())
         {
             if (PoolOf(map, monster) < 1)
-                Fail(map, $"pool of {(eCharacterResourceType)monster.ResourceType}", $"is empty, so monster {monster.Id} never appears");
+                Fail(map, $"pool of {(eCharacterResourceType)monster.ResourceType}", $"has no room for monster {monster.Id}");
         }
     }
 }

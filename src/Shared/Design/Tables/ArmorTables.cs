@@ -24,7 +24,7 @@ public sealed class ArmorBrandData : Table<ArmorBrand>;
 /// <summary>The set bonuses, by brand.</summary>
 public sealed class EquipmentSetAbilityData : Table<EquipmentSetAbility>
 {
-    /// <summary>The bonuses of the brands of which exactly the required number of pieces is worn; null when there is none.</summary>
+    /// <summary>The bonuses of the brands worn in exactly the required number; null when there is none.</summary>
     public List<EquipmentSetAbility>? FindSetAbilityData(int[]? armorIds)
     {
         List<EquipmentSetAbility>? bonuses = null;
