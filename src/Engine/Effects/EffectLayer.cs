@@ -4,6 +4,7 @@ namespace Engine;
 enum LayerKind { Ring, Disc, Lane, Glow, Star, Sparks, Puffs }
 
 /// <summary>One line of an effect: a shape in one colour that grows from one radius to another while it fades.</summary>
+/// <param name="Colour">Null for the colour of whoever plays it.</param>
 sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, float ToRadius)
 {
     /// <summary>Seconds; 0 lasts as long as the effect is shown.</summary>
@@ -49,7 +50,8 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
 
     public static EffectLayer Read(WordLine line)
     {
-        var layer = new EffectLayer(line.Choice<LayerKind>(), line.Take("team") ? null : line.Colour().Shown, line.Number(), line.Number());
+        var kind = line.Choice<LayerKind>();
+        var layer = new EffectLayer(kind, line.Take("team") ? null : line.Colour().Shown, line.Number(), line.Number());
         while (line.HasMore)
         {
             layer = line.Word() switch

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner of an unlit triangle. Its colour is as on the screen and premultiplied, so no opacity at all adds light.</summary>
+/// <summary>A corner of an unlit triangle. Its colour is premultiplied, so one without opacity adds light.</summary>
 [StructLayout(LayoutKind.Sequential)]
 readonly record struct FlatVertex(Vector3 Place, Vector4 Tint)
 {

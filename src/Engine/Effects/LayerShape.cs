@@ -89,7 +89,9 @@ readonly struct LayerShape
     }
 
     void DiscPiece(float from, float to) => batch.Triangle(
-        OnGround(Vector3.Zero, layer.Core), OnGround(ArtSpace.Heading(from) * radius, layer.Brim), OnGround(ArtSpace.Heading(to) * radius, layer.Brim));
+        OnGround(Vector3.Zero, layer.Core),
+        OnGround(ArtSpace.Heading(from) * radius, layer.Brim),
+        OnGround(ArtSpace.Heading(to) * radius, layer.Brim));
 
     void Lane()
     {

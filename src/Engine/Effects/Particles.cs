@@ -15,7 +15,7 @@ public sealed class Particles : Renderer
 
     public EffectRecipe? Recipe { get; set; }
 
-    /// <summary>The colour of the effect's <c>team</c> layers and the opacity of all; the same as the property <c>_Color</c>.</summary>
+    /// <summary>The colour of its <c>team</c> layers and the opacity of all; the same as the property <c>_Color</c>.</summary>
     public Color StartColor
     {
         get => (Color)GetVector(ShaderProperty.Color, NoTeam);

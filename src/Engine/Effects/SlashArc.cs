@@ -101,6 +101,6 @@ public sealed class SlashArc : Renderer
 
         var (from, to) = (path[next - 1], path[next]);
         var share = (time - from.Time) / (to.Time - from.Time);
-        return (Vector3.Lerp(from.Grip, to.Grip, share), Vector3.Transform(Vector3.UnitY, Quaternion.Slerp(from.Turn, to.Turn, share)));
+        return (Vector3.Lerp(from.Grip, to.Grip, share), Vector3.UnitY.Turned(Quaternion.Slerp(from.Turn, to.Turn, share)));
     }
 }

@@ -70,7 +70,8 @@ static class PartShapes
 
     public static Ring[] Hoop(int n, float radius, float width, float edge)
     {
-        return [Circle(radius + width, -edge), Circle(radius + width, edge), Circle(radius - width, edge), Circle(radius - width, -edge)];
+        var (inner, outer) = (radius - width, radius + width);
+        return [Circle(outer, -edge), Circle(outer, edge), Circle(inner, edge), Circle(inner, -edge)];
 
         Ring Circle(float reach, float y) => new(Ellipse(n, Vector3.UnitY * y, reach, reach));
     }

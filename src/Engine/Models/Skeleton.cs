@@ -5,7 +5,7 @@ public sealed class Skeleton : Component
 {
     Node[]? bones;
 
-    /// <summary>The name of the model whose bones these are. What hangs on a bone stays when the next model has that bone too.</summary>
+    /// <summary>The model whose bones these are. What hangs on a bone stays when the next model has that bone too.</summary>
     public string Model
     {
         get;

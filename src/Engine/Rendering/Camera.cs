@@ -89,7 +89,7 @@ public sealed class Camera : Component
         (Order, Layers, Clear, Background) = (other.Order, other.Layers, other.Clear, other.Background);
     }
 
-    /// <summary>Places the node to look at a point: from +z at yaw 0, and down by the pitch, both in degrees as art is written.</summary>
+    /// <summary>Places the node to look at a point: from +z at yaw 0, and down by the pitch; degrees as art is written.</summary>
     public void Orbit(Vector3 target, float yaw, float pitch, float distance)
     {
         Node.WorldRotation = Lens.Facing(yaw, pitch);

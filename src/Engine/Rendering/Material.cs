@@ -26,7 +26,8 @@ public sealed class Material(Shading shading)
 
     public PropertyValues Values { get; } = new();
 
-    /// <summary>A new material from its shading and values: <c>gauge _Color jade _RadialGage .5</c>; a number after a colour is its opacity.</summary>
+    /// <summary>A new material from its shading and values: <c>gauge _Color jade _RadialGage .5</c>.</summary>
+    /// <remarks>A number after a colour is its opacity.</remarks>
     /// <exception cref="ContentException">The words are no material.</exception>
     public static Material Parse(string words)
     {

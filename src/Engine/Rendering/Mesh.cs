@@ -32,7 +32,7 @@ public sealed class Mesh(string name)
     /// <summary>The mesh of a <see cref="MeshOrder"/> in words: <c>Mesh.Of("sword tier 3")</c>.</summary>
     public static Mesh? Of(string order) => MeshOrder.Parse(order).Make();
 
-    /// <summary>Replaces everything by white triangles that are lit as if level. Allocates nothing once it has been this large.</summary>
+    /// <summary>Replaces everything by white triangles, lit as if level. No garbage once it has been this large.</summary>
     public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles)
     {
         Vertices.Clear();

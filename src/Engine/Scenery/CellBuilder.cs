@@ -37,7 +37,7 @@ sealed class CellBuilder(CellLight light)
 
         var top = DrawnIn(stone, stone.Bevel, stone.Height);
         var foot = DrawnIn(stone, FootInset, stone.Height - FootDepth);
-        Func<Vector2, Swatch> mottled = at => Swatch.OfLight(stone.Colour.Light * (.8f + .3f * Paint.Wave(5 * at)));
+        Func<Vector2, Swatch> mottled = at => Swatch.OfLight(stone.Colour.Light * (.8f + .3f * GroundPaint.Wave(5 * at)));
 
         // A ring's stone is hollow on its inner side, and can be fanned out only from the corner in the middle of that side.
         AddFace([.. top[^2..], .. top[..^2]], mottled);

@@ -21,7 +21,7 @@ sealed class GroundPlan(MapPlan map)
     /// <summary>Slabs end this far inside the edge of rings, which lie over them.</summary>
     const float UnderRings = .9f;
 
-    readonly ILookup<PaintKind, Paint> paints = map.Paints.ToLookup(paint => paint.Kind);
+    readonly ILookup<PaintKind, GroundPaint> paints = map.Paints.ToLookup(paint => paint.Kind);
     readonly Vector3 moss = Palette.Find("moss").Light;
 
     public static Vector2 SoilPoint((int I, int J) at) =>
@@ -32,7 +32,7 @@ sealed class GroundPlan(MapPlan map)
 
     public Vector3 SoilLight(Vector2 at)
     {
-        var (patch, fray) = (Paint.Wave(at), 3 * Paint.Wave(2 * at) - 1.5f);
+        var (patch, fray) = (GroundPaint.Wave(at), 3 * GroundPaint.Wave(2 * at) - 1.5f);
         var light = Vector3.Zero;
         foreach (var paint in paints[PaintKind.Soil])
             light = Vector3.Lerp(light, paint.Mix(patch), Maths.SmoothStep(-1, 1, paint.Depth(at) + fray));
@@ -71,7 +71,7 @@ sealed class GroundPlan(MapPlan map)
 
     static float Joint(int i, int j) => SlabLength * (i + (j & 1) / 2f + .4f * (ArtSpace.Chance(i, j) - .5f));
 
-    IEnumerable<Stone> Rings(Paint paint)
+    IEnumerable<Stone> Rings(GroundPaint paint)
     {
         const int MiddleCorners = 12;
         var outline = Enumerable.Range(0, MiddleCorners).Select(k => Round(paint, (float)k / MiddleCorners, 1));
@@ -94,7 +94,7 @@ sealed class GroundPlan(MapPlan map)
         }
     }
 
-    static IEnumerable<Stone> Inlay(Paint paint)
+    static IEnumerable<Stone> Inlay(GroundPaint paint)
     {
         var (inner, outer) = (paint.Radius - paint.Band, paint.Radius + paint.Band);
         for (var i = 0; i < InlayPieces; i++)
@@ -103,17 +103,18 @@ sealed class GroundPlan(MapPlan map)
                 continue;
 
             var (from, to) = ((float)i / InlayPieces, (i + 1f) / InlayPieces);
-            Vector2[] corners = [Round(paint, from, outer), Round(paint, to, outer), Round(paint, to, inner), Round(paint, from, inner)];
+            Vector2[] corners =
+                [Round(paint, from, outer), Round(paint, to, outer), Round(paint, to, inner), Round(paint, from, inner)];
             yield return new Stone(corners, InlayHeight, i % 2 == 0 ? paint.First : paint.Second);
         }
     }
 
-    static Vector2 Round(Paint paint, float turns, float radius) => paint.From + Maths.Heading(360 * turns).XZ() * radius;
+    static Vector2 Round(GroundPaint paint, float turns, float radius) => paint.From + Maths.Heading(360 * turns).XZ() * radius;
 
-    Stone Weathered(Vector2[] corners, float height, Paint paint, float chance)
+    Stone Weathered(Vector2[] corners, float height, GroundPaint paint, float chance)
     {
         var stone = new Stone(corners, height, paint.First) { Bevel = float.Lerp(.05f, .09f, chance) };
-        var mossiness = .25f * Maths.SmoothStep(.6f, 1, Paint.Wave(stone.Middle));
+        var mossiness = .25f * Maths.SmoothStep(.6f, 1, GroundPaint.Wave(stone.Middle));
         return stone with { Colour = Swatch.OfLight(Vector3.Lerp(paint.Mix(chance), moss, mossiness)) };
     }
 }

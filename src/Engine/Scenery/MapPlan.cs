@@ -34,7 +34,7 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     internal Lighting Lighting { get; set; } = Lighting.Studio;
 
-    internal List<Paint> Paints { get; } = [];
+    internal List<GroundPaint> Paints { get; } = [];
 
     internal List<MapProp> PropList { get; } = [];
 

@@ -37,7 +37,7 @@ sealed class MapReader
         else if (keyword == "size")
             plan.Size = line.Whole(1, 1000);
         else if (keyword == "paint")
-            plan.Paints.Add(Paint.Read(line));
+            plan.Paints.Add(GroundPaint.Read(line));
         else if (keyword == "clear")
             clearings.Add((line.Pair(), line.Number()));
         else if (keyword == "effect")

@@ -7,7 +7,8 @@ public sealed class CameraTests : GameTest
     [InlineData(10)]
     public void Points_convert_between_world_and_screen(float flatSize)
     {
-        var camera = new Node("camera") { Position = new Vector3(0, 5, 0), Yaw = 90 }.Add(new Camera { Fov = 90, FlatSize = flatSize });
+        var camera = new Node("camera") { Position = new Vector3(0, 5, 0), Yaw = 90 }
+            .Add(new Camera { Fov = 90, FlatSize = flatSize });
         var upAndToTheRight = new Vector3(10, 10, -5);
 
         var pixel = camera.ToScreen(upAndToTheRight);

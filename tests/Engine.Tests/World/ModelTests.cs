@@ -76,7 +76,8 @@ public sealed class ModelTests : GameTest
 
         var fist = renderer.Mesh!.Vertices.First(vertex => vertex.Bone == skeleton.Rig!.IndexOf("handR"));
         Assert.True(Maths.Same(new Vector3(10.5f, 1, .5f), weapon.WorldPosition));
-        Assert.InRange(Vector3.Distance(weapon.WorldPosition, Vector3.Transform(fist.Place, renderer.Pose.Matrices[fist.Bone + 1])), 0, .15f);
+        var posed = Vector3.Transform(fist.Place, renderer.Pose.Matrices[fist.Bone + 1]);
+        Assert.InRange(Vector3.Distance(weapon.WorldPosition, posed), 0, .15f);
     }
 
     [Fact]

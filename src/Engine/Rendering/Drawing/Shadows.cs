@@ -97,7 +97,8 @@ sealed class Shadows
     {
         var gl = Gpu.Gl;
         gl.Disable(EnableCap.CullFace);
-        program.Set("bones", Matrix4x4.CreateScale(4 * FurthestGround) * Matrix4x4.CreateTranslation(lens.Eye with { Y = LidHeight }));
+        var lid = Matrix4x4.CreateScale(4 * FurthestGround) with { Translation = lens.Eye with { Y = LidHeight } };
+        program.Set("bones", lid);
         GpuMesh.Draw(Mesh.Square);
 
         gl.DepthFunc(DepthFunction.Always);

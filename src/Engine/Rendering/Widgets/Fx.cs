@@ -57,7 +57,8 @@ public class Fx : WorldWidget
         DrawWithinClip(painter);
         Gpu.Gl.Disable(EnableCap.DepthTest);
 
-        var lens = new Lens(Vector3.Zero, Quaternion.Identity, 0, Ui.Size.X / Ui.Size.Y, -Headroom, Headroom) { FlatSize = Ui.Size.Y / 2 };
+        var half = Ui.Size / 2;
+        var lens = new Lens(Vector3.Zero, Quaternion.Identity, 0, half.X / half.Y, -Headroom, Headroom) { FlatSize = half.Y };
         WorldRenderer.Painter.Begin(new View(lens, Gpu.Frame) { Opacity = painter.Alpha });
         AddRenderers(Matrix4x4.CreateScale(Metre) * Matrix4x4.CreateRotationX(-MathF.PI / 2), Matrix4x4.Identity);
         WorldRenderer.Painter.FinishOver();

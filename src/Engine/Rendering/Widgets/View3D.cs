@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A window onto the models below its node, whose places are metres from it. It has a lens of its own and a clear ground.</summary>
+/// <summary>A window onto the models below its node, whose places are metres from it. It has a lens of its own.</summary>
 public class View3D : WorldWidget
 {
     /// <summary>Views of up to so many pixels are drawn at double size, which smooths their edges at little cost.</summary>
@@ -51,7 +51,8 @@ public class View3D : WorldWidget
         picture.Resize((int)pixels.X, (int)pixels.Y);
 
         var facing = Lens.Facing(Yaw, Pitch);
-        var lens = new Lens(Focus - Vector3.UnitZ.Turned(facing) * Distance, facing, Fov, Width / Height, Distance / 20, Distance * 10);
+        var eye = Focus - Vector3.UnitZ.Turned(facing) * Distance;
+        var lens = new Lens(eye, facing, Fov, Width / Height, Distance / 20, Distance * 10);
         WorldRenderer.Painter.Begin(new View(lens, picture) { Background = Color.Clear });
         AddRenderers(Matrix4x4.Identity, toView);
         WorldRenderer.Painter.Finish();

@@ -4,7 +4,7 @@ namespace Engine;
 enum PaintKind { Soil, Slabs, Rings, Inlay }
 
 /// <summary>One layer of a map's ground: a kind, two colours, and all that lies within a distance of a line, as written.</summary>
-sealed record Paint(PaintKind Kind, Swatch First, Swatch Second)
+sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
 {
     const float Everywhere = 1e6f;
 
@@ -18,9 +18,9 @@ sealed record Paint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>Half the width of an inlay's band.</summary>
     public float Band { get; init; }
 
-    public static Paint Read(WordLine line)
+    public static GroundPaint Read(WordLine line)
     {
-        var paint = new Paint(line.Choice<PaintKind>(), line.Colour(), line.Colour());
+        var paint = new GroundPaint(line.Choice<PaintKind>(), line.Colour(), line.Colour());
         if (line.Take("disc"))
         {
             var middle = line.Pair();
@@ -34,8 +34,9 @@ sealed record Paint(PaintKind Kind, Swatch First, Swatch Second)
     }
 
     /// <summary>A slow wave over the ground, from 0 to 1, that makes patches of everything.</summary>
-    public static float Wave(Vector2 at) =>
-        .5f + .25f * MathF.Sin(.61f * at.X + 2 * MathF.Sin(.37f * at.Y)) + .25f * MathF.Sin(.53f * at.Y + 2 * MathF.Sin(.43f * at.X));
+    public static float Wave(Vector2 at) => .5f
+        + .25f * MathF.Sin(.61f * at.X + 2 * MathF.Sin(.37f * at.Y))
+        + .25f * MathF.Sin(.53f * at.Y + 2 * MathF.Sin(.43f * at.X));
 
     /// <summary>How many metres a point lies inside it; negative outside.</summary>
     public float Depth(Vector2 at)
