@@ -44,6 +44,8 @@ sealed class ProgressRules : EconomyRules
 
     void CheckRanking()
     {
+        var factors = Tables.Factors;
+        Refer(factors, nameof(factors.BattleclashAvailableLeague), factors.BattleclashAvailableLeague, Tables.LeagueTwo);
         RequireIds(Tables.RankingTwoSchedule, Calendar.RankingSeasons.Select(season => (int)season.Number));
         foreach (var season in Tables.RankingTwoSchedule.Rows)
         {
@@ -61,7 +63,7 @@ sealed class ProgressRules : EconomyRules
         Refer(Tables.RankingTwoReward, bracket => bracket.LeagueId, Tables.LeagueTwo);
         foreach (var group in Tables.RankingTwoSchedule.Rows.Select(season => season.GroupId).Distinct())
         {
-            for (var league = Tables.Factors.BattleclashAvailableLeague; league <= Tables.LeagueTwo.GetMaxLeagueId(); league++)
+            for (var league = factors.BattleclashAvailableLeague; league <= Tables.LeagueTwo.GetMaxLeagueId(); league++)
             {
                 var brackets = Tables.RankingTwoReward.GetDatas(group, league);
                 RequireRising(brackets, nameof(RankingTwoReward.GroupLimitRank), bracket => bracket.GroupLimitRank);

@@ -17,6 +17,11 @@ sealed class RewardRules : EconomyRules
         CheckTickets();
         CheckBoxes();
         CheckProfile();
+
+        var factors = Tables.Factors;
+        Refer(factors, nameof(factors.SpecialRirerIndex), factors.SpecialRirerIndex, Tables.Rirer);
+        foreach (var id in factors.ChallengedailyCompleteRewardid)
+            Refer(factors, nameof(factors.ChallengedailyCompleteRewardid), id, Tables.Reward);
     }
 
     void CheckRewards()

@@ -23,6 +23,7 @@ sealed class ShopRules : EconomyRules
         CheckExchanges();
         CheckOffers();
         CheckPrices();
+        CheckProductsNamedElsewhere();
     }
 
     void CheckCard(ProductList product)
@@ -113,6 +114,18 @@ sealed class ShopRules : EconomyRules
             foreach (var (index, (type, id, count)) in entries.Index().Where(entry => entry.Index == 0 || entry.Item.Type != 0))
                 ReferToGoods(row, $"Goods{index + 1}RefernceId", (eGoodsType)type, id, count);
         }
+    }
+
+    void CheckProductsNamedElsewhere()
+    {
+        ReferIfSet(Tables.Skin, skin => skin.ProductId, Tables.ProductList);
+        ReferIfSet(Tables.SkinSet, set => set.ProductId, Tables.ProductList);
+        ReferIfSet(Tables.GearCostume, costume => costume.ProductId, Tables.ProductList);
+
+        var factors = Tables.Factors;
+        Refer(factors, nameof(factors.ShopFree1Productid), factors.ShopFree1Productid, Tables.ProductList);
+        Refer(factors, nameof(factors.ShopFree2Productid), factors.ShopFree2Productid, Tables.ProductList);
+        Refer(factors, nameof(factors.ProductAdBatteryId), factors.ProductAdBatteryId, Tables.ProductList);
     }
 
     void CheckPrices()
