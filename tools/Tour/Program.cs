@@ -15,7 +15,7 @@ if (TourOptions.Read(args) is not { } options)
 
 try
 {
-    using var window = GameWindow.Open(new() { Title = nameof(Tour), Offscreen = true, Width = options.Width, Height = options.Height });
+    using var window = GameWindow.Open(new() { Title = nameof(Tour), Offscreen = true });
     return new Guide(options).Lead() ? 0 : 1;
 }
 catch (PlatformException failure)

@@ -9,7 +9,8 @@ static partial class Html
     /// <summary>Elements nested deeper are taken as siblings, so that no page can exhaust the stack.</summary>
     const int DeepestNesting = 48;
 
-    static readonly HashSet<string> WithoutContent = ["area", "base", "br", "col", "hr", "img", "input", "link", "meta", "source", "wbr"];
+    static readonly HashSet<string> WithoutContent =
+        ["area", "base", "br", "col", "hr", "img", "input", "link", "meta", "source", "wbr"];
 
     public static HtmlElement Read(string html)
     {

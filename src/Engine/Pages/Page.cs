@@ -50,10 +50,8 @@ sealed class Page
     public HtmlElement? Find(string id) => Root.All().FirstOrDefault(element => element["id"] == id);
 
     /// <summary>An address of the page made absolute; null when it is none.</summary>
-    public Uri? Resolve(string? link) =>
-        link is not null && (Address is null ? Uri.TryCreate(link, UriKind.Absolute, out var uri) : Uri.TryCreate(Address, link, out uri))
-            ? uri
-            : null;
+    public Uri? Resolve(string link) =>
+        Uri.TryCreate(Address, link, out var uri) || Uri.TryCreate(link, UriKind.Absolute, out uri) ? uri : null;
 
     void Add(HtmlElement element)
     {
@@ -98,7 +96,7 @@ sealed class Page
         if (element.Tag is ['h', >= '1' and <= '6' and var level])
             heading = level - '0';
         if (element is { Tag: "li", Parent: { } list })
-            bullet = list.Tag == "ol" ? $"{list.Children.TakeWhile(item => item != element).Count(item => item.Tag == "li") + 1}." : "•";
+            bullet = list.Tag == "ol" ? $"{list.Children.FindAll(item => item.Tag == "li").IndexOf(element) + 1}." : "•";
 
         element.Children.ForEach(Add);
         EndParagraph();

@@ -114,7 +114,10 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
             ? new Sprite { SpriteName = source[SpriteScheme.Length..] }
             : page.Pictures.TryGetValue(source, out var texture) ? new Picture { Texture = texture } : null;
         if (widget is null)
-            return Place(new Label { Text = image["alt"] ?? "", Markup = false, Role = TextRole.Note, Width = width - left }, left).Height;
+        {
+            var alternative = new Label { Text = image["alt"] ?? "", Markup = false, Role = TextRole.Note, Width = width - left };
+            return Place(alternative, left).Height;
+        }
 
         var size = (Page.Number(image["width"]), Page.Number(image["height"])) switch
         {

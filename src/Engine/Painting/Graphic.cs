@@ -31,7 +31,7 @@ public abstract class Graphic : Widget
 
     float[]? materialValues;
 
-    /// <summary>Whether the colour is multiplied by one that runs from <see cref="GradientTop"/> to <see cref="GradientBottom"/>.</summary>
+    /// <summary>Whether the colour is multiplied by one that runs between the two below.</summary>
     public bool Gradient { get; set; }
 
     public Color GradientTop { get; set; } = Color.White;

@@ -18,7 +18,6 @@ sealed class Painter
     Graphic? shaded;
     Vector2 softness;
     Matrix3x2 toPixels;
-    bool upright;
 
     /// <summary>From the widget being drawn to clip space, while it stands in the world.</summary>
     Matrix4x4? inWorld;
@@ -39,6 +38,9 @@ sealed class Painter
 
     /// <summary>Pixels a unit of the widget being drawn, along its own axes.</summary>
     public Vector2 Zoom { get; private set; }
+
+    /// <summary>Whether the edges of the widget being drawn run across the pixels.</summary>
+    public bool IsTurned => toPixels.M12 != 0 || toPixels.M21 != 0;
 
     /// <summary>The draws of the frame so far.</summary>
     public int Draws { get; private set; }
@@ -74,10 +76,7 @@ sealed class Painter
     public bool Begin(in Drawn drawn)
     {
         toPixels = ToPixels(drawn.Widget.Node);
-        upright = toPixels.M12 == 0 && toPixels.M21 == 0;
-        Zoom = upright
-            ? Vector2.Abs(new Vector2(toPixels.M11, toPixels.M22))
-            : Vector2.Round(new Vector2(float.Hypot(toPixels.M11, toPixels.M12), float.Hypot(toPixels.M21, toPixels.M22)) * 64) / 64;
+        Zoom = IsTurned ? SteadyZoom(toPixels) : Vector2.Abs(new Vector2(toPixels.M11, toPixels.M22));
         Alpha = drawn.Alpha;
 
         var clip = Rect.Between(Vector2.Round(Ui.ToScreen(drawn.Clip.Min)), Vector2.Round(Ui.ToScreen(drawn.Clip.Max)));
@@ -95,7 +94,7 @@ sealed class Painter
     public void BeginInWorld(in Matrix4x4 toClip, float alpha)
     {
         Flush();
-        (inWorld, toPixels, upright, Zoom, Alpha) = (toClip, Matrix3x2.Identity, true, Vector2.One, alpha);
+        (inWorld, toPixels, Zoom, Alpha) = (toClip, Matrix3x2.Identity, Vector2.One, alpha);
         (PixelClip, softness) = (Rect.Around(Vector2.Zero, new Vector2(LargeAtlas)), Vector2.Zero);
     }
 
@@ -119,7 +118,7 @@ sealed class Painter
     /// <summary>The nearest point of the widget that falls on a corner of a pixel. Turned widgets have none.</summary>
     public Vector2 Snap(Vector2 local)
     {
-        if (!upright)
+        if (IsTurned)
             return local;
 
         // Rounding halves always upwards keeps a widget's width the same wherever it stands.
@@ -238,13 +237,22 @@ sealed class Painter
 
     QuadBatch.Vertex Corner(Vector2 local, Vector2 uv, uint color) => new(Vector2.Transform(local, toPixels), uv, color);
 
-    QuadBatch.Vertex CornerAt(in Quad quad, Vector2 share) => Corner(quad.PointAt(share), quad.UvAt(share), Pack(quad.ColorAt(share.Y)));
+    QuadBatch.Vertex CornerAt(in Quad quad, Vector2 share) =>
+        Corner(quad.PointAt(share), quad.UvAt(share), Pack(quad.ColorAt(share.Y)));
 
     uint Pack(Vector4 color)
     {
         var alpha = color.W * Alpha;
         var bytes = Vector4.Clamp(color with { W = 1 } * alpha, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
         return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+
+    /// <summary>Rounded, so that the noise of a turning matrix is not taken for a change of size.</summary>
+    static Vector2 SteadyZoom(Matrix3x2 matrix)
+    {
+        const float Steps = 64;
+        var zoom = new Vector2(float.Hypot(matrix.M11, matrix.M12), float.Hypot(matrix.M21, matrix.M22));
+        return Vector2.Round(zoom * Steps) / Steps;
     }
 
     static Vector2 OnRim(float turns, bool clockwise)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A short line at the foot of the window, above everything, in place of a phone's toast. A new one replaces the last.</summary>
+/// <summary>A short line at the foot of the window, in place of a phone's toast. A new one replaces the last.</summary>
 public sealed class ToastLine : Component
 {
     const int Depth = 1_000_000;

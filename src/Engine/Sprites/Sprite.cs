@@ -40,7 +40,7 @@ public class Sprite : Graphic
     SpriteArt? art;
     MissingSprite? missing;
     RasterScale raster;
-    (string Name, Atlas Atlas, int Generation, Vector2 Pixels) regionFor;
+    (string Name, Atlas Atlas, int Generation, Vector2 Pixels, bool Turned) regionFor;
     AtlasRegion region;
 
     /// <summary>Empty draws nothing; an unknown name draws a box with that name and is logged once.</summary>
@@ -189,10 +189,10 @@ public class Sprite : Graphic
     Quad Textured(Painter painter, SpriteArt shown, in Quad quad, Vector2 size)
     {
         var pixels = Vector2.Round(raster.Follow(Vector2.Min(size, shown.Size * LargestEnlargement) * painter.Zoom));
-        if (regionFor != (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels))
+        if (regionFor != (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned))
         {
-            region = painter.Sprites.Get(shown, pixels);
-            regionFor = (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels);
+            region = painter.Sprites.Get(shown, pixels, painter.IsTurned);
+            regionFor = (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned);
         }
 
         var (min, max) = (region.UvMin, region.UvMax);
@@ -209,7 +209,8 @@ public class Sprite : Graphic
             return part;
 
         var height = whole.Max.Y - whole.Min.Y;
-        return part with { Bottom = whole.ColorAt((part.Min.Y - whole.Min.Y) / height), Top = whole.ColorAt((part.Max.Y - whole.Min.Y) / height) };
+        var (bottom, top) = ((part.Min.Y - whole.Min.Y) / height, (part.Max.Y - whole.Min.Y) / height);
+        return part with { Bottom = whole.ColorAt(bottom), Top = whole.ColorAt(top) };
     }
 
     void AddUncovered(Painter painter, in Quad part, in Quad whole)

@@ -36,7 +36,7 @@ public static class SpriteAtlas
         var folder = Path.Combine(Assets.ContentFolder, Folder);
         var list = new SpriteList();
         var files = new Dictionary<string, string>();
-        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order().ToArray() : [])
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             if (file.EndsWith(".txt"))
                 list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));

@@ -3,16 +3,18 @@ namespace Engine;
 /// <summary>Draws sprites into the atlas the first time they are shown at a size.</summary>
 sealed class SpriteCache(Atlas atlas)
 {
-    readonly Dictionary<(string Name, int Width, int Height), AtlasRegion> regions = [];
+    readonly Dictionary<(string Name, int Width, int Height, bool Turned), AtlasRegion> regions = [];
     int generation;
 
-    public AtlasRegion Get(SpriteArt art, Vector2 pixels)
+    /// <param name="turned">Leaves a clear pixel all round, so that filtering smooths edges that run across the screen's.</param>
+    public AtlasRegion Get(SpriteArt art, Vector2 pixels, bool turned)
     {
-        var key = (art.Name, Width: Side(pixels.X), Height: Side(pixels.Y));
+        var key = (art.Name, Width: Side(pixels.X), Height: Side(pixels.Y), turned);
         if (generation == atlas.Generation && regions.TryGetValue(key, out var known))
             return known;
 
-        var region = atlas.Add(SpriteAtlas.Drawings.Draw(art, key.Width, key.Height), key.Width, key.Height);
+        var drawn = SpriteAtlas.Drawings.Draw(art, key.Width, key.Height, inset: turned ? 1 : 0);
+        var region = atlas.Add(drawn, key.Width, key.Height);
         if (generation != atlas.Generation)
             regions.Clear();
         generation = atlas.Generation;

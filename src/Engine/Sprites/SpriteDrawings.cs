@@ -17,16 +17,16 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
     Dictionary<string, Lazy<SKPicture?>>? pictures;
 
     /// <summary>Premultiplied RGBA pixels, the top row first.</summary>
-    public byte[] Draw(SpriteArt art, int width, int height)
+    public byte[] Draw(SpriteArt art, int width, int height, int inset)
     {
-        using var bitmap = Render(art, width, height, upsideDown: false);
+        using var bitmap = Render(art, width, height, inset, upsideDown: false);
         return bitmap.Bytes;
     }
 
     /// <summary>RGBA pixels as a texture holds them: straight alpha, the bottom row first, with the alias's tint.</summary>
     public unsafe byte[] DrawForTexture(SpriteArt art, int width, int height)
     {
-        using var bitmap = Render(art, width, height, upsideDown: true);
+        using var bitmap = Render(art, width, height, inset: 0, upsideDown: true);
         using var view = bitmap.PeekPixels();
         var pixels = new byte[bitmap.ByteCount];
         fixed (byte* target = pixels)
@@ -38,7 +38,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         return pixels;
     }
 
-    SKBitmap Render(SpriteArt art, int width, int height, bool upsideDown)
+    SKBitmap Render(SpriteArt art, int width, int height, int inset, bool upsideDown)
     {
         var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
@@ -48,7 +48,8 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
 
         if (PictureOf(art.Name) is { } picture)
         {
-            canvas.Scale(width / art.Size.X, height / art.Size.Y);
+            canvas.Translate(inset, inset);
+            canvas.Scale((width - 2 * inset) / art.Size.X, (height - 2 * inset) / art.Size.Y);
             canvas.DrawPicture(picture);
         }
         else

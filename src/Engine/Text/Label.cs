@@ -15,8 +15,10 @@ public class Label : Graphic
 {
     /// <summary>The thickness of an outline, as a share of the font size.</summary>
     const float OutlineShare = 0.09f;
+    const float ThickestOutline = 4;
 
-    static readonly Vector4 BannerLowerHalf = new(0.8f, 0.8f, 0.8f, 1);
+    /// <summary>How far towards white the upper half of a banner is.</summary>
+    const float BannerLight = 0.5f;
 
     readonly TextBlock block = new();
     float? fontSize;
@@ -99,7 +101,8 @@ public class Label : Graphic
 
     protected override Vector2 NaturalSize => TextSize;
 
-    protected override (bool Width, bool Height) FollowsContent => (Overflow == Overflow.Grow, Overflow is Overflow.Grow or Overflow.GrowDown);
+    protected override (bool Width, bool Height) FollowsContent =>
+        (Overflow == Overflow.Grow, Overflow is Overflow.Grow or Overflow.GrowDown);
 
     TextLayout Layout => Block.Layout;
 
@@ -148,17 +151,20 @@ public class Label : Graphic
         if (!painter.IsInView(Rect.Between(topLeft - size with { X = 0 } - reach, topLeft + size with { Y = 0 } + reach)))
             return;
 
-        var isBanner = Role == TextRole.Banner;
-        painter.Use(null, this);
-        text.Paint(painter, topLeft, new TextInk(Tint)
+        var ink = new TextInk(Tint)
         {
             Top = TopShade,
-            Bottom = isBanner && !Gradient ? BannerLowerHalf : BottomShade,
-            Split = isBanner,
-            Outline = Outline ? OutlineShare * text.Layout.Measures.Size : 0,
+            Bottom = BottomShade,
+            Split = Role == TextRole.Banner,
+            Outline = Outline ? Math.Min(OutlineShare * text.Layout.Measures.Size, ThickestOutline) : 0,
             Shadow = Shadow,
             EffectColor = EffectColor,
-        });
+        };
+        if (ink.Split && !Gradient)
+            ink = ink with { Color = Vector4.One, Top = Vector4.Lerp(Tint, Vector4.One, BannerLight), Bottom = Tint };
+
+        painter.Use(null, this);
+        text.Paint(painter, topLeft, ink);
     }
 
     Vector2 TopLeftOf(Rect box, Vector2 text) => box.Min + (box.Size - text) * new Vector2(AlignShare, Pivot.Y) + text with { X = 0 };

@@ -80,7 +80,8 @@ sealed class TextBlock
         Layout.Place(setting.Align);
     }
 
-    public void Paint(Painter painter, Vector2 topLeft, in TextInk ink) => (glyphs ??= new TextPainter(this)).Paint(painter, topLeft, ink);
+    public void Paint(Painter painter, Vector2 topLeft, in TextInk ink) =>
+        (glyphs ??= new TextPainter(this)).Paint(painter, topLeft, ink);
 
     void Shrink(Measures full)
     {

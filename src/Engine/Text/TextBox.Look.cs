@@ -83,7 +83,8 @@ public partial class TextBox
 
         if (HasFocus && !ReadOnly && (Time.Real - restingSince) % BlinkSeconds < BlinkSeconds / 2)
         {
-            var bar = Rect.Around(PlaceOf(caret) + new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, CaretHeightShare * FontSize));
+            var size = new Vector2(CaretWidth, CaretHeightShare * FontSize);
+            var bar = Rect.Around(PlaceOf(caret) + new Vector2(CaretWidth / 2, 0), size);
             painter.Add(bar.Min, bar.Max, UiColors.Jade);
         }
     }

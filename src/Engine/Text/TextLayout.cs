@@ -64,7 +64,7 @@ sealed class TextLayout(ShapedText text)
         return end < text.Glyphs.Length ? text.Glyphs[end].Letter : text.Letters.Length;
     }
 
-    /// <summary>Places the glyphs; <paramref name="align"/> is 0 for lines flush left, 0.5 for centred and 1 for flush right.</summary>
+    /// <summary>Places the glyphs: 0 sets the lines flush left, 0.5 centred, 1 flush right.</summary>
     public void Place(float align)
     {
         placed.Clear();

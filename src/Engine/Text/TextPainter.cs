@@ -71,6 +71,7 @@ sealed class TextPainter(TextBlock block)
         letters.Clear();
 
         var size = block.Layout.Measures.Size;
+        var rim = Quantize(outline * zoom, SizesAPixel);
         foreach (var (glyph, position, advance) in block.Layout.Glyphs)
         {
             var style = block.Shaped.Styles[glyph.Letter];
@@ -91,7 +92,7 @@ sealed class TextPainter(TextBlock block)
             var key = new GlyphKey(glyph.Font, glyph.Face, glyph.Id, Quantize(size * zoom, SizesAPixel), x - pen.X, 0);
             letters.Add(mark.Showing(painter.Glyphs.Get(key), pen, zoom));
             if (outline > 0)
-                outlines.Add(mark.Showing(painter.Glyphs.Get(key with { Outline = Quantize(outline * zoom, SizesAPixel) }), pen, zoom));
+                outlines.Add(mark.Showing(painter.Glyphs.Get(key with { Outline = rim }), pen, zoom));
         }
     }
 
@@ -126,14 +127,19 @@ sealed class TextPainter(TextBlock block)
         Add(painter, quad, ink);
     }
 
-    static void Add(Painter painter, in Quad quad, in TextInk ink) => painter.Add(ink.Crop is { } crop ? quad.Crop(crop.Min, crop.Max) : quad);
+    static void Add(Painter painter, in Quad quad, in TextInk ink) =>
+        painter.Add(ink.Crop is { } crop ? quad.Crop(crop.Min, crop.Max) : quad);
 
     static float Quantize(float pixels, float steps) => MathF.Round(pixels * steps) / steps;
 
     /// <summary>A glyph or an underline, in units from the left end of the first baseline with y pointing up.</summary>
     readonly record struct Mark(Vector2 Min, Vector2 Max, AtlasRegion Region, float Baseline, Color? Color)
     {
-        public Mark Showing(GlyphImage image, Vector2 pen, float zoom) =>
-            this with { Min = (pen + image.Corner) / zoom, Max = (pen + image.Corner + image.Region.Pixels) / zoom, Region = image.Region };
+        public Mark Showing(GlyphImage image, Vector2 pen, float zoom) => this with
+        {
+            Min = (pen + image.Corner) / zoom,
+            Max = (pen + image.Corner + image.Region.Pixels) / zoom,
+            Region = image.Region,
+        };
     }
 }

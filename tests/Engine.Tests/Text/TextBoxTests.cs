@@ -48,6 +48,14 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
+    public void Escape_leaves_the_box_and_is_no_back_key()
+    {
+        Inject.Tap(Key.Escape);
+        Frames();
+        Assert.Equal((false, false), (box.HasFocus, Input.Back));
+    }
+
+    [Fact]
     public void Neither_the_limit_nor_a_key_cuts_a_letter_in_two()
     {
         box.Limit = 4;
