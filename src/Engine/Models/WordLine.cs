@@ -47,6 +47,14 @@ public sealed class WordLine
         return true;
     }
 
+    /// <summary>Takes all words that are left.</summary>
+    public string[] Rest()
+    {
+        var rest = words[next..];
+        next = words.Length;
+        return rest;
+    }
+
     public float Number() => ToNumber(Word());
 
     public float NumberOr(float fallback) => NumberFollows ? Number() : fallback;

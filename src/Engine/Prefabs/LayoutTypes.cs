@@ -53,7 +53,9 @@ static class LayoutTypes
 
     public static Type? Tween(string word) => Tweens.GetValueOrDefault(word);
 
-    public static Type? Component(string name) => Named(name) is { IsEnum: false } type ? type : null;
+    public static Type? Component(string name) => Named(name, typeof(Component));
+
+    public static Type? Hook(string name) => Named(name, typeof(StateHook));
 
     public static Type? Enumeration(string name) => Named(name) is { IsEnum: true } type ? type : null;
 
@@ -74,6 +76,10 @@ static class LayoutTypes
             types[replaced] = type;
     }
 
+    static Type? Named(string name, Type family) => Named(name) is { } type && type.IsSubclassOf(family) ? type : null;
+
+    static bool CanBeNamed(Type type) => type.IsEnum || type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(StateHook));
+
     static Type? Named(string name)
     {
         lock (Gate)
@@ -93,7 +99,7 @@ static class LayoutTypes
             if (assembly != Own && !assembly.GetReferencedAssemblies().Any(other => other.Name == Own.GetName().Name))
                 continue;
 
-            foreach (var type in assembly.GetTypes().Where(type => type.IsEnum || type.IsSubclassOf(typeof(Component))))
+            foreach (var type in assembly.GetTypes().Where(CanBeNamed))
                 ByName[type.Name] = ByName[type.FullName!] = type;
         }
     }

@@ -52,7 +52,7 @@ static class LayoutValues
         (typeof(UiColors).GetField(name, AnyCase)?.GetValue(null)
             ?? typeof(Color).GetProperty(name, AnyCase)?.GetValue(null)) as Color?;
 
-    static object? Convert(string text, Type type, Node? from)
+    public static object? Convert(string text, Type type, Node? from)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
 
