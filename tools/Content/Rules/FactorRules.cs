@@ -83,6 +83,17 @@ sealed class FactorRules : Rules
 
     void CheckRows()
     {
+        Refer(Factors, nameof(Factors.ShopFree1Productid), Factors.ShopFree1Productid, Tables.ProductList);
+        Refer(Factors, nameof(Factors.ShopFree2Productid), Factors.ShopFree2Productid, Tables.ProductList);
+        Refer(Factors, nameof(Factors.ProductAdBatteryId), Factors.ProductAdBatteryId, Tables.ProductList);
+        Refer(Factors, nameof(Factors.SpecialRirerIndex), Factors.SpecialRirerIndex, Tables.Rirer);
+        foreach (var reward in Factors.ChallengedailyCompleteRewardid)
+            Refer(Factors, nameof(Factors.ChallengedailyCompleteRewardid), reward, Tables.Reward);
+
+        Refer(Factors, nameof(Factors.BattleclashAvailableLeague), Factors.BattleclashAvailableLeague, Tables.LeagueTwo);
+        if (Factors.BattleclashAvailableLeague <= (int)eLeague.Bigenner)
+            Fail(Factors, nameof(Factors.BattleclashAvailableLeague), "must lie above the first league");
+
         Refer(Factors, nameof(Factors.AllUserGiftEventDroneIndex), Factors.AllUserGiftEventDroneIndex, Tables.Drone);
         Refer(Factors, nameof(Factors.EventTutorialWeaponGift), Factors.EventTutorialWeaponGift.ElementAtOrDefault(1), Tables.Gear);
         Refer(

@@ -26,6 +26,7 @@ sealed class LookRules : Rules
     void CheckCostumes()
     {
         Refer(Tables.GearCostume, costume => costume.EqiupmentId, Tables.Gear);
+        ReferIfSet(Tables.GearCostume, costume => costume.ProductId, Tables.ProductList);
         RequireUnique(Tables.GearCostume, costume => new { costume.EqiupmentId, costume.CostumeId });
         Texts(Tables.GearCostume, costume => costume.NameKey, costume => costume.ExplanationKey);
         Sprites(Tables.GearCostume, costume => costume.ResourceName);
@@ -41,6 +42,7 @@ sealed class LookRules : Rules
     void CheckSkins()
     {
         ReferIfSet(Tables.Skin, skin => skin.SkinSetId, Tables.SkinSet);
+        ReferIfSet(Tables.Skin, skin => skin.ProductId, Tables.ProductList);
         Texts(Tables.Skin, skin => skin.NameKey, skin => skin.DescriptionKey, skin => skin.SkinPassiveAbility1Key);
         Resources(ResourceKind.Model, Tables.Skin, skin => skin.ResourceName);
 
@@ -48,6 +50,7 @@ sealed class LookRules : Rules
         Refer(Tables.SkinSet, set => set.BodyReferenceId, Tables.Skin);
         Refer(Tables.SkinSet, set => set.CapeReferenceId, Tables.Skin);
         ReferIfSet(Tables.SkinSet, set => set.EmoticonId, Tables.Emoticon);
+        ReferIfSet(Tables.SkinSet, set => set.ProductId, Tables.ProductList);
         Texts(Tables.SkinSet, set => set.NameKey);
         Sprites(Tables.SkinSet, set => set.ResourceName);
     }

@@ -80,7 +80,8 @@ sealed class MapRules : Rules
         RequirePositive(Tables.Map, map => map.ZoneCountX, map => map.ZoneCountZ, map => map.SceneCount, map => map.MinimapRatio);
         Texts(Tables.Map, map => map.MapNameKey, map => map.MapexplanationKey);
         Sprites(Tables.Map, map => map.MinimapResourceName, map => map.ThumbnailName, map => map.FlagName);
-        Resources(ResourceKind.Sound, Tables.Map, map => map.BGm1Key, map => map.BGm2Key);
+        Require(Tables.Map, map => map.BGm1Key, key => Tables.Sound.GetData(key) is not null, "is no sound's key");
+        Require(Tables.Map, map => map.BGm2Key, key => Tables.Sound.GetData(key) is not null, "is no sound's key");
 
         var sight = Tables.Character.Rows.Select(row => row.Visibility).DefaultIfEmpty().Max();
         foreach (var map in Tables.Map.Rows)
