@@ -89,6 +89,12 @@ public abstract class GameConstants
     public const int BloodSuckBuffID = 100004;
     public const int QuarterStaffLegendDashBuffID = 100005;
 
+    // What a new hero wears.
+    public const int DefaultWeaponId = 10820;
+    public const int DefaultHeadId = 20411;
+    public const int DefaultBodyId = 20412;
+    public const int DefaultCapeId = 20413;
+
     public const int DRONEID_BASIC = 101;
     public const int DRONEID_ZEPHYR = 209;
 

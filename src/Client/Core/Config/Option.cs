@@ -86,6 +86,14 @@ public sealed partial class Option : Singleton<Option>
         }
     }
 
+    /// <summary>Decides between the regional forms of the characters that Chinese, Japanese and Korean share.</summary>
+    string FontLanguage => GetTextTypeToSystemLanguage() switch
+    {
+        SystemLanguage.ChineseTraditional => "zh-Hant",
+        SystemLanguage.ChineseSimplified => "zh-Hans",
+        var other => Utils.GetSystemLanguageToISOCode(other).ToLowerInvariant(),
+    };
+
     /// <summary>All but the two settings that only their own setters store.</summary>
     Stored[] SavedTogether =>
     [
@@ -118,7 +126,7 @@ public sealed partial class Option : Singleton<Option>
                 break;
 
             case eOptionType.QualitySetting when Quality >= eQuality.None:
-                // TODO(Quality): set the renderer's quality level to Math.Max((int)Quality, 0)
+                WorldRenderer.Quality = (PictureQuality)Math.Clamp((int)Quality, (int)eQuality.High, (int)eQuality.Low);
                 break;
 
             case eOptionType.AttackType when Utils.IsScene(eScene.GameRoom):
@@ -128,6 +136,7 @@ public sealed partial class Option : Singleton<Option>
             case eOptionType.Language:
                 TextManager.SetLanguageSetting(GetTextTypeToLanguage());
                 GameTextManager.Instance.SetLanguageSetting(GetTextTypeToLanguage());
+                Fonts.Language = FontLanguage;
                 break;
 
             case eOptionType.BmgVolume:

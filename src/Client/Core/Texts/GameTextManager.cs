@@ -55,6 +55,7 @@ public sealed class GameTextManager : Singleton<GameTextManager>
             _textTable[((GameTextTag)i).ToString()] = texts[i].Replace(@"\n", "\n").Replace(@"\'", "'");
 
         TaggedText.Lookup = _textTable.GetValueOrDefault;
+        TaggedText.Lookup = _textTable.GetValueOrDefault;
         ChangeLanguage.Raise(language);
     }
 

@@ -7,4 +7,6 @@ public static partial class Utils
     public static void ChangeLayers(Node node, eLayer layer, params ReadOnlySpan<Node> skip) => node.SetLayers((int)layer, skip);
 
     public static Camera? GetMyCamera(Node node) => Camera.ForLayer(node.Layer);
+
+    // TODO(HomeWindow): WindowToLobbyEnum(window): the eLobbyFrameWindow of a frame window's class, None for any other
 }

@@ -1,0 +1,65 @@
+/// <summary>Flies its node to another and reports the arrival, as orbs and coins fly to a hero.</summary>
+public sealed class MoveToTarget : Component, IContact
+{
+    const float ROTATE_SPEED = 40;
+    const float ArrivedWithinSquared = 0.1f;
+
+    Node? _target;
+    Action? _onFinished;
+    float _speed;
+    float _delay;
+    bool _isTriggerCheck;
+    bool _isLookTarget;
+
+    /// <summary>The height that it aims at, whatever the target's own.</summary>
+    public float _targetPosY { get; set; } = 0.5f;
+
+    /// <param name="isTriggerCheck">Touching the target's collider counts as arriving.</param>
+    /// <param name="isLookTarget">It turns towards the goal and flies where it looks, which makes a curve.</param>
+    public void SetMoveToTarget(
+        Node target, float speed, Action? onFinished, float delay = 0, bool isTriggerCheck = false, bool isLookTarget = false)
+    {
+        _target = target;
+        _speed = speed;
+        _onFinished = onFinished;
+        _delay = delay;
+        _isTriggerCheck = isTriggerCheck;
+        _isLookTarget = isLookTarget;
+    }
+
+    public void Clear() => (_target, _onFinished) = (null, null);
+
+    void IContact.Enter(Collider mine, Collider other)
+    {
+        if (_isTriggerCheck && other.Node == _target)
+            Arrive();
+    }
+
+    protected override void LateFrame()
+    {
+        if (_target is not { IsAlive: true })
+            return;
+
+        _delay -= Time.Delta;
+        if (_delay > 0)
+            return;
+
+        var goal = _target.WorldPosition with { Y = _targetPosY };
+        var way = goal - Node.WorldPosition;
+        if (_isLookTarget && !way.IsZero())
+            Node.WorldRotation = Maths.Slerp(Node.WorldRotation, Maths.LookRotation(way), Maths.Clamp01(Time.Delta * ROTATE_SPEED));
+
+        // A step that went past the goal could swing around it for ever.
+        var step = Time.Delta * _speed;
+        Node.WorldPosition = step >= way.Length() ? goal : Node.WorldPosition + (_isLookTarget ? Node.Forward : way.Normalized()) * step;
+
+        if (Vector3.DistanceSquared(Node.WorldPosition, goal) < ArrivedWithinSquared)
+            Arrive();
+    }
+
+    void Arrive()
+    {
+        _target = null;
+        _onFinished?.Invoke();
+    }
+}
