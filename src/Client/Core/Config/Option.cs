@@ -89,8 +89,8 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>Decides between the regional forms of the characters that Chinese, Japanese and Korean share.</summary>
     string FontLanguage => GetTextTypeToSystemLanguage() switch
     {
-        SystemLanguage.ChineseTraditional => "zh-Hant",
-        SystemLanguage.ChineseSimplified => "zh-Hans",
+        SystemLanguage.ChineseTraditional => "zh-TW",
+        SystemLanguage.ChineseSimplified => "zh-CN",
         var other => Utils.GetSystemLanguageToISOCode(other).ToLowerInvariant(),
     };
 

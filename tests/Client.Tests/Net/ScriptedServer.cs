@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using G.Util;
+using TolvanGame;
+
+namespace Client.Tests;
+
+/// <summary>A gate and web API on a real socket that reads requests by its own lights and answers as a test tells it to.</summary>
+sealed class ScriptedServer : IDisposable
+{
+    public const uint SessionHash = 0x0BADF00D;
+    public const long Suid = 77;
+    public const string Pass = "IssuedPass0123456789ab";
+
+    static readonly uint[] Key = [11, 22, 33, 0xF0000044];
+    static readonly XXTea?[] CiphersByLevel = [null, new(Key), new([.. Key.Select(word => word ^ SessionHash)])];
+
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly ConcurrentQueue<Heard> heard = [];
+    readonly ConcurrentQueue<byte[]> script = [];
+
+    public ScriptedServer()
+    {
+        listener.Start();
+        Address = $"http://{listener.LocalEndpoint}";
+        _ = Task.Run(Accept);
+    }
+
+    /// <summary>The reply that never comes.</summary>
+    public static byte[] Silence => [];
+
+    public string Address { get; }
+
+    public List<Heard> Requests => [.. heard];
+
+    public static byte[] Http(byte[] body, int status = 200, int? declared = null) =>
+        [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {status} X\r\nContent-Length: {declared ?? body.Length}\r\nConnection: close\r\n\r\n"), .. body];
+
+    public static byte[] Reply(ProtocolRes answer, byte level = 0) =>
+        Http([level, .. CiphersByLevel[level]?.Encrypt(Codec.Encode(answer)) ?? Codec.Encode(answer)]);
+
+    /// <summary>The next requests get these replies; when they are used up, gate, handshake and sign-in succeed.</summary>
+    public void Next(params byte[][] replies) => Array.ForEach(replies, script.Enqueue);
+
+    public void Next(params ProtocolRes[] answers) => Next([.. answers.Select(answer => Reply(answer))]);
+
+    public void Dispose() => listener.Dispose();
+
+    async Task Accept()
+    {
+        while (true)
+        {
+            var connection = await listener.AcceptTcpClientAsync();
+            _ = Task.Factory.StartNew(() => Serve(connection), TaskCreationOptions.LongRunning);
+        }
+    }
+
+    void Serve(TcpClient connection)
+    {
+        using var stream = connection.GetStream();
+        var head = "";
+        while (!head.EndsWith("\r\n\r\n"))
+            head += (char)checked((byte)stream.ReadByte());
+
+        var body = new byte[int.Parse(head.Split("Content-Length: ")[1].Split('\r')[0])];
+        stream.ReadExactly(body);
+
+        var envelope = Codec.Decode<ProtocolReq>(CiphersByLevel[body[0]]?.Decrypt(body[5..]) ?? body[5..])!;
+        var reply = script.TryDequeue(out var scripted) ? scripted : Usual(envelope.Protocol!);
+        heard.Enqueue(new Heard(body[0], BitConverter.ToUInt32(body, 1), envelope));
+
+        stream.Write(reply);
+        if (reply.Length == 0)
+            stream.ReadByte();
+
+        connection.Dispose();
+    }
+
+    byte[] Usual(Protocol request) => request switch
+    {
+        MaintenanceCheckReq => Reply(new MaintenanceCheckRes { ServerUrl = Address + "/Api" }),
+        Handshake2Req => Reply(new Handshake2Res
+        {
+            ProtocolVersionCheck = Tolvan.VersionCheck.Ok,
+            ClientVersionCheck = Tolvan.VersionCheck.Ok,
+            Key1 = Key[0],
+            Key2 = Key[1],
+            Key3 = Key[2],
+            Key4 = Key[3],
+        }),
+        AuthReq => Reply(new AuthRes { Suid = Suid, Hash = SessionHash, AccountPass = Pass }, level: 1),
+        AliveReq => Reply(new AliveRes { ServerUTCNow = new DateTime(2031, 5, 6, 7, 8, 9, DateTimeKind.Utc) }, level: 2),
+        _ => Silence,
+    };
+
+    public sealed record Heard(byte Level, uint Hash, ProtocolReq Envelope);
+}
