@@ -36,7 +36,6 @@ public static class Audio
             Reach = speaker?.Reach() ?? Vector2.One,
         };
         Running.Add(playing);
-        sound.Prepare();
         Mixer?.Add(playing);
         return playing;
     }
@@ -49,7 +48,7 @@ public static class Audio
             if (playing.Speaker is { } speaker)
                 playing.Reach = speaker.Reach();
 
-            if (playing.IsPlaying && !Paused && Mixer?.Holds(playing) is not true)
+            if (playing.IsPlaying && !Paused && (Mixer is null || playing.Samples is null))
                 playing.Advance(Time.RealDelta);
         }
     }

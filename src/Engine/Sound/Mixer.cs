@@ -15,12 +15,6 @@ sealed class Mixer
             running.Add(playing);
     }
 
-    public bool Holds(Playing playing)
-    {
-        lock (gate)
-            return running.Contains(playing);
-    }
-
     /// <summary>Fills the next stretch of the output, a left and a right sample to each frame.</summary>
     public void Mix(Span<Vector2> output)
     {
@@ -44,7 +38,7 @@ sealed class Mixer
     static void Add(Playing playing, Span<Vector2> output)
     {
         // A sound that is still being synthesised begins as soon as it is ready.
-        if (playing.Sound.Samples is not { } samples)
+        if (playing.Samples is not { IsCompletedSuccessfully: true, Result: var samples })
             return;
 
         var runs = playing.IsPlaying && !Audio.Paused;

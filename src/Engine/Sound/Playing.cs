@@ -10,6 +10,8 @@ public sealed class Playing
         Sound = sound;
         Speaker = speaker;
         Pitch = pitch;
+        sound.Prepare();
+        Samples = sound.Samples;
     }
 
     public Sound Sound { get; }
@@ -30,6 +32,9 @@ public sealed class Playing
     public bool IsPlaying => !ended && !IsPaused;
 
     internal Speaker? Speaker { get; }
+
+    /// <summary>Null when it began without a sound card.</summary>
+    internal Task<short[]>? Samples { get; }
 
     /// <summary>Seconds into the sound. The mixer moves it on when there is a sound card, the clock when there is none.</summary>
     internal double Position { get; set; }

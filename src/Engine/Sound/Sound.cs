@@ -8,7 +8,6 @@ public sealed class Sound : IAsset<Sound>
     static readonly Lazy<SoundBook> Book = new(() => SoundBook.Read(Path.Combine(Assets.ContentFolder, "sounds")));
 
     readonly Recipe recipe;
-    Task<short[]>? synthesis;
 
     internal Sound(Recipe recipe)
     {
@@ -23,8 +22,8 @@ public sealed class Sound : IAsset<Sound>
     /// <summary>In seconds.</summary>
     public float Length { get; }
 
-    /// <summary>Left and right in turn; null until they are ready.</summary>
-    internal short[]? Samples => synthesis is { IsCompletedSuccessfully: true } done ? done.Result : null;
+    /// <summary>The samples, or the work on them; null while no sound card has needed them.</summary>
+    internal Task<short[]>? Samples { get; private set; }
 
     /// <summary>Recipes borrow from each other across files, so the last part of the path is looked up in all of them.</summary>
     static Sound IAsset<Sound>.Read(AssetFile file)
@@ -43,11 +42,11 @@ public sealed class Sound : IAsset<Sound>
     public void Prepare()
     {
         if (Audio.Mixer is not null)
-            synthesis ??= Task.Run(Synthesise);
+            Samples ??= Task.Run(Synthesise);
     }
 
     /// <summary>Gives back the memory of its samples; playing it again synthesises them anew.</summary>
-    public void Unload() => synthesis = null;
+    public void Unload() => Samples = null;
 
     /// <summary>Makes the samples on this thread, left and right in turn.</summary>
     public short[] Synthesise() => new Synthesiser().Master(recipe);
