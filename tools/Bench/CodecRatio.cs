@@ -6,9 +6,8 @@ using TolvanBattle;
 
 namespace Bench;
 
-// TODO(Bench): print CodecRatio.Measure() as the figure "codec.ratio" (at most 1.05) when the program lands
 /// <summary>Times the codec against the bare library on the largest message of a running battle.</summary>
-static class CodecRatio
+sealed class CodecRatio : Measurement
 {
     const short Heroes = 12;
     const short Monsters = 60;
@@ -17,8 +16,10 @@ static class CodecRatio
 
     static readonly TimeSpan Duration = TimeSpan.FromSeconds(3);
 
+    public override string[] Names => ["codec.ratio"];
+
     /// <summary>The best batch of each counts, which leaves out warming up and whatever else the machine is doing.</summary>
-    public static double Measure()
+    public override void Take(Report report)
     {
         var sync = FullSync();
         var (codec, library) = (double.MaxValue, double.MaxValue);
@@ -29,7 +30,7 @@ static class CodecRatio
             library = Math.Min(library, Batch(() => BareTrip(sync)));
         }
 
-        return codec / library;
+        report.Figure("codec.ratio", codec / library, "x");
     }
 
     static void BareTrip(HeroSyncAll sync) =>

@@ -50,20 +50,33 @@ public static class Gpu
         if (!IsPresent || SkipsFrames)
             return;
 
-        BeginFrame();
+        BeginFrame(Color.Black);
         WorldRenderer.Draw();
         Frame.Bind();
         WidgetRenderer.Draw();
     }
 
-    internal static void BeginFrame()
+    /// <summary>Writes the emblem's pixels straight into the middle of the frame; its alpha is passed over.</summary>
+    internal static unsafe void DrawCover(Texture emblem, Color background)
+    {
+        BeginFrame(background);
+        var (x, y) = ((Frame.Width - emblem.Width) / 2, (Frame.Height - emblem.Height) / 2);
+        Frame.Color!.Bind();
+        fixed (byte* pixels = emblem.Pixels)
+        {
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)emblem.Width, (uint)emblem.Height, PixelFormat.Rgba,
+                PixelType.UnsignedByte, pixels);
+        }
+    }
+
+    static void BeginFrame(Color background)
     {
         Frame.Resize(Screen.Width, Screen.Height);
         Frame.Bind();
         Gl.Disable(EnableCap.ScissorTest);
         Gl.ColorMask(true, true, true, true);
         Gl.DepthMask(true);
-        Gl.ClearColor(0, 0, 0, 1);
+        Gl.ClearColor(background.R, background.G, background.B, 1);
         Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
     }
 }

@@ -80,6 +80,24 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Shows an emblem at once, needing no shader or font, and makes it the window's icon.</summary>
+    public void ShowCover(Texture emblem, Color background)
+    {
+        Gpu.DrawCover(emblem, background);
+        Present();
+        fixed (byte* pixels = emblem.Pixels)
+        {
+            var rowBytes = emblem.Width * Texture.BytesPerPixel;
+            var format = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
+            var borrowed = SDL_CreateSurfaceFrom(emblem.Width, emblem.Height, format, (nint)pixels, rowBytes);
+            var icon = SDL_DuplicateSurface(borrowed);
+            SDL_FlipSurface(icon, SDL_FlipMode.SDL_FLIP_VERTICAL);
+            SDL_SetWindowIcon(Handle, icon);
+            SDL_DestroySurface(icon);
+            SDL_DestroySurface(borrowed);
+        }
+    }
+
     /// <summary>Shows the frame that was drawn last.</summary>
     public void Present()
     {

@@ -140,11 +140,13 @@ public sealed partial class Option : Singleton<Option>
                 break;
 
             case eOptionType.BmgVolume:
-                // TODO(SoundManager): hand bgmVolume.Value (not BgmVolume) and IsBgmVolume to the music volume
+                if (SoundManager.IsLive())
+                    SoundManager.Instance.SetSoundBGMVolume(bgmVolume.Value, IsBgmVolume);
                 break;
 
             case eOptionType.EffectVolume:
-                // TODO(SoundManager): hand EffectVolume and IsEffectVolume to the effect volume
+                if (SoundManager.IsLive())
+                    SoundManager.Instance.SetSoundEffectVolume(EffectVolume, IsEffectVolume);
                 break;
         }
     }

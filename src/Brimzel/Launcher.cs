@@ -1,0 +1,70 @@
+using Shared;
+
+namespace Brimzel;
+
+/// <summary>Takes the program from its command line to a running window, and to its exit code.</summary>
+public static class Launcher
+{
+    /// <summary>Begins the line that is logged once the window shows its first picture.</summary>
+    public const string FirstPictureLine = "Drawing with";
+
+    const string ApplicationId = "com.tolvan.brimzel";
+    const int Failed = 1;
+    const int Misused = 2;
+
+    /// <param name="arguments">The command line.</param>
+    /// <param name="begin">Puts the first scene into the started game.</param>
+    public static int Run(string[] arguments, Action<CommandLine> begin)
+    {
+        if (arguments is ["--help" or "-h"])
+        {
+            Console.WriteLine(CommandLine.Usage);
+            return 0;
+        }
+
+        CommandLine line;
+        try
+        {
+            line = CommandLine.Parse(arguments);
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine($"{mistake.Message}\n\n{CommandLine.Usage}");
+            return Misused;
+        }
+
+        try
+        {
+            Play(line, begin);
+            return 0;
+        }
+        catch (Exception failure) when (failure is PlatformException or ContentException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {failure.Message}");
+            return Failed;
+        }
+    }
+
+    static void Play(CommandLine line, Action<CommandLine> begin)
+    {
+        using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
+        window.ShowCover(Emblem.Draw(), Emblem.Background);
+        Log.Info($"{FirstPictureLine} {Gpu.Name}.");
+
+        using var soundCard = SoundCard.Open();
+        try
+        {
+            Game.Start(line.DataFolder);
+            Device.Current = new DesktopDevice(ApplicationId, Path.Combine(Game.DataFolder, "pictures")) { Link = line.Link };
+            begin(line);
+            GameLoop.Run(window, line.Seconds ?? double.PositiveInfinity);
+            if (line.Shot is { } file)
+                File.WriteAllBytes(file, Screen.Capture()!.ToPng());
+        }
+        finally
+        {
+            Game.Quit();
+            Game.Reset();
+        }
+    }
+}

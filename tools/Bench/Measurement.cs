@@ -1,0 +1,29 @@
+namespace Bench;
+
+/// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game on the null device.</summary>
+abstract class Measurement
+{
+    /// <summary>The figures that it reports.</summary>
+    public abstract string[] Names { get; }
+
+    public static Measurement[] FindAll() =>
+    [
+        .. typeof(Measurement).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Measurement)) && !type.IsAbstract)
+            .Select(type => (Measurement)Activator.CreateInstance(type)!)
+            .OrderBy(measurement => measurement.Names[0], StringComparer.Ordinal),
+    ];
+
+    /// <summary>"frame" asks for "frame.cpu" and "frame.alloc".</summary>
+    public static bool Matches(string figure, string asked) => figure == asked || figure.StartsWith($"{asked}.", StringComparison.Ordinal);
+
+    public bool Answers(string asked) => Names.Any(name => Matches(name, asked));
+
+    public abstract void Take(Report report);
+
+    protected static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
+}

@@ -1,0 +1,18 @@
+using Bench;
+
+if (args is [BareWindow.Command])
+    return BareWindow.Show();
+
+var all = Measurement.FindAll();
+if (args.FirstOrDefault(name => !all.Any(measurement => measurement.Answers(name))) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no figure \"{unknown}\". Usage: Bench [NAME…]; the start of a name takes its whole family.");
+    Console.Error.WriteLine(string.Join(' ', all.SelectMany(measurement => measurement.Names)));
+    return 2;
+}
+
+var report = new Report(args);
+foreach (var measurement in all.Where(measurement => args.Length == 0 || args.Any(measurement.Answers)))
+    report.Take(measurement);
+
+return report.HasFaults ? 1 : 0;

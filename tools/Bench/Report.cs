@@ -1,0 +1,50 @@
+namespace Bench;
+
+/// <summary>Prints the figures that were asked for as "name value unit", and remembers whether a run found a fault.</summary>
+sealed class Report(string[] asked)
+{
+    public bool HasFaults { get; private set; }
+
+    public void Figure(string name, double value, string unit)
+    {
+        if (asked.Length == 0 || asked.Any(word => Measurement.Matches(name, word)))
+            Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###} {unit}"));
+    }
+
+    /// <summary>Makes Bench end with code 1. An exception or a logged error counts as a fault too.</summary>
+    public void Fault(string text)
+    {
+        HasFaults = true;
+        Console.Error.WriteLine($"Fault: {text}");
+    }
+
+    public void Take(Measurement measurement)
+    {
+        var folder = Directory.CreateTempSubdirectory("brimzel-bench-");
+        Log.Sink = Listen;
+        Game.Start(folder.FullName);
+        Rand.Seed(1);
+        try
+        {
+            measurement.Take(this);
+        }
+        catch (Exception failure)
+        {
+            Fault($"{measurement.GetType().Name}: {failure}");
+        }
+        finally
+        {
+            Game.Reset();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>Nothing but figures may reach the standard output.</summary>
+    void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            Fault(text);
+        else if (level == LogLevel.Warning)
+            Log.ToConsole(level, text);
+    }
+}
