@@ -7,6 +7,9 @@ public sealed partial class SoundManager
     readonly Queue<Voice> _audioVoiceQueue = [];
     Playing? _audioVoice;
 
+    /// <summary>The voice that is heard, or was heard last.</summary>
+    public Playing? Announcement => _audioVoice;
+
     bool IsVoicePlaying => _audioVoice is { IsPlaying: true };
 
     /// <summary>Null unless it begins at once. A preferred voice overtakes those that wait, but interrupts none.</summary>

@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class GraphicsTests : GameTest
+{
+    [Fact]
+    public void TextureKeepsItsOriginAtTheLowerLeftThroughPngAndScaling()
+    {
+        var texture = new Texture(2, 3);
+        var faint = Color.FromBytes(200, 100, 50, 8);
+        texture.SetPixel(0, 0, Color.Red);
+        texture.SetPixel(1, 2, faint);
+
+        var png = texture.ToPng();
+        using var file = SKBitmap.Decode(png);
+        Assert.Equal(SKColors.Red, file.GetPixel(0, 2));
+        Assert.Equal(texture.Pixels, Texture.Decode(png)!.Pixels);
+        Assert.Equal(Color.Red, texture.Scaled(8, 12).GetPixel(0, 0));
+        Assert.Null(Texture.Decode(png.AsSpan(0, 20)));
+        Assert.Null(Texture.Decode([]));
+    }
+
+    [Fact]
+    public void PictureFollowsTheScreenAndShowsWhatWasWrittenIntoATextureLater()
+    {
+        Assert.Null(Screen.Capture());
+        using var window = GameWindow.Open(new() { Offscreen = true });
+        using var texture = new Texture(2, 2) { Smooth = false };
+        texture.SetPixel(0, 0, Color.Red);
+        new Node("picture", new Node("panel").Add<Panel>().Node).Add(new Picture { Texture = texture, Size = new(720) });
+        Frames();
+
+        Screen.SetSize(300, 300);
+        texture.SetPixel(1, 1, Color.Green);
+        Frames();
+
+        var picture = Screen.Capture()!;
+        Assert.Equal(new Vector2(300), picture.Size);
+        Assert.Equal((Color.Red, Color.Green), (picture.GetPixel(10, 10), picture.GetPixel(290, 290)));
+    }
+
+    [Theory]
+    [InlineData("void main() { nonsense }", "FragmentShader")]
+    [InlineData("#include \"absent.glsl\"", "shaders/absent.glsl is missing")]
+    public void BrokenShaderIsNamedAndNeverUsed(string fragment, string reason)
+    {
+        using var window = GameWindow.Open(new() { Offscreen = true });
+
+        var program = ShaderProgram.FromText("torn", "void main() { gl_Position = vec4(0); }", fragment);
+
+        Assert.False(program.Use());
+        var error = Assert.Single(TakeLog(LogLevel.Error));
+        Assert.Contains("\"torn\"", error);
+        Assert.Contains(reason, error);
+    }
+}
