@@ -3,6 +3,8 @@ namespace Bench;
 /// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game on the null device.</summary>
 abstract class Measurement
 {
+    protected const double FrameTime = 1.0 / 60;
+
     /// <summary>The figures that it reports.</summary>
     public abstract string[] Names { get; }
 

@@ -1,7 +1,11 @@
 using Bench;
+using Brimzel;
 
 if (args is [BareWindow.Command])
     return BareWindow.Show();
+
+if (args is [ProvingScene.Command, .. var options])
+    return Launcher.Run(options, _ => ProvingScene.Build());
 
 var all = Measurement.FindAll();
 if (args.FirstOrDefault(name => !all.Any(measurement => measurement.Answers(name))) is { } unknown)
