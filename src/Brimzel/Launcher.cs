@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Shared;
 
 namespace Brimzel;
@@ -11,6 +12,8 @@ public static class Launcher
     const string ApplicationId = "com.tolvan.brimzel";
     const int Failed = 1;
     const int Misused = 2;
+
+    static bool wasSignalled;
 
     /// <param name="arguments">The command line.</param>
     /// <param name="begin">Puts the first scene into the started game.</param>
@@ -51,6 +54,8 @@ public static class Launcher
         window.ShowCover(Emblem.Draw(), Emblem.Background);
         Log.Info($"{FirstPictureLine} {Gpu.Name}.");
 
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
         using var soundCard = SoundCard.Open();
         try
         {
@@ -66,5 +71,13 @@ public static class Launcher
             Game.Quit();
             Game.Reset();
         }
+    }
+
+    /// <summary>The first signal lets the game save and close its connections; a second one ends it at once.</summary>
+    static void QuitInGoodOrder(PosixSignalContext signal)
+    {
+        signal.Cancel = !wasSignalled;
+        wasSignalled = true;
+        Dispatcher.Post(Game.Quit);
     }
 }

@@ -92,7 +92,7 @@ public sealed unsafe class SdlEventTests : GameTest
 
         Deliver();
         Assert.Equal("", box.Text);
-        Assert.Equal("한", box.Shown);
+        Assert.Equal("한", box.ShownText);
         Assert.Equal(0, Input.Axis("Horizontal"));
 
         Push(new() { text = new() { type = SDL_EVENT_TEXT_INPUT, text = Utf8("한") } });

@@ -13,6 +13,7 @@ sealed class ProvingScene : Component
     readonly List<Runner> runners = [];
     Node sheet = null!;
     int cheers;
+    bool wasTyping;
 
     public static ProvingScene Build() => new Node(nameof(ProvingScene)).Add<ProvingScene>();
 
@@ -34,6 +35,10 @@ sealed class ProvingScene : Component
 
     protected override void Frame()
     {
+        if (Input.IsTyping && !wasTyping)
+            Log.Info("typing");
+
+        wasTyping = Input.IsTyping;
         if (Input.Back)
             Game.Quit();
     }

@@ -6,7 +6,7 @@ sealed class Runner : Component
     const float StridesPerMetre = 0.42f;
 
     /// <summary>Degrees at rest, degrees of swing, and the share of a stride that the bone lags by.</summary>
-    static readonly (string Bone, float Rest, float Swing, float Lag)[] Gait =
+    static readonly (string Bone, float Bend, float Swing, float Lag)[] Gait =
     [
         ("spine", 10, 2, 0), ("cape1", 25, 6, 0.2f), ("cape2", 12, 8, 0.4f),
         ("thighL", -12, 40, 0), ("shinL", 42, 38, 0.25f), ("armL", 0, 35, 0.5f), ("foreL", -60, 12, 0.5f),
@@ -35,8 +35,8 @@ sealed class Runner : Component
         strides += metres * StridesPerMetre;
         for (var index = 0; index < bones.Length; index++)
         {
-            var (_, rest, swing, lag) = Gait[index];
-            bones[index].Angles = new Vector3(rest + swing * MathF.Sin(MathF.Tau * (strides + lag)), 0, 0);
+            var (_, bend, swing, lag) = Gait[index];
+            bones[index].Angles = new Vector3(bend + swing * MathF.Sin(MathF.Tau * (strides + lag)), 0, 0);
         }
     }
 }

@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+using System.Text.RegularExpressions;
+
+namespace Brimzel.Tests;
+
+/// <summary>An X server of the test's own, without a window manager, worked with xdotool.</summary>
+sealed class VirtualScreen : IDisposable
+{
+    const int Width = 1700;
+    const int Height = 1000;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brimzel-screen-");
+    readonly ChildProcess server;
+
+    public VirtualScreen()
+    {
+        // The server picks a free number and tells it once it is ready; it keeps its picture in a file of the folder.
+        server = new ChildProcess(
+            ["Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-noreset"]);
+        Display = ("DISPLAY", $":{server.Expect(@"^\d+$").Value}");
+    }
+
+    /// <summary>The variable that sends a program here.</summary>
+    public (string Name, string? Value) Display { get; }
+
+    /// <summary>Runs a chain of xdotool commands and answers what they print.</summary>
+    public string Do(string commands)
+    {
+        using var tool = new ChildProcess(["xdotool", .. commands.Split(' ')], Display);
+        tool.WaitForExit();
+        return tool.Output;
+    }
+
+    /// <summary>Waits for the program's window, puts it into the screen's corner and gives it the keyboard.</summary>
+    public string TakeWindow(ChildProcess program, string title)
+    {
+        var window = "";
+        program.Until($"the window \"{title}\"", () => Regex.IsMatch(window = Do($"search --onlyvisible --name ^{title}$"), @"^\d+$"));
+        Do($"windowmove {window} 0 0 windowfocus --sync {window}");
+        return window;
+    }
+
+    /// <summary>How many colours the server shows in a square: a scene has hundreds there, an empty or cleared screen one.</summary>
+    public int CountColours(int left, int top, int side)
+    {
+        // An XWD file: a header that begins with its own length, twelve bytes for each colour of a table, then the pixels.
+        const int ColourCountAt = 76;
+        var file = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
+        var pixels = BinaryPrimitives.ReadInt32BigEndian(file) + 12 * BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(ColourCountAt));
+        return Enumerable.Range(0, side * side)
+            .Select(index => BitConverter.ToInt32(file, pixels + ((top + index / side) * Width + left + index % side) * sizeof(int)))
+            .Distinct()
+            .Count();
+    }
+
+    public void Dispose()
+    {
+        // Ended politely, the server takes its socket away.
+        server.Terminate();
+        server.WaitForExit();
+        server.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,61 @@
+using Engine;
+
+namespace Brimzel.Tests;
+
+/// <summary>The program on machines that lack something, and with command lines that are wrong.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory("brimzel-");
+
+    [LinuxFact]
+    public void SavesAPictureWithoutDisplayOrSoundCard()
+    {
+        var shot = Path.Combine(data.FullName, "shot.png");
+        using var game = Start($"--for 1 --shot {shot}", ("SDL_AUDIO_DRIVER", "absent"));
+
+        Assert.Equal(0, game.WaitForExit());
+        Assert.Contains("No sound card", game.Output);
+        var picture = Texture.Decode(File.ReadAllBytes(shot))!;
+        Assert.Equal((1280, 720), (picture.Width, picture.Height));
+        Assert.True(picture.Pixels.Distinct().Count() > 100, "The picture is empty.");
+    }
+
+    [LinuxFact]
+    public void EndsInGoodOrderWhenTheSystemAsksItTo()
+    {
+        using var game = Start("--for 600", ("SDL_AUDIO_DRIVER", "dummy"));
+        game.Expect(Launcher.FirstPictureLine);
+        game.Until("the data folder", () => data.EnumerateDirectories().Any());
+
+        game.Terminate();
+
+        Assert.Equal(0, game.WaitForExit());
+    }
+
+    [LinuxTheory]
+    [InlineData("--link x", "DISPLAY", 1, "There is no display")]
+    [InlineData("--for 1", "SDL_EGL_LIBRARY", 1, "OpenGL 3.3 is not available")]
+    [InlineData("--for 0 --shot /absent/shot.png", "DISPLAY", 1, "/absent/shot.png")]
+    [InlineData("--for soon", "DISPLAY", 2, "--for needs a number of seconds")]
+    public void SaysWhatIsWrongInsteadOfCrashing(string arguments, string brokenVariable, int code, string message)
+    {
+        using var game = Start(arguments, (brokenVariable, "absent"));
+
+        Assert.Equal(code, game.WaitForExit());
+        Assert.Contains(message, game.Output);
+        Assert.DoesNotContain("Exception", game.Output);
+    }
+
+    [Theory]
+    [InlineData("--server ftp://host", "--server needs an http or https address")]
+    [InlineData("--data --for 1", "--data needs a value")]
+    [InlineData("--shot", "--shot needs a value")]
+    [InlineData("--fast", "There is no option \"--fast\"")]
+    public void WrongCommandLineIsNamed(string arguments, string message) =>
+        Assert.StartsWith(message, Assert.Throws<FormatException>(() => CommandLine.Parse(arguments.Split(' '))).Message);
+
+    public void Dispose() => data.Delete(recursive: true);
+
+    ChildProcess Start(string arguments, (string, string?) variable) =>
+        new(["dotnet", typeof(Launcher).Assembly.Location, "--data", data.FullName, .. arguments.Split(' ')], variable);
+}
