@@ -7,8 +7,6 @@ namespace Client.Tests;
 
 public sealed class TransportTests : GameTest
 {
-    const uint ShortTimeOut = 300;
-
     readonly ScriptedServer server = new();
     readonly WebClient client;
     readonly List<string> events = [];
@@ -57,10 +55,7 @@ public sealed class TransportTests : GameTest
         Await(() => events.Count == 1);
         Assert.Single(server.Requests);
 
-        client.TimeOut = 0;
-        Thread.Sleep(2);
-        Frames();
-        client.TimeOut = uint.MaxValue;
+        LetTheAttemptTimeOut();
         Await(() => client.IsIdle);
 
         Assert.Equal([$"{error}", "KeyCount"], events);
@@ -71,13 +66,17 @@ public sealed class TransportTests : GameTest
     [Fact]
     public void ASilentServerUsesUpTheResendsAndTheWholeQueueIsDropped()
     {
-        client.TimeOut = ShortTimeOut;
         client.RequestKeyCount("first");
         client.RequestKeyCount("second");
-        Await(() => client.IsIdle);
+        for (var attempts = 1; attempts <= 3; attempts++)
+        {
+            Await(() => server.Requests.Count == attempts);
+            LetTheAttemptTimeOut();
+        }
 
+        Assert.True(client.IsIdle);
         Assert.Equal(["failed"], events);
-        Assert.Equal(2, server.Requests.Max(request => request.Envelope.Retry));
+        Assert.Equal([0, 1, 2], server.Requests.Select(request => request.Envelope.Retry));
         Assert.All(server.Requests, request => Assert.Equal("first", ((KeyCountReq)request.Envelope.Protocol!).Key));
     }
 
@@ -151,4 +150,12 @@ public sealed class TransportTests : GameTest
         BlockRemainTime = TimeSpan.FromDays(2),
         BlockedSuid = 5,
     };
+
+    void LetTheAttemptTimeOut()
+    {
+        client.TimeOut = 0;
+        Thread.Sleep(2);
+        Frames();
+        client.TimeOut = uint.MaxValue;
+    }
 }
