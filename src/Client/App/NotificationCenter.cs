@@ -17,7 +17,9 @@ public sealed class NotificationCenter : Component
     /// <summary>Ask this before removing an observer while the scene ends, or a new centre is made for it.</summary>
     public static new bool IsLive() => center is { IsAlive: true };
 
-    /// <summary>Has the handler called at every post of the name, until the observer is removed or destroyed. An observer counts once.</summary>
+    /// <summary>
+    /// Has the handler called at every post of the name, until the observer is removed or destroyed. An observer counts once.
+    /// </summary>
     public void AddObserver(Component observer, string name, Action<Notification> handler)
     {
         if (string.IsNullOrEmpty(name))
@@ -76,7 +78,9 @@ public sealed class NotificationCenter : Component
     public void PostNotification(Component? sender, string name, Protocol value) =>
         PostNotification(new Notification(sender, name) { protocol = value });
 
-    /// <summary>Returns when every observer has run, those added meanwhile too. One that fails is logged and stops no other.</summary>
+    /// <summary>
+    /// Returns when every observer has run, those added meanwhile too. One that fails is logged and stops no other.
+    /// </summary>
     public void PostNotification(Notification notification)
     {
         if (string.IsNullOrEmpty(notification.name) || !observers.TryGetValue(notification.name, out var list))

@@ -1,6 +1,8 @@
 namespace Brimzel.String.Notification;
 
-/// <summary>The notifications of a battle's flow. <see cref="DeadHero"/> says in its <c>bValue</c> whether the hero is the player's own.</summary>
+/// <summary>
+/// The notifications of a battle's flow. <see cref="DeadHero"/> says in its <c>bValue</c> whether the hero is the player's own.
+/// </summary>
 public static class GameMessage
 {
     public const string GameReady = nameof(GameReady);

@@ -8,7 +8,9 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
 
     static SingletonBehaviour() => Game.OnReset(() => (_instance, searchedTree) = (null, null));
 
-    /// <summary>The manager, or null while no shown node has one: code that may run without it asks <see cref="IsLive"/> first.</summary>
+    /// <summary>
+    /// The manager, or null while no shown node has one: code that may run without it asks <see cref="IsLive"/> first.
+    /// </summary>
     public static T Instance
     {
         get

@@ -29,7 +29,9 @@ public sealed class ThreadSafeDispatcher : Component
 
     public static void ApplicationQuit() => Device.Current.Quit();
 
-    /// <summary>Runs the action on the main thread, in the next frame or after so much game time. Workers may not ask for a delay.</summary>
+    /// <summary>
+    /// Runs the action on the main thread, in the next frame or after so much game time. Workers may not ask for a delay.
+    /// </summary>
     public void Invoke(Action action, float seconds = 0)
     {
         if (seconds > 0)
@@ -98,7 +100,8 @@ public sealed class ThreadSafeDispatcher : Component
         using var stop = seconds > 0 ? new CancellationTokenSource(TimeSpan.FromSeconds(seconds)) : new CancellationTokenSource();
         var exchange = Task.Run(async () =>
         {
-            using var response = await WebPost.Http.PostAsync(uri, new StringContent(json, Encoding.UTF8, "application/json"), stop.Token);
+            using var body = new StringContent(json, Encoding.UTF8, "application/json");
+            using var response = await WebPost.Http.PostAsync(uri, body, stop.Token);
             return (Succeeded: response.StatusCode == HttpStatusCode.OK, Text: await response.Content.ReadAsStringAsync(stop.Token));
         });
         yield return Wait.Until(() => exchange.IsCompleted);

@@ -8,7 +8,9 @@ public static class Coupon
     internal const string couponTable = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
     internal const int GroupBits = 5;
 
-    /// <summary>Bits after the last whole group are lost. A dash stands wherever the bit offset is a multiple of <paramref name="dash"/>.</summary>
+    /// <summary>
+    /// Bits after the last whole group are lost. A dash stands wherever the bit offset is a multiple of <paramref name="dash"/>.
+    /// </summary>
     public static string ToString(byte[] bytes, int dash)
     {
         var bits = new BitStream(bytes);

@@ -3,7 +3,9 @@ using G.Util;
 
 namespace Tolvan;
 
-/// <summary>The code under which a player's id is shown and shared: its low 60 bits in base 32, least significant digit first.</summary>
+/// <summary>
+/// The code under which a player's id is shown and shared: its low 60 bits in base 32, least significant digit first.
+/// </summary>
 public static class LongStrConverter
 {
     const string ComChars = Coupon.couponTable;

@@ -4,7 +4,9 @@ using G.Util;
 
 namespace Shared;
 
-/// <summary>The enciphered form of one language's texts: a count, then each text behind its length, both in 16 big-endian bits.</summary>
+/// <summary>
+/// The enciphered form of one language's texts: a count, then each text behind its length, both in 16 big-endian bits.
+/// </summary>
 public static class TextTableAsset
 {
     public static string KeyText => Deployment.TextKeyText;
@@ -25,7 +27,8 @@ public static class TextTableAsset
     /// <exception cref="InvalidDataException">The asset cannot be deciphered or ends before its last text.</exception>
     public static string[] Read(byte[] asset)
     {
-        ReadOnlySpan<byte> rest = new XXTea(KeyText).Decrypt(asset) ?? throw new InvalidDataException("The texts cannot be deciphered.");
+        ReadOnlySpan<byte> rest = new XXTea(KeyText).Decrypt(asset)
+            ?? throw new InvalidDataException("The texts cannot be deciphered.");
 
         var texts = new string[ReadNumber(ref rest)];
         for (var i = 0; i < texts.Length; i++)

@@ -133,6 +133,7 @@ public sealed class TextAndOptionTests : GameTest
         Assert.EndsWith($" - {GameTextManager.GetText(helmet.NameKey)}", Utils.GetGoodsInfoTooltipText(eGoodsType.Equip, helmet.Id, 1));
         Assert.Contains("150", Utils.GetGoodsInfoTooltipText(eGoodsType.Gold, 0, 150));
         Assert.Equal("Reward_1_5", Utils.GetGoodsSprite(eGoodsType.Gold, 5));
-        Assert.All(Enum.GetValues<eGoodsType>(), type => Assert.NotNull(Utils.GetGoodsInfoTooltipText(type, -1, 1) + Utils.GetGoodsName(type, -1)));
+        Assert.All([eGoodsType.Equip, eGoodsType.Skin, eGoodsType.PIcon, eGoodsType.Rirer], missing =>
+            Assert.Empty(Utils.GetGoodsInfoTooltipText(missing, -1, 1) + Utils.GetGoodsName(missing, -1)));
     }
 }

@@ -16,7 +16,8 @@ public sealed class ToolTests
     [InlineData("[a]", true)]
     [InlineData("a'b", false)]
     [InlineData("ab\u3000cd", false)]
-    public void NicknamesFollowTheRuleOfTheirScript(string name, bool acceptable) => Assert.Equal(acceptable, Utils.ValidationNickName(name));
+    public void NicknamesFollowTheRuleOfTheirScript(string name, bool acceptable) =>
+        Assert.Equal(acceptable, Utils.ValidationNickName(name));
 
     [Fact]
     public void EmojiAreFoundButLettersAndStarsAreNot()
@@ -30,7 +31,9 @@ public sealed class ToolTests
     {
         System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
 
-        Assert.Equal(["999", "1K", "1.2M", "1000K", "9.2E"], new[] { 999, 1000, 1234567, 999999, long.MaxValue }.Select(Utils.ChangeSI));
+        Assert.Equal(
+            ["999", "1K", "1.2M", "1000K", "9.2E"],
+            new[] { 999, 1000, 1234567, 999999, long.MaxValue }.Select(Utils.ChangeSI));
         Assert.Equal(["", "IV", "MCMXCIV"], new[] { 0, 4, 1994 }.Select(Utils.ConvertRomanosNumber));
     }
 
@@ -38,7 +41,10 @@ public sealed class ToolTests
     public void EqualGoodsMergeIntoTheFirst()
     {
         (eGoodsType Type, int Id, int Cnt)[] given =
-            [(eGoodsType.Gold, 0, 100), (eGoodsType.Equip, 7, 1), (eGoodsType.Gold, 2, 50), (eGoodsType.Equip, 7, 2), (eGoodsType.Equip, 8, 1)];
+        [
+            (eGoodsType.Gold, 0, 100), (eGoodsType.Equip, 7, 1), (eGoodsType.Gold, 2, 50),
+            (eGoodsType.Equip, 7, 2), (eGoodsType.Equip, 8, 1),
+        ];
         var goods = given.Select(entry => new GoodsInfo { Type = entry.Type, Id = entry.Id, Cnt = entry.Cnt }).ToList();
 
         Utils.SortGoodsList(goods);

@@ -36,7 +36,10 @@ sealed class ScriptedServer : IDisposable
     public List<Heard> Requests => [.. heard];
 
     public static byte[] Http(byte[] body, int status = 200, int? declared = null) =>
-        [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {status} X\r\nContent-Length: {declared ?? body.Length}\r\nConnection: close\r\n\r\n"), .. body];
+    [
+        .. Encoding.ASCII.GetBytes($"HTTP/1.1 {status} X\r\nContent-Length: {declared ?? body.Length}\r\nConnection: close\r\n\r\n"),
+        .. body,
+    ];
 
     public static byte[] Reply(ProtocolRes answer, byte level = 0) =>
         Http([level, .. CiphersByLevel[level]?.Encrypt(Codec.Encode(answer)) ?? Codec.Encode(answer)]);

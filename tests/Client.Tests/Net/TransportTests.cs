@@ -41,7 +41,9 @@ public sealed class TransportTests : GameTest
         Await(() => events.Count == 5);
 
         Assert.Equal(["SUCCESS", "Handshake2", "SUCCESS", "Auth", "Alive"], events);
-        Assert.Equal([(0, 0, 0), (1, 0, 0), (2, SessionHash, Suid)], server.Requests.Select(r => ((int)r.Level, r.Hash, r.Envelope.Suid)));
+        Assert.Equal(
+            [(0, 0, 0), (1, 0, 0), (2, SessionHash, Suid)],
+            server.Requests.Select(request => ((int)request.Level, request.Hash, request.Envelope.Suid)));
         Assert.Equal(ProjectSettings.accountIdToCreate, ((AuthReq)server.Requests[1].Envelope.Protocol!).AccountPass);
         Assert.Equal(Pass, Account.GetAccountId());
     }
@@ -109,7 +111,8 @@ public sealed class TransportTests : GameTest
     [InlineData(Result.UserCreationFailed, "SUCCESS FAILED_CreationFailed 0 0", "NETWORK_ERROR FAILED 0 0 ")]
     [InlineData(Result.AuthenticationNeedToLink, "NETWORK_ERROR FAILED 0 0", "SUCCESS NEED_TO_LINK 0 0 other")]
     [InlineData(Result.TransferCodeExpired, "NETWORK_ERROR FAILED 0 0", "SUCCESS FAILED_TRANSFER_CODE_EXPIRED 0 5 ")]
-    [InlineData(Result.AuthenticationExpired, "OTHER_DEVICE_LOGIN_ERROR FAILED_AuthExpired 0 0", "OTHER_DEVICE_LOGIN_ERROR FAILED_AuthExpired 0 0 ")]
+    [InlineData(Result.AuthenticationExpired,
+        "OTHER_DEVICE_LOGIN_ERROR FAILED_AuthExpired 0 0", "OTHER_DEVICE_LOGIN_ERROR FAILED_AuthExpired 0 0 ")]
     public void ARefusedSignInSaysWhyAndKeepsNoAccount(Result result, string toGuest, string toPlatform)
     {
         client.RequestHandshake2([1, 0, 0, 0], "English", (_, _, _) => { });

@@ -53,7 +53,8 @@ public sealed class WebManagerTests : GameTest
     {
         ProtocolRes[] failures =
         [
-            new NoticeRes { Result = Result.PlayerGold }, new ErrorRes { Result = Result.DecryptionFailed }, new ErrorRes(), new KeyCountRes(),
+            new NoticeRes { Result = Result.PlayerGold }, new ErrorRes { Result = Result.DecryptionFailed },
+            new ErrorRes(), new KeyCountRes(),
         ];
         foreach (var failure in failures)
         {
@@ -66,7 +67,7 @@ public sealed class WebManagerTests : GameTest
     }
 
     [Fact]
-    public void AFailingHandlerOrCallbackLosesNobodyHisAnswer()
+    public void AFailingHandlerOrCallbackCostsNobodyElseTheAnswer()
     {
         server.Next(new NoticeRes(), new NoticeRes());
         handler.Applied = _ => throw new InvalidOperationException();
@@ -90,7 +91,8 @@ public sealed class WebManagerTests : GameTest
         Await(() => web.webClient.IsIdle);
 
         Assert.Equal(["a UnknownError "], seen);
-        Assert.DoesNotContain(TakeLog(LogLevel.Warning), line => line.Contains(ScriptedServer.Pass) || line.Contains($"{ScriptedServer.SessionHash}"));
+        Assert.DoesNotContain(TakeLog(LogLevel.Warning),
+            line => line.Contains(ScriptedServer.Pass) || line.Contains($"{ScriptedServer.SessionHash}"));
     }
 
     [Fact]

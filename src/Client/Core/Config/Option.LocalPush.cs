@@ -88,5 +88,6 @@ public partial class Option
         _ => ("", ""),
     };
 
-    static (string, string) Texts(GameTextTag title, GameTextTag body) => (GameTextManager.GetText(title), GameTextManager.GetText(body));
+    static (string, string) Texts(GameTextTag title, GameTextTag body) =>
+        (GameTextManager.GetText(title), GameTextManager.GetText(body));
 }

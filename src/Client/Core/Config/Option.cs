@@ -97,8 +97,9 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>All but the two settings that only their own setters store.</summary>
     Stored[] SavedTogether =>
     [
-        isVibration, isBgmVolume, bgmVolume, isEffectVolume, effectVolume, isVoiceVolume, voiceVolume, attackType, quality, fps, language,
-        chatLanguage, miniMapSize, joystick, bannerChecked, promotionChecked, weekendGoldChecked, chatLanguageChecked, localPush,
+        isVibration, isBgmVolume, bgmVolume, isEffectVolume, effectVolume, isVoiceVolume, voiceVolume, attackType, quality,
+        fps, language, chatLanguage, miniMapSize, joystick, bannerChecked, promotionChecked, weekendGoldChecked,
+        chatLanguageChecked, localPush,
     ];
 
     /// <summary>Reads every setting from the store, and applies none.</summary>
@@ -183,7 +184,8 @@ public sealed partial class Option : Singleton<Option>
             return;
         }
 
-        WebManager.Instance.Request(new GraphicsOptionGetReq { DeviceModel = Device.Current.Facts.Model }, (GraphicsOptionGetRes answer) =>
+        var request = new GraphicsOptionGetReq { DeviceModel = Device.Current.Facts.Model };
+        WebManager.Instance.Request(request, (GraphicsOptionGetRes answer) =>
         {
             if (answer.Result == Result.OK)
             {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Client;
 
-/// <summary>The languages a device can speak. These numbers are stored in the settings; the web API numbers languages otherwise.</summary>
+/// <summary>
+/// The languages a device can speak. These numbers are stored in the settings; the web API numbers languages otherwise.
+/// </summary>
 public enum SystemLanguage
 {
     Afrikaans,

@@ -22,7 +22,8 @@ public sealed class MemoryPool : Singleton<MemoryPool>
     public byte[] CheckOut16384() => Take(16384);
 
     /// <summary>The smallest buffer that holds so many bytes; null above the largest size.</summary>
-    public byte[]? CheckOut(int size) => size > Largest ? null : Take((int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(size, Smallest)));
+    public byte[]? CheckOut(int size) =>
+        size > Largest ? null : Take((int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(size, Smallest)));
 
     /// <summary>Takes a buffer back; one of a foreign size is not kept.</summary>
     public void CheckIn(byte[] buffer)

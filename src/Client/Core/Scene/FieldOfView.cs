@@ -1,6 +1,8 @@
 using System.Runtime.InteropServices;
 
-/// <summary>A level cone of sight: a mesh that covers exactly the ground its node can see, and the targets that stand there.</summary>
+/// <summary>
+/// A level cone of sight: a mesh that covers exactly the ground its node can see, and the targets that stand there.
+/// </summary>
 public sealed class FieldOfView : Component
 {
     const float SecondsBetweenLooks = 0.2f;
@@ -71,7 +73,8 @@ public sealed class FieldOfView : Component
         foreach (var target in inRange.AsSpan(0, Physics.Round(eye, viewRadius, targetMask, inRange)))
         {
             var way = target.Node.WorldPosition - eye;
-            if (Maths.Angle(Node.Forward, way) < viewAngle / 2 && !Physics.Ray(eye, way.Normalized(), way.Length(), obstacleMask, out _))
+            var inCone = Maths.Angle(Node.Forward, way) < viewAngle / 2;
+            if (inCone && !Physics.Ray(eye, way.Normalized(), way.Length(), obstacleMask, out _))
                 visibleTargets.Add(target.Node);
         }
     }

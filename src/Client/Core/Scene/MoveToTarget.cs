@@ -51,7 +51,8 @@ public sealed class MoveToTarget : Component, IContact
 
         // A step that went past the goal could swing around it for ever.
         var step = Time.Delta * _speed;
-        Node.WorldPosition = step >= way.Length() ? goal : Node.WorldPosition + (_isLookTarget ? Node.Forward : way.Normalized()) * step;
+        var heading = _isLookTarget ? Node.Forward : way.Normalized();
+        Node.WorldPosition = step >= way.Length() ? goal : Node.WorldPosition + heading * step;
 
         if (Vector3.DistanceSquared(Node.WorldPosition, goal) < ArrivedWithinSquared)
             Arrive();

@@ -35,6 +35,7 @@ public class SpinMouse : Component
     {
     }
 
-    // TODO(LobbyHero): SpinMouseForHero and SpinMouseForLobbyHero derive from this: OnDrag only on their pages, OnClick plays an emotion
+    // TODO(LobbyHero): SpinMouseForHero and SpinMouseForLobbyHero derive from this: OnDrag only on their pages, OnClick plays
+    //   an emotion
     // TODO(Drone): SpinMouseForDrone likewise: it turns off the home page, and a click calls SetEmotionLobby
 }

@@ -8,7 +8,8 @@ public sealed class AssemblyEx
     public AssemblyEx(Type type) => Assembly = type.Assembly;
 
     /// <summary>The assembly of the type with that name; without a name, the one the program started from.</summary>
-    public AssemblyEx(string? typeName = null) => Assembly = typeName == null ? Assembly.GetEntryAssembly() : Type.GetType(typeName)?.Assembly;
+    public AssemblyEx(string? typeName = null) =>
+        Assembly = typeName == null ? Assembly.GetEntryAssembly() : Type.GetType(typeName)?.Assembly;
 
     public Assembly? Assembly { get; }
     public string? Name => Assembly?.GetName().Name;

@@ -10,7 +10,7 @@ public static class CodeFiles
         public void EncryptToFile(string path, byte[] data) => cipher.EncryptToFile(path, data, 0, data.Length);
 
         public void EncryptToFile(string path, byte[] data, int offset, int count) =>
-            File.WriteAllBytes(path, cipher.Encrypt(data, offset, count) ?? throw new ArgumentException("The data cannot be enciphered."));
+            File.WriteAllBytes(path, cipher.Encrypt(data, offset, count) ?? throw new ArgumentException("No key or range."));
 
         public byte[]? DecryptFromFile(string path) => cipher.Decrypt(File.ReadAllBytes(path));
     }

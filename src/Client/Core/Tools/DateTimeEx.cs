@@ -37,8 +37,10 @@ public static class DateTimeEx
     public static DateTime ParseYYYYMM(string text) => Parse(text, "yyyyMM");
 
     public static List<(DateTime Start, DateTime End)> GetDays(DateTime start, DateTime end) => Periods(start.Date, end, GetNextDay);
-    public static List<(DateTime Start, DateTime End)> GetWeeks(DateTime start, DateTime end) => Periods(Sunday(start), end, GetNextWeek);
-    public static List<(DateTime Start, DateTime End)> GetMonths(DateTime start, DateTime end) => Periods(First(start), end, GetNextMonth);
+    public static List<(DateTime Start, DateTime End)> GetWeeks(DateTime start, DateTime end) =>
+        Periods(Sunday(start), end, GetNextWeek);
+    public static List<(DateTime Start, DateTime End)> GetMonths(DateTime start, DateTime end) =>
+        Periods(First(start), end, GetNextMonth);
 
     public static bool IsSameYear(DateTime dt1, DateTime dt2) => dt1.Year == dt2.Year;
     public static bool IsSameMonth(DateTime dt1, DateTime dt2) => First(dt1) == First(dt2);

@@ -21,9 +21,11 @@ public static class DirectoryEx
         return true;
     }
 
-    public static IEnumerable<FileInfoEx> GetAllFiles(string dir, string pattern = "*") => List(dir, pattern, SearchOption.AllDirectories);
+    public static IEnumerable<FileInfoEx> GetAllFiles(string dir, string pattern = "*") =>
+        List(dir, pattern, SearchOption.AllDirectories);
 
-    public static IEnumerable<FileInfoEx> GetFiles(string dir, string pattern = "*") => List(dir, pattern, SearchOption.TopDirectoryOnly);
+    public static IEnumerable<FileInfoEx> GetFiles(string dir, string pattern = "*") =>
+        List(dir, pattern, SearchOption.TopDirectoryOnly);
 
     /// <summary>The way from one folder to another, each step ending in "/"; empty for the same folder.</summary>
     public static string GetRelativePath(string baseDir, string dir)

@@ -41,7 +41,8 @@ public static class TypeEx
 
     public static Type? GetType(string sourceType) => typeMapReverse.GetValueOrDefault(sourceType);
 
-    public static bool IsUnsigned(Type type) => ToSourceType(type)?.TrimEnd('?') is "byte" or "ushort" or "uint" or "ulong" or "UIntPtr";
+    public static bool IsUnsigned(Type type) =>
+        ToSourceType(type)?.TrimEnd('?') is "byte" or "ushort" or "uint" or "ulong" or "UIntPtr";
 
     public static bool IsNumeric(Type type) => !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
 

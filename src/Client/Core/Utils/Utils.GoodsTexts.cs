@@ -90,7 +90,8 @@ public static partial class Utils
             ? $"{partName} - {TextOrEmpty(equipment?.NameKey)}"
             : TextOrEmpty(equipment?.NameKey, count);
 
-    static string SkinTooltip(Skin? skin) => skin == null ? "" : $"{TextOrEmpty(skin.NameKey)} {PartName((eEquipParts)skin.EquipParts)}".TrimEnd();
+    static string SkinTooltip(Skin? skin) =>
+        skin == null ? "" : $"{TextOrEmpty(skin.NameKey)} {PartName((eEquipParts)skin.EquipParts)}".TrimEnd();
 
     /// <summary>An icon may be named after a weapon, and its reward after the icon.</summary>
     static string PlayerIconTooltip(int id)

@@ -48,10 +48,13 @@ public static partial class Utils
 
     public static bool IsCheckNavMashArea(Vector3 position, int areas) => Ground.Near(position, AreaTolerance, areas, out _);
 
-    // TODO(CharacterBase): JumpCheckPosition(character, source, target, show): the notices, then LandingPoint(source, target, own hero && passed)
+    // TODO(CharacterBase): JumpCheckPosition(character, source, target, show): the notices, then LandingPoint(source, target,
+    //   own hero && passed)
     // TODO(CharacterBase): IsHideTarget(observer, target) and IsCanTargeting(character)
 
-    /// <summary>Where a jump, dash or blink ends: never through the wall of a room, nor on the final stage without its pass.</summary>
+    /// <summary>
+    /// Where a jump, dash or blink ends: never through the wall of a room, nor on the final stage without its pass.
+    /// </summary>
     public static Vector3 LandingPoint(Vector3 source, Vector3 target, bool mayEnterFinalStage)
     {
         var areas = IsRoomArea(source) ? (int)eNavMeshLayer.Room : (int)eNavMeshLayer.Walkable | (int)eNavMeshLayer.WarpStartZone;

@@ -13,7 +13,8 @@ public static partial class Utils
     public static byte[] SerializeObjectToByteArray<T>(T value) => RecordSerializer.Write(value);
 
     /// <exception cref="FormatException">The text is no record of this type.</exception>
-    public static T? Deserialize<T>(string? text) => string.IsNullOrEmpty(text) ? default : Deserialize<T>(Convert.FromBase64String(text));
+    public static T? Deserialize<T>(string? text) =>
+        string.IsNullOrEmpty(text) ? default : Deserialize<T>(Convert.FromBase64String(text));
 
     public static T? Deserialize<T>(byte[] bytes) => RecordSerializer.Read<T>(bytes);
 }

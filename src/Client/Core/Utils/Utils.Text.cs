@@ -85,7 +85,8 @@ public static partial class Utils
     public static string ToRGBHex(Color color) => $"{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}";
 
     /// <summary>The three or four bytes of RRGGBB or RRGGBBAA; opaque white for a text of another length.</summary>
-    public static byte[] StringToByteColor32Array(string hex) => hex.Length is 6 or 8 ? Convert.FromHexString(hex) : [255, 255, 255, 255];
+    public static byte[] StringToByteColor32Array(string hex) =>
+        hex.Length is 6 or 8 ? Convert.FromHexString(hex) : [255, 255, 255, 255];
 
     /// <summary>Turns a plain address at the social network's picture service into its secure form; others stay.</summary>
     public static string? ConvertPhotoUrl(string? url) =>

@@ -9,7 +9,8 @@ public partial class WebClient
     internal static readonly TimeSpan AssumedMaintenance = TimeSpan.FromHours(1);
 
     public delegate void MaintenanceCheckResult(
-        ErrorCode error, bool isMaintenance, string? contents, DateTime startTime, DateTime endTime, string? serverUrl, string? patchUrl);
+        ErrorCode error, bool isMaintenance, string? contents, DateTime startTime, DateTime endTime,
+        string? serverUrl, string? patchUrl);
 
     public delegate void MaintenanceCheckV2Result(
         ErrorCode error, bool isMaintenance, string? contents, DateTime startTime, DateTime endTime,
@@ -38,9 +39,15 @@ public partial class WebClient
         Call(new MaintenanceCheckReq { ServerName = serverName, Language = LanguageSetting }, (MaintenanceCheckRes gate) =>
         {
             if (gate.Result == Result.OK)
-                callback(ErrorCode.SUCCESS, gate.IsMaintenance, gate.Message, gate.StartTime, gate.EndTime, gate.ServerUrl, gate.PatchUrl);
+            {
+                callback(
+                    ErrorCode.SUCCESS, gate.IsMaintenance, gate.Message, gate.StartTime, gate.EndTime,
+                    gate.ServerUrl, gate.PatchUrl);
+            }
             else
+            {
                 Refused(gate.Message);
+            }
         }, _ => Refused("contents"));
 
         void Refused(string? contents) =>
@@ -92,7 +99,13 @@ public partial class WebClient
 
     public void RequestTermsConfirm(
         List<TermsKindVersion> confirms, bool confirmOverAge, string? parentalConsentEmail, TermsConfirmResult callback) => Call(
-        new TermsConfirmReq { Confirms = confirms, OverYearsOld = confirmOverAge, Email = parentalConsentEmail, Publisher = PublisherType.Tolvan },
+        new TermsConfirmReq
+        {
+            Confirms = confirms,
+            OverYearsOld = confirmOverAge,
+            Email = parentalConsentEmail,
+            Publisher = PublisherType.Tolvan,
+        },
         (TermsConfirmRes answer) => callback(SuccessUnlessExpired(answer.Result), answer.Result == Result.OK),
         failure => callback(ErrorOf(failure), false));
 
@@ -136,13 +149,14 @@ public partial class WebClient
 
     public void RequestUpdateAdId() => Account.GetAdvertisingId(id => Report<UpdateAdidRes>(new UpdateAdidReq { Adid = id }));
 
-    public void RequestFcmRegister(string regId) =>
-        Report<FcmRegisterRes>(new FcmRegisterReq { RegistrationId = regId, Language = LanguageSetting, Publisher = PublisherType.Tolvan });
+    public void RequestFcmRegister(string regId) => Report<FcmRegisterRes>(
+        new FcmRegisterReq { RegistrationId = regId, Language = LanguageSetting, Publisher = PublisherType.Tolvan });
 
     public void RequestKeyCount(string key) => Request(new KeyCountReq { Key = key });
 
     /// <summary>Has the server check store purchases and grant them; a repurchase makes good what was refunded.</summary>
-    public void RequestConsumeGoogleReceipt(List<GooglePurchasedProduct> purchases, bool isRepurchase, ConsumeGoogleReceiptResult callback)
+    public void RequestConsumeGoogleReceipt(
+        List<GooglePurchasedProduct> purchases, bool isRepurchase, ConsumeGoogleReceiptResult callback)
     {
         if (isRepurchase)
         {

@@ -66,8 +66,10 @@ public partial class WebClient
         failure => callback(ErrorOf(failure), VersionCheckCode.LATEST, null));
 
     /// <summary>Signs in with the account id kept on the device, and keeps the one that the server answers.</summary>
-    public void RequestAuth(bool needToRecover, AuthResult? callback) =>
-        SignIn(new AuthReq { AccountPass = Account.GetAccountId() }, needToRecover, failure => new AuthRes { Result = failure }, answer =>
+    public void RequestAuth(bool needToRecover, AuthResult? callback) => SignIn(
+        new AuthReq { AccountPass = Account.GetAccountId() },
+        needToRecover,
+        (AuthRes answer) =>
         {
             if (answer.Result == Result.OK && !string.IsNullOrEmpty(answer.AccountPass))
                 Account.SetAccountId(answer.AccountPass, Account.GameServiceAccountType);
@@ -86,7 +88,14 @@ public partial class WebClient
     public void RequestFacebookAuth(
         bool needToRecover, long fbid, string token, string accountId, string? name, LinkOption linkOption, LinkAuthResult callback)
     {
-        var request = new AuthFacebookReq { AccountPass = accountId, Link = linkOption, UserId = fbid, AccessToken = token, Name = name };
+        var request = new AuthFacebookReq
+        {
+            AccountPass = accountId,
+            Link = linkOption,
+            UserId = fbid,
+            AccessToken = token,
+            Name = name,
+        };
         LinkSignIn<AuthFacebookReq, AuthFacebookRes>(request, needToRecover, callback);
     }
 
@@ -169,7 +178,7 @@ public partial class WebClient
     void LinkSignIn<TRequest, TAnswer>(TRequest request, bool needToRecover, LinkAuthResult callback)
         where TRequest : SignInReq, IDeviceDescription
         where TAnswer : LinkedSignInRes, new() =>
-        SignIn(request, needToRecover, failure => new TAnswer { Result = failure }, answer =>
+        SignIn(request, needToRecover, (TAnswer answer) =>
         {
             var outcome = OutcomeOf(answer.Result, answer, platformRefusals);
             var named = answer.Result == Result.OK || outcome.Code <= AuthCode.NEED_TO_LOGOUT_CLEAR ? answer : new TAnswer();
@@ -178,10 +187,12 @@ public partial class WebClient
                 outcome.RemainTime, outcome.BlockedSuid, null);
         });
 
-    /// <summary>What every kind of sign-in does. No alive call is made meanwhile, since its session is about to be replaced.</summary>
-    void SignIn<TRequest, TAnswer>(TRequest request, bool needToRecover, Func<Result, TAnswer> asAnswer, Action<TAnswer> report)
+    /// <summary>
+    /// What every kind of sign-in does. No alive call is made meanwhile, since its session is about to be replaced.
+    /// </summary>
+    void SignIn<TRequest, TAnswer>(TRequest request, bool needToRecover, Action<TAnswer> report)
         where TRequest : SignInReq, IDeviceDescription
-        where TAnswer : SignInRes, IAccountStanding
+        where TAnswer : SignInRes, IAccountStanding, new()
     {
         PauseSendAlive();
         Account.GetAdvertisingId(advertisingId =>
@@ -196,7 +207,7 @@ public partial class WebClient
             request.Os = OsType.Android;
             request.ClientVersion = GetClientVersionString();
             request.Language = LanguageSetting;
-            Call<TAnswer>(request, Answered, failure => Answered(asAnswer(failure)));
+            Call<TAnswer>(request, Answered, failure => Answered(new TAnswer { Result = failure }));
         });
 
         void Answered(TAnswer answer)

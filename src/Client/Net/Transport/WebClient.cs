@@ -3,7 +3,9 @@ using TolvanGame;
 
 namespace Tolvan;
 
-/// <summary>The client of one web address: it answers the framework's own calls and then passes every answer on to the game.</summary>
+/// <summary>
+/// The client of one web address: it answers the framework's own calls and then passes every answer on to the game.
+/// </summary>
 public sealed partial class WebClient : Component
 {
     static readonly Dictionary<string, WebClient> byAddress = [];

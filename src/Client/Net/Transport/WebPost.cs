@@ -26,7 +26,9 @@ static class WebPost
             }
             catch (Exception failure)
             {
-                var error = failure is InvalidDataException ? ProtoWebClient.PWC_DeserializeError : ProtoWebClient.PWC_HttpWebRequestError;
+                var error = failure is InvalidDataException
+                    ? ProtoWebClient.PWC_DeserializeError
+                    : ProtoWebClient.PWC_HttpWebRequestError;
                 HandBack(() => failed(error, failure.Message));
             }
         }, cancel);

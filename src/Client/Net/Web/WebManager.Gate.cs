@@ -31,13 +31,15 @@ public partial class WebManager
 
     void ShowServerMaintenanceWin(bool isError, string contents, string time, Action onRetry)
     {
-        // TODO(DialogManager): isError: keep a Yes/No popup of StringTag.MaintenanceNetworkError(Message); Yes runs onRetry, all else quits
+        // TODO(DialogManager): isError: keep a Yes/No popup of StringTag.MaintenanceNetworkError(Message); Yes runs onRetry,
+        //   all else quits
         // TODO(LoginWindow): otherwise close that popup, and OpenServerCheckPopup(time, contents, onRetry, false) unless it is open
     }
 
     void OnServerMaintenanceAction(ServiceMaintenance.Action op, string contents, string time)
     {
         // TODO(DialogManager): EnableInput: close the gate's network-error popup if it is open
-        // TODO(LoginWindow): while its server-check popup is active: EnableInput sets time and contents and shows OK; DisableInput hides OK
+        // TODO(LoginWindow): while its server-check popup is active: EnableInput sets time and contents and shows OK;
+        //   DisableInput hides OK
     }
 }

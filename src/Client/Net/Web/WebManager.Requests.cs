@@ -8,7 +8,8 @@ public partial class WebManager
 
     public void RequestProductList(Action<bool>? callback) => RequestBusy(new ProductListReq(), (ProductListRes answer) =>
     {
-        // TODO(LobbySceneUIController): on success in the lobby: EnableProductTimer, EnableDailyRefreshTimer, an active ShopWindow.UpdateUI
+        // TODO(LobbySceneUIController): on success in the lobby: EnableProductTimer, EnableDailyRefreshTimer, an active
+        //   ShopWindow.UpdateUI
         callback?.Invoke(answer.Result == Result.OK);
     });
 
@@ -36,11 +37,16 @@ public partial class WebManager
         RequestBusy(new OtherPlayerInfoReq { OtherPlayerNickName = nickname }, callback);
 
     /// <summary>Opens the notice page, or only finds out whether it has changed.</summary>
-    public void RequestNotice(bool isOpenPopup) => RequestBusy(new NoticeReq { Lang = Option.Instance.Language.ToString() }, (NoticeRes answer) =>
-    {
-        // TODO(EtcModel): on success: isOpenPopup clears IsNewNotice, else it is set when NoticeUpdateTime != answer.UpdateTime; store UpdateTime
-        // TODO(DialogManager): on success with isOpenPopup: the web-view popup (help item None, popup_title_notice, answer.Url, back key on)
-    }, visibly: false);
+    public void RequestNotice(bool isOpenPopup) => RequestBusy(
+        new NoticeReq { Lang = Option.Instance.Language.ToString() },
+        (NoticeRes answer) =>
+        {
+            // TODO(EtcModel): on success: isOpenPopup clears IsNewNotice, else it is set when NoticeUpdateTime !=
+            //   answer.UpdateTime; store UpdateTime
+            // TODO(DialogManager): on success with isOpenPopup: the web-view popup (help item None, popup_title_notice,
+            //   answer.Url, back key on)
+        },
+        visibly: false);
 
     /// <summary>Counts one step of the player's way into the game on the server.</summary>
     public void RequestKeyCount(string key) =>
@@ -49,7 +55,8 @@ public partial class WebManager
     /// <summary>Sends a request and blocks the screen until it is answered.</summary>
     void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true) where TAnswer : ProtocolRes
     {
-        // TODO(DialogManager): if (webClient != null) hold the busy indicator (alpha 0.5 with sprite if visibly, else 0 without) until the answer
+        // TODO(DialogManager): if (webClient != null) hold the busy indicator (alpha 0.5 with sprite if visibly, else 0
+        //   without) until the answer
         Request(message, (TAnswer answer) => callback?.Invoke(answer));
     }
 }

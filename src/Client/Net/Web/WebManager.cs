@@ -30,7 +30,8 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>
 
     public void Initialize()
     {
-        var handlers = typeof(ProtocolHandler).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ProtocolHandler)) && !type.IsAbstract);
+        var handlers = typeof(ProtocolHandler).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ProtocolHandler)) && !type.IsAbstract);
         foreach (var type in handlers)
             Register((ProtocolHandler)Activator.CreateInstance(type)!);
     }
@@ -51,7 +52,9 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>
         webClient.RetryMax = Resends;
     }
 
-    /// <summary>Sends a request. The callback gets failed answers too, after the player was told: it must look at the result.</summary>
+    /// <summary>
+    /// Sends a request. The callback gets failed answers too, after the player was told: it must look at the result.
+    /// </summary>
     /// <remarks>Before the gate has passed, or without a handler for its id, the request is dropped and nobody is called.</remarks>
     public void Request(Protocol message, Action<ProtocolRes>? callback = null)
     {
@@ -90,7 +93,8 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>
 
     static void Show(FailureNotice? notice)
     {
-        // TODO(DialogManager): Message: ShowPopup(Title, Body) with the one OK button and no close button; OK calls Device.Current.Quit() if Quits
+        // TODO(DialogManager): Message: ShowPopup(Title, Body) with the one OK button and no close button; OK calls
+        //   Device.Current.Quit() if Quits
         // TODO(DialogManager): Shortage: LackGoods(Goods)
     }
 
