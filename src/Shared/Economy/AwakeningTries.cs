@@ -1,0 +1,34 @@
+using Brimzel.Design;
+using Tolvan;
+
+namespace Shared;
+
+/// <summary>Which kind of awakening an item tries next, and the modules that it costs.</summary>
+public static class AwakeningTries
+{
+    /// <summary>Null for an item that has nothing left to try.</summary>
+    public static Awakening? RowFor(AwakeningData tries, Equipment item, eEquipmentAwakening grade) =>
+        ((eEquipmentRarity)item.Rarity, grade) switch
+        {
+            (eEquipmentRarity.Legend, _) => tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_LEGEND : AwakeningData.TRY_ARMOR_LEGEND),
+            (_, eEquipmentAwakening.Normal) => tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_GREAT : AwakeningData.TRY_ARMOR_GREAT),
+            (_, eEquipmentAwakening.None) => tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_NORAL : AwakeningData.TRY_ARMOR_NORAL),
+            _ => null,
+        };
+
+    public static eGoodsType ModuleOf(Equipment item) => (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend
+        ? eGoodsType.AwakeningModuleLegend
+        : IsWeapon(item) ? eGoodsType.AwakeningModuleGear : eGoodsType.AwakeningModuleArmor;
+
+    public static int ModuleCost(Awakening row, Equipment item) => (eEquipmentRarity)item.Rarity switch
+    {
+        eEquipmentRarity.Basic => row.AwakeningModuleCostBasic,
+        eEquipmentRarity.Normal => row.AwakeningModuleCostNormal,
+        eEquipmentRarity.Rare => row.AwakeningModuleCostRare,
+        eEquipmentRarity.Epic => row.AwakeningModuleCostEpic,
+        eEquipmentRarity.Legend => row.AwakeningModuleCostLegend,
+        _ => 0,
+    };
+
+    static bool IsWeapon(Equipment item) => (eEquipParts)item.EquipParts == eEquipParts.Weapon;
+}
