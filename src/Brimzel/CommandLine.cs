@@ -54,9 +54,10 @@ public sealed record CommandLine
         return line;
     }
 
-    static Uri ParseAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
-        ? address
-        : throw new FormatException($"--server needs an http or https address, not \"{text}\".");
+    static Uri ParseAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            ? address
+            : throw new FormatException($"--server needs an http or https address, not \"{text}\".");
 
     static double ParseSeconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
         ? seconds

@@ -1,6 +1,6 @@
 namespace Brimzel;
 
-/// <summary>The cut jade that the window shows while the game starts. It is computed, so that it waits for no file or library.</summary>
+/// <summary>The cut jade that the window shows while the game starts. It is computed, so it waits for no file.</summary>
 static class Emblem
 {
     const int Size = 96;
@@ -39,5 +39,6 @@ static class Emblem
     /// <summary>Falls from 1 to 0 over the one pixel at an edge.</summary>
     static float Inside(float distance, float edge) => Math.Clamp((edge - distance) * HalfWidth + 0.5f, 0, 1);
 
-    static byte Blend(float under, float over, float cover) => (byte)(Math.Min(1, under + (over - under) * cover) * byte.MaxValue + 0.5f);
+    static byte Blend(float under, float over, float cover) =>
+        (byte)(Math.Min(1, under + (over - under) * cover) * byte.MaxValue + 0.5f);
 }

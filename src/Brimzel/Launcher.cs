@@ -41,7 +41,8 @@ public static class Launcher
             Play(line, begin);
             return 0;
         }
-        catch (Exception failure) when (failure is PlatformException or ContentException or IOException or UnauthorizedAccessException)
+        catch (Exception failure)
+            when (failure is PlatformException or ContentException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {failure.Message}");
             return Failed;

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game on the null device.</summary>
+/// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game.</summary>
 abstract class Measurement
 {
     protected const double FrameTime = 1.0 / 60;
@@ -17,7 +17,8 @@ abstract class Measurement
     ];
 
     /// <summary>"frame" asks for "frame.cpu" and "frame.alloc".</summary>
-    public static bool Matches(string figure, string asked) => figure == asked || figure.StartsWith($"{asked}.", StringComparison.Ordinal);
+    public static bool Matches(string figure, string asked) =>
+        figure == asked || figure.StartsWith($"{asked}.", StringComparison.Ordinal);
 
     public bool Answers(string asked) => Names.Any(name => Matches(name, asked));
 

@@ -10,7 +10,7 @@ if (args is [ProvingScene.Command, .. var options])
 var all = Measurement.FindAll();
 if (args.FirstOrDefault(name => !all.Any(measurement => measurement.Answers(name))) is { } unknown)
 {
-    Console.Error.WriteLine($"There is no figure \"{unknown}\". Usage: Bench [NAME…]; the start of a name takes its whole family.");
+    Console.Error.WriteLine($"There is no figure \"{unknown}\". Usage: Bench [NAME…], by figure or by family.");
     Console.Error.WriteLine(string.Join(' ', all.SelectMany(measurement => measurement.Names)));
     return 2;
 }

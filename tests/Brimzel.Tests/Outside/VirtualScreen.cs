@@ -15,8 +15,8 @@ sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         // The server picks a free number and tells it once it is ready; it keeps its picture in a file of the folder.
-        server = new ChildProcess(
-            ["Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-fbdir", folder.FullName, "-nolisten", "tcp", "-noreset"]);
+        var options = $"-displayfd 1 -screen 0 {Width}x{Height}x24 -nolisten tcp -noreset";
+        server = new ChildProcess(["Xvfb", .. options.Split(' '), "-fbdir", folder.FullName]);
         Display = ("DISPLAY", $":{server.Expect(@"^\d+$").Value}");
     }
 
@@ -35,20 +35,23 @@ sealed class VirtualScreen : IDisposable
     public string TakeWindow(ChildProcess program, string title)
     {
         var window = "";
-        program.Until($"the window \"{title}\"", () => Regex.IsMatch(window = Do($"search --onlyvisible --name ^{title}$"), @"^\d+$"));
+        var search = $"search --onlyvisible --name ^{title}$";
+        program.Until($"the window \"{title}\"", () => Regex.IsMatch(window = Do(search), @"^\d+$"));
         Do($"windowmove {window} 0 0 windowfocus --sync {window}");
         return window;
     }
 
-    /// <summary>How many colours the server shows in a square: a scene has hundreds there, an empty or cleared screen one.</summary>
+    /// <summary>How many colours the server shows in a square: a scene has hundreds there, a blank screen one.</summary>
     public int CountColours(int left, int top, int side)
     {
         // An XWD file: a header that begins with its own length, twelve bytes for each colour of a table, then the pixels.
         const int ColourCountAt = 76;
         var file = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
-        var pixels = BinaryPrimitives.ReadInt32BigEndian(file) + 12 * BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(ColourCountAt));
+        var tableLength = 12 * BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(ColourCountAt));
+        var pixels = BinaryPrimitives.ReadInt32BigEndian(file) + tableLength;
         return Enumerable.Range(0, side * side)
-            .Select(index => BitConverter.ToInt32(file, pixels + ((top + index / side) * Width + left + index % side) * sizeof(int)))
+            .Select(index => (top + index / side) * Width + left + index % side)
+            .Select(pixel => BitConverter.ToInt32(file, pixels + pixel * sizeof(int)))
             .Distinct()
             .Count();
     }

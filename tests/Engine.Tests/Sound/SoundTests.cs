@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
 namespace Engine.Tests;
 
 public sealed class SoundTests : GameTest
@@ -63,6 +66,24 @@ public sealed class SoundTests : GameTest
         Assert.InRange(output.Max(frame => frame.X), 0.9f, 1);
         Assert.InRange(output.Zip(output.Skip(1), (one, next) => Math.Abs(next.X - one.X)).Max(), 0, 0.12f);
         Assert.Equal(Vector2.Zero, output[^1]);
+    }
+
+    [Fact]
+    public void SoundCardGetsTheWholeSoundWithoutTheGamesClock()
+    {
+        var recording = Path.Combine(DataFolder, "mix.raw");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, recording);
+        SDL_SetHint(SDL_HINT_AUDIO_FORMAT, "F32");
+        using (SoundCard.Open())
+        {
+            var playing = Audio.Play(Read(Tone), volume: 0.5f);
+            Await(() => playing.HasEnded);
+        }
+
+        var mix = MemoryMarshal.Cast<byte, Vector2>(File.ReadAllBytes(recording)).ToArray();
+        Assert.Equal(0.177f, mix.Max(frame => frame.Y), 0.005f);
+        Assert.InRange(mix.Count(frame => frame.Y != 0), 0.9 * Sound.SampleRate, Sound.SampleRate);
     }
 
     [Fact]

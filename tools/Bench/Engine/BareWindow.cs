@@ -22,7 +22,7 @@ static unsafe class BareWindow
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        var window = SDL_CreateWindow("Bare window"u8, Screen.DefaultWidth, Screen.DefaultHeight, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var window = SDL_CreateWindow("Bare"u8, Screen.DefaultWidth, Screen.DefaultHeight, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null || SDL_GL_CreateContext(window) == null)
             return 1;
 

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Bench;
 
-/// <summary>Time and garbage of a drawn frame with 12 animated heroes, 400 props and 600 widgets, without the rasterising.</summary>
+/// <summary>Time and garbage of a drawn frame with 12 animated heroes, 400 props and 600 widgets, rasterising apart.</summary>
 sealed class FrameCost : Measurement
 {
     const int Props = 400;
@@ -22,8 +22,8 @@ sealed class FrameCost : Measurement
         using var window = GameWindow.Open(new() { Offscreen = true });
         ProvingScene.Build();
         AddWidgets();
-        if (Scenes.FindOne<Scenery>()!.Plan!.Props.Count < Props)
-            report.Fault($"The proving scene has fewer than {Props} props.");
+        for (var props = Scenes.FindOne<Scenery>()!.Plan!.Props.Count; props < Props; props++)
+            new Node("urn") { Position = Maths.Heading(props * 7) * 6 }.Add(new Renderer { Model = "urn" });
 
         // The driver takes every call but drops the draws, because they depend on a query that saw no pixel.
         var gl = GL.GetApi(name => SDL3.SDL_GL_GetProcAddress(name));
@@ -57,8 +57,9 @@ sealed class FrameCost : Measurement
         for (var index = 0; index < Widgets / 2; index++)
         {
             var place = new Vector3(index % Columns * 44 - 260, index / Columns * 44 - 310, 0);
-            var cell = new Node("cell", panel) { Position = place }.Add(new Sprite { SpriteName = "Row_Background", Size = new(40) });
-            new Node("number", cell.Node).Add(new Label { Text = $"{index}", FontSize = 16 });
+            var cell = new Node("cell", panel) { Position = place };
+            cell.Add(new Sprite { SpriteName = "Row_Background", Size = new(40) });
+            new Node("number", cell).Add(new Label { Text = $"{index}", FontSize = 16 });
         }
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class SoundManager : SingletonBehaviour<SoundManager>
     public Playing? PlayEffectSound(Sound? clip, float volume = 1, float pitch = 1, bool loop = false) =>
         PlayEffectSound(null, clip, volume, pitch, loop);
 
-    public Playing? PlayEffectSound(SoundController? soundController, Sound? clip, float volume = 1, float pitch = 1, bool loop = false)
+    public Playing? PlayEffectSound(
+        SoundController? soundController, Sound? clip, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (!Options.IsEffectVolume || clip is null)
             return null;
@@ -138,6 +139,8 @@ public sealed partial class SoundManager : SingletonBehaviour<SoundManager>
     }
 
     public void Vibrate() => Options.Vibration();
+
+    protected override void OnCreate() => PressLook.TapSound = key => Play(key ?? nameof(eSound.UI13));
 
     static string GetSoundPath(eSoundType type, string name) => type switch
     {

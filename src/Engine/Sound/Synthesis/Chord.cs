@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A chord that accompaniments take their notes from. All are in semitones, the root above C, the rest above the root.</summary>
+/// <summary>A chord that accompaniments take their notes from. In semitones: the root above C, the rest above it.</summary>
 readonly record struct Chord(int Root, int Third, int Fifth, int? Seventh)
 {
     public static Chord Parse(string text)
@@ -30,7 +30,7 @@ readonly record struct Chord(int Root, int Third, int Fifth, int? Seventh)
         _ => throw new FormatException($"a chord has no degree {degree}"),
     };
 
-    /// <summary>All its notes within the octave above <paramref name="floor"/>, so that chords follow each other smoothly.</summary>
+    /// <summary>All its notes within the octave above <paramref name="floor"/>, so that chords join smoothly.</summary>
     public int[] Voiced(int floor)
     {
         int[] triad = [Lift(Root, floor), Lift(Root + Third, floor), Lift(Root + Fifth, floor)];

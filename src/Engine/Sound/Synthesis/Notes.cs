@@ -15,7 +15,9 @@ static class Notes
     public static int Parse(string text)
     {
         var step = ParseName(text, out var rest);
-        return int.TryParse(rest, out var octave) ? step + (octave + 1) * Octave : throw new FormatException($"\"{text}\" is no note");
+        return int.TryParse(rest, out var octave)
+            ? step + (octave + 1) * Octave
+            : throw new FormatException($"\"{text}\" is no note");
     }
 
     /// <summary>Reads the name that a note or chord begins with, as semitones above C.</summary>

@@ -35,7 +35,8 @@ sealed class Oscillator(Layer layer, Manner manner, int seed)
     }
 
     /// <summary>Falls from 1 to exactly 0, fast at first, as struck things do.</summary>
-    static float Fall(float progress) => progress >= 1 ? 0 : (MathF.Exp(-Bend * progress) - MathF.Exp(-Bend)) / (1 - MathF.Exp(-Bend));
+    static float Fall(float progress) =>
+        progress >= 1 ? 0 : (MathF.Exp(-Bend * progress) - MathF.Exp(-Bend)) / (1 - MathF.Exp(-Bend));
 
     /// <summary>Rounds off the jump of a saw or a square, whose highest overtones would fold back as a whistle.</summary>
     static float Soften(float phase, float step)

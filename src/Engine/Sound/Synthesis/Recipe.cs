@@ -43,7 +43,8 @@ readonly record struct Manner(float Note, float Hold, float Pitch, float Stretch
 /// <summary>One recipe played inside another.</summary>
 readonly record struct Cue(Recipe Recipe, Manner Manner, float At, float Gain, float Pan)
 {
-    public Manner Within(Manner outer) => Manner with { Pitch = Manner.Pitch * outer.Pitch, Stretch = Manner.Stretch * outer.Stretch };
+    public Manner Within(Manner outer) =>
+        Manner with { Pitch = Manner.Pitch * outer.Pitch, Stretch = Manner.Stretch * outer.Stretch };
 }
 
 /// <summary>A frequency that glides from one value to another: in hertz, or in multiples of the note played.</summary>

@@ -15,7 +15,8 @@ sealed class Score(float? tempo)
     /// <summary>The seconds of a bar; without a tempo, times are plain seconds.</summary>
     public float Unit { get; } = 4 * 60 / tempo ?? 1;
 
-    public void AddChords(IEnumerable<string> bars) => chords.AddRange(bars.Select(bar => bar.Split(',').Select(Chord.Parse).ToArray()));
+    public void AddChords(IEnumerable<string> bars) =>
+        chords.AddRange(bars.Select(bar => bar.Split(',').Select(Chord.Parse).ToArray()));
 
     public void AddTune(string name, List<string> notes) => tunes[name] = notes;
 

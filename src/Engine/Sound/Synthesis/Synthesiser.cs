@@ -51,7 +51,8 @@ sealed class Synthesiser
         return samples;
     }
 
-    static int RingingFrames(Recipe recipe) => DryFrames(recipe, Manner.Plain) + Frames(recipe.Room > 0 ? recipe.Ring * HeardRing : 0);
+    static int RingingFrames(Recipe recipe) =>
+        DryFrames(recipe, Manner.Plain) + Frames(recipe.Room > 0 ? recipe.Ring * HeardRing : 0);
 
     static int DryFrames(Recipe recipe, Manner manner)
     {
