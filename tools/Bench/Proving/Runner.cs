@@ -1,5 +1,6 @@
 namespace Bench;
 
+// TODO(ClipPlayer): play the heroes' running clip in place of Gait once content/clips has one
 /// <summary>Sends a hero round the middle of the arena, limbs swinging.</summary>
 sealed class Runner : Component
 {
