@@ -1,0 +1,114 @@
+using Brimzel.Design;
+using Tolvan;
+
+namespace Shared;
+
+/// <summary>A hero's statistics: what the loadout gives, what the battle has added, and the two together under the live buffs.</summary>
+public sealed partial class HeroBuild(DesignTables tables)
+{
+    Character row = null!;
+    List<DroneAbility> droneAbilities = [];
+
+    public Loadout Loadout { get; private set; } = null!;
+    public Gear? Gear { get; private set; }
+    public AbilityStore Abilities { get; } = new();
+
+    public HeroStats Original { get; } = new();
+    public HeroStats Added { get; } = new();
+    public HeroStats Current { get; } = new();
+
+    /// <summary>The live modifiers: neutral ones until a buff book's are put here.</summary>
+    public BuffStat BuffStat { get; set; } = new();
+
+    public bool IsAwakened => Loadout.Weapon is { Awakening: not eEquipmentAwakening.None };
+
+    float NormalSpeedCap => tables.Factors.SpeedMax[0];
+    float CombatSpeedCap => tables.Factors.SpeedMax[1];
+    float GuardSpeedCap => tables.Factors.SpeedMax[2];
+
+    public bool HasDroneAbility(eDroneAbility type)
+    {
+        foreach (var ability in droneAbilities)
+        {
+            if (ability.AbliltyType == (int)type)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The sum of the first values of the drone's abilities of one type.</summary>
+    public float DroneBonus(eDroneAbility type) => DroneValues(type).Sum();
+
+    /// <summary>Makes the current block from the other two and the buffs.</summary>
+    public void Update()
+    {
+        Current.CopyFrom(Original);
+        Current.Luck = 0;
+        Current.BonusHitMaxCount = 0;
+
+        Current.CriticalChance += Added.CriticalChance;
+        Current.CriticalDamageRate += Added.CriticalDamageRate;
+        Current.CriticaltResist += BuffStat.CriticalResist;
+
+        Current.SpeedNormal = Math.Min(NormalSpeedCap, Original.SpeedNormal * BuffStat.MoveSpeed);
+        Current.SpeedCombat = Math.Min(CombatSpeedCap, Original.SpeedCombat * BuffStat.MoveSpeed);
+        Current.SpeedGuard = Math.Min(GuardSpeedCap, Original.SpeedGuard * BuffStat.MoveSpeed);
+        Current.PrintFootMarkSpeed = Current.SpeedGuard * Current.SpeedGuard;
+
+        ScaleStaminaRecovery(Current, BuffStat.StaminaIncrease);
+        Current.StaminaMax *= BuffStat.MaxStamina;
+
+        Current.Visibility = BuffStat.SightFixed > 0 ? BuffStat.SightFixed : row.Visibility + Loadout.MapVisibilityModification;
+    }
+
+    /// <summary>Takes over the values that the battle server has the last word on.</summary>
+    public void Override(HeroStat stat)
+    {
+        Original.HitPointMax = stat.HitPointMax;
+        Original.Weight = stat.Weight;
+        Original.StaminaMax = stat.StaminaMax;
+        Original.Visibility = stat.Visibility;
+        Original.GuardRange = stat.GuardRange;
+        Original.Damage = stat.Damage;
+        Original.CriticalChance = stat.CriticalChance;
+        Original.CriticalDamageRate = stat.CriticalDamageRate;
+        Update();
+    }
+
+    /// <summary>The record for <see cref="Override"/>. It is free of buffs and bonuses, since the receiver puts its own on top.</summary>
+    public HeroStat ToRecord() => new()
+    {
+        HitPointMax = Original.HitPointMax,
+        Weight = Original.Weight,
+        StaminaMax = Original.StaminaMax,
+        Visibility = Original.Visibility,
+        GuardRange = Original.GuardRange,
+        Damage = Original.Damage,
+        CriticalChance = Original.CriticalChance,
+        CriticalDamageRate = Original.CriticalDamageRate,
+    };
+
+    public void SetHitPointMax(float value) => Original.HitPointMax = Current.HitPointMax = value;
+
+    public void SetStaminaMax(float value) => Original.StaminaMax = Current.StaminaMax = value;
+
+    public void SetFeverPoint(int point) => Original.FeverPoint = Current.FeverPoint = point;
+
+    public void SetCriticalBonus(float chance, float damageRate)
+    {
+        Added.CriticalChance = chance;
+        Added.CriticalDamageRate = damageRate;
+        Update();
+    }
+
+    IEnumerable<float> DroneValues(eDroneAbility type) =>
+        droneAbilities.Where(ability => ability.AbliltyType == (int)type).Select(ability => ability.VariableValue1);
+
+    static void ScaleStaminaRecovery(HeroStats stats, float factor)
+    {
+        stats.StaminaIncreaseNormal *= factor;
+        stats.StaminaIncreaseCombat *= factor;
+        stats.StaminaIncreaseGuard *= factor;
+    }
+}
