@@ -9,6 +9,8 @@ public sealed class Diorama
     /// <summary>The edge light of an enemy.</summary>
     const float EnemyRim = .65f;
 
+    readonly List<(Acting Actor, float Time)> cast = [];
+
     Diorama(string name)
     {
         Root = new Node(name);
@@ -24,6 +26,9 @@ public sealed class Diorama
     /// <summary>The size at which it is meant to be seen, in pixels.</summary>
     public (int Width, int Height) Picture { get; private set; } = (1280, 720);
 
+    /// <summary>The seconds after which every actor has reached the time of its clip that the text names.</summary>
+    public float Moment => cast.Select(role => role.Time).DefaultIfEmpty().Max();
+
     /// <exception cref="ContentException">There is none of that name, or its text is broken.</exception>
     public static Diorama Build(string name)
     {
@@ -34,6 +39,9 @@ public sealed class Diorama
             diorama.Read(line);
             line.End();
         }
+
+        foreach (var (actor, time) in diorama.cast)
+            actor.BeginAfter(diorama.Moment - time);
 
         return diorama;
     }
@@ -96,7 +104,7 @@ public sealed class Diorama
             else if (option == "circle")
                 node.Add(new Circling { Speed = line.Number() });
             else if (option == "clip")
-                _ = (line.Word(), line.Number(), line.Take("flip")); // TODO(ClipPlayer): pose the actor with this clip at this time
+                cast.Add((node.Add(new Acting(line.Word())), line.Number()));
             else if (option.StartsWith('_'))
                 options[option] = line.Word();
             else
@@ -115,14 +123,20 @@ public sealed class Diorama
     {
         foreach (var (slot, word) in new[] { (Slot.Body, "body"), (Slot.Head, "head"), (Slot.Cape, "cape") })
         {
-            var order = new MeshOrder(worn.GetValueOrDefault(word, skeleton.Model)) { Wearer = skeleton.Model, Slot = slot, Style = style };
+            var piece = worn.GetValueOrDefault(word, skeleton.Model);
+            var order = new MeshOrder(piece) { Wearer = skeleton.Model, Slot = slot, Style = style };
             new Node(slot.ToString(), skeleton.Node).Add(new Renderer { Mesh = order.Make() });
         }
 
         foreach (var (bone, word) in new[] { ("weaponR", "right"), ("weaponL", "left") })
         {
-            if (worn.TryGetValue(word, out var weapon))
-                new Node(weapon, skeleton.Find(bone)).Add(new Renderer { Mesh = new MeshOrder(weapon) { Style = style }.Make() });
+            if (!worn.TryGetValue(word, out var weapon))
+                continue;
+
+            var held = new Node(weapon, skeleton.Find(bone));
+            held.Add(new Renderer { Mesh = new MeshOrder(weapon) { Style = style }.Make() });
+            held.Add(new SlashArc { Weapon = weapon })
+                .Set(ShaderProperty.Color, Palette.Find(worn.GetValueOrDefault("team", "gold")).Color);
         }
     }
 
