@@ -21,7 +21,6 @@ sealed class Poser
     readonly (Limb? Left, Limb? Right) legs;
     readonly (Limb? Left, Limb? Right) arms;
     readonly Node? weaponBone;
-    (string Words, Model? Model) held = ("", null);
 
     public Poser(Skeleton skeleton, Channels channels)
     {
@@ -41,19 +40,7 @@ sealed class Poser
     public bool Fits => skeleton.IsAlive && skeleton.Rig == rig;
 
     /// <summary>The model in the right fist, if any.</summary>
-    Model? Weapon
-    {
-        get
-        {
-            if (weaponBone is null || FindModel(weaponBone) is not { } words)
-                return null;
-
-            if (words != held.Words)
-                held = (words, Model.Load(words.Split(' ')[0]));
-
-            return held.Model;
-        }
-    }
+    Model? Weapon => weaponBone is null ? null : FindModel(weaponBone);
 
     /// <summary>The point of the world that lies so far short of the weapon's tip.</summary>
     public Vector3 AlongWeapon(float shortOfTip) =>
@@ -86,18 +73,18 @@ sealed class Poser
 
     static Vector3 ValueOf(ReadOnlySpan<Vector3> values, int channel) => channel < 0 ? default : values[channel];
 
-    static string? FindModel(Node node)
+    static Model? FindModel(Node node)
     {
         foreach (var component in node.Components)
         {
-            if (component is Renderer { IsLive: true, Model: not ("" or "square") } renderer)
-                return renderer.Model;
+            if (component is Renderer { IsLive: true, Mesh.Source: { } model })
+                return model;
         }
 
         foreach (var child in node.Children)
         {
-            if (FindModel(child) is { } words)
-                return words;
+            if (FindModel(child) is { } model)
+                return model;
         }
 
         return null;

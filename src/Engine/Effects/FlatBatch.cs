@@ -16,7 +16,11 @@ readonly record struct FlatVertex(Vector3 Place, Vector4 Tint)
 /// <summary>The triangles of all effects that one view sees in one frame, in drawing order.</summary>
 sealed class FlatBatch
 {
-    readonly List<FlatVertex> vertices = [];
+    readonly List<FlatVertex> lying = [];
+    readonly List<FlatVertex> standing = [];
+
+    /// <summary>The triangles added while this is set lie on the ground, and so are drawn beneath all others.</summary>
+    public bool IsOnGround { get; set; }
 
     public Vector3 Right { get; private set; }
 
@@ -26,13 +30,20 @@ sealed class FlatBatch
 
     public Frustum Frustum { get; private set; }
 
-    public ReadOnlySpan<FlatVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
-
     public void Begin(in Lens lens, in Matrix4x4 worldToClip)
     {
-        vertices.Clear();
+        lying.Clear();
+        standing.Clear();
         (Right, Up, Forward) = (lens.Right, lens.Up, lens.Forward);
         Frustum = new Frustum(worldToClip);
+    }
+
+    /// <summary>All corners in drawing order, until the next view begins.</summary>
+    public ReadOnlySpan<FlatVertex> Finish()
+    {
+        lying.AddRange(standing);
+        standing.Clear();
+        return CollectionsMarshal.AsSpan(lying);
     }
 
     /// <summary>The direction in the picture's plane that lies so many degrees counter-clockwise from its top.</summary>
@@ -44,6 +55,7 @@ sealed class FlatBatch
 
     public void Triangle(in FlatVertex a, in FlatVertex b, in FlatVertex c)
     {
+        var vertices = IsOnGround ? lying : standing;
         vertices.Add(a);
         vertices.Add(b);
         vertices.Add(c);

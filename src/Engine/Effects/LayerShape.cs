@@ -46,9 +46,12 @@ readonly struct LayerShape
 
         foreach (var layer in recipe.Layers)
         {
+            batch.IsOnGround = layer.Kind is LayerKind.Ring or LayerKind.Disc or LayerKind.Lane;
             if (layer.ProgressAt(age) is { } progress)
                 new LayerShape(batch, layer, node, owner, age, progress).Emit();
         }
+
+        batch.IsOnGround = false;
     }
 
     void Emit()

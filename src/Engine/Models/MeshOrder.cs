@@ -59,7 +59,9 @@ public sealed record MeshOrder(string Model)
             mesher.Add(wearer, part => IsInSlot(part) && !covered.Contains(part.Slot));
         }
 
-        return mesher.Finish(model.Name);
+        var mesh = mesher.Finish(model.Name);
+        mesh.Source = model;
+        return mesh;
     }
 
     bool IsInSlot(ModelPart part) => Slot == Slot.All || part.Slot == Slot || (part.Slot == Slot.All && Slot == Slot.Body);

@@ -12,6 +12,9 @@ public sealed class Mesh(string name)
 
     public string Name => name;
 
+    /// <summary>The model it was made from, if from any.</summary>
+    public Model? Source { get; internal set; }
+
     /// <summary>The model on whose bones the vertices hang, if on any.</summary>
     public Model? Rig { get; internal init; }
 

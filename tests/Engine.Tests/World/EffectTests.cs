@@ -67,6 +67,6 @@ public sealed class EffectTests : GameTest
         var batch = new FlatBatch();
         batch.Begin(lens, lens.WorldToClip);
         renderer.Emit(batch, renderer.Node.WorldMatrix, Matrix4x4.Identity);
-        return batch.Vertices.ToArray();
+        return batch.Finish().ToArray();
     }
 }

@@ -17,15 +17,16 @@ sealed class UnlitPass
         foreach (var renderer in meshes)
             DrawMesh(view, renderer);
 
-        if (effects.Vertices.IsEmpty || !effectProgram.Use())
+        var vertices = effects.Finish();
+        if (vertices.IsEmpty || !effectProgram.Use())
             return;
 
         effectProgram.Set("worldToClip", view.WorldToClip);
         effectProgram.Set("opacity", view.Opacity);
-        effectVertices.Write(effects.Vertices);
+        effectVertices.Write(vertices);
         effectArray.Bind();
-        Gpu.Gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)effects.Vertices.Length);
-        WorldRenderer.Count(effects.Vertices.Length / 3);
+        Gpu.Gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)vertices.Length);
+        WorldRenderer.Count(vertices.Length / 3);
     }
 
     void DrawMesh(in View view, Renderer renderer)
