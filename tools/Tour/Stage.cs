@@ -18,6 +18,7 @@ sealed class Stage : IDisposable
         (this.name, this.folder) = (name, folder);
         Game.Start(DataFolder);
         Rand.Seed(1);
+        WorldRenderer.Quality = PictureQuality.High;
         Gpu.SkipsFrames = true;
     }
 

@@ -18,9 +18,16 @@ public enum PictureQuality
 /// <summary>Draws the world: each shown camera in its turn, before the widgets.</summary>
 public static class WorldRenderer
 {
-    static WorldRenderer() => Game.OnReset(() => Quality = PictureQuality.High);
+    static PictureQuality? chosenQuality;
 
-    public static PictureQuality Quality { get; set; }
+    static WorldRenderer() => Game.OnReset(() => chosenQuality = null);
+
+    /// <summary><see cref="SuggestedQuality"/> until it is set.</summary>
+    public static PictureQuality Quality
+    {
+        get => chosenQuality ?? SuggestedQuality;
+        set => chosenQuality = value;
+    }
 
     /// <summary>What this machine can draw smoothly, for the first start.</summary>
     public static PictureQuality SuggestedQuality => Gpu.IsSoftware ? PictureQuality.Medium : PictureQuality.High;
