@@ -159,7 +159,7 @@ public sealed partial class Animator : Component
                 changes++;
                 Take(asked);
             }
-            else if (head.TakeDue(out var mark))
+            else if (head.TakeDue(out var mark) || mixer!.Footfalls.TryDequeue(out mark))
             {
                 PoseFor(mark);
                 Puppet.Announce(mark, EventReached);

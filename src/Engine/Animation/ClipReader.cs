@@ -22,12 +22,28 @@ sealed class ClipReader(ClipSet set, string name)
         foreach (var line in lines.Skip(1))
             ReadLine(line.Anew());
 
-        clip.Length = length > 0 ? length : end;
+        return Finish(length > 0 ? length : end, heading);
+    }
+
+    /// <summary>A clip as a state's line varies it, with the words that may follow <c>play</c>.</summary>
+    public Clip Vary(Clip source, WordLine line)
+    {
+        if (line.Peek is not ("from" or "to" or "tempo" or "flip" or "mute"))
+            return source;
+
+        clip.Loops = source.Loops;
+        Append(source, line);
+        return Finish(end, line);
+    }
+
+    Clip Finish(float length, WordLine heading)
+    {
+        clip.Length = length;
         clip.Marks = [.. clip.Marks.OrderBy(mark => mark.Time)];
-        if (clip.Length <= 0)
+        if (length <= 0)
             throw heading.Error("the clip has no length");
 
-        if (clip.Marks is [.., var last] && last.Time > clip.Length)
+        if (clip.Marks is [.., var last] && last.Time > length)
             throw heading.Error($"the event {last.Event.Name} lies behind the clip's end");
 
         return clip;
@@ -46,7 +62,7 @@ sealed class ClipReader(ClipSet set, string name)
         if (line.Take("key"))
             ReadKey(line);
         else if (line.Take("play"))
-            ReadPlay(line);
+            Append(set.Get(line.Word(), line), line);
         else if (line.Take("event"))
             ReadEvent(line);
         else if (line.Take("keep"))
@@ -96,9 +112,8 @@ sealed class ClipReader(ClipSet set, string name)
         return Channels.Ensure(channel);
     }
 
-    void ReadPlay(WordLine line)
+    void Append(Clip source, WordLine line)
     {
-        var source = set.Get(line.Word(), line);
         var from = line.Take("from") ? line.Number() : 0;
         var to = line.Take("to") ? line.Number() : source.Length;
         var tempo = line.Take("tempo") ? line.Number() : 1;

@@ -85,13 +85,19 @@ sealed class GraphReader(AssetFile file)
         Gather([.. WordLine.Split((included with { Parameters = file.Parameters }).ReadText(), included.FileName)]);
     }
 
+    Clip ReadClip(WordLine line)
+    {
+        var clip = clips.Get(line.Word(), line);
+        return new ClipReader(clips, clip.Name).Vary(clip, line);
+    }
+
     GraphState AddState(WordLine heading)
     {
         var name = heading.Word();
         if (graph.Find(name) is not null)
             throw heading.Error($"there is a state '{name}' already");
 
-        graph.StateList.Add(new GraphState(name, clips.Get(heading.Word(), heading)));
+        graph.StateList.Add(new GraphState(name, ReadClip(heading)));
         return graph.StateList[^1];
     }
 
@@ -165,7 +171,7 @@ sealed class GraphReader(AssetFile file)
 
     Stride ReadStride(WordLine line)
     {
-        var (clip, speed) = (clips.Get(line.Word(), line), line.Number());
+        var (clip, speed) = (ReadClip(line), line.Number());
         return line.Take("by") && string.Join(' ', line.Rest()).Split(", ") is [var sideways, var forward]
             ? new Stride(clip, speed, Animator.Id(sideways), Animator.Id(forward))
             : throw line.Error("expected \"by SIDEWAYS, FORWARD\"");
@@ -173,7 +179,7 @@ sealed class GraphReader(AssetFile file)
 
     void ReadPicks(GraphState state, WordLine line)
     {
-        var clip = clips.Get(line.Word(), line);
+        var clip = ReadClip(line);
         if (!line.Take("if"))
             throw line.Error("expected 'if'");
 

@@ -12,7 +12,7 @@ static class Mirror
 
     public static Vector3 OfValue(string channel, Vector3 value) => channel switch
     {
-        "move" or "stepL" or "stepR" or "gripL" or "gripR" => value * new Vector3(-1, 1, 1),
+        "move" or "lift" or "stepL" or "stepR" or "gripL" or "gripR" => value * new Vector3(-1, 1, 1),
         "bladeL" or "bladeR" => value * new Vector3(-1, 1, -1),
         _ when channel == "free" || Channels.MovesNode(channel) => value,
         _ => value * new Vector3(1, -1, -1),

@@ -24,14 +24,17 @@ sealed class PoseMixer(Channels channels)
     readonly int[] steps = [.. new[] { "stepL", "stepR" }.Select(channels.IndexOf).Where(channel => channel >= 0)];
     readonly int[] feet = [.. new[] { "footL", "footR" }.Select(channels.IndexOf).Where(channel => channel >= 0)];
     Stride? stride;
+    Playhead strideHead;
     Vector2 travel = Vector2.UnitY;
     float strideWeight;
-    float stridePhase;
     float fadeSeconds;
     float fadeLeft;
 
     /// <summary>The values at the last <see cref="Keep"/>.</summary>
     public ReadOnlySpan<Vector3> Kept => kept;
+
+    /// <summary>The marks that the stride has passed and that are still to be announced.</summary>
+    public Queue<ClipMark> Footfalls { get; } = [];
 
     public void Keep(in Playhead head) => Mix(head).CopyTo(kept);
 
@@ -60,8 +63,8 @@ sealed class PoseMixer(Channels channels)
         if (velocity.Normalized() is var direction && direction != Vector2.Zero)
             travel += (direction - travel).Limited(2 * MathF.Min(response, 1));
 
-        var cadence = Math.Clamp(speed / walking.Speed, SlowestCadence, FastestCadence);
-        stridePhase = (stridePhase + seconds * cadence / walking.Clip.Length) % 1;
+        if (strideWeight > 0)
+            Walk(walking.Clip, seconds * Math.Clamp(speed / walking.Speed, SlowestCadence, FastestCadence));
     }
 
     public ReadOnlySpan<Vector3> Mix(in Playhead head)
@@ -69,7 +72,7 @@ sealed class PoseMixer(Channels channels)
         head.Clip.Sample(head.Time, mixed);
         if (stride is not null && strideWeight > 0)
         {
-            stride.Clip.Sample(stridePhase * stride.Clip.Length, striding);
+            strideHead.Clip.Sample(strideHead.Time, striding);
             TurnStepsToTravel();
             Blend(mixed, striding, strideWeight);
         }
@@ -83,6 +86,19 @@ sealed class PoseMixer(Channels channels)
         }
 
         return mixed;
+    }
+
+    void Walk(Clip clip, float seconds)
+    {
+        if (strideHead.Clip != clip)
+            strideHead = new Playhead(clip);
+
+        while (seconds > 0)
+        {
+            seconds -= strideHead.Advance(seconds);
+            while (strideHead.TakeDue(out var mark))
+                Footfalls.Enqueue(mark);
+        }
     }
 
     void Blend(Vector3[] from, Vector3[] to, float share)

@@ -17,7 +17,7 @@ sealed class Poser
     readonly Model rig;
     readonly Node[] bones;
     readonly Joint[] joints;
-    readonly (int Move, int Whole, int Free) body;
+    readonly (int Move, int Whole, int Lift, int Free) body;
     readonly (Limb? Left, Limb? Right) legs;
     readonly (Limb? Left, Limb? Right) arms;
     readonly Node? weaponBone;
@@ -28,7 +28,7 @@ sealed class Poser
         rig = skeleton.Rig!;
         bones = [.. skeleton.Bones];
         joints = [.. rig.Bones.Select(bone => new Joint(bone.Parent, ArtSpace.ToWorld(bone.Offset), channels.IndexOf(bone.Name)))];
-        body = (channels.IndexOf("move"), channels.IndexOf("whole"), channels.IndexOf("free"));
+        body = (channels.IndexOf("move"), channels.IndexOf("whole"), channels.IndexOf("lift"), channels.IndexOf("free"));
         legs = (Limb.Leg(rig, channels, 'L'), Limb.Leg(rig, channels, 'R'));
         arms = (Limb.Arm(rig, channels, 'L', Fist), Limb.Arm(rig, channels, 'R', Fist));
         weaponBone = skeleton.Find("weaponR");
@@ -67,7 +67,7 @@ sealed class Poser
             var isRoot = joints[i].Parent < 0;
             bones[i].Rotation = ArtSpace.ToWorld(isRoot ? whole * joints[i].Local : joints[i].Local);
             if (isRoot)
-                bones[i].Position = ArtSpace.ToWorld(joints[i].Place.Turned(whole));
+                bones[i].Position = ArtSpace.ToWorld(joints[i].Place.Turned(whole) + ValueOf(values, body.Lift));
         }
     }
 
