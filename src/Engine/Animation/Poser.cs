@@ -40,7 +40,7 @@ sealed class Poser
     public bool Fits => skeleton.IsAlive && skeleton.Rig == rig;
 
     /// <summary>The model in the right fist, if any.</summary>
-    Model? Weapon => weaponBone is null ? null : FindModel(weaponBone);
+    Model? Weapon => weaponBone is null ? null : FindWeapon(weaponBone);
 
     /// <summary>The point of the world that lies so far short of the weapon's tip.</summary>
     public Vector3 AlongWeapon(float shortOfTip) =>
@@ -73,18 +73,18 @@ sealed class Poser
 
     static Vector3 ValueOf(ReadOnlySpan<Vector3> values, int channel) => channel < 0 ? default : values[channel];
 
-    static Model? FindModel(Node node)
+    static Model? FindWeapon(Node node)
     {
         foreach (var component in node.Components)
         {
-            if (component is Renderer { IsLive: true, Mesh.Source: { } model })
-                return model;
+            if (component is Renderer { IsLive: true, Mesh.Source: { Armed: not null } weapon })
+                return weapon;
         }
 
         foreach (var child in node.Children)
         {
-            if (FindModel(child) is { } model)
-                return model;
+            if (FindWeapon(child) is { } weapon)
+                return weapon;
         }
 
         return null;

@@ -89,6 +89,9 @@ public abstract class Rules
             findings.Named.Add(new NamedResource(kind, name, PlaceOf(row, field)));
     }
 
+    /// <param name="place">Where it is named, outside the tables.</param>
+    protected void Resource(ResourceKind kind, string name, string place) => findings.Named.Add(new NamedResource(kind, name, place));
+
     protected void Resources<TRow>(ResourceKind kind, Table<TRow> table, params Expression<Func<TRow, string>>[] fields)
         where TRow : class, IRow
     {

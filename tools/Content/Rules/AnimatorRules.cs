@@ -1,0 +1,190 @@
+using Engine;
+
+namespace Content;
+
+/// <summary>What the game relies on in the state graphs: the states that it asks for, how they end, and the events it waits for.</summary>
+sealed class AnimatorRules : Rules
+{
+    /// <summary>The share of a clip at which the game takes it for played and goes on.</summary>
+    const float PlayedThrough = .8f;
+
+    const float SlowestFrame = 1f / 30;
+
+    /// <summary>The fastest that an ability makes an attack play.</summary>
+    const float FastestPlayback = 1.5f;
+
+    static readonly string[] HeroHolds =
+        ["Stun", "KnockDown", "BeParried", "GuardBreak", "GuardOn", "Dash", "OpenChest", "Looting", "Groggy", "Die", "Fall"];
+
+    static readonly string[] HeroEnds =
+    [
+        "BeHit", "KnockBack", "Blow", "KnockUp", "StunEnd", "BeParriedEnd", "Parry", "GuardOff", "DashEnd", "WeaponSheath",
+        "WeaponUnsheath", "Landing", "TouchRelic", "LootingEnd", "Emotion1", "Emotion2", "Emotion3", "Emotion4",
+    ];
+
+    static readonly string[] MonsterStates =
+    [
+        "Idle", "MapIn", "Move", "FastMove", "BeHit", "BeGuarded", "KnockBack", "Blow", "Impact", "BeParried", "BeParriedEnd",
+        "KnockDown", "KnockUp", "SpecialSkill1", "SpecialSkill2",
+    ];
+
+    static readonly string[] SkillSteps = ["Start", "Action1", "Action2"];
+
+    /// <summary>
+    /// The steps of the Normal, Rare, Epic and Legend skill of each category. A digit is the event "SpecialSkill" with that
+    /// number, a star a step that holds until the next is asked for, a dash one that has neither.
+    /// </summary>
+    static readonly Dictionary<eWeaponCategory, string[]> Skills = new()
+    {
+        [eWeaponCategory.Sword] = ["0", "*0 -", "0", "*0 * 1"],
+        [eWeaponCategory.Hammer] = ["0", "0", "0", "0"],
+        [eWeaponCategory.DualSword] = ["* -", "0", "0", "0"],
+        [eWeaponCategory.GiantSword] = ["-", "01", "*0 1", "*0 1"],
+        [eWeaponCategory.GiantHammer] = ["* 0", "0", "-", "0"],
+        [eWeaponCategory.Halberd] = ["* 0", "0", "0", "-"],
+        [eWeaponCategory.QuarterStaff] = ["0", "* 0", "* -", "01"],
+        [eWeaponCategory.LongSword] = ["", "0", "* *0 1", "01"],
+    };
+
+    StateGraph graph = null!;
+
+    protected override void Check()
+    {
+        foreach (var gear in Tables.Gear.Rows)
+        {
+            if (Tables.Equipment.GetData(gear.Id) is { } item && Tables.SkillSet.GetData(gear.SkillSetIndex) is { } set)
+                CheckWeapon((eWeaponCategory)item.EquipmentCategory, (eEquipmentRarity)item.Rarity, set);
+        }
+
+        CheckMonster("monster-crawler", specialAttacks: 1);
+        CheckMonster("monster-sentinel", specialAttacks: 2);
+        Open("lobby-hero");
+    }
+
+    bool Open(string path)
+    {
+        if (StateGraph.Load(path) is not { } loaded)
+        {
+            Fail($"states: there is no graph {path}");
+            return false;
+        }
+
+        graph = loaded;
+        foreach (var sound in graph.Events.Where(mark => mark.Name == "PlaySound"))
+            Resource(ResourceKind.Sound, sound.Text, $"states: {graph.Name}");
+
+        var effects = graph.States.SelectMany(state => state.Clips).SelectMany(clip => clip.Effects);
+        foreach (var effect in effects.Distinct().Where(effect => EffectRecipe.Find(effect) is null))
+            Fail($"states: {graph.Name}: there is no effect \"{effect}\"");
+
+        return true;
+    }
+
+    void CheckWeapon(eWeaponCategory category, eEquipmentRarity rarity, SkillSet set)
+    {
+        if (!Open($"Prefabs/Hero/Animator/Hero_Male_{(int)category}_{rarity}"))
+            return;
+
+        foreach (var state in Named(HeroHolds))
+            Expect(state, state.Holds, "must hold until the game asks for another");
+
+        foreach (var state in Named(HeroEnds))
+            Expect(state, !state.Holds, "must end by itself");
+
+        var attacks = Columns<int>(set, name => name is ['S', 'k', 'i', 'l', 'l', _]).Where(slot => slot.Value > 0);
+        foreach (var attack in Named(attacks.Select(slot => $"Attack{slot.Field[^1]}")))
+        {
+            CheckBlow(attack);
+            Expect(attack, !attack.Holds, "must end by itself");
+            ExpectEvents(attack, "AttackSkipState", "AttackMoveStart", "AttackEffect", "PlaySound");
+        }
+
+        CheckSkill("SpecialSkill1", rarity == eEquipmentRarity.Basic ? "-" : Skills[category][(int)rarity - 1]);
+        if (set.SpecialSkillIndex2 > 0)
+            CheckSkill("SpecialSkill2", "* * -");
+
+        CheckPush("KnockBack", eDamageEffect.KnockBack);
+        CheckPush("Blow", eDamageEffect.Blow);
+        ExpectEvents(graph.Find("OpenChest"), "OnBreakObject");
+        ExpectEvents(graph.Find("Die"), "OnFinishDead");
+    }
+
+    void CheckMonster(string path, int specialAttacks)
+    {
+        if (!Open(path))
+            return;
+
+        foreach (var state in Named(MonsterStates))
+            CheckWatched(state);
+
+        foreach (var attack in Named(["Attack1", "Attack2", "Attack3", "Attack4"]))
+            CheckBlow(attack);
+
+        foreach (var (index, state) in Named(Enumerable.Range(1, specialAttacks).Select(number => $"SpecialSkill{number}")).Index())
+            ExpectEvents(state, $"SpecialAttack{index + 1}Ready", $"SpecialAttack{index + 1}Fire");
+
+        foreach (var dead in Named(["Dead"]))
+            ExpectEvents(dead, "OnFinishDead");
+    }
+
+    void CheckBlow(GraphState state)
+    {
+        CheckWatched(state);
+        var begins = state.Clip.Events.Where(mark => mark.Name.StartsWith("OnAttackBegin_")).ToList();
+        Expect(state, begins.Count > 0, "arms no weapon");
+        foreach (var begin in begins)
+        {
+            var end = state.Clip.Events.FirstOrDefault(mark => mark.Time >= begin.Time && mark.Name == $"OnAttackEnd_{begin.Name[^1]}");
+            Expect(state, end.Time - begin.Time >= 2 * Time.Step * FastestPlayback, $"must stay armed for two steps after {begin.Name}");
+        }
+    }
+
+    void CheckSkill(string skill, string plan)
+    {
+        foreach (var (step, wanted) in SkillSteps.Zip(plan.Split(' ')))
+        {
+            if (Named([skill + step]).FirstOrDefault() is not { } state)
+                continue;
+
+            var events = state.Clip.Events.Where(mark => mark.Name == "SpecialSkill").ToList();
+            var actual = (state.Holds ? "*" : "") + string.Concat(events.Select(mark => mark.Text));
+            Expect(state, actual == wanted.Trim('-'), $"is \"{actual}\", but its skill needs \"{wanted}\"");
+            Expect(state, events.All(mark => mark.Time < state.Clip.Length * PlayedThrough), "has an event after the skill has gone on");
+            CheckWatched(state);
+        }
+    }
+
+    // Otherwise a slow frame could carry it from before the mark to its end, and the game would take it for cut short.
+    void CheckWatched(GraphState state) =>
+        Expect(state, state.Holds || state.Clip.Length * (1 - PlayedThrough) > SlowestFrame, "is too short to be watched");
+
+    void CheckPush(string name, eDamageEffect effect)
+    {
+        var pushes = Tables.HitReference.Rows.Where(hit => hit.DamageEffectIndex == (int)effect).Select(hit => hit.DamageEffectParameter1);
+        if (graph.Find(name) is { } state)
+            Expect(state, pushes.All(seconds => seconds < state.Clip.Length), "ends before the longest push of a hit row does");
+    }
+
+    void ExpectEvents(GraphState? state, params string[] names)
+    {
+        foreach (var name in names.Where(name => state?.Clip.Events.All(mark => mark.Name != name) == true))
+            Expect(state!, false, $"lacks the event {name}");
+    }
+
+    void Expect(GraphState state, bool holds, string fault)
+    {
+        if (!holds)
+            Fail($"states: {graph.Name}, {state.Name} (clip {state.Clip.Name}): {fault}");
+    }
+
+    IEnumerable<GraphState> Named(IEnumerable<string> names)
+    {
+        foreach (var name in names)
+        {
+            if (graph.Find(name) is { } state)
+                yield return state;
+            else
+                Fail($"states: {graph.Name}: there is no state {name}");
+        }
+    }
+}
