@@ -5,8 +5,8 @@ sealed class PoseSheet
 {
     const int Columns = 8;
     const float ColumnWidth = 3.3f;
-    const float RowDepth = 8;
-    const float Pitch = 26;
+    const float RowDepth = 6;
+    const float Pitch = 30;
     const float PixelsAMetre = 72;
 
     /// <summary>The share of a clip at which the game asks for the next state.</summary>
@@ -66,15 +66,16 @@ sealed class PoseSheet
     {
         var (width, height) = (Screen.Width, Screen.Height);
         var metres = new Vector2(Columns * ColumnWidth + 1, rows * RowDepth * float.SinPi(Pitch / 180) + 1);
-        var middle = new Vector3(0, 1.3f, (rows - 1) * RowDepth / 2);
-        new Node("map", root) { Position = middle.Flat() }.Add(new Scenery { Map = "studio" });
-        new Node("camera", root).Add(new Camera { FlatSize = metres.Y / 2 }).Orbit(middle, 0, Pitch, 24);
+        var studio = new Node("studio").Add(new Scenery { Map = "studio" }).Node;
+        new Node("camera", studio).Add(new Camera { FlatSize = metres.Y / 2 }).Orbit(new Vector3(0, 1.4f, 0), 0, Pitch, 22);
+        root.Position = new Vector3(0, 0, -(rows - 1) * RowDepth / 2);
 
         Screen.SetSize((int)(metres.X * PixelsAMetre), (int)(metres.Y * PixelsAMetre));
         stage.Play(longest + .1);
         stage.Shoot(view);
         Screen.SetSize(width, height);
         root.DestroyNow();
+        studio.DestroyNow();
     }
 
     static float SecondsOf(GraphState state) => state.Clip.Length * PlayedThrough + (state.Holds ? HeldSeconds : 0);
