@@ -61,6 +61,7 @@ public sealed partial class Animator
         // Nothing fades from a pose that was never shown.
         mixer!.FadeFrom(head, isPosed ? fade : 0);
         head = new Playhead(clip);
+        puppet?.EndWarnings();
     }
 
     // A blade that an event arms must start its sweep where the clip has it.

@@ -19,7 +19,8 @@ enum KeyEase { Even, In, Out, Soft, Back, Step }
 sealed record ClipKey(float Time, KeyEase Ease, List<Vector3> Values);
 
 /// <summary>An effect that a clip plays by itself, at a place of the model or, without one, under the weapon's tip.</summary>
-sealed record ClipEffect(string Recipe, Vector3? Place);
+/// <param name="WarnsFor">A warning ends after so many seconds, or with its clip; null lets the recipe run out.</param>
+sealed record ClipEffect(string Recipe, Vector3? Place, float? WarnsFor);
 
 /// <summary>An event for the game, or an effect.</summary>
 readonly record struct ClipMark(ClipEvent Event, ClipEffect? Effect = null)

@@ -32,8 +32,8 @@ public sealed class ClipPlayer : Component
     /// <summary>Plays the clip from its beginning, whose values are set at once. A missing clip plays nothing.</summary>
     public void Play(string clip)
     {
+        Stop();
         Clip = clip;
-        puppet = null;
         if (Engine.Clip.Find(clip) is not { } found)
             return;
 
@@ -43,7 +43,11 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>Leaves everything as it stands.</summary>
-    public void Stop() => puppet = null;
+    public void Stop()
+    {
+        puppet?.EndWarnings();
+        puppet = null;
+    }
 
     /// <summary>Stops, and sets the values that the clip has at a share of its length, without its events.</summary>
     public void Sample(string clip, float progress)

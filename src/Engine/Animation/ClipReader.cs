@@ -57,6 +57,9 @@ sealed class ClipReader(ClipSet set, string name)
         _ => throw line.Error("a value has at most three numbers"),
     };
 
+    static ClipEffect ReadEffect(string recipe, WordLine line) =>
+        new(recipe, line.Take("tip") ? null : ReadValue(line), line.Take("for") ? line.Number() : null);
+
     void ReadLine(WordLine line)
     {
         if (line.Take("key"))
@@ -145,7 +148,7 @@ sealed class ClipReader(ClipSet set, string name)
         var text = line.HasMore ? set.Meaning(line.Word()) : "";
         int.TryParse(text, CultureInfo.InvariantCulture, out var number);
 
-        var effect = eventName == "effect" ? new ClipEffect(text, line.Take("tip") ? null : ReadValue(line)) : null;
+        var effect = eventName == "effect" ? ReadEffect(text, line) : null;
         clip.Marks.Add(new ClipMark(new ClipEvent(time, eventName, text, number), effect));
     }
 

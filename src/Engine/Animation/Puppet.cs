@@ -7,7 +7,7 @@ sealed class Puppet(Node node, Channels channels)
     const float ShortOfTip = .15f;
 
     readonly NodeChannels nodes = new(node, channels);
-    readonly List<(Particles Particles, Vector3 Place)> effects = [];
+    readonly List<(Particles Particles, Vector3 Place, float? WarnsFor)> effects = [];
     Poser? poser;
 
     /// <summary>It moves more than bones, so its values matter even where nobody looks.</summary>
@@ -42,11 +42,21 @@ sealed class Puppet(Node node, Channels channels)
     /// <summary>Keeps the dust where it was raised while the actor, whose layer and life it shares, moves on.</summary>
     public void PinEffects()
     {
-        foreach (var (particles, place) in effects)
+        foreach (var (particles, place, warnsFor) in effects)
         {
-            if (particles.IsPlaying)
+            if (particles.IsPlaying && particles.Age < (warnsFor ?? float.MaxValue))
                 particles.Node.WorldPosition = place;
             else
+                particles.Node.Active = false;
+        }
+    }
+
+    /// <summary>Takes back the marks of a blow that will not come.</summary>
+    public void EndWarnings()
+    {
+        foreach (var (particles, _, warnsFor) in effects)
+        {
+            if (warnsFor is not null)
                 particles.Node.Active = false;
         }
     }
@@ -62,11 +72,11 @@ sealed class Puppet(Node node, Channels channels)
         if (slot < 0)
         {
             slot = effects.Count;
-            effects.Add((new Node("clipEffect", origin, active: false).Add<Particles>(), default));
+            effects.Add((new Node("clipEffect", origin, active: false).Add<Particles>(), default, null));
         }
 
         var particles = effects[slot].Particles;
-        effects[slot] = (particles, origin.ToWorld(local));
+        effects[slot] = (particles, origin.ToWorld(local), effect.WarnsFor);
         particles.Effect = effect.Recipe;
         particles.Node.Position = local;
         particles.Node.Restart();

@@ -15,9 +15,11 @@ public interface IContact
 /// <summary>A shape on the ground that blocks walkers or, when not solid, is a trigger volume. Disabled, it is absent.</summary>
 public abstract class Collider : Component
 {
+    // Made once: a blade is switched on and off with every blow.
+    readonly Action markChanged;
     Footprint footprint;
 
-    private protected Collider() { }
+    private protected Collider() => markChanged = MarkChanged;
 
     public bool Solid { get; set; }
 
@@ -70,7 +72,7 @@ public abstract class Collider : Component
     protected override void OnShow()
     {
         Life++;
-        Node.Moved += MarkChanged;
+        Node.Moved += markChanged;
         MarkChanged();
         Contacts.Appear(this);
         if (Carves)
@@ -79,7 +81,7 @@ public abstract class Collider : Component
 
     protected override void OnHide()
     {
-        Node.Moved -= MarkChanged;
+        Node.Moved -= markChanged;
         ColliderGrid.Remove(this);
         Ground.Remove(this);
     }

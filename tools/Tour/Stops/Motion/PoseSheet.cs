@@ -93,7 +93,7 @@ sealed class PoseSheet
     {
         actor.Attach(root);
         actor.Position = ArtSpace.ToWorld(new Vector3((column - (Columns - 1) / 2f) * ColumnWidth, 0, rows * RowDepth));
-        actor.Forward = ArtSpace.Heading(70);
+        actor.Forward = ArtSpace.Heading(48);
         actor.Scale = new Vector3(1 / size);
 
         var animator = actor.Add(new Animator { Graph = graph });
