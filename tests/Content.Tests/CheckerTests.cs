@@ -45,4 +45,17 @@ public sealed class CheckerTests
             ["MailStoragePeriod", "EventTutorialPrison", "SpeedMax", "BattleMode 2, MapIndex6", "Chest has no row 0"],
             field => Assert.Contains(field, errors));
     }
+
+    [Fact]
+    public void RowsThatTheClipsCannotPlayAreRefused()
+    {
+        book.Rows<HitReference>().First(hit => hit.DamageEffectIndex == (int)eDamageEffect.KnockBack).DamageEffectParameter1 = 5;
+        var giantSword = book.Rows<SkillSet>().Single(set => set.Id == 10410);
+        giantSword.Skill4 = giantSword.Skill3;
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.Contains("KnockBack (clip stagger): ends before the longest push", errors);
+        Assert.Contains("Hero_Male_4_Normal: there is no state Attack4", errors);
+    }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 // The poses. The graph needs none of them, so they are worked out only for an actor that is seen or armed.
 public sealed partial class Animator
 {
-    /// <summary>How far beyond the edge of the picture, as a share of its size, an actor's feet may be while some of it shows.</summary>
+    /// <summary>How far outside the picture, as a share of its size, an actor may stand while some of it shows.</summary>
     const float ViewMargin = .45f;
 
     /// <summary>An actor this near a camera, in metres, may fill the picture with its feet far outside of it.</summary>

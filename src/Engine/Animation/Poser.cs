@@ -137,8 +137,10 @@ sealed class Poser
 
     void Hold(Limb left, Limb right, ReadOnlySpan<Vector3> values, Vector3 move)
     {
-        var (rightGoal, rightBlade) = (GripPlace(values[right.GoalChannel], move), BladeTurn(ValueOf(values, right.TurnChannel)));
-        var (leftGoal, leftBlade) = (GripPlace(values[left.GoalChannel], move), BladeTurn(ValueOf(values, left.TurnChannel)) * HalfTurn);
+        var rightGoal = GripPlace(values[right.GoalChannel], move);
+        var leftGoal = GripPlace(values[left.GoalChannel], move);
+        var rightBlade = BladeTurn(ValueOf(values, right.TurnChannel));
+        var leftBlade = BladeTurn(ValueOf(values, left.TurnChannel)) * HalfTurn;
 
         if (Weapon?.Second is { } second)
         {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All that a set of clips acts on at one node: its skeleton, the nodes they name, their effects and their listeners.</summary>
+/// <summary>All that clips act on at one node: its skeleton, the nodes they name, their effects and listeners.</summary>
 sealed class Puppet(Node node, Channels channels)
 {
     /// <summary>How far short of a weapon's tip it meets the ground, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The states that an actor can be in, their clips and the ways between them, as <c>content/states</c> describes them.</summary>
+/// <summary>The states that an actor can be in, their clips and the ways between them.</summary>
 public sealed class StateGraph : IAsset<StateGraph>
 {
     internal StateGraph(string name, Channels channels) => (Name, Channels) = (name, channels);

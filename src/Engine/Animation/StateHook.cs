@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A behaviour on one state of a graph. Each animator has its own; the graph's text names the class and sets its members.</summary>
+/// <summary>A behaviour on one state of a graph. The graph names its class, and each animator makes its own.</summary>
 public abstract class StateHook
 {
     public virtual void OnEnter(StateChange change) { }

@@ -146,6 +146,7 @@ public sealed class AnimatorTests : GameTest
 
         public override void OnEnter(StateChange change) => Notes.Add($"{Mark} entered");
 
-        public override void OnExit(StateChange change) => Notes.Add(FormattableString.Invariant($"{Mark} left at {change.Progress:0.#}"));
+        public override void OnExit(StateChange change) =>
+            Notes.Add(FormattableString.Invariant($"{Mark} left at {change.Progress:0.#}"));
     }
 }

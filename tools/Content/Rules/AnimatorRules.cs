@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content;
 
-/// <summary>What the game relies on in the state graphs: the states that it asks for, how they end, and the events it waits for.</summary>
+/// <summary>What the game relies on in the state graphs: their states, how these end, and their events.</summary>
 sealed class AnimatorRules : Rules
 {
     /// <summary>The share of a clip at which the game takes it for played and goes on.</summary>
@@ -135,7 +135,8 @@ sealed class AnimatorRules : Rules
         foreach (var begin in begins)
         {
             var end = state.Clip.Events.FirstOrDefault(mark => mark.Time >= begin.Time && mark.Name == $"OnAttackEnd_{begin.Name[^1]}");
-            Expect(state, end.Time - begin.Time >= 2 * Time.Step * FastestPlayback, $"must stay armed for two steps after {begin.Name}");
+            var armedSteps = (end.Time - begin.Time) / FastestPlayback / Time.Step;
+            Expect(state, armedSteps >= 2, $"must stay armed for two steps after {begin.Name}");
         }
     }
 
@@ -149,7 +150,7 @@ sealed class AnimatorRules : Rules
             var events = state.Clip.Events.Where(mark => mark.Name == "SpecialSkill").ToList();
             var actual = (state.Holds ? "*" : "") + string.Concat(events.Select(mark => mark.Text));
             Expect(state, actual == wanted.Trim('-'), $"is \"{actual}\", but its skill needs \"{wanted}\"");
-            Expect(state, events.All(mark => mark.Time < state.Clip.Length * PlayedThrough), "has an event after the skill has gone on");
+            Expect(state, events.All(mark => mark.Time < state.Clip.Length * PlayedThrough), "has an event too late");
             CheckWatched(state);
         }
     }
@@ -160,9 +161,9 @@ sealed class AnimatorRules : Rules
 
     void CheckPush(string name, eDamageEffect effect)
     {
-        var pushes = Tables.HitReference.Rows.Where(hit => hit.DamageEffectIndex == (int)effect).Select(hit => hit.DamageEffectParameter1);
+        var pushes = Tables.HitReference.Rows.Where(hit => hit.DamageEffectIndex == (int)effect);
         if (graph.Find(name) is { } state)
-            Expect(state, pushes.All(seconds => seconds < state.Clip.Length), "ends before the longest push of a hit row does");
+            Expect(state, pushes.All(hit => hit.DamageEffectParameter1 < state.Clip.Length), "ends before the longest push");
     }
 
     void ExpectEvents(GraphState? state, params string[] names)
