@@ -22,5 +22,5 @@ public sealed class ePlayItemTypeComparer : EnumComparer<ePlayItemType>;
 public sealed class eDungeonComponentTypeComparer : EnumComparer<eDungeonComponentType>;
 public sealed class eDesigDataTypeComparer : EnumComparer<eDesigDataType>;
 public sealed class eDesignDataNameComparer : EnumComparer<eDesignDataName>;
-// TODO(ePopupType): public sealed class ePopupTypeComparer : EnumComparer<ePopupType>;
+public sealed class ePopupTypeComparer : EnumComparer<ePopupType>;
 // TODO(eCacheType): public sealed class eLoadTextureTypeComparer : EnumComparer<eCacheType>;

@@ -1,0 +1,35 @@
+/// <summary>The message box of the whole game: a text with OK, with Yes and No, or with no button at all.</summary>
+public sealed class CommonPopup : QuestionPopup
+{
+    public Scroll _scrollView = null!;
+    public Button _okButton = null!;
+    public Button _yesButton = null!;
+    public Node footer = null!;
+
+    /// <summary>Takes the player's answer.</summary>
+    public delegate void PopupEvent(ePopupEventType t);
+
+    public void SetData(
+        ePopupBtnType type, string title, string desc, PopupEvent? popupEvent, string? yes, string? no, bool isEnableClose)
+    {
+        var dismissal = type == ePopupBtnType.Ok ? ePopupEventType.Yes : ePopupEventType.No;
+        Ask(title, desc, popupEvent, no, isEnableClose ? null : dismissal);
+
+        footer.Active = type != ePopupBtnType.None;
+        _okButton.Node.Active = type == ePopupBtnType.Ok;
+        _yesButton.Node.Active = _noButton.Node.Active = type == ePopupBtnType.YesNo;
+        _okButton.Text = CaptionOr(yes, GameTextTag.Okay);
+        _yesButton.Text = CaptionOr(yes, GameTextTag.yes);
+    }
+
+    /// <summary>A long text starts at its top; a short one stands in the middle.</summary>
+    public override void StartProcess()
+    {
+        if (_scrollView.MustScroll)
+            _scrollView.ResetPosition();
+        else
+            _scrollView.MoveTo(_scrollView.Node.Position.XY() + _scrollView.ClipOffset);
+    }
+
+    public void OKButtonClick() => YesButtonClick();
+}

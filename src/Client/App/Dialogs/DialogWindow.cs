@@ -1,0 +1,87 @@
+using Tolvan;
+
+/// <summary>The layer above every scene over which the dialog service opens its popups.</summary>
+public sealed class DialogWindow : FrameWindow
+{
+    const string RIRERPOPUPPATH = "Prefabs/Rirerbox/RirerPopup";
+    const string SPECIALOFFERPOPUP_PATH = "Prefabs/UI/SpecialOfferPopup";
+
+    public Node childrenPopupParent = null!;
+
+    PopupWindow? _rirerPopup;
+
+    public PopupWindow? SpecialOfferPopup { get; private set; }
+
+    public bool IsOpenRirer => _rirerPopup is { IsLive: true };
+
+    public bool isOpenSpecialOfferPopup => SpecialOfferPopup is { IsLive: true };
+
+    public void OpenSpecialOfferPopup(Action<bool>? onFinished, Action<bool>? onBuyProduct, params object[] popupProductIds)
+    {
+        SpecialOfferPopup ??= CreatePopup(SPECIALOFFERPOPUP_PATH, childrenPopupParent);
+        if (SpecialOfferPopup == null)
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        // TODO(SpecialOfferPopup): give the property that class, and store onBuyProduct in the popup
+        SpecialOfferPopup.Open(onFinished, this, args: popupProductIds);
+    }
+
+    /// <summary>Opens boxes while the music rests. Boxes that arrive meanwhile go to the open popup, without their callback.</summary>
+    public void OpenRirerPopup(List<RirerTakeInfo>? rirerTakeInfos, eRirerOpenType openType, ChageWindowStatus? onClosedWindow)
+    {
+        // TODO(LobbySceneUIController): if (LobbySceneUIController.IsLive()) LobbySceneUIController.Instance.ForceRejectInvite()
+        if (rirerTakeInfos is not { Count: > 0 })
+            return;
+
+        _rirerPopup ??= CreatePopup(RIRERPOPUPPATH, childrenPopupParent);
+        if (_rirerPopup == null)
+        {
+            onClosedWindow?.Invoke(null);
+            return;
+        }
+
+        // TODO(RirerPopup): give the field that class; when IsOpenRirer, set its openType and OpenReadyRirerbox(rirerTakeInfos)
+        if (IsOpenRirer)
+            return;
+
+        var music = SoundManager.Instance.currentBGMSound;
+        _rirerPopup.Open(OnOpened, this, OnClosed, args: openType);
+
+        static void OnOpened(bool isOpen)
+        {
+            // TODO(RirerPopup): when isOpen, also _rirerPopup.OpenReadyRirerbox(rirerTakeInfos)
+            if (isOpen)
+                SoundManager.Instance.StopBGM();
+        }
+
+        void OnClosed(object? result)
+        {
+            SoundManager.Instance.Play(music);
+            onClosedWindow?.Invoke(result);
+        }
+    }
+
+    /// <summary>Frees the two heavy popups before a battle; their next use makes them again.</summary>
+    public void ClearPopup()
+    {
+        Discard(_rirerPopup);
+        Discard(SpecialOfferPopup);
+        (_rirerPopup, SpecialOfferPopup) = (null, null);
+    }
+
+    internal PopupWindow? CreatePopup(string path, Node parent) => Prefab.Find(path)?.Spawn(parent, active: false).Get<PopupWindow>();
+
+    /// <summary>Takes a popup away, open or not, without telling anybody.</summary>
+    internal void Discard(PopupWindow? popup)
+    {
+        if (popup == null)
+            return;
+
+        childrenWindows.Remove(popup);
+        popup.Node.Active = false;
+        popup.Node.Destroy();
+    }
+}

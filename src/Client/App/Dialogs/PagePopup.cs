@@ -1,0 +1,58 @@
+using System.Net;
+using Tolvan;
+
+namespace Client;
+
+/// <summary>A popup that shows a web page in its content area, and takes the page away when it closes.</summary>
+public abstract class PagePopup : PopupWindow
+{
+    const int MARGIN_ADD = 5;
+    const string BodyStyle = "background-color: #ffffff; font-size: 150%; padding: 10px; color: #484b4f; ";
+
+    public Widget pageArea = null!;
+
+    /// <summary>What stands in the area until there is a page, and when none came.</summary>
+    public Node loading = null!;
+    public Node failed = null!;
+
+    PagePanel? page;
+
+    public override void Close()
+    {
+        CloseWeb();
+        base.Close();
+    }
+
+    protected override void OnHide() => CloseWeb();
+
+    protected void LoadWebView(Help.HelpItem item, string address)
+    {
+        // TODO(Help.OpenHelpWebView): for any item but None open it instead, inside the margins of pageArea, with the player's
+        //   display code, nickname, the version and ["English", "Korean"]; CloseWeb then also calls Help.CloseHelpWebView
+        NewPage().Load(address);
+    }
+
+    protected void LoadHtmlView(string content) => NewPage().LoadHtml(
+        $"<html><body style=\"{BodyStyle}\">{content.ReplaceLineEndings("<br>")}</body></html>", $"http://{IPAddress.Loopback}/");
+
+    // The page is a widget of the popup, so that it fades with it, follows the window and lies below later popups.
+    PagePanel NewPage()
+    {
+        CloseWeb();
+        var view = page = new Node("WebViewObject", pageArea.Node).Add<PagePanel>();
+        (view.Size, view.Stretch) = (pageArea.Rect.Grown(-MARGIN_ADD).Size, Vector2.One);
+        view.Node.Position = new Vector3(pageArea.Rect.Center, 0);
+        view.Loaded.Add(_ => (view.Visible, loading.Active) = (true, false));
+        view.Failed.Add(_ => (failed.Active, loading.Active) = (!view.Visible, false));
+        loading.Active = true;
+        return view;
+    }
+
+    void CloseWeb()
+    {
+        page?.Node.Active = false;
+        page?.Node.Destroy();
+        page = null;
+        loading.Active = failed.Active = false;
+    }
+}

@@ -1,0 +1,121 @@
+/// <summary>A window over another one: drawn above it, first to get the back key, and closed by a tap beside it.</summary>
+public class PopupWindow : Window
+{
+    const float MusicRatio = 0.4f;
+
+    protected bool isPlayOpenSound = true;
+    protected bool isPlayCloseSound = true;
+
+    bool skipsAnimation;
+
+    /// <summary>The window that it was last opened over.</summary>
+    public Window? parent { get; private set; }
+
+    public WindowOpenEffect? windowOpenEffect => Node.Get<WindowOpenEffect>();
+
+    /// <summary>Prepares the popup, places and shows it, lists it with its parent, and then reports.</summary>
+    public void Open(
+        Action<bool>? onFinished,
+        Window? parent,
+        ChageWindowStatus? onClosedWindow = null,
+        bool isAlreadyOpenReady = false,
+        params object[] args)
+    {
+        windowOpenEffect?.FinishClose();
+        if (!Prepare(() => OpenWindow(parent, onClosedWindow), onFinished, isAlreadyOpenReady, args) && DialogManager.IsLive())
+            DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.error_openFailed), ShopResultPopup.Failure);
+    }
+
+    public override void Close()
+    {
+        if (isPlayCloseSound && Node.Shown)
+            UiSound.Play(eSound.Btn_Close);
+
+        if (windowOpenEffect is { } effect && !skipsAnimation)
+            effect.Close(CloseSafely);
+        else
+            CloseSafely();
+    }
+
+    /// <summary>Closes it before this call returns, also in the middle of its animation.</summary>
+    public void CloseAtOnce()
+    {
+        if (windowOpenEffect?.FinishClose() == true)
+            return;
+
+        skipsAnimation = true;
+        Guarded.Call(Close, $"Closing {Node.Name}");
+        skipsAnimation = false;
+
+        // Some popups decline to close while they are busy.
+        if (Node.Active)
+            CloseSafely();
+    }
+
+    public override bool BackPress()
+    {
+        if (!isEnableBackKey)
+            return false;
+        if (NewestChild is { } child)
+            return child.BackPress();
+
+        Close();
+        return false;
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (!isPlayOpenSound || !SoundManager.IsLive())
+            return;
+
+        UiSound.Play(eSound.Btn_Open);
+        if (parent is FrameWindow)
+            SoundManager.Instance.SetSoundRatio(MusicRatio);
+    }
+
+    private protected override void Leave()
+    {
+        // These would vanish with this popup, and come back with it as ghosts.
+        CloseChildren(child => child.Node.IsAtOrBelow(Node));
+
+        parent?.childrenWindows.Remove(this);
+        UpdatePanelDepth(0);
+        parent?.GetPanelDepth();
+        base.Leave();
+
+        // TODO(LobbySceneUIController): if (parent is FrameWindow && LobbySceneUIController.IsLive()) its CheckSoundRatio(null)
+    }
+
+    static int DepthOver(Window parent)
+    {
+        // TODO(CommonWindow): when parent is CommonWindow, skip GetPanelDepth and also stay above the maxDepth of
+        //   Scenes.FindOne<UIController>()?.CurrentFrameWindow
+        parent.GetPanelDepth();
+        return Math.Max(UIController.POPUPSTANDARDDEPTH, parent.maxDepth) + 1;
+    }
+
+    void OpenWindow(Window? over, ChageWindowStatus? onClosedWindow)
+    {
+        if (parent != over)
+            parent?.childrenWindows.Remove(this);
+        parent = over;
+
+        if (blockTouch != null)
+        {
+            blockTouch.Clicked.Set(_ => Close());
+            blockTouch.Node.Active = true;
+        }
+
+        // Before it is shown, so that a popup which closes itself in StartProcess leaves nothing behind.
+        OnClosedWindow += onClosedWindow;
+        if (over == null)
+            return;
+
+        UpdatePanelDepth(DepthOver(over));
+        Node.Active = true;
+        if (Node.Active && !over.childrenWindows.Contains(this))
+            over.childrenWindows.Add(this);
+        over.GetPanelDepth();
+    }
+}
