@@ -1,5 +1,5 @@
 /// <summary>Holds the client's tables, fills a group of them when its scene needs it, and empties it afterwards.</summary>
-public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>
+public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, IManager
 {
     static DesignDataManager() => Game.OnReset(() => Tables = new DesignTables());
 
@@ -24,7 +24,6 @@ public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>
         }
     }
 
-    // TODO(IManager): implement it
     public void Initialize() => Failure = null;
 
     /// <summary>Reads one table of the group a frame, the first of them at once; loaded tables cost no frame.</summary>

@@ -2,7 +2,7 @@ using Tolvan;
 using TolvanGame;
 
 /// <summary>The game's door to the web API: a request goes in, its answer reaches the models and then the callback.</summary>
-public sealed partial class WebManager : SingletonBehaviour<WebManager>
+public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManager
 {
     const uint TimeOutMilliseconds = 5000;
     const byte Resends = 3;

@@ -1,0 +1,39 @@
+// Starting afresh without ending the process.
+public partial class GameManager
+{
+    /// <summary>Drops the connections and the models and goes back to the splash, as soon as no scene is loading.</summary>
+    public void RestartGame() => Run(Restart(), nameof(Restart));
+
+    /// <summary>Wipes all that the game has stored on this device.</summary>
+    public void InitializeDeviceData()
+    {
+        Settings.DeleteAll();
+        Settings.Flush();
+        Option.Instance.Load();
+        // TODO(RecordData): RecordData.DeleteFile(); GuideModel.DeleteFile()
+    }
+
+    IEnumerator<Wait> Restart()
+    {
+        var scenes = SceneControlManager.Instance;
+        yield return Wait.Until(() => !scenes.IsChangingScene);
+
+        // TODO(DialogManager): DialogManager.ShowIndicator()
+        // TODO(LobbySceneUIController): when it exists: ForceRejectInvite(); DestroyMultiTimers()
+        isTutorial = false;
+        GameConfig.isShowProductPromotion = true;
+
+        WebManager.Instance.Clear();
+        // TODO(BattleMatchManager): if (BattleMatchManager.IsLive()) BattleMatchManager.Instance.Clear()
+        // TODO(BattleNetManager): if (BattleNetManager.IsLive()) BattleNetManager.Instance.Clear()
+        // TODO(ChattingServerManager): if (ChattingServerManager.IsLive()) ChattingServerManager.Instance.ForceDisconnect()
+        // TODO(SpecialOfferPopup): if (DialogManager.Instance.isOpenSpecialOfferPopup) close it with RealClose()
+
+        // TODO(ModelCenter): ModelCenter.ReleaseInstance()
+        Assets.Trim();
+        GC.Collect();
+
+        scenes.LoadScene(eScene.Splash);
+        // TODO(EtcModel): ModelCenter.Etc.CurrentLobbyWindow = eLobbyFrameWindow.Home
+    }
+}

@@ -1,0 +1,32 @@
+using TolvanGame;
+
+/// <summary>The first code of the game: it makes the managers that outlive scenes, and asks for the first scene.</summary>
+public static class StartUp
+{
+    const string Root = "Prefabs/Application";
+
+    static bool isRegistered;
+
+    static StartUp() => Game.OnReset(() => isRegistered = false);
+
+    /// <summary>Makes the application's root; a second call does nothing.</summary>
+    public static void Initialize()
+    {
+        if (isRegistered)
+            return;
+
+        isRegistered = true;
+        Scenes.Numbered = [.. Enum.GetValues<eScene>().Where(scene => scene < eScene.GameMap).Select(scene => scene.ToString())];
+        Node.Spawn(Root).OutlivesScenes = true;
+    }
+
+    /// <summary>Starts the game as a player does, at the maker's splash.</summary>
+    public static void Begin()
+    {
+        Initialize();
+        Scenes.Load((int)eScene.AndroidOBBCheck);
+
+        // The first message costs the codec its set-up, which is better paid behind the splash.
+        Task.Run(() => Codec.Copy(new ProtocolReq(0, new PlayerInfoReq())));
+    }
+}
