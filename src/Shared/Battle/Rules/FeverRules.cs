@@ -1,0 +1,95 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanBattle;
+
+namespace Shared;
+
+/// <summary>A hero's fever gauge: what fills it, and what the weapon does when it is full.</summary>
+public sealed class FeverRules(BattleRules battle)
+{
+    public bool IsFull(int points) => points >= battle.Factors.FeverPointMax;
+
+    /// <returns>The points that the target has now.</returns>
+    public int GainByBeingHit(IFighter target) => Gain(target, share: 1);
+
+    /// <inheritdoc cref="GainByBeingHit"/>
+    public int GainByGuarding(IFighter target) => Gain(target, battle.Factors.FeverPointRateGuard);
+
+    public void Burst(IFighter hero)
+    {
+        if (hero.Hero?.Gear is not { } gear)
+            return;
+
+        switch ((eGearFeverType)gear.FeverType)
+        {
+            case eGearFeverType.Buff:
+                battle.Conditions.Grant([hero], gear.FeverReferenceIndex);
+                break;
+            case eGearFeverType.ItemSelect when battle.Tables.FeverItemSelect.RandomSelect(battle.Host.Random) is { } prize:
+                Award(hero, prize);
+                break;
+            case eGearFeverType.HitReference when battle.Tables.HitReference.GetData(gear.FeverReferenceIndex) is { } hit:
+                StrikeAround(hero, hit, gear.FeverReferenceValue);
+                break;
+            case eGearFeverType.CoolTimeZero:
+                battle.Deliver(new FeverCommon { HeroIndex = hero.Index, FeverType = gear.FeverType });
+                break;
+        }
+    }
+
+    int Gain(IFighter target, float share)
+    {
+        if (target.Hero is not { Gear: { FeverPointNonAttack: >= 1 } gear } hero)
+            return target.FeverPoint;
+
+        var points = target.FeverPoint + (int)(share * gear.FeverPointNonAttack);
+        if (IsFull(points))
+        {
+            Burst(target);
+            points = 0;
+        }
+
+        hero.SetFeverPoint(points);
+        return points;
+    }
+
+    void Award(IFighter hero, FeverItemSelect prize)
+    {
+        battle.Deliver(new FeverItemGet { DoHeroIndex = hero.Index, FeverItemType = (byte)prize.Type, ReferenceId = prize.ReferenceId });
+
+        if (prize.Type == (int)eFeverItemSelectType.Orb)
+            battle.Goods.GiveOrb(hero, prize.ReferenceId);
+        else if (prize.Type == (int)eFeverItemSelectType.ConditionEffect)
+            battle.Conditions.Grant([hero], prize.ReferenceId);
+    }
+
+    void StrikeAround(IFighter hero, HitReference hit, float radius)
+    {
+        var damage = battle.Damage.BaseDamage(eAttackNum.None, hit, hero, targetCount: 0) * battle.Damage.AttackerRate(hero);
+
+        battle.Deliver(new FeverHitReference
+        {
+            HeroIndex = hero.Index,
+            HeroPosX = hero.Place.X,
+            HeroPosZ = hero.Place.Y,
+            HitReferenceId = hit.Id,
+            HitReferenceUnits = battle.EnemiesWithin(hero, hero.Place, radius).ConvertAll(Judge),
+        });
+
+        FeverHitReferenceUnit Judge(IFighter target)
+        {
+            var result = battle.IsInvincible(target)
+                ? eAttackResultType.IsInvincibility
+                : battle.Damage.ResultOf(hit, hero, target, hit.CanParrying == 1);
+            var taken = result < eAttackResultType.AttackFail ? damage : 0;
+
+            return new FeverHitReferenceUnit
+            {
+                CharacterIndex = target.Index,
+                AttackResultType = result,
+                Damage = taken,
+                CurrentHp = battle.Leave(target, Math.Max(target.HitPoint - taken, 0)),
+            };
+        }
+    }
+}

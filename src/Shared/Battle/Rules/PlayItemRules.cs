@@ -1,0 +1,184 @@
+using System.Numerics;
+using Brimzel.Design;
+using Tolvan;
+using TolvanBattle;
+
+namespace Shared;
+
+/// <summary>What a used play item places and grants. Dashing, blinking and curing are done by the client that uses them.</summary>
+public sealed class PlayItemRules(BattleRules battle)
+{
+    public void Use(PlayItemUseQ request)
+    {
+        if (battle.FindHero(request.DoHeroIndex) is not { } user || request.InfoPlayItem is not { } info
+            || battle.Tables.PlayItem.GetData(info.PlayItemIndex) is not { ItemType: not (int)ePlayItemType.Dash } item)
+        {
+            return;
+        }
+
+        battle.Passives.Disturb(user);
+        new PlayItemUse(battle, user, item, new Vector2(info.TargetX, info.TargetZ), info.TargetAngle).TakeEffect();
+    }
+}
+
+/// <summary>One play item as it takes effect. Each kind gives the four variables of its row a meaning of its own.</summary>
+file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, Vector2 target, float angle)
+{
+    const float WallSpread = 0.25f;
+    const float WallReach = 1;
+
+    bool IsSpecial => item.ItemLevel == GameConstants.MaxPlayItemLevel;
+    float Radius => item.GuideUiPointerLength / 2;
+
+    public void TakeEffect()
+    {
+        var (first, second) = ((int)item.Variable1, (int)item.Variable2);
+
+        switch ((ePlayItemType)item.ItemType)
+        {
+            case ePlayItemType.Cure when IsSpecial:
+                battle.Conditions.Grant([user], second);
+                break;
+            case ePlayItemType.Obstacle or ePlayItemType.TeamTeamObstacle:
+                RaiseWalls(isOwned: item.ItemType == (int)ePlayItemType.Obstacle);
+                break;
+            case ePlayItemType.Snare:
+                LayMines();
+                break;
+            case ePlayItemType.Cloudkill:
+                battle.Areas.Lay(user, item, eAreaBuffType.Cloudkill, target);
+                break;
+            case ePlayItemType.Blink when IsSpecial:
+                battle.Areas.Lay(user, item, eAreaBuffType.Heal, target);
+                break;
+            case ePlayItemType.Blackhole:
+                battle.Areas.Lay(user, item, eAreaBuffType.Blackhole, target);
+                break;
+            case ePlayItemType.Heal:
+                Heal();
+                break;
+            case ePlayItemType.Mark:
+                Mark();
+                break;
+            case ePlayItemType.Confuse:
+                Confuse();
+                break;
+            case ePlayItemType.Silence when IsSpecial:
+                battle.Conditions.Grant(EnemyHeroes(Radius), first, second);
+                break;
+            case ePlayItemType.Silence when item.ItemLevel == 1:
+            case ePlayItemType.TeamRangeSilence:
+                battle.Conditions.Grant(EnemyHeroes(Radius), first);
+                break;
+            case ePlayItemType.TeamConfuse:
+                battle.Conditions.Grant(EnemyHeroes(item.GuideUiPointerLength), second);
+                break;
+            case ePlayItemType.TeamRangeSpeedAttackUp:
+                battle.Conditions.Grant(Team(), first, second);
+                break;
+            case ePlayItemType.TeamRangeDefenseUp:
+                battle.Conditions.Grant(Team(), first);
+                break;
+            case ePlayItemType.TeamRangeHeal:
+                Team().ForEach(hero => battle.Health.HealShare(hero, item.Variable1, eHpChangeType.PlayItemHeal));
+                break;
+        }
+    }
+
+    List<IFighter> Team() => battle.TeamWithin(user, target, Radius);
+
+    List<IFighter> EnemyHeroes(float radius) => battle.EnemiesWithin(user, target, radius).FindAll(enemy => enemy.IsHero);
+
+    /// <summary>One unit in a direction that is measured from the aim.</summary>
+    Vector2 Towards(float degrees)
+    {
+        var (sin, cos) = float.SinCos(float.DegreesToRadians(angle + degrees));
+        return new Vector2(sin, cos);
+    }
+
+    void GrantIfSet(IReadOnlyList<IFighter> targets, float buffId)
+    {
+        if (buffId > 0)
+            battle.Conditions.Grant(targets, (int)buffId);
+    }
+
+    MapObstacleInfo Place(eObstacleType type, Vector2 place, bool isOwned)
+    {
+        var obstacle = battle.Obstacles.Place(type, place, angle, item.GuideUiPointerLength, item.DurationTime);
+        if (isOwned)
+            (obstacle.UseCharacterIndex, obstacle.ReferenceId) = (user.Index, item.Id);
+
+        return obstacle;
+    }
+
+    void RaiseWalls(bool isOwned)
+    {
+        var count = (int)item.Variable3;
+        var aside = Towards(90) * WallSpread * count;
+        Vector2[] places = count switch
+        {
+            2 => [target - aside, target + aside],
+            3 => [target - aside, target, target + aside],
+            _ => [.. Enumerable.Repeat(target, Math.Max(count, 0))],
+        };
+
+        List<MapObstacleInfo> walls = [];
+        foreach (var place in places)
+        {
+            var wall = Place(eObstacleType.IceWall, place, isOwned);
+            wall.Life = (int)item.Variable1;
+            walls.Add(wall);
+
+            if (isOwned)
+                GrantIfSet(battle.EnemiesWithin(user, place, WallReach), item.Variable2);
+        }
+
+        battle.Deliver(new ObstacleAdd { Obstacles = walls });
+    }
+
+    void LayMines()
+    {
+        List<Vector2> offsets = (int)item.Variable3 switch
+        {
+            1 => [Vector2.Zero],
+            2 => [Towards(-90), Towards(90)],
+            3 => [Towards(180), Towards(60), Towards(300)],
+            _ => [],
+        };
+        var mines = offsets.ConvertAll(offset => Place(eObstacleType.Snare, target + offset, isOwned: true));
+
+        if (IsSpecial && mines.Count == 3)
+            GrantIfSet([user], item.Variable1);
+
+        battle.Deliver(new ObstacleAdd { Obstacles = mines });
+    }
+
+    void Heal()
+    {
+        battle.Health.HealShare(user, item.Variable1, eHpChangeType.PlayItemHeal);
+        if (IsSpecial)
+            battle.Conditions.Grant([user], (int)item.Variable2, (int)item.Variable3);
+    }
+
+    void Mark()
+    {
+        var others = battle.Living(fighter => fighter.IsHero && fighter != user);
+
+        GrantIfSet([user], item.Variable2);
+        GrantIfSet(others, item.Variable1);
+        GrantIfSet(others, item.Variable3);
+        GrantIfSet([user], item.Variable4);
+    }
+
+    void Confuse()
+    {
+        GrantIfSet([user], item.Variable1);
+
+        foreach (var enemy in battle.EnemiesTouching(user, target, Radius))
+        {
+            battle.Passives.Disturb(enemy);
+            if (!enemy.Has(eAbnormal.ConfuseImmune))
+                battle.Conditions.Grant([enemy], (int)item.Variable2);
+        }
+    }
+}

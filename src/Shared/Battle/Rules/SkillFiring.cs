@@ -1,0 +1,180 @@
+using System.Numerics;
+using Brimzel.Design;
+using Tolvan;
+using TolvanBattle;
+using static Shared.SkillIds;
+
+namespace Shared;
+
+/// <summary>One special skill as it takes effect. Each skill gives the four values of its row a meaning of its own.</summary>
+sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInfoSpecialSkill info)
+{
+    static readonly int[] AuraConditions =
+    [
+        GameConstants.BurnConditionID, GameConstants.FrostBiteConditionID,
+        GameConstants.BleedingConditionID, GameConstants.ElectricShockCondtionID,
+    ];
+
+    readonly SpecialSkillFireA answer = new() { HeroIndex = hero.Index, InfoSpecialSkill = info };
+    readonly Vector2 target = new(info.TargetX, info.TargetZ);
+
+    public SpecialSkillFireA TakeEffect()
+    {
+        var (first, second, third, fourth) = (skill.VariableValue1, skill.VariableValue2, skill.VariableValue3, skill.VariableValue4);
+        var isAwakened = skill.Id >= Basic + Awakened;
+
+        switch (skill.Id)
+        {
+            case Basic:
+                Keep(HealOverTime(interval: first, each: second, total: third));
+                break;
+            case SwordNormal or SwordNormal + Awakened:
+                Launch(first, from: target, ahead: 0);
+                break;
+            case SwordLegend or SwordLegend + Awakened or GiantHammerLegend or GiantHammerLegend + Awakened
+                or LongSwordRare or LongSwordRare + Awakened:
+                Launch(first, from: new Vector2(info.PosX, info.PosZ), ahead: fourth);
+                break;
+            case SwordRare or SwordRare + Awakened:
+                Whirl(eAuraType.SpecialSkillSwordDamage, eHpChangeType.AuraSpecialSkillSwordDamage);
+                BuffSelf(fourth);
+                break;
+            case DualSwordRare or DualSwordRare + Awakened:
+                Whirl(eAuraType.SpecialSkillDualSwordDamage, eHpChangeType.AuraSpecialSkillDualSwordDamage);
+                break;
+            case SwordEpic or HammerEpic or HammerEpic + Awakened or DualSwordNormal or DualSwordNormal + Awakened:
+                BuffSelf(first);
+                break;
+            case SwordEpic + Awakened:
+                BuffSelf(first);
+                battle.Health.HealShare(hero, second, eHpChangeType.SpecialSkillHeal);
+                break;
+            case HammerNormal or HammerNormal + Awakened:
+                MarkGround(isAwakened);
+                break;
+            case GiantSwordNormal or GiantSwordNormal + Awakened:
+                Afflict(isAwakened);
+                break;
+            case GiantHammerNormal or GiantHammerNormal + Awakened:
+                info.GageTimeSec = Math.Clamp(info.GageTimeSec, 0, skill.ControlWaitMaxTime);
+                battle.MemoryOf(hero).GreatHammerStep = (int)info.GageTimeSec;
+                break;
+            case GiantHammerRare or QuarterStaffEpic or QuarterStaffEpic + Awakened:
+                BuffSelf(first, second);
+                break;
+            case GiantHammerRare + Awakened:
+                BuffSelf(first, second, third);
+                break;
+            case HalberdRare + Awakened:
+                battle.Health.HealShare(hero, fourth, eHpChangeType.SpecialSkillHeal);
+                break;
+            case QuarterStaffNormal or QuarterStaffNormal + Awakened:
+                Place(isAwakened ? eObstacleType.QuarterStaffNormalSkill_Awakening : eObstacleType.QuarterStaffNormalSkill, second, first);
+                BuffEnemies(hero.Place, diameter: second, third);
+                break;
+            case QuarterStaffLegend + Awakened:
+                BuffSelf(third);
+                break;
+            case LongSwordEpic or LongSwordEpic + Awakened or LongSwordLegend or LongSwordLegendAwakened:
+                BuffSelf(second);
+                break;
+        }
+
+        return answer;
+    }
+
+    void Keep(IEnumerator<float> routine) => battle.MemoryOf(hero).SkillRun = battle.Timeline.Start(routine);
+
+    void BuffSelf(params ReadOnlySpan<float> buffIds)
+    {
+        foreach (var id in buffIds)
+            battle.Skills.AddBuff(ref answer.CharacterBuffs, hero, id);
+    }
+
+    void BuffEnemies(Vector2 centre, float diameter, float buffId)
+    {
+        foreach (var enemy in battle.EnemiesTouching(hero, centre, diameter / 2))
+            battle.Skills.AddBuff(ref answer.CharacterBuffs, enemy, buffId);
+    }
+
+    void Launch(float projectileId, Vector2 from, float ahead)
+    {
+        if (battle.Tables.Projectile.GetData((int)projectileId) is { } row)
+            answer.Projectiles = [battle.Projectiles.Launch(hero, row, from, target, info.TargetAngle, ahead)];
+    }
+
+    void Place(eObstacleType type, float diameter, float seconds)
+    {
+        var obstacle = battle.Obstacles.Place(type, target, info.TargetAngle, diameter, seconds);
+        obstacle.UseCharacterIndex = hero.Index;
+        answer.Obstacles = [obstacle];
+    }
+
+    void ShowAura(eAuraType type, float seconds) => answer.HeroAuras = new()
+    {
+        [hero.Index] = new AuraInfo { AuraType = type, ExpireTime = battle.Now.AddSeconds(seconds), AreaLength = skill.VariableValue3 },
+    };
+
+    void MarkGround(bool isAwakened)
+    {
+        var diameter = skill.GuideUiPointerLength;
+        Place(eObstacleType.HammerNormalSkill, diameter, skill.ControlWaitMaxTime);
+
+        if (hero.IsWithin(target, diameter / 2))
+            BuffSelf(skill.VariableValue1);
+
+        if (isAwakened)
+            BuffEnemies(target, diameter, skill.VariableValue2);
+    }
+
+    void Whirl(eAuraType aura, eHpChangeType type)
+    {
+        var (damage, radius) = (skill.VariableValue1, skill.VariableValue3 / 2);
+
+        ShowAura(aura, skill.ControlWaitMaxTime);
+        Keep(Pulse(skill.ControlWaitMaxTime, () =>
+            battle.Health.Change(battle.EnemiesTouching(hero, hero.Place, radius), -damage, type, hero.Index)));
+    }
+
+    void Afflict(bool isAwakened)
+    {
+        ShowAura(eAuraType.RandomGearStack, skill.VariableValue1);
+        Keep(Pulse(skill.VariableValue1, StackOnEnemies));
+
+        if (isAwakened)
+            BuffSelf(skill.VariableValue4);
+    }
+
+    void StackOnEnemies()
+    {
+        foreach (var enemy in battle.EnemiesWithin(hero, hero.Place, skill.VariableValue3 / 2))
+        {
+            if (!enemy.IsImmortal && battle.Host.CanSee(hero, enemy))
+                battle.Conditions.AddStack(hero, enemy, AuraConditions[battle.Host.Random.Next(AuraConditions.Length)]);
+        }
+    }
+
+    /// <summary>The ticks of an aura, each after the row's interval, for as long as the hero lives.</summary>
+    IEnumerator<float> Pulse(float seconds, Action tick)
+    {
+        var interval = skill.VariableValue2;
+        for (var elapsed = 0f; interval > 0 && elapsed < seconds; elapsed += interval)
+        {
+            yield return interval;
+            if (hero.IsDead)
+                yield break;
+
+            tick();
+        }
+    }
+
+    IEnumerator<float> HealOverTime(float interval, float each, float total)
+    {
+        var goal = Math.Min(hero.HitPoint + total, hero.HitPointMax);
+        while (!hero.IsDead && hero.HitPoint < goal)
+        {
+            battle.Health.Change(hero, each, eHpChangeType.SpecialSkillHeal, hero.Index);
+            yield return interval;
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanBattle;
+
+namespace Shared;
+
+/// <summary>Special skills: using one spends its charge, and firing it brings about what it does.</summary>
+public sealed class SkillRules(BattleRules battle)
+{
+    public void Use(SpecialSkillUseQ request)
+    {
+        if (battle.FindHero(request.DoHeroIndex) is not { } hero || request.InfoSpecialSkill is not { } info)
+            return;
+
+        var cost = hero.Hero!.Gear?.SpecialSkillChargeTime ?? 0;
+        var charge = Math.Max(hero.ChargeTime - cost, 0);
+        if (battle.Host.HasEndlessCharge && charge < cost)
+            charge = hero.MaxChargeTime;
+
+        var answer = new SpecialSkillUseA { HeroIndex = hero.Index, HeroSpecialSkillChargeTime = charge, InfoSpecialSkill = info };
+        switch (battle.Tables.Skill.GetData(info.SpecialSkillId))
+        {
+            case { Id: SkillIds.Basic } skill:
+                AddBuff(ref answer.CharacterBuffs, hero, skill.VariableValue4);
+                break;
+            case { Id: SkillIds.HalberdLegend } skill:
+                AddBuff(ref answer.CharacterBuffs, hero, skill.VariableValue2);
+                battle.Timeline.Start(Transform(hero, skill));
+                break;
+        }
+
+        battle.Deliver(answer);
+    }
+
+    public void Aim(SpecialSkillTargetQ request) =>
+        battle.Deliver(new SpecialSkillTargetA { HeroIndex = request.DoHeroIndex, TargetCharacterIndex = request.TargetCharacterIndex });
+
+    /// <summary>Whatever the hero's last skill was still doing ends here.</summary>
+    public void Fire(SpecialSkillFireQ request)
+    {
+        if (battle.FindHero(request.DoHeroIndex) is not { } hero)
+            return;
+
+        var memory = battle.MemoryOf(hero);
+        memory.SkillRun?.Stop();
+        memory.GreatHammerStep = 0;
+
+        if (request.InfoSpecialSkill is { } info && battle.Tables.Skill.GetData(info.SpecialSkillId) is { } skill)
+            battle.Deliver(new SkillFiring(battle, hero, skill, info).TakeEffect());
+    }
+
+    internal void AddBuff(ref List<CharacterBuffInfo>? buffs, IFighter target, float buffId)
+    {
+        if (battle.Conditions.Fresh((int)buffId) is { } buff)
+            (buffs ??= []).Add(new CharacterBuffInfo { CharacterIndex = target.Index, BuffInfo = buff });
+    }
+
+    IEnumerator<float> Transform(IFighter hero, Skill skill)
+    {
+        yield return skill.VariableValue3;
+        battle.Conditions.Grant([hero], (int)skill.VariableValue1);
+    }
+}
