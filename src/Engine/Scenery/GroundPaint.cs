@@ -18,6 +18,9 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>Half the width of an inlay's band.</summary>
     public float Band { get; init; }
 
+    /// <summary>The radius of the circle that a ring road follows.</summary>
+    public float Circle { get; init; }
+
     public static GroundPaint Read(WordLine line)
     {
         var paint = new GroundPaint(line.Choice<PaintKind>(), line.Colour(), line.Colour());
@@ -29,6 +32,12 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
 
         if (paint.Kind is PaintKind.Rings or PaintKind.Inlay)
             throw line.Error("rings and inlays need a disc");
+
+        if (line.Take("ring"))
+        {
+            var middle = line.Pair();
+            return paint with { From = middle, To = middle, Circle = line.Number(), Radius = line.Number() / 2 };
+        }
 
         return line.Take("strip") ? paint with { From = line.Pair(), To = line.Pair(), Radius = line.Number() / 2 } : paint;
     }
@@ -43,7 +52,7 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     {
         var along = To - From;
         var share = From == To ? 0 : Maths.Clamp01(Vector2.Dot(at - From, along) / along.LengthSquared());
-        return Radius - Vector2.Distance(at, From + along * share);
+        return Radius - MathF.Abs(Vector2.Distance(at, From + along * share) - Circle);
     }
 
     public Vector3 Mix(float share) => Vector3.Lerp(First.Light, Second.Light, share);

@@ -7,10 +7,30 @@ public sealed record MapProp(MeshOrder Order, Vector3 Place, float Yaw, float Si
         Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationY(Yaw * Maths.ToRadians) * Matrix4x4.CreateTranslation(Place);
 }
 
+/// <summary>A place of a map whose meaning is the game's business: a start place, a chest, a bush.</summary>
+public sealed record MapMark(string Name, Vector3 Place, float Yaw, IReadOnlyList<float> Values)
+{
+    public float Value(int index, float fallback = 0) => index < Values.Count ? Values[index] : fallback;
+}
+
+/// <summary>A disc of the ground when it has a radius, else a turned rectangle.</summary>
+public readonly record struct MapShape(Vector3 Place, float Yaw, Vector2 Size, float Radius)
+{
+    internal Footprint Footprint => Radius > 0
+        ? Footprint.Circle(Place, Radius, 0)
+        : Footprint.Box(Vector3.Zero, Size.OnGround() / 2, Matrix4x4.CreateRotationY(Yaw * Maths.ToRadians) with { Translation = Place });
+}
+
+/// <summary>Something of a map that nobody walks through; nobody sees through an opaque one either.</summary>
+public sealed record MapSolid(MapShape Shape, bool IsOpaque);
+
+/// <summary>A stretch of walkable ground with its area bits.</summary>
+public sealed record MapArea(MapShape Shape, int Bits);
+
 /// <summary>An effect that stands in a map for good.</summary>
 sealed record MapEffect(EffectRecipe Recipe, Vector3 Place, float Yaw, float Size, Color Colour);
 
-/// <summary>A map as its text describes it: light, ground, props and effects, and the lines that it keeps for the game.</summary>
+/// <summary>A map as its text describes it: light, ground, props and effects, walls, walkable areas and the game's marks.</summary>
 public sealed class MapPlan : IAsset<MapPlan>
 {
     internal MapPlan()
@@ -26,11 +46,13 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     public IReadOnlyList<MapProp> Props => PropList;
 
-    /// <summary>
-    /// The lines that begin with <c>@</c>, each unread: walls, areas, start places and whatever else is the game's business.
-    /// Their places are written like all others, so they go through <see cref="ArtSpace"/>.
-    /// </summary>
-    public IEnumerable<WordLine> GameLines => GameLineList.Select(line => line.Anew());
+    /// <summary>What the lines that begin with <c>@</c> have placed, in their order.</summary>
+    public IReadOnlyList<MapMark> Marks => MarkList;
+
+    public IReadOnlyList<MapSolid> Solids => SolidList;
+
+    /// <summary>Where one can walk; later areas lie over earlier ones.</summary>
+    public IReadOnlyList<MapArea> Areas => AreaList;
 
     internal Lighting Lighting { get; set; } = Lighting.Studio;
 
@@ -40,7 +62,11 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     internal List<MapEffect> Effects { get; } = [];
 
-    internal List<WordLine> GameLineList { get; } = [];
+    internal List<MapMark> MarkList { get; } = [];
+
+    internal List<MapSolid> SolidList { get; } = [];
+
+    internal List<MapArea> AreaList { get; } = [];
 
     public static MapPlan Read(AssetFile file) => Parse(file.ReadText(), file.FileName);
 

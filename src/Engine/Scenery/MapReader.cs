@@ -9,41 +9,135 @@ sealed class MapReader
     /// <summary>Scattered props may stand this far inside the edge of paving.</summary>
     const float PavingFringe = 1;
 
+    /// <summary>Metres kept free of scattered props around a mark, and around something solid.</summary>
+    const float MarkRoom = 2.2f;
+    const float SolidRoom = .4f;
+
+    const int DeepestPiece = 8;
+
     readonly MapPlan plan = new();
     readonly List<(Vector2 Middle, float Radius)> clearings = [];
+    readonly Dictionary<string, List<WordLine>> pieces = [];
+    readonly Dictionary<string, MapSolid> solidModels = [];
+    readonly Stack<Spot> frames = new([new Spot(Vector2.Zero)]);
+
+    /// <summary>The spot that the lines being read stand on: the map's middle, or that of a piece.</summary>
+    Spot Frame => frames.Peek();
 
     public static MapPlan Read(string text, string file)
     {
         var reader = new MapReader();
-        foreach (var line in WordLine.Split(text, file))
-        {
-            if (line.Peek.StartsWith('@'))
-            {
-                reader.plan.GameLineList.Add(line);
-                continue;
-            }
-
-            reader.ReadLine(line.Word(), line);
-            line.End();
-        }
-
+        reader.ReadText(text, file);
         return reader.plan;
     }
 
-    void ReadLine(string keyword, WordLine line)
+    static MapShape ReadShape(WordLine line) => line.Word() switch
     {
-        if (plan.Lighting.With(keyword, line) is { } lighting)
-            plan.Lighting = lighting;
-        else if (keyword == "size")
-            plan.Size = line.Whole(1, 1000);
-        else if (keyword == "paint")
-            plan.Paints.Add(GroundPaint.Read(line));
-        else if (keyword == "clear")
-            clearings.Add((line.Pair(), line.Number()));
-        else if (keyword == "effect")
-            ReadEffect(line);
-        else
-            ReadProps(keyword, line);
+        "disc" => new MapShape { Radius = line.Number() },
+        "box" => new MapShape { Size = line.Pair() },
+        var other => throw line.Unknown(other),
+    };
+
+    static MapShape Put(MapShape shape, Spot spot) => new(spot.Place.Flat(), spot.WorldYaw, shape.Size * spot.Size, shape.Radius * spot.Size);
+
+    void ReadText(string text, string file)
+    {
+        List<WordLine>? piece = null;
+        foreach (var line in WordLine.Split(text, file))
+        {
+            if (piece is not null && line.Indent > 0)
+            {
+                piece.Add(line);
+                continue;
+            }
+
+            piece = line.Take("piece") ? pieces[line.Word()] = [] : null;
+            if (piece is null)
+                ReadLine(line);
+        }
+    }
+
+    void ReadLine(WordLine line)
+    {
+        var keyword = line.Word();
+        switch (keyword)
+        {
+            case "size":
+                plan.Size = line.Whole(1, 1000);
+                break;
+            case "facing":
+                frames.Clear();
+                frames.Push(new Spot(Vector2.Zero, line.Number()));
+                break;
+            case "include":
+                var file = Assets.Locate(line.Word(), [".pieces"], MapPlan.Folder) ?? throw line.Error("there is no such file of pieces");
+                ReadText(file.ReadText(), file.FileName);
+                break;
+            case "use":
+                UsePiece(line);
+                break;
+            case "paint":
+                var paint = GroundPaint.Read(line);
+                plan.Paints.Add(paint with { From = Frame.Carry(paint.From), To = Frame.Carry(paint.To) });
+                break;
+            case "clear":
+                clearings.Add((Frame.Carry(line.Pair()), line.Number()));
+                break;
+            case "solid":
+                solidModels[line.Word()] = new MapSolid(ReadShape(line), line.Take("opaque"));
+                break;
+            case "fence":
+                var fence = ReadShape(line);
+                plan.SolidList.AddRange(ReadSpots(line, out _).Select(spot => new MapSolid(Put(fence, spot), IsOpaque: false)));
+                break;
+            case "area":
+                var (bits, area) = (line.Whole(0, byte.MaxValue), ReadShape(line));
+                plan.AreaList.AddRange(ReadSpots(line, out _).Select(spot => new MapArea(Put(area, spot), bits)));
+                break;
+            case "effect":
+                ReadEffect(line);
+                break;
+            case ['@', .. var name]:
+                ReadMarks(name, line);
+                break;
+            default:
+                if (plan.Lighting.With(keyword, line) is { } lighting)
+                    plan.Lighting = lighting;
+                else
+                    ReadProps(keyword, line);
+
+                break;
+        }
+
+        line.End();
+    }
+
+    void UsePiece(WordLine line)
+    {
+        var name = line.Word();
+        var lines = pieces.GetValueOrDefault(name) ?? throw line.Unknown(name);
+        if (frames.Count > DeepestPiece)
+            throw line.Error($"the piece '{name}' uses itself");
+
+        foreach (var spot in ReadSpots(line, out _))
+        {
+            frames.Push(spot);
+            lines.ForEach(inner => ReadLine(inner.Anew()));
+            frames.Pop();
+        }
+    }
+
+    void ReadMarks(string name, WordLine line)
+    {
+        var values = new List<float>();
+        while (line.Peek.StartsWith('='))
+            values.Add(line.ToNumber(line.Word()[1..]));
+
+        foreach (var spot in ReadSpots(line, out _))
+        {
+            plan.MarkList.Add(new MapMark(name, spot.Place.Flat(), spot.WorldYaw, values));
+            clearings.Add((spot.At, MarkRoom));
+        }
     }
 
     void ReadEffect(WordLine line)
@@ -65,7 +159,19 @@ sealed class MapReader
             plan.PropList.Add(prop);
             foreach (var lamp in model.Lamps)
                 AddHalo(lamp, prop);
+
+            if (solidModels.TryGetValue(name, out var solid))
+                AddSolid(solid with { Shape = Put(solid.Shape, spot) }, spot);
         }
+    }
+
+    void AddSolid(MapSolid solid, Spot spot)
+    {
+        plan.SolidList.Add(solid);
+        var size = solid.Shape.Size;
+        var half = MathF.Max(solid.Shape.Radius, MathF.Min(size.X, size.Y) / 2);
+        foreach (var side in (ReadOnlySpan<float>)(size.X > size.Y ? [-1, 0, 1] : [0]))
+            clearings.Add((spot.Carry(new Vector2(side * size.X / 3, 0)), half + SolidRoom));
     }
 
     void AddHalo(ModelLamp lamp, MapProp prop)
@@ -79,8 +185,8 @@ sealed class MapReader
 
     List<Spot> ReadSpots(WordLine line, out ModelStyle style)
     {
-        List<Spot> spots = line.Take("scatter") ? Scatter(line) : line.Take("row") ? Row(line) : [new Spot(line.Pair())];
-        var isMirrored = false;
+        var spots = ReadPlace(line);
+        var (isMirrored, isUpright) = (false, false);
         style = ModelStyle.Plain;
         while (line.HasMore)
         {
@@ -88,6 +194,14 @@ sealed class MapReader
             if (option == "mirror")
             {
                 isMirrored = true;
+            }
+            else if (option == "upright")
+            {
+                isUpright = true;
+            }
+            else if (option == "round")
+            {
+                spots = Round(spots, line.Whole(1));
             }
             else if (Spot.IsOption(option))
             {
@@ -100,7 +214,30 @@ sealed class MapReader
             }
         }
 
-        return isMirrored ? [.. spots, .. spots.Select(spot => spot.Mirrored)] : spots;
+        if (isMirrored)
+            spots = [.. spots, .. spots.Select(spot => spot.Mirrored)];
+
+        return spots.ConvertAll(spot => isUpright ? Frame.Carry(spot) with { Turn = frames.Last().Turn } : Frame.Carry(spot));
+    }
+
+    List<Spot> ReadPlace(WordLine line) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
+    {
+        "polar" => [Spot.Polar(line.Number(), line.Number())],
+        "row" => Row(line),
+        "arc" => Arc(line),
+        "scatter" => Scatter(line),
+        var other => throw line.Unknown(other),
+    };
+
+    /// <summary>So many copies of each, turned evenly about the middle.</summary>
+    static List<Spot> Round(List<Spot> spots, int copies) =>
+        [.. Enumerable.Range(0, copies).SelectMany(i => spots.Select(new Spot(Vector2.Zero, 360f * i / copies).Carry))];
+
+    /// <summary>Evenly along a part of a circle, each facing its middle.</summary>
+    static List<Spot> Arc(WordLine line)
+    {
+        var (count, radius, yaws) = (line.Whole(1), line.Number(), line.Pair());
+        return [.. Enumerable.Range(0, count).Select(i => Spot.Polar(radius, float.Lerp(yaws.X, yaws.Y, (i + .5f) / count)))];
     }
 
     /// <summary>Evenly along a line, each with its x axis along it, as the pieces of a wall.</summary>
@@ -119,10 +256,10 @@ sealed class MapReader
         for (var i = 0; i < count; i++)
         {
             // The middle is part of the seed, or all groves of one size would be twins.
-            var seed = i + (double)middle.X + 7.0 * middle.Y;
+            var seed = i + (double)Frame.Carry(middle).X + 7.0 * Frame.Carry(middle).Y;
             var distance = float.Lerp(radii.X, radii.Y, ArtSpace.Chance(seed, count + 1));
             var at = middle + Maths.Heading(360 * ArtSpace.Chance(seed, count)).XZ() * distance;
-            if (IsFree(at))
+            if (IsFree(Frame.Carry(at)))
                 spots.Add(new Spot(at, 360 * ArtSpace.Chance(seed, 2), .75f + .5f * ArtSpace.Chance(seed, 3)));
         }
 

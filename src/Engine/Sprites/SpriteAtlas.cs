@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>All sprites of <c>content/sprites</c> by name, whichever folder they lie in.</summary>
 public static class SpriteAtlas
 {
-    const string Folder = "sprites";
+    static readonly string[] Folders = ["sprites", "packed/sprites"];
 
     static readonly Lazy<Catalogue> catalogue = new(Read);
 
@@ -33,10 +33,11 @@ public static class SpriteAtlas
 
     static Catalogue Read()
     {
-        var folder = Path.Combine(Assets.ContentFolder, Folder);
+        var folders = Folders.Select(folder => Path.Combine(Assets.ContentFolder, folder)).Where(Directory.Exists);
+        var found = folders.SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
         var list = new SpriteList();
         var files = new Dictionary<string, string>();
-        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in found.Order(StringComparer.Ordinal))
         {
             if (file.EndsWith(".txt"))
                 list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));

@@ -25,8 +25,27 @@ public sealed class SceneryTests : GameTest
 
         Assert.Equal([new(-3, 4), new(3, 4), new(0, 2), new Vector2(0, 6)], plan.Props.Select(prop => prop.Place.XZ()));
         Assert.Equal([270, 90, 90, 90], plan.Props.Select(prop => MathF.Round(prop.Yaw)));
-        Assert.Equal("@start", plan.GameLines.Single().Word());
-        Assert.Equal("@start", plan.GameLines.Single().Word());
+        Assert.Equal(("start", new Vector3(-1, 0, 2)), (plan.Marks.Single().Name, plan.Marks.Single().Place));
+    }
+
+    [Fact]
+    public void Pieces_carry_their_marks_and_walls_and_a_closed_yard_cannot_be_reached()
+    {
+        var plan = MapPlan.Parse("""
+            facing 180
+            area 1 disc 30 0 0
+            solid wall box 4.1 1 opaque
+            piece yard
+              wall polar 2 0 round 4
+              @chest =2 0 0
+              @urn 0 5
+            use yard 10 0 turn 90
+            """, "map");
+        var reach = new MapReach(plan, Vector3.Zero);
+
+        Assert.Equal([new(10, 0), new Vector2(15, 0)], plan.Marks.Select(mark => Vector2.Round(mark.Place.XZ())));
+        Assert.Equal([false, true], plan.Marks.Select(mark => reach.Holds(mark.Place)));
+        Assert.Equal(2, plan.Marks[0].Value(0));
     }
 
     [Fact]

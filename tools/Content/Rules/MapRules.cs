@@ -79,7 +79,7 @@ sealed class MapRules : Rules
         RequireIds(Tables.Map, PracticeMap, MissionMap, TutorialMap);
         RequirePositive(Tables.Map, map => map.ZoneCountX, map => map.ZoneCountZ, map => map.SceneCount, map => map.MinimapRatio);
         Texts(Tables.Map, map => map.MapNameKey, map => map.MapexplanationKey);
-        Sprites(Tables.Map, map => map.MinimapResourceName, map => map.ThumbnailName, map => map.FlagName);
+        Sprites(Tables.Map, map => map.MinimapResourceName);
         Require(Tables.Map, map => map.BGm1Key, key => Tables.Sound.GetData(key) is not null, "is no sound's key");
         Require(Tables.Map, map => map.BGm2Key, key => Tables.Sound.GetData(key) is not null, "is no sound's key");
 

@@ -1,0 +1,70 @@
+namespace Client;
+
+/// <summary>Gives a map's scenery its body: walls, walkable ground, bushes and roofs, all from the map's one source.</summary>
+public sealed class BattleMap : Component
+{
+    const float SolidHeight = 3;
+    const float RoofHeight = 4;
+
+    protected override void OnCreate()
+    {
+        var scenery = Node.Get<Scenery>()!;
+        var plan = scenery.Plan!;
+        foreach (var area in plan.Areas)
+            Put("Area", area.Shape.Place, area.Shape.Yaw).Add(new GroundArea { Areas = area.Bits, Size = area.Shape.Size, Radius = area.Shape.Radius });
+
+        foreach (var solid in plan.Solids)
+            AddSolid(solid);
+
+        foreach (var (index, mark) in plan.Marks.Where(mark => mark.Name == "bush").Index())
+            AddBush(mark, index + 1);
+
+        foreach (var mark in plan.Marks.Where(mark => mark.Name == "roof"))
+            AddRoof(mark);
+
+        Ground.Bake();
+        scenery.Prepare();
+    }
+
+    Node Put(string name, Vector3 place, float yaw) => new(name, Node) { Position = place, Yaw = yaw };
+
+    void AddSolid(MapSolid solid)
+    {
+        var shape = solid.Shape;
+        var node = Put("Solid", shape.Place, shape.Yaw);
+        node.Layer = (int)(solid.IsOpaque ? eLayer.Wall : eLayer.MapStatic);
+        node.Tag = (int)eMapObjectTag.Wall;
+
+        Collider body = shape.Radius > 0
+            ? new RoundCollider { Radius = shape.Radius, Height = SolidHeight }
+            : new BoxCollider { Size = shape.Size.OnGround(SolidHeight) };
+        body.Center = Vector3.UnitY * (SolidHeight / 2);
+        body.Solid = body.Carves = true;
+        node.Add(body);
+    }
+
+    void AddBush(MapMark mark, int id)
+    {
+        var bush = Put("Bush", mark.Place, mark.Yaw);
+        bush.Tag = (int)eMapObjectTag.Bush;
+
+        // Heroes do not touch the layer that their test for leaving asks, so entering needs a volume of its own.
+        var inside = new Node("Inside", bush) { Layer = (int)eLayer.MapBushColliders };
+        var entrance = new Node("Entrance", bush);
+        inside.Add(new RoundCollider { Radius = mark.Value(0) });
+        entrance.Add(new RoundCollider { Radius = mark.Value(0) });
+
+        // TODO(Bush): bush.Add(new Bush { bushId = id }); entrance.Add<BushCollider>();
+    }
+
+    void AddRoof(MapMark mark)
+    {
+        var roof = Put("Roof", mark.Place, mark.Yaw);
+        roof.Add(new Renderer { Model = "roof" });
+        var cover = new Node("Cover", roof) { Layer = (int)eLayer.Roof, Tag = (int)eMapObjectTag.Roof };
+
+        // The roof also goes when it would hide a hero who stands just behind it.
+        var side = mark.Value(0) + 2;
+        cover.Add(new BoxCollider { Center = Vector3.UnitY * RoofHeight, Size = new Vector3(side, RoofHeight, side) });
+    }
+}
