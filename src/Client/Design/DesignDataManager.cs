@@ -39,7 +39,8 @@ public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, I
 
     public void SetLodDataProgress(float count, int maxCount)
     {
-        // TODO(DialogManager): DialogManager.Instance.SceneLoadingProgress(count / maxCount)
+        if (DialogManager.IsLive())
+            DialogManager.Instance.SceneLoadingProgress(count / maxCount);
         Progress.Raise(count / maxCount);
     }
 

@@ -43,8 +43,8 @@ public partial class WebManager
         {
             // TODO(EtcModel): on success: isOpenPopup clears IsNewNotice, else it is set when NoticeUpdateTime !=
             //   answer.UpdateTime; store UpdateTime
-            // TODO(DialogManager): on success with isOpenPopup: the web-view popup (help item None, popup_title_notice,
-            //   answer.Url, back key on)
+            if (answer.Result == Result.OK && isOpenPopup)
+                DialogManager.Instance.ShowWebViewPopup(GameTextManager.GetText(GameTextTag.popup_title_notice), answer.Url ?? "");
         },
         visibly: false);
 
@@ -55,8 +55,13 @@ public partial class WebManager
     /// <summary>Sends a request and blocks the screen until it is answered.</summary>
     void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true) where TAnswer : ProtocolRes
     {
-        // TODO(DialogManager): if (webClient != null) hold the busy indicator (alpha 0.5 with sprite if visibly, else 0
-        //   without) until the answer
-        Request(message, (TAnswer answer) => callback?.Invoke(answer));
+        var hold = visibly ? DialogManager.ShowIndicator() : DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        var isSent = Request(message, (TAnswer answer) =>
+        {
+            hold.Dispose();
+            callback?.Invoke(answer);
+        });
+        if (!isSent)
+            hold.Dispose();
     }
 }

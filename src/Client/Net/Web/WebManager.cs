@@ -55,15 +55,12 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     /// <summary>
     /// Sends a request. The callback gets failed answers too, after the player was told: it must look at the result.
     /// </summary>
-    /// <remarks>Before the gate has passed, or without a handler for its id, the request is dropped and nobody is called.</remarks>
-    public void Request(Protocol message, Action<ProtocolRes>? callback = null)
-    {
-        if (webClient != null)
-            GetHandler(message.ProtocolId)?.Request(webClient, message, callback);
-    }
+    /// <returns>False before the gate has passed, or without a handler for its id: then it is dropped and nobody is called.</returns>
+    public bool Request(Protocol message, Action<ProtocolRes>? callback = null) =>
+        webClient != null && GetHandler(message.ProtocolId)?.Request(webClient, message, callback) != null;
 
     /// <inheritdoc cref="Request(Protocol, Action{ProtocolRes})"/>
-    public void Request<TAnswer>(Protocol message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
+    public bool Request<TAnswer>(Protocol message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
         Request(message, answer => callback((TAnswer)answer));
 
     public ProtocolHandler? GetHandler(ProtocolId protocolId) => handlerMap.GetValueOrDefault(protocolId);
@@ -85,7 +82,8 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
         if (answer.Result != Result.OK)
             return;
 
-        // TODO(ServerNotification): the dialog manager's server-notice banner .Set(answer)
+        if (DialogManager.IsLive())
+            DialogManager.Instance.serverNotification.Set(answer);
         GameConfig.ServerTime = answer.ServerUTCNow;
     });
 
@@ -93,9 +91,13 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
 
     static void Show(FailureNotice? notice)
     {
-        // TODO(DialogManager): Message: ShowPopup(Title, Body) with the one OK button and no close button; OK calls
-        //   Device.Current.Quit() if Quits
-        // TODO(DialogManager): Shortage: LackGoods(Goods)
+        if (!DialogManager.IsLive())
+            return;
+
+        if (notice is FailureNotice.Shortage shortage)
+            DialogManager.Instance.LackGoods(shortage.Goods);
+        else if (notice is FailureNotice.Message message)
+            DialogManager.Instance.ShowPopup(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
     }
 
     static void OnMaintenanceStarted() => Show(new FailureNotice.Message(
@@ -129,7 +131,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     {
         Log.Info($"The web API refused {request.ProtocolId} of player {webClient?.Suid} with {result}.");
         Show(FailureNotice.Of(result, Utils.IsScene(eScene.GameRoom)));
-        // TODO(DialogManager): DialogManager.Instance.HideIndicator(true)
+        DialogManager.HideIndicator(true);
     }
 
     void OnRetryFailed(Protocol request)
@@ -144,7 +146,9 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
             return;
         }
 
-        // TODO(DialogManager): HideIndicator(true), then ShowErrorRestartPopup (popup_title_error, error_connect_message_2)
+        DialogManager.HideIndicator(true);
+        if (DialogManager.IsLive())
+            DialogManager.Instance.ShowErrorRestartPopup();
         // TODO(GameManager): GameManager.Instance.SetTimeScale(0, 1) before that popup, whose OK sets it back and restarts
         webClient?.StopRoutines();
     }

@@ -19,6 +19,7 @@ sealed class QuestionsStop : DialogStop
 
         Dialogs.webViewPopup.SetDataHTMLContent("Notice", "The temple opens at dawn.\nBring a blade.", isEnableBackKey: true);
         Dialogs.webViewPopup.Open(null, Dialogs.dialogWindow);
+        stage.Await(() => Scenes.FindOne<PagePanel>()!.Visible);
         Shoot("page");
 
         void Shoot(string view)
