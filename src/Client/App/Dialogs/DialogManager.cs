@@ -71,7 +71,8 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
     public CommonPopup ShowErrorRestartPopup() => ShowPopup(
         ePopupBtnType.Ok, GameTextManager.GetText(popup_title_error), GameTextManager.GetText(error_connect_message_2), _ =>
         {
-            // TODO(GameManager): GameManager.Instance.SetTimeScale(1, 1), then GameManager.Instance.RestartGame()
+            GameManager.Instance.SetTimeScale(1, 1);
+            GameManager.Instance.RestartGame();
         });
 
     /// <summary>A popup of that kind to fill and open: a free common popup, or the only one of any other kind.</summary>

@@ -147,9 +147,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
         }
 
         DialogManager.HideIndicator(true);
+        if (GameManager.IsLive())
+            GameManager.Instance.SetTimeScale(0, 1);
         if (DialogManager.IsLive())
             DialogManager.Instance.ShowErrorRestartPopup();
-        // TODO(GameManager): GameManager.Instance.SetTimeScale(0, 1) before that popup, whose OK sets it back and restarts
         webClient?.StopRoutines();
     }
 }
