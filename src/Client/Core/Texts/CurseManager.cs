@@ -14,8 +14,7 @@ public static class CurseManager
 
     static CurseManager() => Game.OnReset(rootNode.Clear);
 
-    public static bool IsCurse(eFilterType type, string text) =>
-        Initialize(type) is { } root && Enumerable.Range(0, text.Length).Any(start => MatchLength(root, text, start) > 0);
+    public static bool IsCurse(eFilterType type, string text) => Initialize(type)?.IsFoundIn(text) == true;
 
     /// <summary>The text with '*' for every character of every forbidden word.</summary>
     public static string Refine(eFilterType type, string text)
@@ -26,7 +25,7 @@ public static class CurseManager
         var refined = text.ToCharArray();
         for (var start = 0; start < text.Length; start++)
         {
-            foreach (ref var character in refined.AsSpan(start, MatchLength(root, text, start)))
+            foreach (ref var character in refined.AsSpan(start, root.MatchLength(text, start)))
                 character = character == ' ' ? ' ' : '*';
         }
 
@@ -43,47 +42,12 @@ public static class CurseManager
         if (words == null)
             return null;
 
-        root = rootNode[type] = new CurseNode();
-        foreach (var word in words)
-            Add(root, word);
-
-        return root;
+        return rootNode[type] = CurseNode.Of(words);
     }
 
     public static bool Add(CurseNode root, string word)
     {
-        var node = root;
-        foreach (var character in word.Replace(" ", "").Select(char.ToLowerInvariant))
-        {
-            node.Dic.TryAdd(character, new CurseNode());
-            node = node.Dic[character];
-        }
-
-        node.IsCursed = true;
+        root.Add(word);
         return true;
-    }
-
-    /// <summary>The length of the shortest word that begins here, its leading spaces included; 0 when there is none.</summary>
-    static int MatchLength(CurseNode root, string text, int start)
-    {
-        var node = root;
-        var end = start;
-        while (end < text.Length && text[end] == ' ')
-            end++;
-
-        while (end < text.Length && node.Dic.TryGetValue(char.ToLowerInvariant(text[end]), out node))
-        {
-            end++;
-
-            var beginsLongerWords = node.Dic.Count > 0;
-            if (beginsLongerWords && end < text.Length && text[end] == ' ')
-                break;
-
-            // A single letter that also begins longer words is harmless inside a word.
-            if (node.IsCursed && (end - start > 1 || !beginsLongerWords || text.Length == 1))
-                return end - start;
-        }
-
-        return 0;
     }
 }

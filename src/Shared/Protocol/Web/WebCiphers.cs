@@ -18,7 +18,9 @@ public sealed class WebCiphers
     public void SetHandshakeKey(uint[] key) => xxtea1.SetKey(key);
 
     /// <summary>The session's key is the handshake's with the hash folded into every word.</summary>
-    public void OpenSession(uint hash) => xxtea2.SetKey([.. xxtea1.Key!.Select(word => word ^ hash)]);
+    public static uint[] SessionKey(uint[] handshakeKey, uint hash) => [.. handshakeKey.Select(word => word ^ hash)];
+
+    public void OpenSession(uint hash) => xxtea2.SetKey(SessionKey(xxtea1.Key!, hash));
 
     /// <exception cref="InvalidDataException">The request cannot be encoded.</exception>
     public byte[] WriteRequest(byte level, uint hash, ProtocolReq request)

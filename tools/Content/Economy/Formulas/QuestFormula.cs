@@ -32,7 +32,7 @@ sealed class QuestFormula : EconomyFormula
             .Where(item => item is { Id: < (int)eEquipType.Armor, Rarity: (int)Rare, Available: 1 }))
         {
             AddLine(eQuestCategory.FirstWinByWeapon, "firstWin", "none", [1], _ => Gems(10), weapon.Id);
-            AddLine(eQuestCategory.UpgradeWeapon, "upgrade", "none", [5, 10, 20], step => Points(weapon.Id, 10 * step), weapon.Id);
+            AddLine(eQuestCategory.UpgradeWeapon, "upgrade", "none", [1], _ => Points(weapon.Id, 60), weapon.Id);
             AddLine(eQuestCategory.KillPlayerOnUseWeapon, "mastery", "none", [20, 100], Growing(XCoins, 50), weapon.Id);
         }
     }

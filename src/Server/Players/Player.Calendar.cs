@@ -1,0 +1,110 @@
+using Brimzel.Design;
+
+namespace Server;
+
+// What the passing of time does to an account. A record that belongs to a schedule is renewed when it is asked for.
+public sealed partial class Player
+{
+    /// <summary>The pass season that runs or still pays.</summary>
+    public BattleStarEventSchedule? PassSeason => Tables.BattleStarEventSchedule.GetScheduleFromDate(Now);
+
+    /// <summary>Null between two seasons.</summary>
+    public BattleStarEventInfo? RunningPass()
+    {
+        if (PassSeason is not { } season)
+            return null;
+
+        if (Account.Pass.ScheduleId != season.Id)
+            Account.Pass = new BattleStarEventInfo { ScheduleId = season.Id };
+
+        return Account.Pass;
+    }
+
+    public SeasonQuestInfo RunningSeasonQuest()
+    {
+        var season = Tables.SeasonQuestSchedule.Rows.LastOrDefault(season => season.ScheduledStartTime <= Now);
+        if (season is not null && Account.SeasonQuest.SeasonId != season.Id)
+        {
+            var first = Tables.SeasonQuest.GetAllData(season.SeasonQuestSet).MinBy(quest => quest.Order);
+            Account.SeasonQuest = new SeasonQuestInfo { SeasonId = season.Id, Id = first?.Id ?? 0 };
+        }
+
+        return Account.SeasonQuest;
+    }
+
+    /// <summary>The player's part in the ranking season; null between two seasons.</summary>
+    public RankingRecord? RunningRanking()
+    {
+        if (Tables.RankingDates.GetCurrentData(Now) is not { } season)
+            return null;
+
+        Account.Rankings.RemoveAll(record => record.SeasonId != season.Id && record.Info.BattleCnt == 0);
+        var record = Account.Rankings.FindOrAdd(
+            record => record.SeasonId == season.Id, () => new RankingRecord { SeasonId = season.Id, SetTime = Now });
+
+        // The first battle fixes the league in which the season is rewarded.
+        if (record.Info.BattleCnt == 0)
+            record.Info.League = Account.League.League;
+
+        return record;
+    }
+
+    public EventContentsChange? RunningEvent(eEventContentChangeType type) => Tables.EventContentsChange.GetCurrentDataByType(type, Now);
+
+    /// <summary>Brings the account up to now; runs whenever it is opened.</summary>
+    internal void Roll()
+    {
+        if (Account.Day < Now.Date)
+            BeginDay();
+
+        Stack(isTeam: false).Regain(Now);
+        Stack(isTeam: true).Regain(Now);
+
+        var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
+        Account.Mails.RemoveAll(mail => mail.RecvDate < oldestMail && mail.MailType != (sbyte)eMailType.ProductBuy);
+        Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id) is not { } row || boost.PeriodId != PeriodOf(row));
+        Account.PeriodBoosts.RemoveAll(boost => boost.EndTime <= Now);
+        Account.Packages.RemoveAll(package => package.EndDate <= Now);
+        Account.Shop.ProductBuyCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
+        Account.Shop.GoodsExchangeCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
+    }
+
+    void BeginDay()
+    {
+        Account.Day = Now.Date;
+        Account.Challenges = DailyChallenges.Deal(this);
+        Account.HasChallengePrize = false;
+        ShopShelves.BeginDay(this);
+
+        Account.Adverts.Clear();
+        (Account.Boxes.FreeOpenedDate, Account.Boxes.FreeOpenedCycle) = (Now.Date, 0);
+        (Account.Roulette.DateDay, Account.Roulette.CntFree, Account.Roulette.CntAd) = (Now.Date, 0, 0);
+        Account.GiftsSent.Clear();
+        Account.GiftsReceived = 0;
+
+        (Info.BattleRewardGoldDate, Info.BattleRewardGold, Info.TeamBattleRewardGold, Info.BattleRewardEnergy1) = (Now.Date, 0, 0, 0);
+        (Info.GMChallengeDate, Info.GMChallengeCnt) = (Now.Date, 0);
+        Account.BoxBonusEvent.CheckLimitDate(Now);
+        Account.RankEvent.CheckLimitDate(Now);
+        Account.MonsterEvent.CheckLimitDate(Now);
+
+        if (Account.WeekendStart != GameConstants.WeekendStart(Now))
+            BeginWeekend();
+    }
+
+    void BeginWeekend()
+    {
+        Account.WeekendStart = GameConstants.WeekendStart(Now);
+        Account.Weekend = new WeekendBZInfo();
+        Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id)?.ConsumeTypePeriod == (byte)eBoostPeriod.WBZ);
+    }
+
+    /// <summary>The period to which a boost granted now is bound; 0 for one that is used up by charges.</summary>
+    short PeriodOf(Boost boost) => (eBoostPeriod)boost.ConsumeTypePeriod switch
+    {
+        eBoostPeriod.BattleStarEvent => PassSeason?.Id ?? 0,
+        eBoostPeriod.Season => Tables.Season.Rows.LastOrDefault(season => season.ScheduledStartTime <= Now)?.Id ?? 0,
+        eBoostPeriod.WBZ => GameConstants.WEEKENDBRIMZEL_ID,
+        _ => 0,
+    };
+}

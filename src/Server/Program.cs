@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+
+namespace Server;
+
+/// <summary>Runs the servers alone, until the process is told to end.</summary>
+static class Program
+{
+    const string DefaultUrls = "http://127.0.0.1:56792";
+
+    static async Task<int> Main(string[] args)
+    {
+        var options = new Dictionary<string, string>
+        {
+            ["--urls"] = DefaultUrls,
+            ["--data"] = Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+                GameIdentity.Name + "Server"),
+        };
+        foreach (var option in args.Chunk(2))
+        {
+            if (option is not [var name, var value] || !options.ContainsKey(name))
+            {
+                Console.Error.WriteLine("Usage: Server [--urls URL[;URL…]] [--data DIR]");
+                return 2;
+            }
+
+            options[name] = value;
+        }
+
+        try
+        {
+            await using var servers = await LocalServers.StartAsync(options["--data"], options["--urls"], log: Console.WriteLine);
+            Console.WriteLine($"The gate is {servers.GateAddress}");
+            await EndSignal();
+            return 0;
+        }
+        catch (Exception failure) when (failure is IOException or FormatException or InvalidDataException)
+        {
+            Console.Error.WriteLine($"The servers cannot start: {failure.Message}");
+            return 1;
+        }
+    }
+
+    static async Task EndSignal()
+    {
+        var ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        await ended.Task;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.TrySetResult();
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using TolvanGame;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>The three check-in boards: one day a day, in order, by mail.</summary>
+sealed class CheckInDesk(Visit visit) : Desk(visit)
+{
+    public MonthlyCheckEventInfoRes Month(MonthlyCheckEventInfoReq _) => new() { MonthlyCheckEventInfo = RunningMonth() };
+
+    public MonthlyCheckEventRewardRes CheckInMonthly(MonthlyCheckEventRewardReq request)
+    {
+        var month = RunningMonth();
+        Require(request.MonthlyCheckEventId == month.Id, Result.MonthlyCheckEventId);
+        Require(month.RecvDate.Date < Now.Date, Result.MonthlyCheckEventRecvDate);
+        Require(request.DayCnt == month.DayCnt + 1, Result.MonthlyCheckEventDayCnt);
+        var reward = Tables.MonthlyCheckEvent.GetRewards(month.Id).GetValueOrDefault(request.DayCnt).OrRefuse(Result.MonthlyCheckEventRewardId);
+
+        (month.DayCnt, month.RecvDate) = (request.DayCnt, Now);
+        Player.Mail(eMailType.MonthlyCheckEventReward, [Goods.Of(reward)], new MailType_MonthlyCheckEventReward { DayCnt = month.DayCnt });
+        return new() { MonthlyCheckEventId = month.Id, DayCnt = month.DayCnt };
+    }
+
+    public CheckInRewardRes CheckInAsNewcomer(CheckInRewardReq request)
+    {
+        var (board, day) = (request.CheckInRewardId, request.CheckInRewardDay);
+        Require(board == Info.CheckInRewardId, Result.CheckInRewardId);
+        Require(Now < Info.CheckInRewardlimitTime, Result.CheckInRewardlimitTime);
+        Require(Info.CheckInRewardedDate.Date < Now.Date, Result.CheckInRewardedDate);
+        Require(day == Info.CheckInRewardDay + 1, Result.CheckInRewardDay);
+        var reward = Tables.CheckInReward.GetRewards(board).GetValueOrDefault(day).OrRefuse(Result.CheckInRewardDayMax);
+
+        (Info.CheckInRewardDay, Info.CheckInRewardedDate) = (day, Now);
+        Player.Mail(eMailType.CheckInReward, [Goods.Of(reward)], new MailType_CheckInReward { CheckInRewardId = board, CheckInRewardDay = day });
+        return new() { CheckInRewardId = board, CheckInRewardDay = day, CheckInRewardedDate = Now };
+    }
+
+    /// <summary>This board starts again after its last day.</summary>
+    public PersonalCheckInRewardRes CheckInPersonally(PersonalCheckInRewardReq _)
+    {
+        var board = Account.AddInfo;
+        Require(board.PersonalCheckInRewardedDate.Date < Now.Date, Result.PersonalCheckInRewardedDate);
+        var day = Tables.PersonalCheckIn.GetData(board.PersonalCheckInRewardedId + 1)
+            ?? Tables.PersonalCheckIn.GetData(1).OrRefuse(Result.DataPersonalCheckInNull);
+
+        (board.PersonalCheckInRewardedId, board.PersonalCheckInRewardedDate) = ((byte)day.Id, Now);
+        Player.Mail(nameof(GameTextTag.mail_dailyCheckIn_title), nameof(GameTextTag.mail_dailyCheckIn_content),
+            Tables.GoodsOf(day.RewardId, day.BonusRewardId));
+        return new() { PersonalCheckInRewardedId = board.PersonalCheckInRewardedId, PersonalCheckInRewardedDate = Now };
+    }
+
+    MonthlyCheckEventInfo RunningMonth()
+    {
+        var id = Tables.MonthlyCheckEvent.Rows.LastOrDefault(month => month.ScheduledStartTime <= Now)?.Id ?? 0;
+        if (Account.MonthlyCheck.Id != id)
+            Account.MonthlyCheck = new MonthlyCheckEventInfo { Id = id };
+
+        return Account.MonthlyCheck;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>The body of an HTTP answer and its media type.</summary>
+sealed record Document(byte[] Bytes, string Type)
+{
+    public const string Binary = "application/octet-stream";
+    public const string Html = "text/html; charset=utf-8";
+}
+
+/// <summary>The pages and the patch folder. A path only selects among the files that were listed, so it cannot lead elsewhere.</summary>
+static class Site
+{
+    public const string PagesPath = "/pages/";
+    public const string PatchPath = "/patch/";
+
+    const string OddsMark = "<!-- odds -->";
+
+    static readonly Dictionary<string, string> Pages = FilesOf("server/pages");
+    static readonly Dictionary<string, string> PatchFiles = FilesOf("packed/Patch");
+
+    public static Document? Find(string path, IQueryCollection query)
+    {
+        if (path.StartsWith(PatchPath, StringComparison.Ordinal))
+        {
+            return PatchFiles.TryGetValue(path[PatchPath.Length..].TrimStart('/'), out var patch)
+                ? new Document(File.ReadAllBytes(patch), Document.Binary)
+                : null;
+        }
+
+        return PageAt(path, query) is { } name && Pages.TryGetValue(name, out var page)
+            ? new Document(Encoding.UTF8.GetBytes(File.ReadAllText(page).Replace(OddsMark, Odds())), Document.Html)
+            : null;
+    }
+
+    /// <summary>The help pages are asked for by language; all get the English one.</summary>
+    static string? PageAt(string path, IQueryCollection query) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        ["pages", var name] => name,
+        ["management_view.php"] => query["type"] == "PP" ? "privacy.html" : "terms.html",
+        ["hc", .., "requests", "new"] => "report.html",
+        ["hc", .., "articles", "1"] => "odds.html",
+        ["hc", .., "articles", _] => "article.html",
+        ["hc", ..] => "centre.html",
+        [.., var name] when name.EndsWith("_PP.html", StringComparison.Ordinal) => "privacy.html",
+        [.., var name] when name.EndsWith("_ToS.html", StringComparison.Ordinal) => "terms.html",
+        [.., var name] when name.EndsWith("_AP.html", StringComparison.Ordinal) => "odds.html",
+        [.., var name] when Enum.TryParse<Language>(Path.GetFileNameWithoutExtension(name), out _) => "help.html",
+        _ => null,
+    };
+
+    /// <summary>Written from the table that the draws use, so the page cannot go stale.</summary>
+    static string Odds() => string.Concat(ServerContent.Tables.BoxOdds.Rows.Select(box =>
+    {
+        var chances = box.Chances.Index()
+            .Where(chance => chance.Item > 0)
+            .Select(chance => string.Create(CultureInfo.InvariantCulture, $"{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%"));
+        return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}: {string.Join(" · ", chances)}</p>\n";
+    }));
+
+    static Dictionary<string, string> FilesOf(string folder) =>
+        Directory.GetFiles(Path.Combine(ServerContent.Folder, folder)).ToDictionary(file => Path.GetFileName(file));
+}

@@ -1,0 +1,126 @@
+using System.Buffers.Binary;
+using G.Util;
+using MessagePack;
+using TolvanGame;
+
+namespace Server;
+
+/// <summary>Turns the body of a request into the body of its answer: keys, session, resends and refusals.</summary>
+sealed class WebApi(LocalServers servers)
+{
+    public const int MaxBody = 64 * 1024;
+
+    const int Header = sizeof(byte) + sizeof(uint);
+    const int SignInsKept = 256;
+
+    /// <summary>These answers hold a pass, so they are never written to disk. Guarded by the accounts' lock.</summary>
+    readonly OrderedDictionary<(string? Device, long Stamp), byte[]> signIns = [];
+
+    public byte[] Answer(byte[] body, Origin origin)
+    {
+        if (body.Length is <= Header or > MaxBody)
+            return [EncryptionLevel.Plain, .. Error(Result.ProtocolFormatError)];
+
+        var level = body[0];
+        var hash = BinaryPrimitives.ReadUInt32LittleEndian(body.AsSpan(1));
+        var cipher = CipherOf(level, hash);
+        if ((cipher is null ? body[Header..] : cipher.Decrypt(body, Header, body.Length - Header)) is not { } plain)
+            return [EncryptionLevel.Plain, .. Error(Result.DecryptionFailed)];
+
+        var answer = Answer(plain, level, hash, origin);
+        return [level, .. cipher?.Encrypt(answer) ?? answer];
+    }
+
+    XXTea? CipherOf(byte level, uint hash) => level switch
+    {
+        EncryptionLevel.Plain => null,
+        EncryptionLevel.HandshakeKey => new XXTea(servers.HandshakeKey),
+        _ => new XXTea(WebCiphers.SessionKey(servers.HandshakeKey, hash)),
+    };
+
+    byte[] Answer(byte[] plain, byte level, uint hash, Origin origin)
+    {
+        ProtocolReq? envelope;
+        try
+        {
+            envelope = Codec.Decode<ProtocolReq>(plain);
+        }
+        catch (MessagePackSerializationException)
+        {
+            return Error(Result.DeserializationFailed);
+        }
+
+        if (envelope?.Protocol is not { } request || Route.Of(request) is not { } route)
+            return Error(Result.UnknownProtocol, envelope);
+
+        if (level < request.Encrypted)
+            return Error(Result.EncryptionLevelError, envelope);
+
+        try
+        {
+            return servers.Accounts.Change(transaction =>
+            {
+                var visit = new Visit(servers, transaction, origin);
+                return request.Encrypted >= EncryptionLevel.SessionKey
+                    ? AnswerPlayer(envelope, hash, route, visit)
+                    : AnswerStranger(envelope, route, visit);
+            });
+        }
+        catch (RefusedException refusal)
+        {
+            Report(refusal.Code, envelope);
+            return Codec.Encode(route.Refusal(refusal.Code));
+        }
+        catch (Exception failure)
+        {
+            servers.Log($"{request.GetType().Name} of player {envelope.Suid} failed: {failure}");
+            return Codec.Encode(route.Refusal(Result.UnknownError));
+        }
+    }
+
+    byte[] AnswerPlayer(ProtocolReq envelope, uint hash, Route route, Visit visit)
+    {
+        var transaction = visit.Transaction;
+        var account = transaction.FindEvenWithdrawn(envelope.Suid);
+        if (hash == 0 || account?.Access.SessionHash != hash)
+        {
+            var isOthersSession = hash != 0 && transaction.Accounts.Any(other => other.Access.SessionHash == hash);
+            return Error(isOthersSession ? Result.ProtocolFormatError : Result.AuthenticationExpired, envelope);
+        }
+
+        if (servers.Accounts.AnswerGiven(account.Id, envelope.Ticks) is { } given)
+            return given;
+
+        // The keep-alive runs on behind the notice that the account is gone.
+        Refusals.Require(!account.IsWithdrawn(transaction.Now) || envelope.Protocol is AliveReq, Result.UserNotExist);
+
+        var answer = Codec.Encode(route.Answer(visit with { Player = transaction.Open(account.Id) }, envelope.Protocol!));
+        transaction.Answer = new StoredAnswer(account.Id, envelope.Ticks, answer);
+        return answer;
+    }
+
+    byte[] AnswerStranger(ProtocolReq envelope, Route route, Visit visit)
+    {
+        if (envelope.Protocol is not SignInReq signIn)
+            return Codec.Encode(route.Answer(visit, envelope.Protocol!));
+
+        if (signIns.TryGetValue((signIn.Duid, envelope.Ticks), out var answer))
+            return answer;
+
+        answer = Codec.Encode(route.Answer(visit, signIn));
+        if (signIns.Count == SignInsKept)
+            signIns.RemoveAt(0);
+
+        return signIns[(signIn.Duid, envelope.Ticks)] = answer;
+    }
+
+    byte[] Error(Result code, ProtocolReq? envelope = null)
+    {
+        Report(code, envelope);
+        return Codec.Encode(new ErrorRes { Result = code });
+    }
+
+    void Report(Result code, ProtocolReq? envelope) => servers.Log(envelope?.Protocol is { } request
+        ? $"Refused {request.GetType().Name} of player {envelope.Suid}: {code}"
+        : $"Refused an unreadable request: {code}");
+}

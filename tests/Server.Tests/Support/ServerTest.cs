@@ -1,0 +1,89 @@
+using System.Collections.Concurrent;
+using TolvanGame;
+
+namespace Server.Tests;
+
+/// <summary>A clock that only the test moves.</summary>
+public sealed class ManualClock(DateTime start) : TimeProvider
+{
+    public DateTime Now { get; set; } = start;
+
+    public override DateTimeOffset GetUtcNow() => Now;
+}
+
+/// <summary>Gives a test its own servers on a free port, and one player with a hero. A failure in the server fails the test.</summary>
+public abstract class ServerTest : IDisposable
+{
+    /// <summary>A Monday on which a ranking season, a pass season and a festival begin.</summary>
+    protected static readonly DateTime Start = new(2024, 2, 26, 10, 0, 0, DateTimeKind.Utc);
+
+    readonly List<WebSession> sessions = [];
+
+    protected ServerTest() => Servers = StartServers();
+
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("brimzel-server-").FullName;
+
+    protected ManualClock Clock { get; } = new(Start);
+
+    protected ConcurrentQueue<string> Log { get; } = [];
+
+    protected LocalServers Servers { get; private set; }
+
+    protected ServerTables Tables => Servers.Tables;
+
+    private protected WebSession Me => field ??= Connect().Join();
+
+    protected PlayerInfoRes Snapshot => Ask<PlayerInfoRes>(new PlayerInfoReq());
+
+    protected long Gold => Read(account => account.Info.Gold + account.Info.FreeGold);
+
+    protected int Gems => Read(account => account.Info.Cash + account.Info.FreeCash);
+
+    public void Dispose()
+    {
+        sessions.ForEach(session => session.Dispose());
+        Servers.Dispose();
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+        Assert.All(Log, line => Assert.StartsWith("Refused", line));
+    }
+
+    private protected WebSession Connect()
+    {
+        sessions.Add(new WebSession(Servers.Address));
+        sessions[^1].Handshake();
+        return sessions[^1];
+    }
+
+    protected void Restart()
+    {
+        Servers.Dispose();
+        Servers = StartServers();
+        sessions.ForEach(session => session.Address = Servers.Address);
+    }
+
+    protected T Ask<T>(Protocol request) where T : ProtocolRes => Me.Ask<T>(request);
+
+    /// <summary>Also proves that the refusal has the request's own class, is logged once and leaves the account as it was.</summary>
+    protected void AssertRefused(Result code, Protocol request)
+    {
+        var (before, lines) = (Read(Codec.Encode), Log.Count);
+        var answer = Me.Send(request);
+        Assert.Equal((request.ProtocolId, code, lines + 1), (answer.ProtocolId, answer.Result, Log.Count));
+        Assert.Equal(before, Read(Codec.Encode));
+    }
+
+    protected T Read<T>(Func<AccountRecord, T> read) => Servers.Accounts.Change(Me.Id, player => read(player.Account));
+
+    protected void Arrange(Action<Player> change) => Servers.Accounts.Change(Me.Id, change);
+
+    protected void Give(eGoodsType type, int count, int id = 0) => Arrange(player => player.Credit(type, id, count));
+
+    protected void PassDays(double days) => Clock.Now = Clock.Now.AddDays(days);
+
+    protected List<MailInfo> Mails() => Ask<MailListRes>(new MailListReq()).MailInfos!;
+
+    protected MailTakeRes TakeAllMail() => Ask<MailTakeRes>(new MailTakeReq { MailIdxs = Mails().ConvertAll(mail => mail.Idx) });
+
+    LocalServers StartServers() => LocalServers.StartAsync(Folder, clock: Clock, seed: 1, log: Log.Enqueue).Result;
+}

@@ -1,0 +1,176 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using TolvanGame;
+
+namespace Server.Tests;
+
+public sealed class TransportTests : ServerTest
+{
+    [Fact]
+    public void A_new_guest_gets_from_the_gate_to_the_lobby()
+    {
+        var guest = Connect();
+        Assert.Equal($"{Servers.Address}/Api", guest.Ask<MaintenanceCheckRes>(new MaintenanceCheckReq()).ServerUrl);
+        var terms = guest.Ask<TermsListAllRes>(new TermsListAllReq()).List!;
+        guest.SignIn(new AuthReq());
+        Assert.Matches("^[0-9A-Za-z]{22}$", guest.Pass);
+        Assert.DoesNotContain(guest.Ask<TermsListRes>(new TermsListReq()).List!, term => term.IsConfirmed);
+        guest.Send(new TermsConfirmReq { Confirms = terms.ConvertAll(term => new TermsKindVersion { Kind = term.Kind, Version = term.Version }) });
+        Assert.Equal([true, true], guest.Ask<TermsListRes>(new TermsListReq()).List!.Select(term => term.IsConfirmed));
+        Assert.Empty(guest.Ask<PlayerInfoRes>(new PlayerInfoReq()).Heroes!);
+
+        var snapshot = guest.Join().Ask<PlayerInfoRes>(new PlayerInfoReq());
+        Assert.Equal((1, 3, Start), (snapshot.Gears!.Count, snapshot.Armors!.Count, snapshot.ServerUTCNow));
+        Assert.Equal(GameConstants.DefaultCapeId, snapshot.Heroes![0].CapeId3);
+        Assert.True(NicknameRules.IsWellFormed(snapshot.PlayerInfo!.Nickname!));
+
+        var start = guest.Ask<StartInfoSetRes>(new StartInfoSetReq());
+        foreach (var nested in typeof(StartInfoSetRes).GetFields().Select(field => field.GetValue(start)).Where(value => value is not Enum))
+            Assert.All(nested!.GetType().GetFields(), field => Assert.True(field.GetValue(nested) is not null, field.Name));
+
+        Assert.True(guest.Ask<RankingTwoListRes>(new RankingTwoListReq()).IsRankingInit);
+        Assert.Empty(Log);
+    }
+
+    [Fact]
+    public void A_resend_gets_the_same_answer_and_buys_nothing_even_after_a_restart()
+    {
+        var purchase = new ProtocolReq(Me.Id, new ProductBuyReq
+        {
+            ProductId = 1014,
+            ProductSaleType = eProductSaleType.Common,
+            PayMoneyType = eProductPayMoneyType.Cash,
+            Price = 20,
+        });
+        var first = Codec.Encode(Me.Send(purchase));
+        purchase.Retry++;
+        Assert.Equal(first, Codec.Encode(Me.Send(purchase)));
+        var account = Codec.Encode(Snapshot);
+
+        Restart();
+        Assert.Equal(first, Codec.Encode(Me.Send(purchase)));
+        Assert.Equal(account, Codec.Encode(Snapshot));
+        Assert.Equal(80, Gems);
+
+        var signIn = new ProtocolReq(0, new AuthReq { AccountPass = Deployment.AccountIdToCreate, Duid = "second" });
+        Assert.Equal(Codec.Encode(Me.Send(signIn)), Codec.Encode(Me.Send(signIn)));
+    }
+
+    [Fact]
+    public void Bad_bodies_get_an_error_and_one_line_each()
+    {
+        var other = Connect().Join();
+        var good = Me.BodyOf(new ProtocolReq(Me.Id, new AliveReq()));
+        (byte[] Body, Result Code)[] cases =
+        [
+            ([], Result.ProtocolFormatError),
+            (new byte[2_000_000], Result.ProtocolFormatError),
+            ([0, 0, 0, 0, 0, 0xc1, 0xff], Result.DeserializationFailed),
+            (good[..^4], Result.DecryptionFailed),
+            (Me.BodyOf(new ProtocolReq(Me.Id, new PlayerInfoReq()), EncryptionLevel.Plain), Result.EncryptionLevelError),
+            (Me.BodyOf(new ProtocolReq(0, new AuthSuidReq { Suid = other.Id })), Result.UnknownProtocol),
+            (Me.BodyOf(new ProtocolReq(other.Id, new PlayerInfoReq())), Result.ProtocolFormatError),
+        ];
+        Assert.Equal(cases.Select(each => each.Code), cases.Select(each => Assert.IsType<ErrorRes>(Me.Post(each.Body)).Result));
+        Assert.Equal(cases.Length, Log.Count);
+        Assert.Equal(Result.OK, Me.Post(good).Result);
+    }
+
+    [Fact]
+    public void No_request_with_empty_or_wild_fields_breaks_a_rule()
+    {
+        var random = new Random(1);
+        long[] numbers = [0, 1, 2, 3, -1, 101, 1014, GameConstants.DefaultWeaponId, GameConstants.DefaultHeadId, 10_001, int.MaxValue];
+        var kinds = Route.Requests.Where(kind => kind != typeof(WithdrawReq)).ToList();
+        Give(eGoodsType.FreeCash, 5000);
+        for (var round = 0; round < 25; round++, PassDays(0.7))
+        {
+            foreach (var kind in kinds)
+            {
+                var request = (Protocol)Activator.CreateInstance(kind)!;
+                foreach (var field in kind.GetFields().Where(field => round > 0 && field.DeclaringType == kind))
+                    field.SetValue(request, Wild(field.FieldType));
+
+                Assert.Equal(request.ProtocolId, Me.Send(request).ProtocolId);
+            }
+        }
+
+        Assert.True(Gold >= 0 && Gems >= 0);
+
+        object? Wild(Type type)
+        {
+            var number = random.Pick(numbers);
+            if (type.IsEnum)
+                return Enum.ToObject(type, number);
+
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            {
+                var list = (System.Collections.IList)Activator.CreateInstance(type)!;
+                list.Add(Wild(type.GenericTypeArguments[0]));
+                return list;
+            }
+
+            return Type.GetTypeCode(type) switch
+            {
+                TypeCode.SByte => (sbyte)number,
+                TypeCode.Byte => (byte)number,
+                TypeCode.Int16 => (short)number,
+                TypeCode.UInt16 => (ushort)number,
+                TypeCode.Int32 => (int)number,
+                TypeCode.Int64 => number,
+                TypeCode.Boolean => number > 1,
+                TypeCode.String => $"{number}",
+                _ => null,
+            };
+        }
+    }
+
+    [Fact]
+    public void Neither_file_nor_log_holds_a_secret_and_the_file_has_one_owner()
+    {
+        Me.SignIn(new AuthGoogleReq { AuthCode = "secret-of-an-identity", Link = LinkOption.Link });
+        Me.Send(new ConsumeGoogleReceiptReq { Products = [new() { ProductId = "brimzel.product.201", Token = "secret-token" }] });
+        Me.Send(new CouponReq { Coupon = "secret-code" });
+        Assert.Throws<IOException>(() => LocalServers.StartAsync(Folder).GetAwaiter().GetResult());
+        Restart();
+
+        var written = string.Concat(Directory.GetFiles(Folder).Select(file => File.ReadAllText(file, Encoding.Latin1)).Concat(Log));
+        Assert.All([Me.Pass, Me.Device, "secret-"], secret => Assert.DoesNotContain(secret, written, StringComparison.Ordinal));
+        if (!OperatingSystem.IsWindows())
+        {
+            foreach (var file in Directory.GetFiles(Folder))
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+    }
+
+    [Fact]
+    public async Task Pages_and_patch_files_are_served_and_nothing_beside_them()
+    {
+        using var http = new HttpClient { BaseAddress = new Uri(Servers.Address) };
+        (string Address, string Words)[] pages =
+        [
+            (Ask<NoticeRes>(new NoticeReq()).Url!, "WELCOME"),
+            (Ask<TermsListRes>(new TermsListReq()).List![1].Content!, "<h1>Privacy"),
+            (Tables.Factors.CommunityUrl, "<h1>Community"),
+            ("/pages/help/Korean.html?reload=1", "<h1>Help<"),
+            ("/English_ToS.html", "<h1>Terms"),
+            ("/management_view.php?type=PP", "<h1>Privacy"),
+            ("/hc/en-us/articles/1", "Legend 100%"),
+            ("/hc/en-us/requests/new?ticket_form_id=1", "request_anonymous_requester_email"),
+            ("/patch/Welcome.txt", "patcher"),
+        ];
+        foreach (var (address, words) in pages)
+            Assert.Contains(words, await http.GetStringAsync(address));
+
+        Assert.NotNull(new G.Util.XXTea(Deployment.KeyText).Decrypt(await http.GetByteArrayAsync("/patch/Patch.bin")));
+
+        // A raw socket, since a proper client would tidy these paths up.
+        foreach (var path in new[] { "/pages/../BoxOdds.json", "/pages/..%2fBoxOdds.json", "/patch/..\\ServerData/Robot", "/patch//etc/passwd" })
+        {
+            using var socket = new TcpClient(IPAddress.Loopback.ToString(), http.BaseAddress.Port);
+            socket.GetStream().Write(Encoding.ASCII.GetBytes($"GET {path} HTTP/1.1\r\nHost: here\r\n\r\n"));
+            Assert.Contains(" 404 ", await new StreamReader(socket.GetStream()).ReadLineAsync());
+        }
+    }
+}
