@@ -5,7 +5,9 @@ using TolvanBattle;
 
 namespace Shared;
 
-/// <summary>The rules of one battle, for whichever server holds it: they read its fighters and deliver the messages that follow.</summary>
+/// <summary>
+/// The rules of one battle, for whichever server holds it: they read its fighters and deliver the messages that follow.
+/// </summary>
 public sealed class BattleRules
 {
     /// <summary>The cause of a change that no character caused.</summary>
@@ -81,7 +83,8 @@ public sealed class BattleRules
     internal IEnumerable<IFighter> FindAll(IEnumerable<short>? indexes) => (indexes ?? []).Select(Host.Find).OfType<IFighter>();
 
     /// <summary>The living who match, as a list of their own: the messages sent about them may change who is on the map.</summary>
-    internal List<IFighter> Living(Func<IFighter, bool> match) => [.. Host.Fighters.Where(fighter => !fighter.IsDead && match(fighter))];
+    internal List<IFighter> Living(Func<IFighter, bool> match) =>
+        [.. Host.Fighters.Where(fighter => !fighter.IsDead && match(fighter))];
 
     internal List<IFighter> EnemiesWithin(IFighter of, Vector2 centre, float radius) =>
         Living(other => other.IsEnemyOf(of) && other.IsWithin(centre, radius));

@@ -3,7 +3,9 @@ using TolvanBattle;
 
 namespace Shared;
 
-/// <summary>Books the messages of the battle rules on plain fighters, as the clients' handlers do on the characters of a scene.</summary>
+/// <summary>
+/// Books the messages of the battle rules on plain fighters, as the clients' handlers do on the characters of a scene.
+/// </summary>
 public sealed class FighterLedger(DesignTables tables, Func<short, Fighter?> find)
 {
     /// <summary>Deaths, credits and play items are the battle's own affair.</summary>

@@ -3,7 +3,9 @@ using TolvanBattle;
 
 namespace Shared;
 
-/// <summary>The battle that the rules are applied to. The members with a body are where a battle may depart from the usual.</summary>
+/// <summary>
+/// The battle that the rules are applied to. The members with a body are where a battle may depart from the usual.
+/// </summary>
 public interface IBattleHost
 {
     DateTime Now { get; }

@@ -4,7 +4,9 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>A hero or monster as the battle rules see it. What has no setter here changes only through the messages they deliver.</summary>
+/// <summary>
+/// A hero or monster as the battle rules see it. What has no setter here changes only through the messages they deliver.
+/// </summary>
 public interface IFighter
 {
     short Index { get; }

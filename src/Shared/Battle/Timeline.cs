@@ -1,6 +1,8 @@
 namespace Shared;
 
-/// <summary>Runs the rules that take time. A routine yields the seconds that it waits, and loses none of them to the length of a step.</summary>
+/// <summary>
+/// Runs the rules that take time. A routine yields the seconds that it waits, and loses none of them to the length of a step.
+/// </summary>
 public sealed class Timeline
 {
     /// <summary>What a routine yields to go on at the next step.</summary>

@@ -23,7 +23,8 @@ public sealed class HeroInfoTests : GameTest
         {
             var record = Record(
                 new() { Id = gear.Id, Lv = 12, Awakening = 2, Awakening1Type = (byte)eAbilityType.CriticalChance, Awk1Value = 500 },
-                new() { Id = Head, Lv = 3 }, new() { Id = Body, Lv = 4, Awakening = 1 }, new() { Id = Cape, Lv = 5 }, new() { Id = 40000 });
+                new() { Id = Head, Lv = 3 }, new() { Id = Body, Lv = 4, Awakening = 1 }, new() { Id = Cape, Lv = 5 },
+                new() { Id = 40000 });
             record.SelDroneId = GameConfig.DRONEID_ZEPHYR;
             record.SkinInfos = [.. Tables.Skin.Rows.Select(skin => new SkinSimpleInfo { Id = skin.Id })];
 

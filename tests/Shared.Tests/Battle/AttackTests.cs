@@ -86,7 +86,8 @@ public sealed class AttackTests
     [InlineData(eDamageEffect.KnockDown, 0.5f, AttackSuccess_Hit)]
     [InlineData(eDamageEffect.KnockBack, 0.99f, AttackSuccess_Hit)]
     [InlineData(eDamageEffect.Grab, 0.99f, AttackSuccess_Hit)]
-    public void AnEffectIsResistedAtMostHalfTheTimeUnlessArmourIsProofAgainstIt(eDamageEffect effect, float draw, eAttackResultType result)
+    public void AnEffectIsResistedAtMostHalfTheTimeUnlessArmourIsProofAgainstIt(
+        eDamageEffect effect, float draw, eAttackResultType result)
     {
         (ring.Hit.DamageEffectIndex, ring.Dice.Fraction) = ((int)effect, draw);
         Ring.Give(Foe, stats => (stats.DamageEffectResist, stats.KnockBackImmune) = (0.9f, true));
@@ -116,7 +117,9 @@ public sealed class AttackTests
         var answer = ring.Strike(Hero, Foe);
         var verdict = answer.AttackDamageTargets.Single();
 
-        Assert.Equal((100f, IsInvincibility, 0f, 40), (answer.AttackerStamina, verdict.AttackResultType, verdict.Damage, verdict.TargetFeverPoint));
+        Assert.Equal(
+            (100f, IsInvincibility, 0f, 40),
+            (answer.AttackerStamina, verdict.AttackResultType, verdict.Damage, verdict.TargetFeverPoint));
     }
 
     [Fact]
@@ -128,7 +131,8 @@ public sealed class AttackTests
         ring.Enter(Hero, eBehaviourState.Attack1);
         Assert.Equal(burn.StackCount - 1, ring.Strike(Hero, Foe).AttackDamageTargets.Single().GearBuffStackCnt);
 
-        Ring.Give(Hero, stats => (stats.FeverPoint, stats.BloodSuckHp, stats.BloodSuckRate) = (ring.Tables.Factors.FeverPointMax - 1, 1000, 0.1f));
+        Ring.Give(Hero, stats => (stats.BloodSuckHp, stats.BloodSuckRate) = (1000, 0.1f));
+        Hero.Hero.SetFeverPoint(ring.Tables.Factors.FeverPointMax - 1);
         ring.Afflict(Hero, eConditionType.ElectricShock);
         ring.Afflict(Foe, eConditionType.HammerEpicSepcial);
         ring.Pass(0.1f);

@@ -5,7 +5,10 @@ using TolvanBattle;
 
 namespace Shared.Tests;
 
-/// <summary>A battle without a scene: two heroes face each other two metres apart, with round numbers and no luck but what a test hands in.</summary>
+/// <summary>
+/// A battle without a scene: two heroes face each other two metres apart, with round numbers and no luck but what a test hands
+/// in.
+/// </summary>
 sealed class Ring : TimeProvider, IBattleHost
 {
     public const int Sword = 10110;
@@ -33,7 +36,8 @@ sealed class Ring : TimeProvider, IBattleHost
     public BattleRules Rules { get; }
     public Fighter Hero { get; }
     public Fighter Foe { get; }
-    public HitReference Hit { get; } = new() { Id = HitId, DamageVariable = 1, StaminaDamage = 30, FeverPointAttack = 10, CanGuard = 1, CanParrying = 1 };
+    public HitReference Hit { get; } =
+        new() { Id = HitId, DamageVariable = 1, StaminaDamage = 30, FeverPointAttack = 10, CanGuard = 1, CanParrying = 1 };
     public List<Protocol> Sent { get; } = [];
     public Dice Dice { get; } = new();
     public DateTime Now { get; private set; } = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -57,10 +61,11 @@ sealed class Ring : TimeProvider, IBattleHost
     public Fighter AddHero(sbyte team, Vector2 place, int weapon = Sword)
     {
         var loadout = new Loadout(1) { Weapon = new WornItem(weapon, 1) };
-        var hero = new Fighter(Tables, this, (short)(fighters.Count + 1), team, loadout) { Place = place, HitPoint = 1000, Stamina = 100 };
+        var hero = new Fighter(Tables, this, (short)(fighters.Count + 1), team, loadout) { Place = place };
+        (hero.HitPoint, hero.Stamina) = (1000, 100);
 
         hero.Hero!.Abilities.Clear();
-        hero.Hero.Original.CopyFrom(new HeroStats { HitPointMax = 1000, StaminaMax = 100, CalcDamage = 100, WeightDamageAlteration = 1 });
+        hero.Hero.Original.CopyFrom(new() { HitPointMax = 1000, StaminaMax = 100, CalcDamage = 100, WeightDamageAlteration = 1 });
         hero.Hero.Update();
         fighters.Add(hero);
         return hero;
@@ -85,7 +90,7 @@ sealed class Ring : TimeProvider, IBattleHost
     public void Enter(Fighter fighter, eBehaviourState state)
     {
         fighter.Enter(state);
-        Rules.Attacks.Enter(new HeroBStateQ { CharacterIndex = fighter.Index, SyncInfoBState = new() { BehaviourState = (short)state } });
+        Rules.Attacks.Enter(new() { CharacterIndex = fighter.Index, SyncInfoBState = new() { BehaviourState = (short)state } });
     }
 
     public AttackDamageA Strike(Fighter attacker, params Fighter[] targets)

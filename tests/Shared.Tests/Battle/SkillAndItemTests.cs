@@ -168,7 +168,8 @@ public sealed class SkillAndItemTests
 
         var stronger = GearValues.Of(Hero.Hero!.Gear!, 1 + orb.Variable, eEquipmentAwakening.None, ring.Tables);
         Assert.Equal(["OrbTakeA", "GearLvChange", "CreditShopBuyA"], ring.SentNames);
-        Assert.Equal((50, stronger.Damage), (ring.Last<CreditShopBuyA>().HeroCurrentCredit, ring.Last<GearLvChange>().HeroStat.Damage));
+        Assert.Equal(50, ring.Last<CreditShopBuyA>().HeroCurrentCredit);
+        Assert.Equal(stronger.Damage, ring.Last<GearLvChange>().HeroStat.Damage);
     }
 
     [Theory]
@@ -216,5 +217,5 @@ public sealed class SkillAndItemTests
     }
 
     void Use(Fighter hero, int itemId) =>
-        ring.Rules.Items.Use(new PlayItemUseQ { DoHeroIndex = hero.Index, InfoPlayItem = new() { PlayItemIndex = itemId, TargetZ = 2 } });
+        ring.Rules.Items.Use(new() { DoHeroIndex = hero.Index, InfoPlayItem = new() { PlayItemIndex = itemId, TargetZ = 2 } });
 }

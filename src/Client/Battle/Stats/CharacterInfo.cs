@@ -3,7 +3,9 @@ using Tolvan;
 
 namespace Brimzel.Character;
 
-/// <summary>What the records of heroes and monsters share: the design row, the equipment, and the attacks that follow from them.</summary>
+/// <summary>
+/// What the records of heroes and monsters share: the design row, the equipment, and the attacks that follow from them.
+/// </summary>
 public class CharacterInfo(int characterId)
 {
     Skill?[] skillSet = [];

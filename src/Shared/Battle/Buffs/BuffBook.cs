@@ -3,7 +3,9 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>The live buffs of one character: counts them down by time and by use, and folds them into its <see cref="Stat"/>.</summary>
+/// <summary>
+/// The live buffs of one character: counts them down by time and by use, and folds them into its <see cref="Stat"/>.
+/// </summary>
 public sealed partial class BuffBook
 {
     readonly DesignTables tables;
@@ -150,7 +152,9 @@ public sealed partial class BuffBook
         holder.OnRefolded();
     }
 
-    /// <summary>Ends what has run out, and keeps the buffs of low hit points and the stacks up to date. Called every frame or step.</summary>
+    /// <summary>
+    /// Ends what has run out, and keeps the buffs of low hit points and the stacks up to date. Called every frame or step.
+    /// </summary>
     public void Update()
     {
         var changed = Expire(RelicBuffs) | Expire(Buffs);

@@ -2,7 +2,9 @@ using Brimzel.Design;
 
 namespace Shared;
 
-/// <summary>The character whom a <see cref="BuffBook"/> is kept for. One who shows nothing needs only the members without a body.</summary>
+/// <summary>
+/// The character whom a <see cref="BuffBook"/> is kept for. One who shows nothing needs only the members without a body.
+/// </summary>
 public interface IBuffHolder
 {
     DateTime Now { get; }

@@ -2,7 +2,9 @@ using Brimzel.Design;
 
 namespace Shared;
 
-/// <summary>What keeps harm, a hit's effect or a condition off a character. Where hero values are asked for, null is a monster.</summary>
+/// <summary>
+/// What keeps harm, a hit's effect or a condition off a character. Where hero values are asked for, null is a monster.
+/// </summary>
 public static class Immunity
 {
     const float ResistanceCap = 0.5f;

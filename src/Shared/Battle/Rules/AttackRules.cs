@@ -22,25 +22,31 @@ public sealed class AttackRules(BattleRules battle)
         memory.WasShockedThisAttack = false;
     }
 
-    public static bool IsAttackState(eBehaviourState state) => state is >= eBehaviourState.Attack1 and <= eBehaviourState.SpecialSkill2;
+    public static bool IsAttackState(eBehaviourState state) =>
+        state is >= eBehaviourState.Attack1 and <= eBehaviourState.SpecialSkill2;
 
-    public static eAttackNum AttackOf(eBehaviourState attackState) => eAttackNum.Attack1 + (sbyte)(attackState - eBehaviourState.Attack1);
+    public static eAttackNum AttackOf(eBehaviourState attackState) =>
+        eAttackNum.Attack1 + (sbyte)(attackState - eBehaviourState.Attack1);
 
     // The client has chosen the targets already, so the shape of an area strike adds nothing.
-    public static AttackDamageQ Plain(AttackDamageCircleQ circle) =>
-        Plain(circle.AttackIndex, circle.AttackTryType, circle.AttackNum, circle.HitReferenceId, circle.TargetIndexs, circle.AttackerSync);
+    public static AttackDamageQ Plain(AttackDamageCircleQ circle) => Plain(
+        circle.AttackIndex, circle.AttackTryType, circle.AttackNum, circle.HitReferenceId, circle.TargetIndexs, circle.AttackerSync);
 
-    public static AttackDamageQ Plain(AttackDamageRectQ rect) =>
-        Plain(rect.AttackIndex, rect.AttackTryType, rect.AttackNum, rect.HitReferenceId, rect.TargetIndexs, rect.AttackerSync);
+    public static AttackDamageQ Plain(AttackDamageRectQ rect) => Plain(
+        rect.AttackIndex, rect.AttackTryType, rect.AttackNum, rect.HitReferenceId, rect.TargetIndexs, rect.AttackerSync);
 
     /// <summary>An unknown attacker or hit gets no answer.</summary>
     public void Settle(AttackDamageQ request)
     {
-        if (battle.Host.Find(request.AttackIndex) is { } attacker && battle.Tables.HitReference.GetData(request.HitReferenceId) is { } hit)
+        if (battle.Host.Find(request.AttackIndex) is { } attacker
+            && battle.Tables.HitReference.GetData(request.HitReferenceId) is { } hit)
+        {
             new Strike(battle, request, attacker, hit).Settle();
+        }
     }
 
-    static AttackDamageQ Plain(short attacker, eAttackTryType kind, eAttackNum attack, int hit, List<short>? targets, SyncInfoPos? place) =>
+    static AttackDamageQ Plain(
+        short attacker, eAttackTryType kind, eAttackNum attack, int hit, List<short>? targets, SyncInfoPos? place) =>
         new()
         {
             AttackIndex = attacker,

@@ -13,11 +13,19 @@ public sealed class ConditionRules(BattleRules battle)
     public static bool CarriesCondition(eAttackResultType result) =>
         result is < eAttackResultType.AttackFail or eAttackResultType.Guard or eAttackResultType.ParryFailGuard;
 
-    public static SpecialSkillBuffQ Plain(SpecialSkillBuffCircleQ circle) =>
-        new() { DoHeroIndex = circle.DoHeroIndex, ConditionEffectIds = circle.ConditionEffectIds, BuffCharacterIndexs = circle.BuffCharacterIndexs };
+    public static SpecialSkillBuffQ Plain(SpecialSkillBuffCircleQ circle) => new()
+    {
+        DoHeroIndex = circle.DoHeroIndex,
+        ConditionEffectIds = circle.ConditionEffectIds,
+        BuffCharacterIndexs = circle.BuffCharacterIndexs,
+    };
 
-    public static SpecialSkillBuffQ Plain(SpecialSkillBuffRectQ rect) =>
-        new() { DoHeroIndex = rect.DoHeroIndex, ConditionEffectIds = rect.ConditionEffectIds, BuffCharacterIndexs = rect.BuffCharacterIndexs };
+    public static SpecialSkillBuffQ Plain(SpecialSkillBuffRectQ rect) => new()
+    {
+        DoHeroIndex = rect.DoHeroIndex,
+        ConditionEffectIds = rect.ConditionEffectIds,
+        BuffCharacterIndexs = rect.BuffCharacterIndexs,
+    };
 
     /// <summary>One message that says for each buff who gets it and who is immune. None is sent without targets.</summary>
     public void Grant(IReadOnlyList<IFighter> targets, params ReadOnlySpan<int> buffIds)
@@ -63,7 +71,9 @@ public sealed class ConditionRules(BattleRules battle)
     /// <summary>The record of a buff that begins now, or null when there is no such buff.</summary>
     public BuffInfo? Fresh(int buffId) => Rows.GetData(buffId) is { } row ? Buff.Fresh(row, battle.Now) : null;
 
-    /// <summary>The count that a hit leaves on the target's stack. One that it fills reads 0, and the target joins the list.</summary>
+    /// <summary>
+    /// The count that a hit leaves on the target's stack. One that it fills reads 0, and the target joins the list.
+    /// </summary>
     internal sbyte StackAfter(HitReference hit, IFighter target, List<IFighter> fullyStacked)
     {
         if (hit.ConditionEffectParameter1 < 1 || Rows.GetData(hit.ConditionEffectIndex) is not { } row

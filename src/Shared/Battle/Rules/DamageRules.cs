@@ -3,7 +3,9 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>The formulas of one hit on one target: its result, its damage, whether it is critical and what guarding it costs.</summary>
+/// <summary>
+/// The formulas of one hit on one target: its result, its damage, whether it is critical and what guarding it costs.
+/// </summary>
 public sealed class DamageRules(BattleRules battle)
 {
     const float FromBehind = 180;
@@ -87,7 +89,9 @@ public sealed class DamageRules(BattleRules battle)
         return (1 - againstAttack) * armor * target.BuffStat.DefenceDamageRate;
     }
 
-    /// <summary>Whether a hero's hit is critical, and what that multiplies it by. Only a plain critical hit draws a number.</summary>
+    /// <summary>
+    /// Whether a hero's hit is critical, and what that multiplies it by. Only a plain critical hit draws a number.
+    /// </summary>
     public (eAttackCritical Kind, float Factor) DrawCritical(IFighter attacker, IFighter target)
     {
         var (stats, defence) = (attacker.Hero!.Current, target.Hero?.Current);

@@ -55,11 +55,12 @@ public sealed class FeverRules(BattleRules battle)
 
     void Award(IFighter hero, FeverItemSelect prize)
     {
-        battle.Deliver(new FeverItemGet { DoHeroIndex = hero.Index, FeverItemType = (byte)prize.Type, ReferenceId = prize.ReferenceId });
+        var type = (byte)prize.Type;
+        battle.Deliver(new FeverItemGet { DoHeroIndex = hero.Index, FeverItemType = type, ReferenceId = prize.ReferenceId });
 
-        if (prize.Type == (int)eFeverItemSelectType.Orb)
+        if (type == (byte)eFeverItemSelectType.Orb)
             battle.Goods.GiveOrb(hero, prize.ReferenceId);
-        else if (prize.Type == (int)eFeverItemSelectType.ConditionEffect)
+        else if (type == (byte)eFeverItemSelectType.ConditionEffect)
             battle.Conditions.Grant([hero], prize.ReferenceId);
     }
 

@@ -66,7 +66,9 @@ public sealed class GoodsRules(BattleRules battle)
         return recharging;
     }
 
-    /// <summary>Of two items of one kind the slot keeps the better. A swap for another kind is left to the answer that follows.</summary>
+    /// <summary>
+    /// Of two items of one kind the slot keeps the better. A swap for another kind is left to the answer that follows.
+    /// </summary>
     public void GivePlayItem(IFighter hero, sbyte slot, int itemId, PlayItem? held)
     {
         var item = battle.Tables.PlayItem.GetData(itemId);

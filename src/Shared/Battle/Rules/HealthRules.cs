@@ -28,7 +28,8 @@ public sealed class HealthRules(BattleRules battle)
         });
 
     /// <summary>Heals a fighter, by its own doing, for a share of its most hit points.</summary>
-    public void HealShare(IFighter target, float share, eHpChangeType type) => Change(target, target.HitPointMax * share, type, target.Index);
+    public void HealShare(IFighter target, float share, eHpChangeType type) =>
+        Change(target, target.HitPointMax * share, type, target.Index);
 
     /// <summary>One second of burning, if the fighter burns.</summary>
     public void Burn(IFighter target)

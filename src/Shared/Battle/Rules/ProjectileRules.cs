@@ -29,13 +29,14 @@ public sealed class ProjectileRules(BattleRules battle)
             Flying.Remove(projectile.Index);
 
         List<IFighter> fullyStacked = [];
+        var units = battle.FindAll(request.CharacterIndexs).Select(target => Judge(hit, owner, target, fullyStacked)).ToList();
         var answer = new ProjectileHitA
         {
             ProjectileIndex = projectile.Index,
             RemoveProjectile = isSpent,
             UseCharacterIndex = owner.Index,
             HitReferenceId = hit.Id,
-            ProjectileHitUnits = [.. battle.FindAll(request.CharacterIndexs).Select(target => Judge(hit, owner, target, fullyStacked))],
+            ProjectileHitUnits = units,
         };
 
         foreach (var target in fullyStacked)
@@ -79,7 +80,9 @@ public sealed class ProjectileRules(BattleRules battle)
         if (battle.IsInvincible(target))
             return unit;
 
-        unit.AttackResultType = hit.DamageEffectIndex > 0 ? battle.Damage.DrawEffect(hit, target) : eAttackResultType.AttackSuccess_Hit;
+        unit.AttackResultType = hit.DamageEffectIndex > 0
+            ? battle.Damage.DrawEffect(hit, target)
+            : eAttackResultType.AttackSuccess_Hit;
         unit.Damage = hit.DamageVariable * DamageRules.WeaponDamage(owner);
         unit.CurrentHp = battle.Leave(target, target.HitPoint - unit.Damage);
         unit.TargetStamina = DamageRules.StaminaAfterGuard(hit, owner, target);

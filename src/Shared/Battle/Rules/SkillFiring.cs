@@ -69,7 +69,8 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
                 battle.Health.HealShare(hero, fourth, eHpChangeType.SpecialSkillHeal);
                 break;
             case QuarterStaffNormal or QuarterStaffNormal + Awakened:
-                Place(isAwakened ? eObstacleType.QuarterStaffNormalSkill_Awakening : eObstacleType.QuarterStaffNormalSkill, second, first);
+                var ring = isAwakened ? eObstacleType.QuarterStaffNormalSkill_Awakening : eObstacleType.QuarterStaffNormalSkill;
+                Place(ring, diameter: second, seconds: first);
                 BuffEnemies(hero.Place, diameter: second, third);
                 break;
             case QuarterStaffLegend + Awakened:
@@ -112,7 +113,7 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
 
     void ShowAura(eAuraType type, float seconds) => answer.HeroAuras = new()
     {
-        [hero.Index] = new AuraInfo { AuraType = type, ExpireTime = battle.Now.AddSeconds(seconds), AreaLength = skill.VariableValue3 },
+        [hero.Index] = new() { AuraType = type, ExpireTime = battle.Now.AddSeconds(seconds), AreaLength = skill.VariableValue3 },
     };
 
     void MarkGround(bool isAwakened)

@@ -32,8 +32,8 @@ public sealed class SkillRules(BattleRules battle)
         battle.Deliver(answer);
     }
 
-    public void Aim(SpecialSkillTargetQ request) =>
-        battle.Deliver(new SpecialSkillTargetA { HeroIndex = request.DoHeroIndex, TargetCharacterIndex = request.TargetCharacterIndex });
+    public void Aim(SpecialSkillTargetQ request) => battle.Deliver(
+        new SpecialSkillTargetA { HeroIndex = request.DoHeroIndex, TargetCharacterIndex = request.TargetCharacterIndex });
 
     /// <summary>Whatever the hero's last skill was still doing ends here.</summary>
     public void Fire(SpecialSkillFireQ request)

@@ -143,7 +143,9 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         verdict.TargetFeverPoint = battle.Fever.GainByGuarding(target);
     }
 
-    /// <summary>What a hit does to whoever struck it: the shock that it carries, the target's thorns, the blood that it draws.</summary>
+    /// <summary>
+    /// What a hit does to whoever struck it: the shock that it carries, the target's thorns, the blood that it draws.
+    /// </summary>
     void TurnOnAttacker(IFighter target, float damage)
     {
         var memory = battle.MemoryOf(attacker);
@@ -152,14 +154,16 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
             && battle.Host.Random.Next(100) < (int)(shock.Variable1 * 100))
         {
             memory.WasShockedThisAttack = true;
-            battle.Health.Change(attacker, -(attacker.HitPoint * shock.Variable2), eHpChangeType.ElectricShockBuffDamage, target.Index);
+            Change(-(attacker.HitPoint * shock.Variable2), eHpChangeType.ElectricShockBuffDamage);
         }
 
         if (target.Has(eAbnormal.Thornmail))
-            battle.Health.Change(attacker, -(damage * target.BuffStat.DamageReflection), eHpChangeType.ReflectionDamage, target.Index);
+            Change(-(damage * target.BuffStat.DamageReflection), eHpChangeType.ReflectionDamage);
 
         if (attacker.Has(eAbnormal.MinHpBloodSuck) && attacker.Hero is { } hero)
-            battle.Health.Change(attacker, damage * hero.Current.BloodSuckRate, eHpChangeType.BloodSuckerHeal, target.Index);
+            Change(damage * hero.Current.BloodSuckRate, eHpChangeType.BloodSuckerHeal);
+
+        void Change(float change, eHpChangeType type) => battle.Health.Change(attacker, change, type, target.Index);
     }
 
     void StrikeAgainInFever()

@@ -188,7 +188,8 @@ public sealed partial class HeroBuild
         Original.DamageVariableAttack2 = Abilities[eAbilityType.DamageVariableAttack2];
         Original.DamageVariableAttack3 = Abilities[eAbilityType.DamageVariableAttack3];
         Original.SpecialSkillCoolTimeSub_Rate = Abilities[eAbilityType.SpecialSkillCoolTimeSub_Rate];
-        Original.DefenceDamageSub_Rate = DroneBonus(eDroneAbility.DefenceDamageSub_Rate) + Abilities[eAbilityType.DefenceDamageSub_Rate];
+        Original.DefenceDamageSub_Rate =
+            DroneBonus(eDroneAbility.DefenceDamageSub_Rate) + Abilities[eAbilityType.DefenceDamageSub_Rate];
         Original.BurningImmune = Abilities[eAbilityType.BurningImmune];
         Original.BleedImmune = Abilities[eAbilityType.BleedImmune];
         Original.StartCreditAdd = (int)Abilities[eAbilityType.StartCreditAdd];
@@ -220,8 +221,8 @@ public sealed partial class HeroBuild
             Original.BloodSuckRate += entry.Value2;
         }
 
-        bool IsImmuneTo(eDamageEffect effect) =>
-            Abilities.Entries.Exists(entry => entry.AbilityType == eAbilityType.DamageEffectImmune && (int)entry.Value1 == (int)effect);
+        bool IsImmuneTo(eDamageEffect effect) => Abilities.Entries
+            .Exists(entry => entry.AbilityType == eAbilityType.DamageEffectImmune && (int)entry.Value1 == (int)effect);
 
         float DefenceAgainst(eAttackNum attack) => Abilities.Entries
             .Where(entry => entry.AbilityType == eAbilityType.DefenceDamageSub_AttackNum_Rate && entry.Value1 == (int)attack)

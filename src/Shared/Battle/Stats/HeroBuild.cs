@@ -3,7 +3,9 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>A hero's statistics: what the loadout gives, what the battle has added, and the two together under the live buffs.</summary>
+/// <summary>
+/// A hero's statistics: what the loadout gives, what the battle has added, and the two together under the live buffs.
+/// </summary>
 public sealed partial class HeroBuild(DesignTables tables)
 {
     Character row = null!;
@@ -76,7 +78,9 @@ public sealed partial class HeroBuild(DesignTables tables)
         Update();
     }
 
-    /// <summary>The record for <see cref="Override"/>. It is free of buffs and bonuses, since the receiver puts its own on top.</summary>
+    /// <summary>
+    /// The record for <see cref="Override"/>. It is free of buffs and bonuses, since the receiver puts its own on top.
+    /// </summary>
     public HeroStat ToRecord() => new()
     {
         HitPointMax = Original.HitPointMax,

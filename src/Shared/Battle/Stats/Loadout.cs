@@ -40,7 +40,9 @@ public sealed record Loadout(int HeroId)
         WornItem? Piece(eEquipParts part)
         {
             var piece = worn.FindLast(item => IsArmorId(item.Id) && tables.Equipment.GetData(item.Id)?.EquipParts == (int)part);
-            var skin = hero.SkinInfos?.Select(skin => tables.Skin.GetData(skin.Id)).LastOrDefault(row => row?.EquipParts == (int)part);
+            var skin = hero.SkinInfos?
+                .Select(skin => tables.Skin.GetData(skin.Id))
+                .LastOrDefault(row => row?.EquipParts == (int)part);
             return piece is null ? null : WornItem.Of(piece) with { Skin = skin };
         }
     }
