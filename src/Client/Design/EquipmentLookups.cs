@@ -38,8 +38,10 @@ public static class EquipmentLookups
         }
     }
 
-    // TODO(SkinSetInfo): extension(SkinSetData sets) { GetSkinSetList() =>
-    // sets.GetOrderedSets().ConvertAll(set => new SkinSetInfo(set.Id)) }
+    extension(SkinSetData sets)
+    {
+        public List<SkinSetInfo> GetSkinSetList() => sets.GetOrderedSets().ConvertAll(set => new SkinSetInfo(set.Id));
+    }
 
     extension(SkillData _)
     {

@@ -14,7 +14,9 @@ public static class LobbyLookups
         /// <summary>When a boost of that period ends; the minimum date when the period is unknown.</summary>
         public DateTime ConvertPeriodToDateTime(eBoostPeriod periodType, short periodId)
         {
-            // TODO(PlayerModel): return DateTime.MinValue when periodType is Season and ModelCenter.Player.SeasonInfo is null
+            if (periodType == eBoostPeriod.Season && ModelCenter.Player.SeasonInfo is null)
+                return DateTime.MinValue;
+
             return boosts.EndOfPeriod(periodType, periodId, GameConfig.WBZRemainTimeFromEnd);
         }
     }

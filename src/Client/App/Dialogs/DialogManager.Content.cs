@@ -125,11 +125,13 @@ public partial class DialogManager
     public void OpenSpecialOfferPopup(int popupProductId, Action<bool>? onFinished = null, Action<bool>? onBuyProduct = null) =>
         OpenSpecialOfferPopup([popupProductId], onFinished, isBuyProduct =>
         {
-            // TODO(ProductModel): ModelCenter.Product.RegisterPopupProductCheckList(popupProductId, isBuyProduct)
+            ModelCenter.Product.RegisterPopupProductCheckList(popupProductId, isBuyProduct);
             onBuyProduct?.Invoke(isBuyProduct);
         });
 
-    // TODO(ProductModel): OpenSpecialOfferPopup(onFinished = null, onBuyProduct = null) with ModelCenter.Product.PopupProductId
+    /// <summary>Shows the offer that waits in the shop's model.</summary>
+    public void OpenSpecialOfferPopup(Action<bool>? onFinished = null, Action<bool>? onBuyProduct = null) =>
+        OpenSpecialOfferPopup(ModelCenter.Product.PopupProductId, onFinished, onBuyProduct);
 
     /// <summary>A deployment may name the page; otherwise it lies beside the gate.</summary>
     static string PageAddress(string setting, string path) =>

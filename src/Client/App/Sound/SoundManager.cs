@@ -159,8 +159,8 @@ public sealed partial class SoundManager : SingletonBehaviour<SoundManager>
 
     static Sound? Load(SoundRow row) => Load((eSoundType)row.Type, row.ResourceName);
 
-    // TODO(ResourceModel): load through LoadResourceFromCache<Sound>(path, cachType.Sound)
-    static Sound? Load(eSoundType type, string name) => Assets.Load<Sound>(GetSoundPath(type, name));
+    static Sound? Load(eSoundType type, string name) =>
+        ModelCenter.Resource.LoadResourceFromCache<Sound>(ResourceModel.cachType.Sound, GetSoundPath(type, name));
 
     void EnsureListener()
     {

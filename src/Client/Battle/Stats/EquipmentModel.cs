@@ -114,6 +114,16 @@ public sealed class EquipmentModel
         _ => 1,
     };
 
+    public void SetSelectColor(int setSlot, ushort selectColor)
+    {
+        if (setSlot == 1)
+            SelectColor1 = selectColor;
+        else if (setSlot == 2)
+            SelectColor2 = selectColor;
+        else if (setSlot == 3)
+            SelectColor3 = selectColor;
+    }
+
     public void SetHaveCostume(byte haveCostume) => HaveCostume = haveCostume;
 
     public bool IsHaveCostume(int costumeId) => (HaveCostume & costumeId) != 0;

@@ -13,8 +13,8 @@ public sealed partial class HeroInfo : CharacterInfo
         ResetStat();
     }
 
-    // TODO(Hero): the lobby's model. HeroInfo(global::Hero hero, int droneId) : this(hero.Id, droneId, its slot) => MakeHeroInfo(hero);
-    // MakeHeroInfo(hero): ChangeHeroData(hero.Id); ChangeEquipment(weapon, head, body, cape); ChangeSkin(Head, Body, Cape with its skins)
+    /// <summary>A hero of the lobby, in what it wears.</summary>
+    public HeroInfo(global::Hero hero, int droneId) : this(hero.Id, droneId, hero.SelSlot) => MakeHeroInfo(hero);
 
     public HeroInfo(Tolvan.HeroInfo record, float mapVisibilityModification = 0, float mapRebirthDeleyTime = 0) : base(record.HeroId)
     {
@@ -162,4 +162,16 @@ public sealed partial class HeroInfo : CharacterInfo
         MapVisibilityModification = MapVisibilityModification,
         MapRebirthDelay = MapRebirthDeleyTime,
     };
+
+    public void MakeHeroInfo(global::Hero hero)
+    {
+        ChangeHeroData(hero.Id);
+        foreach (var part in Enum.GetValues<eEquipParts>())
+        {
+            if (hero.ItemOn(part) is { } item)
+                ChangeEquipment(item);
+
+            ChangeSkin(part, hero.SkinOn(part));
+        }
+    }
 }

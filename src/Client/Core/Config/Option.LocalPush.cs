@@ -48,6 +48,15 @@ public partial class Option
         ScheduleLocalPush(type, (int)Math.Round((due - now).TotalSeconds));
     }
 
+    /// <summary>Sets the reminder anew if the player wants it, and cancels it otherwise.</summary>
+    public void RenewLocalPush(eLocalPush type)
+    {
+        if (IsCheckLocalPush(type))
+            ScheduleLocalPush(type);
+        else
+            CancelLocalPush(type);
+    }
+
     public void ScheduleLocalPush(eLocalPush type, int seconds)
     {
         CancelLocalPush(type);
@@ -75,7 +84,7 @@ public partial class Option
         {
             eLocalPush.BattleStarEventStart => events.GetNextScheduleFromDate(GameConfig.NowTime)?.ScheduledStartTime,
             eLocalPush.BattleStarEventReward => events.GetScheduleFromDate(GameConfig.NowTime)?.ScheduledEndTime,
-            // TODO(LeagueModel): eLocalPush.RankingTwoEnd => ScheduledEndTime of the league model's current ranking schedule
+            eLocalPush.RankingTwoEnd => ModelCenter.League.rankingTwoSchedule?.ScheduledEndTime,
             _ => null,
         } is { } moment && moment >= GameConfig.NowTime ? moment : null;
     }

@@ -5,10 +5,8 @@ public static partial class Utils
 {
     const string AttackIconPrefix = "AttackInfo_Icon_";
 
-    // TODO(HeroModel): the sex of the player's current hero
-    static eSex OwnHeroSex => eSex.Male;
+    static eSex OwnHeroSex => ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male;
 
-    // TODO(InventoryModel): ValidationBuy(type, price, referenceId), from the wallet, the box state, the boosts and the inventory
     // TODO(PlayItemManager): ValidationBuyCreditShopProduct(price, type, referenceIndex), from the battle's credits and the own hero
 
     /// <summary>The name of the goods' sprite; empty when their row is missing.</summary>

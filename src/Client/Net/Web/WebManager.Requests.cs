@@ -16,8 +16,8 @@ public partial class WebManager
     /// <summary>Asks for the mails since the newest one held, or with <paramref name="isReset"/> for all.</summary>
     public void RequestMailList(Action<bool>? callback, bool isReset = false)
     {
-        // TODO(PlayerModel): unless isReset, LastRecvDate = RecvDate of the first of ModelCenter.Player.MailInfos, when there is one
-        var request = new MailListReq { LastRecvDate = DateTime.MinValue };
+        var newest = isReset ? null : ModelCenter.Player.MailInfos.FirstOrDefault();
+        var request = new MailListReq { LastRecvDate = newest?.RecvDate ?? DateTime.MinValue };
         Request(request, answer => callback?.Invoke(answer.Result == Result.OK));
     }
 
@@ -26,7 +26,9 @@ public partial class WebManager
 
     public void RequestChallengeList(Action<bool>? callback) => RequestBusy(new ChallengeListReq(), (ChallengeListRes answer) =>
     {
-        // TODO(GuideModel): on success ModelCenter.Guide.CheckChallengeList(true)
+        if (answer.Succeeded)
+            ModelCenter.Guide.CheckChallengeList(notify: true);
+
         callback?.Invoke(answer.Result == Result.OK);
     });
 
@@ -41,9 +43,13 @@ public partial class WebManager
         new NoticeReq { Lang = Option.Instance.Language.ToString() },
         (NoticeRes answer) =>
         {
-            // TODO(EtcModel): on success: isOpenPopup clears IsNewNotice, else it is set when NoticeUpdateTime !=
-            //   answer.UpdateTime; store UpdateTime
-            if (answer.Result == Result.OK && isOpenPopup)
+            if (!answer.Succeeded)
+                return;
+
+            var etc = ModelCenter.Etc;
+            etc.IsNewNotice = !isOpenPopup && (etc.IsNewNotice || etc.NoticeUpdateTime != answer.UpdateTime);
+            etc.NoticeUpdateTime = answer.UpdateTime;
+            if (isOpenPopup)
                 DialogManager.Instance.ShowWebViewPopup(GameTextManager.GetText(GameTextTag.popup_title_notice), answer.Url ?? "");
         },
         visibly: false);
@@ -53,15 +59,6 @@ public partial class WebManager
         Request(new KeyCountReq { Key = key, Language = Utils.GetSystemLanguageToISOCode(SystemLanguages.OfDevice) });
 
     /// <summary>Sends a request and blocks the screen until it is answered.</summary>
-    void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true) where TAnswer : ProtocolRes
-    {
-        var hold = visibly ? DialogManager.ShowIndicator() : DialogManager.ShowIndicator(alpha: 0, showSprite: false);
-        var isSent = Request(message, (TAnswer answer) =>
-        {
-            hold.Dispose();
-            callback?.Invoke(answer);
-        });
-        if (!isSent)
-            hold.Dispose();
-    }
+    static void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true) where TAnswer : ProtocolRes =>
+        ModelRequest.Send(message, visibly ? Waiting.Spinner : Waiting.Unseen, (TAnswer answer) => callback?.Invoke(answer));
 }

@@ -56,9 +56,8 @@ public sealed class PlayerMatchInfo
     [Key(4)] public byte GearAwakening;
 }
 
-/// <summary>A member of a team room.</summary>
-[MessagePackObject]
-public sealed class PlayerTeamMatchInfo
+/// <summary>What team rooms and arena rooms know of a member alike.</summary>
+public abstract class RoomMember
 {
     [Key(0)] public long PlayerId;
     [Key(1)] public PlayerIconInfo? PlayerIconInfo;
@@ -72,18 +71,14 @@ public sealed class PlayerTeamMatchInfo
     [Key(7)] public int PlayerState;
 }
 
+/// <summary>A member of a team room.</summary>
+[MessagePackObject]
+public sealed class PlayerTeamMatchInfo : RoomMember;
+
 /// <summary>A member of an arena room.</summary>
 [MessagePackObject]
-public sealed class PlayerArenaMatchInfo
+public sealed class PlayerArenaMatchInfo : RoomMember
 {
-    [Key(0)] public long PlayerId;
-    [Key(1)] public PlayerIconInfo? PlayerIconInfo;
-    [Key(2)] public List<EquipSimpleInfo>? EquipInfos;
-    [Key(3)] public List<SkinSimpleInfo>? SkinInfos;
-    [Key(4)] public bool IsReady;
-    [Key(5)] public int SelectHeroId;
-    [Key(6)] public int SelDroneId;
-    [Key(7)] public int PlayerState;
     [Key(8)] public PlayerArenaInfo? PlayerArenaInfo;
 
     /// <summary>The armour set chosen for the arena; 0 for the hero's own armour.</summary>

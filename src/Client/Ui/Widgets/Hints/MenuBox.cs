@@ -22,7 +22,7 @@ public sealed class MenuBox : Component
 
     void OnClick()
     {
-        // TODO(BattleModel): return while ModelCenter.Battle.IsMatching
-        DialogManager.Instance.ShowMenuBox(this, buttonNames, index => onClickButton?.Invoke(index));
+        if (!ModelCenter.Battle.IsMatching)
+            DialogManager.Instance.ShowMenuBox(this, buttonNames, index => onClickButton?.Invoke(index));
     }
 }

@@ -1,0 +1,186 @@
+using Tolvan;
+using TolvanMatch;
+
+// The team room or arena room in which the player sits. The answers and their members are edited in place.
+public partial class BattleModel
+{
+    public const int MAXPARTYMEMBERCOUNT = 4;
+    public const int MAXARENAMEMBERCOUNT = 2;
+
+    TeamRoomEnterA? teamRoom;
+    ArenaRoomEnterA? arenaRoom;
+    bool isMatching;
+
+    public Signal ChangeMatchState { get; } = new();
+
+    /// <summary>A room of either kind was entered or left.</summary>
+    public Signal ChangePartyState { get; } = new();
+
+    public Signal ChangeMember { get; } = new();
+    public Signal OnChangedArenaMember { get; } = new();
+
+    public byte friendRoomAI_DefaultLevel { get; set; } = 1;
+
+    /// <summary>The player's look has changed, and the room has not been told yet.</summary>
+    public bool isChangeMyInfo { get; set; }
+
+    public TolvanGame.ReconnectMatchServerInfo? reconnectMatchServerInfo { get; set; }
+    public PlayerTeamMatchInfo? myPlayerMatchInfo { get; private set; }
+    public PlayerArenaMatchInfo? myPlayerArenaMatchInfo { get; private set; }
+
+    // TODO(BattleMatchManager): IsMatchServerConnected && its ConnectType is TeamRoom or ArenaRoom
+    public bool IsConnectingRoom => IsMatchServerConnected;
+
+    public bool IsPossibleReturnRoom => IsMatchServerConnected && !LobbyState.IsOccupied;
+
+    public bool IsMatching
+    {
+        // TODO(BattleMatchManager): first isMatching = false when it is live and not connected
+        get => isMatching;
+        set
+        {
+            isMatching = value;
+            ExecuteChangeMatchState();
+        }
+    }
+
+    public TeamRoomEnterA? TeamRoomEnterA
+    {
+        get => teamRoom;
+        set
+        {
+            teamRoom = value;
+            UpdateTeamRoomMyInfo();
+            ExecuteChangePartyState();
+        }
+    }
+
+    public ArenaRoomEnterA? ArenaRoomEnterA
+    {
+        get => arenaRoom;
+        set
+        {
+            arenaRoom = value;
+            UpdateArenaRoomMyInfo();
+            ExecuteChangeArenaState();
+        }
+    }
+
+    // TODO(BattleMatchManager): BattleMatchManager.IsLive() && BattleMatchManager.Instance.IsConnected
+    static bool IsMatchServerConnected => false;
+
+    RoomMembers<PlayerTeamMatchInfo> Team => new(teamRoom?.PlayerMatchInfos, ChangeMember);
+
+    RoomMembers<PlayerArenaMatchInfo> Arena => new(arenaRoom?.PlayerMatchInfos, OnChangedArenaMember);
+
+    public void ExecuteChangeMatchState() => ChangeMatchState.Raise();
+
+    public void UpdateTeamRoomMyInfo() => myPlayerMatchInfo = Team.Find(OwnId) ?? myPlayerMatchInfo;
+
+    public void UpdateArenaRoomMyInfo() => myPlayerArenaMatchInfo = Arena.Find(OwnId) ?? myPlayerArenaMatchInfo;
+
+    /// <summary>Announces the team room; without its connection the room is left first.</summary>
+    public void ExecuteChangePartyState()
+    {
+        if (!IsConnectingRoom)
+        {
+            IsMatching = false;
+            (teamRoom, myPlayerMatchInfo, isChangeMyInfo) = (null, null, false);
+            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the party-room window, then the arena window
+        }
+
+        ChangePartyState.Raise();
+    }
+
+    /// <summary>Announces the arena room; without its connection the room is left first.</summary>
+    public void ExecuteChangeArenaState()
+    {
+        if (!IsConnectingRoom)
+        {
+            IsMatching = false;
+            (arenaRoom, myPlayerArenaMatchInfo) = (null, null);
+            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the arena window
+        }
+
+        ChangePartyState.Raise();
+    }
+
+    public void EnterPartyRoom(PlayerTeamMatchInfo member) => Team.Enter(member);
+
+    public void EnterArenaRoom(PlayerArenaMatchInfo member) => Arena.Enter(member);
+
+    public void LeavePartyRoom(TeamRoomLeave message)
+    {
+        teamRoom?.BossPlayerId = message.BossPlayerId;
+        Team.Leave(message.LeavePlayerId);
+    }
+
+    public void LeaveArenaRoom(ArenaRoomLeave message)
+    {
+        arenaRoom?.BossPlayerId = message.BossPlayerId;
+        Arena.Leave(message.LeavePlayerId);
+    }
+
+    public void KickOutPartyRoom(long playerId) => KickOut(Team, playerId);
+
+    public void KickOutArenaRoom(long playerId) => KickOut(Arena, playerId);
+
+    public void UpdateBoss(long playerId)
+    {
+        teamRoom?.BossPlayerId = playerId;
+        Team.Announce();
+    }
+
+    public void UpdateBoss_ArenaRoom(long playerId)
+    {
+        arenaRoom?.BossPlayerId = playerId;
+        Arena.Announce();
+    }
+
+    public void UpdateReady(TeamRoomReady message) => Team.SetReady(message.DoPlayerId, message.IsReady);
+
+    public void UpdateReady_ArenaRoom(ArenaRoomReady message) => Arena.SetReady(message.DoPlayerId, message.IsReady);
+
+    public void ChangeReadyState(long playId) => Team.FlipReady(playId);
+
+    public void ChangeReadyState_ArenaRoom(long playId) => Arena.FlipReady(playId);
+
+    public void UpdateTeamRoomPlayerState(TeamRoomPlayerState message)
+    {
+        Team.Find(message.PlayerId)?.PlayerState = message.PlayerState;
+        Team.Announce();
+    }
+
+    public void TeamRoomChange(TeamRoomChange? message)
+    {
+        if (IsConnectingRoom && message is not null)
+            Team.Dress(message.PlayerId, message.EquipInfos, message.SkinInfos, message.SelDroneId, message.SelPIcon);
+    }
+
+    public void ArenaRoomChange(ArenaRoomChange? message)
+    {
+        if (IsConnectingRoom && message is not null)
+            Arena.Dress(message.PlayerId, message.EquipInfos, message.SkinInfos, message.SelDroneId, message.SelPIcon);
+    }
+
+    /// <summary>Notes that the room, if there is one, must be told of the player's new look.</summary>
+    public void NoteLookChanged() => isChangeMyInfo |= IsConnectingRoom;
+
+    // TODO(BattleMatchManager): SendMyReadyState(): with a room and myPlayerMatchInfo, SendTeamRoomReady(!myPlayerMatchInfo.IsReady)
+    // TODO(BattleMatchManager): SendMyReadyState_ArenaRoom(): the same with myPlayerArenaMatchInfo and SendArenaRoomReady
+    // TODO(BattleMatchManager): SendTeamRoomChange(), SendArenaRoomChange(): the manager's methods of these names
+    // TODO(BattleMatchManager): SendTeamRoomPlayerState(eTeamRoomState), SendArenaRoomPlayerState(eArenaRoomState): the same
+
+    static void KickOut<TMember>(RoomMembers<TMember> room, long playerId) where TMember : RoomMember
+    {
+        if (playerId == OwnId)
+        {
+            Notices.Toast(GameTextTag.team_party_throw2);
+            // TODO(BattleMatchManager): force-disconnect the match connection
+        }
+        else if (room.Find(playerId) is not null)
+        {
+            room.Leave(playerId);
+        }
+    }
+}

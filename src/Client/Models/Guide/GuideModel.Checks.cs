@@ -1,0 +1,298 @@
+using Brimzel.Design;
+using Tolvan;
+
+// When each marker outside the shop shows. A check that notifies raises its signal and keeps its line of the helper.
+public partial class GuideModel
+{
+    const int FreeBoxesADay = 5;
+
+    public Signal<GuideMark> OnGuideMail { get; } = new();
+    public Signal<GuideMark> OnGuideFriends { get; } = new();
+    public Signal<GuideMark> OnGuideQuest { get; } = new();
+    public Signal<GuideMark> OnGuideChallenge { get; } = new();
+    public Signal<GuideMark> OnGuideSeasonQuest { get; } = new();
+    public Signal<GuideMark> OnGuideNewMap { get; } = new();
+    public Signal<GuideMark> OnGuideNewTeamMap { get; } = new();
+    public Signal<GuideMark> OnGuideUserLevel { get; } = new();
+    public Signal<GuideMark> OnGuideEquipment { get; } = new();
+    public Signal<GuideMark> OnGuideDrone { get; } = new();
+    public Signal<GuideMark> OnGuideInventory { get; } = new();
+    public Signal<GuideMark> OnGuideUserBuff { get; } = new();
+    public Signal<GuideMark> OnGuideDailyBonus { get; } = new();
+
+    static PlayerModel Player => ModelCenter.Player;
+    static DateTime Today => GameConfig.NowTime.Date;
+
+    /// <summary>Runs every check with notification, when the lobby has started.</summary>
+    public void GuideCheckAll()
+    {
+        Func<bool, bool>[] checks =
+        [
+            CheckMailList, CheckFriends, CheckQuest, CheckChallengeList, CheckSeasonQuest, CheckNewMap, CheckTeamNewMap,
+            CheckUserLevelGetReward, CheckEquipment, CheckDrone, CheckXCoinTPProductRefresh, _ => CheckFreeProduct(),
+            CheckDailyProduct, CheckDailyBonus, _ => CheckPeriodPackage(), CheckUserBuff, CheckShopFree1Ticket,
+            CheckDailyDroneBatteryProduct, CheckDailyGemProduct, _ => CheckShopCommon(), _ => CheckFreeADReward(),
+        ];
+        foreach (var check in checks)
+            check(true);
+    }
+
+    /// <summary>What the marker of a type shows now. Nobody is notified.</summary>
+    public GuideMark MarkOf(eGuideType guideType) => guideType switch
+    {
+        eGuideType.Challenge => Challenges(notify: false),
+        eGuideType.Mail => Mail(notify: false),
+        eGuideType.Quest => Quests(notify: false),
+        eGuideType.Drone => Drones(notify: false) with { IsNew = false },
+        eGuideType.Equipment => Equipment(notify: false),
+        eGuideType.Inventory => Items(notify: false),
+        eGuideType.Friends => Friends(notify: false),
+        eGuideType.UserLevel => LevelRewards(notify: false),
+        eGuideType.UserBuff => UserBuffs(notify: false),
+        eGuideType.SeasonQuest => SeasonQuest(notify: false) with { Count = 0 },
+        eGuideType.ShopFreeRirer => new(0, LobbyState.HasFreeProduct),
+        eGuideType.DailyBonus => new(0, LobbyState.HasDailyBonus),
+        eGuideType.NewMap => new(0, CheckNewMap(notify: false)),
+        eGuideType.TeamMap => new(0, CheckTeamNewMap(notify: false)),
+        eGuideType.ShopRefreshDaily => new(0, CheckDailyProduct(notify: false)),
+        eGuideType.XCoinRefreshTP => new(0, CheckXCoinTPProductRefresh(notify: false)),
+        eGuideType.ShopHaveFree1Ticket => new(0, CheckShopFree1Ticket(notify: false)),
+        eGuideType.ShopDailyDroneBattery => new(0, CheckDailyDroneBatteryProduct(notify: false)),
+        eGuideType.ShopDailyGem => new(0, CheckDailyGemProduct(notify: false)),
+        eGuideType.RefreshDailyEventShop => new(0, CheckRefreshDailyEventShop(notify: false)),
+        eGuideType.RefreshWeeklyEventShop => new(0, CheckRefreshWeeklyEventShop(notify: false)),
+        _ => default,
+    };
+
+    /// <param name="onFinished">Gets the count, whether the marker shows, and whether it is for something new.</param>
+    public void CheckGuide(eGuideType guideType, Action<int, bool, bool>? onFinished)
+    {
+        var mark = MarkOf(guideType);
+        onFinished?.Invoke(mark.Count, mark.IsActive, mark.IsNew);
+    }
+
+    /// <summary>Whether any marker of the menu shows.</summary>
+    public bool CheckGuideAll() => Enum.GetValues<eGuideType>().Any(type => type switch
+    {
+        eGuideType.Equipment or eGuideType.NewMap => false,
+        eGuideType.Friends => Friends(notify: true).IsNew,
+        eGuideType.Drone => CheckData(eGuideType.Drone),
+        _ => MarkOf(type) is { Count: > 0 } or { IsActive: true },
+    });
+
+    public bool CheckMailList(bool notify) => Mail(notify).IsActive;
+
+    public bool CheckMailList(out int count, bool notify) => Mail(notify).Tell(out count, out _);
+
+    public bool CheckFriends(bool notify) => Friends(notify).IsActive;
+
+    public bool CheckFriends(out int count, out bool isNew, bool notify) => Friends(notify).Tell(out count, out isNew);
+
+    public bool CheckQuest(bool notify) => Quests(notify).IsActive;
+
+    public bool CheckQuest(out int count, bool notify) => Quests(notify).Tell(out count, out _);
+
+    public bool CheckChallengeList(bool notify) => Challenges(notify).IsActive;
+
+    public bool CheckChallengeList(out int count, out bool isNew, bool notify) => Challenges(notify).Tell(out count, out isNew);
+
+    public bool CheckSeasonQuest(bool notify) => SeasonQuest(notify).IsActive;
+
+    public bool CheckSeasonQuest(out bool isNew, bool notify) => SeasonQuest(notify).Tell(out _, out isNew);
+
+    public bool CheckUserLevelGetReward(bool notify) => LevelRewards(notify).IsActive;
+
+    public bool CheckUserLevelGetReward(out int count, bool notify) => LevelRewards(notify).Tell(out count, out _);
+
+    public bool CheckEquipment(bool notify) => Equipment(notify).IsActive;
+
+    public bool CheckEquipment(out int count, out bool isNew, bool notify) => Equipment(notify).Tell(out count, out isNew);
+
+    public bool CheckDrone(bool notify) => Drones(notify).IsActive;
+
+    public bool CheckDrone(out int count, bool notify) => Drones(notify).Tell(out count, out _);
+
+    public bool CheckInventory() => Items(notify: true).IsActive;
+
+    public bool CheckInventory(out int count, out bool isNew, bool notify) => Items(notify).Tell(out count, out isNew);
+
+    public bool CheckUserBuff(bool notify) => UserBuffs(notify).IsActive;
+
+    public bool CheckUserBuff(out bool isNew, bool notify) => UserBuffs(notify).Tell(out _, out isNew);
+
+    public bool CheckNewMap(bool notify)
+    {
+        var mode = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
+        return Report(notify, OnGuideNewMap, UnseenMaps(mode, NewMap)).IsActive;
+    }
+
+    public bool CheckTeamNewMap(bool notify) =>
+        Report(notify, OnGuideNewTeamMap, UnseenMaps(GameConfig.BattleModeId_TeamPlay, NewTeamMap)).IsActive;
+
+    public bool CheckDailyBonus(bool notify) =>
+        Report(notify, OnGuideDailyBonus, new(1, LobbyState.HasDailyBonus), mark => Remind(eGuideHelperType.UserBuff, mark.IsActive)).IsActive;
+
+    /// <summary>Puts the free boxes into the helper, once a day.</summary>
+    public bool CheckFreeADReward()
+    {
+        var leagues = LeagueTwoData.Instance;
+        var league = leagues.GetData((int)ModelCenter.League.League) ?? leagues.GetData((int)eLeague.Bigenner);
+        if (league is null || RewardData.Instance.GetData(league.AdFreeGiftRewardIdStep5) is null)
+            return false;
+
+        var opened = Player.CurrentFreeRirer();
+        if (ModelCenter.Etc.FreeADRewardUpdateTime.Date < Today)
+        {
+            ModelCenter.Etc.FreeADRewardUpdateTime = Today;
+            SetGuideHelper(eGuideHelperType.LobbyAD, FreeBoxesADay - opened, isSet: true, isActive: true);
+        }
+
+        return opened <= FreeBoxesADay;
+    }
+
+    /// <summary>Drops the packages that have ended, and tells whether there were any.</summary>
+    public bool CheckPeriodPackage() => Player.PeriodPackageInfos.RemoveAll(package => package.EndDate <= GameConfig.NowTime) > 0;
+
+    /// <summary>Unread, or with goods still attached.</summary>
+    public bool IsNotConfirmedMail(MailInfo mailInfo) => (eMailState)mailInfo.State switch
+    {
+        eMailState.Unread => true,
+        eMailState.Received => false,
+        _ => mailInfo is not { Goodstype1: 0, Goodstype2: 0, Goodstype3: 0, Goodstype4: 0 },
+    };
+
+    /// <summary>The marked items of the inventory count here when one of them is new. Markers of lost equipment are dropped.</summary>
+    public int GetNewEquipmentCount()
+    {
+        var marked = GetIndexList(eGuideType.Equipment);
+        marked?.RemoveAll(id => ModelCenter.Inventory.GetEquipmentModel(id) is null);
+        return (marked?.Count ?? 0) + (Items(notify: false) is { IsNew: true } items ? items.Count : 0);
+    }
+
+    /// <summary>The marked items of the inventory count here when none of them is new.</summary>
+    public int GetUpgradeEquipmentCount() =>
+        GetUpgradeEquipmentIndexs().Count + (Items(notify: false) is { IsNew: false } items ? items.Count : 0);
+
+    public List<int> GetUpgradeEquipmentIndexs() =>
+        [.. ModelCenter.Inventory.AllEquipment.Where(item => item.IsReadyForUpgrade()).Select(item => item.Id)];
+
+    static GuideMark Report(bool notify, Signal<GuideMark> signal, GuideMark mark, Action<GuideMark>? keepHelper = null)
+    {
+        if (notify)
+        {
+            signal.Raise(mark);
+            keepHelper?.Invoke(mark);
+        }
+
+        return mark;
+    }
+
+    static GuideMark UnseenMaps(int battleModeId, eNewMap seen)
+    {
+        if (BattleModeData.Instance.GetData(battleModeId) is not { } mode)
+            return default;
+
+        int[] maps = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6];
+        return GuideMark.Counting(maps.Where((map, slot) => map >= 0 && !seen.HasFlag((eNewMap)(1 << slot))).Count());
+    }
+
+    static bool IsClaimable(ChallengeDailyInfo challenge) =>
+        challenge.State == eChallengeState.Open && challenge.Cnt >= ChallengeDailyData.Instance.GetData(challenge.Id)?.CheckCount;
+
+    GuideMark Mail(bool notify) => Report(notify, OnGuideMail, GuideMark.Counting(Player.MailInfos.Count(IsNotConfirmedMail)),
+        mark => CountInHelper(eGuideHelperType.Mail, mark.Count));
+
+    GuideMark Quests(bool notify) => Report(notify, OnGuideQuest, GuideMark.Counting(Player.QuestList.Count(line => line.IsGetReceiveState())),
+        mark => CountInHelper(eGuideHelperType.Quest, mark.Count));
+
+    GuideMark Friends(bool notify)
+    {
+        var friends = ModelCenter.Friends;
+        var online = friends.gameFriendInfoList.Count(friend => friend.friendGameInfo.ConnectionType != ePlayerConnectionType.NoConnect);
+        var mark = GuideMark.Counting(online, friends.IsNewFriendGameAskList() || friends.IsNewFriendGameList());
+        return Report(notify, OnGuideFriends, mark, _ => CountInHelper(eGuideHelperType.Friends, friends.gameFriendAskInfoList.Count));
+    }
+
+    /// <summary>A new day's challenges light the marker only when it is notified.</summary>
+    GuideMark Challenges(bool notify)
+    {
+        var count = Player.ChallengeList?.DailyInfos?.Count(IsClaimable) ?? 0;
+        var isNew = ModelCenter.Etc.RefreshedChallengeWindow.Date < Today;
+        return Report(notify, OnGuideChallenge, new(count, count > 0 || (notify && isNew), isNew),
+            _ => CountInHelper(eGuideHelperType.Challenge, count));
+    }
+
+    GuideMark SeasonQuest(bool notify)
+    {
+        var season = ModelCenter.SeasonQuest;
+        if (season is not { Info: { } progress, QuestData: { } quest })
+            return Report(notify, OnGuideSeasonQuest, default);
+
+        var isReached = progress.Cnt >= season.MaxCount;
+        var isNew = season.QuestScheduleData?.ScheduledStartTime > ModelCenter.Etc.RefreshedSeasonQuestWindow;
+        return Report(notify, OnGuideSeasonQuest, new(quest.Order, isReached || isNew, isNew), _ =>
+        {
+            if (isReached)
+            {
+                SetGuideHelper(eGuideHelperType.SeasonQuest_Reward, quest.Order);
+                return;
+            }
+
+            CountInHelper(eGuideHelperType.SeasonQuest_Refresh, isNew ? 1 : 0);
+            CheckOutGuideHelper(eGuideHelperType.SeasonQuest_Reward);
+        });
+    }
+
+    GuideMark LevelRewards(bool notify) =>
+        Report(notify, OnGuideUserLevel, GuideMark.Counting(Math.Max(Player.Level - Player.LevelRewarded, 0)), mark =>
+        {
+            // Also with 0, so that the next level wakes the line even when it brings the same number again.
+            SetGuideHelper(eGuideHelperType.UserLevel, mark.Count);
+            if (!mark.IsActive)
+                CheckOutGuideHelper(eGuideHelperType.UserLevel);
+        });
+
+    GuideMark Equipment(bool notify)
+    {
+        var mark = GetNewEquipmentCount() is > 0 and var fresh ? GuideMark.Counting(fresh, isNew: true) : GuideMark.Counting(GetUpgradeEquipmentCount());
+        return Report(notify && mark.IsActive, OnGuideEquipment, mark);
+    }
+
+    GuideMark Drones(bool notify)
+    {
+        var isNew = CheckData(eGuideType.Drone, out var count);
+        return Report(notify, OnGuideDrone, GuideMark.Counting(count, isNew));
+    }
+
+    GuideMark Items(bool notify)
+    {
+        var marks = ModelCenter.Inventory.InventoryItemStateDic;
+        return Report(notify, OnGuideInventory, GuideMark.Counting(marks.Count, marks.ContainsValue(eInventoryItemState.New)),
+            _ => Equipment(notify: true));
+    }
+
+    GuideMark UserBuffs(bool notify)
+    {
+        var hasBonus = LobbyState.HasDailyBonus;
+        var isNew = !hasBonus && Player.UserBuffList.Exists(buff => buff.isNew);
+        return Report(notify, OnGuideUserBuff, new(0, hasBonus || isNew, isNew));
+    }
+
+    /// <summary>A line that wakes only when its number changes.</summary>
+    void CountInHelper(eGuideHelperType type, int count)
+    {
+        if (count > 0)
+            SetGuideHelper(type, count);
+        else
+            CheckOutGuideHelper(type);
+    }
+
+    /// <summary>A line that wakes at every check for as long as its reason lasts.</summary>
+    void Remind(eGuideHelperType type, bool isDue)
+    {
+        if (isDue)
+            SetGuideHelper(type, 1, isSet: true, isActive: true);
+        else
+            CheckOutGuideHelper(type);
+    }
+}

@@ -1,0 +1,130 @@
+using Tolvan;
+using TolvanGame;
+
+/// <summary>The player's heroes, and the records that describe a hero to rooms, result screens and local battles.</summary>
+public sealed class HeroModel
+{
+    /// <summary>The emoticons of a player whose own choice is not known.</summary>
+    internal const short FirstEmoticon = 1;
+
+    const short OwnIndex = 1;
+    const short NotInBattle = -1;
+
+    /// <summary>The first is the current hero.</summary>
+    public List<Hero> heros { get; } = [];
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    int CurrentId => heros is [var current, ..] ? current.Id : Hero.MaleId;
+
+    public Hero? GetHero(int id) => heros.Find(hero => hero.Id == id);
+
+    /// <summary>Replaces the heroes, unless there are no new ones.</summary>
+    public void SetHeroes(List<HeroEquipInfo>? records, int droneId)
+    {
+        if (records is not { Count: > 0 })
+            return;
+
+        heros.Clear();
+        heros.AddRange(records.ConvertAll(record => new Hero(record, droneId)));
+    }
+
+    public HeroInfo MakeHeroInfo(OtherPlayerInfoRes res)
+    {
+        var other = res.OtherPlayerInfo ?? new();
+        var icon = new PlayerIconInfo();
+        icon.CopyFrom_ForClient(other);
+        var look = new PlayerInfoModel(other.PlayerId, other.SelectHeroId, icon, res.EquipInfos, res.SkinInfos, other.SelDroneId, FirstEmoticon);
+        return Describe(look, NotInBattle);
+    }
+
+    public HeroInfo MakeHeroInfo(PlayerTeamMatchInfo member) => Describe(new PlayerInfoModel(member), NotInBattle);
+
+    /// <summary>With the drone's bonus on the weapon. A model without equipment is given the default loadout.</summary>
+    public HeroInfo MakeHeroInfo(PlayerInfoModel model)
+    {
+        if (model.equipInfos is not { Count: > 0 })
+            model.equipInfos = DefaultLoadout();
+
+        var icon = Codec.Copy(model.playerIconInfo ?? new());
+        if (string.IsNullOrEmpty(icon.Nickname))
+            icon.Nickname = GameTextManager.GetText(GameTextTag.player_defaultName);
+
+        var record = Describe(model, OwnIndex);
+        (record.HeroId, record.PlayerIconInfo) = (CurrentId, icon);
+        record.EquipInfos = WithDroneBonus(model.equipInfos, model.selDroneId);
+        return record;
+    }
+
+    /// <summary>The player in the given clothes, with the drone's bonus on the weapon.</summary>
+    public HeroInfo MakeMyHeroInfo(List<EquipSimpleInfo>? equipInfos, List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId)
+    {
+        var info = Player.PlayerInfo;
+        var icon = new PlayerIconInfo
+        {
+            Nickname = info.Nickname,
+            Country = info.Country,
+            PhotoUrl = info.PhotoUrl,
+            SelPIcon = info.SelPIcon,
+            SelPIconFrame = info.SelPIconFrame,
+            PreferGearId = info.PreferGearId,
+            Lv = info.Lv,
+            League = info.League,
+        };
+        return MakeHeroInfo(new PlayerInfoModel(Player.PlayerId, CurrentId, icon, equipInfos, skinInfos, selDroneId, selEmoticonId));
+    }
+
+    public HeroInfo MakeDefaultHeroInfo(eSex sex, int selDroneId, short selEmoticonId)
+    {
+        var icon = new PlayerIconInfo { Nickname = "" };
+        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, DefaultLoadout(), null, selDroneId, selEmoticonId), OwnIndex);
+    }
+
+    /// <summary>The current hero as it stands in the lobby; null without one.</summary>
+    public HeroInfo? MakeCurrentMyHeroInfo()
+    {
+        if (heros is not [var hero, ..])
+            return null;
+
+        var icon = new PlayerIconInfo { Nickname = Player.Nickname };
+        var (items, skins) = hero.DescribeForBattle();
+        return Describe(new(Player.PlayerId, hero.Id, icon, items, skins, Player.SelDroneId, Player.SelEmoticonId), OwnIndex);
+    }
+
+    internal static bool IsWeapon(EquipSimpleInfo entry) => entry.Id is >= (int)eEquipType.Weapon and < (int)eEquipType.Armor;
+
+    // TODO(EquipmentUtil): use its GetDefaultEquipSimpleInfo() instead
+    static List<EquipSimpleInfo> DefaultLoadout() => [.. Enum.GetValues<eBasicEquipment>()
+        .Select(id => EquipmentData.Instance.GetData((int)id)!)
+        .Select(row => new EquipSimpleInfo { Id = row.Id, Lv = (short)row.TrainingStartLevel, SelColor = 1 })];
+
+    static HeroInfo Describe(PlayerInfoModel look, short heroIndex) => new()
+    {
+        PlayerId = look.playerId,
+        PlayerIconInfo = look.playerIconInfo ?? new(),
+        HeroId = look.selectHeroId,
+        HeroIndex = heroIndex,
+        EquipInfos = look.equipInfos,
+        SkinInfos = look.skinInfos,
+        SelDroneId = look.selDroneId,
+        SelEmoticonId = look.selEmoticonId,
+        SyncInfo = new SyncInfoHero(),
+    };
+
+    /// <summary>The weapon is raised in a copy: the caller's list may be a room's, and be asked again.</summary>
+    static List<EquipSimpleInfo> WithDroneBonus(List<EquipSimpleInfo> items, int droneId)
+    {
+        if (DroneData.Instance.GetData(droneId) is not { } drone || items.Find(IsWeapon) is not { } weapon)
+            return items;
+
+        var levels = DroneAbilityGroupData.Instance.GetAbilityList(drone.InherenceAbilityGroupId)
+            .Where(ability => (eDroneAbility)ability.AbliltyType == eDroneAbility.GearLvUp)
+            .Sum(ability => (int)ability.VariableValue1);
+        if (levels < 1)
+            return items;
+
+        var raised = Codec.Copy(weapon);
+        raised.Lv = (short)Math.Min(weapon.Lv + levels, FactorREFData.Instance.data.MaxGearLevelup);
+        return items.ConvertAll(item => item == weapon ? raised : item);
+    }
+}

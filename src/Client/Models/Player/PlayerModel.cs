@@ -1,0 +1,249 @@
+using Tolvan;
+using TolvanBattle;
+using TolvanGame;
+
+/// <summary>The signed-in player: the account's record and all that is tied to it, but for items, heroes and the shop.</summary>
+public sealed partial class PlayerModel
+{
+    const int LastTutorial = 31;
+
+    short? prevLevel;
+    int? prevExpe;
+
+    public Signal ChangeNickName { get; } = new();
+    public Signal ChangeCountry { get; } = new();
+    public Signal ChangeSelPIcon { get; } = new();
+    public Signal ChangeSelPIconFrame { get; } = new();
+    public Signal ChangeDrone { get; } = new();
+    public Signal ChangeEmoticon { get; } = new();
+    public Signal ChangeChatAll { get; } = new();
+    public Signal ChangeChallengeDailyReplaceTime { get; } = new();
+    public Signal ChangeNeedPlayerLvUpRewards { get; } = new();
+
+    /// <summary>Tells whether screens should show the new level now.</summary>
+    public Signal<bool> ChangeLv { get; } = new();
+
+    /// <summary>Tells whether screens should show the new experience now.</summary>
+    public Signal<bool> ChangeExpe { get; } = new();
+
+    /// <summary>False until the server has sent the player's record.</summary>
+    public bool HasRecord { get; private set; }
+
+    /// <summary>The server's own record, which is edited in place; all zero before sign-in.</summary>
+    public PlayerInfo PlayerInfo { get; private set; } = new();
+
+    /// <summary>The free boxes and the energies; all zero until the server has sent them.</summary>
+    public RirerState rirerState { get; set; } = new();
+
+    /// <summary>The country from which the player connects, not the one on the profile.</summary>
+    public string? CountryCode { get; private set; }
+
+    public PlayerAddInfo? PlayerAddInfo { get; private set; }
+    public SeasonInfo? SeasonInfo { get; set; }
+    public EventChangeMonsterKillRewardInfo EventChangeMonsterKillRewardInfo { get; private set; } = new();
+    public EventChangeGetInGameBoxBonusInfo EventChangeGetInGameBoxBonusInfo { get; private set; } = new();
+    public EventChangeProductBuyBonusInfo EventChangeProductBuyBonusInfo { get; private set; } = new();
+    public EventChangeRankRewardInfo EventChangeRankRewardInfo { get; private set; } = new();
+
+    /// <summary>What is picked in the catalogue; 0 for nothing.</summary>
+    public int selectedEquipmentID { get; set; }
+
+    public eBattleSelect lastSelectBattle { get; set; } = eBattleSelect.None;
+
+    public long PlayerId => WebManager.IsLive() && WebManager.Instance.webClient is { } client ? client.Suid : GameConfig.SinglePlayUserSuid;
+
+    public Hero? CurrentHero => ModelCenter.Hero.heros is [var first, ..] ? first : null;
+
+    /// <summary>A copy of the current hero, which the catalogue may dress as it likes.</summary>
+    public Hero? DictionaryHero => field ??= CurrentHero is { } hero ? new Hero(Utils.CopyTo(hero.HeroEquipInfo), droneId: 0) : null;
+
+    public RecordData RecordData => field ??= new RecordData();
+
+    // TODO(BattleMatchManager): && its connection is not up
+    // TODO(BattleNetManager): && its connection is not up
+    public bool IsPossibleInvite => Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied;
+
+    public string? PhotoUrl => PlayerInfo.PhotoUrl;
+    public short Level => PlayerInfo.Lv;
+    public int Expe => PlayerInfo.Expe;
+    public short LevelRewarded => PlayerInfo.LvRewarded;
+
+    /// <summary>Where the animation of a gain starts.</summary>
+    public short PrevLevel => prevLevel ??= Level;
+
+    /// <inheritdoc cref="PrevLevel"/>
+    public int PrevExpe => prevExpe ??= Expe;
+
+    public bool IsIncExpe => (PrevExpe, PrevLevel) != (Expe, Level);
+
+    public string Nickname
+    {
+        get => PlayerInfo.Nickname ?? "";
+        set => Write(out PlayerInfo.Nickname, value, ChangeNickName);
+    }
+
+    public string? Country
+    {
+        get => PlayerInfo.Country;
+        set => WriteIfOther(ref PlayerInfo.Country, value, ChangeCountry);
+    }
+
+    public int SelPIcon
+    {
+        get => PlayerInfo.SelPIcon;
+        set => Write(out PlayerInfo.SelPIcon, value, ChangeSelPIcon);
+    }
+
+    public int SelPIconFrame
+    {
+        get => PlayerInfo.SelPIconFrame;
+        set => Write(out PlayerInfo.SelPIconFrame, value, ChangeSelPIconFrame);
+    }
+
+    public int SelDroneId
+    {
+        get => PlayerInfo.SelDroneId;
+        set
+        {
+            if (!WriteIfOther(ref PlayerInfo.SelDroneId, value, ChangeDrone))
+                return;
+
+            ModelCenter.Guide.CheckDrone(notify: true);
+            CurrentHero?.UpdateDrone(value);
+        }
+    }
+
+    public short SelEmoticonId
+    {
+        get => PlayerInfo.SelEmoticonId;
+        set => WriteIfOther(ref PlayerInfo.SelEmoticonId, value, ChangeEmoticon);
+    }
+
+    /// <summary>The megaphone messages left.</summary>
+    public ushort ChatAll
+    {
+        get => PlayerInfo.ChatAll;
+        set => Write(out PlayerInfo.ChatAll, value, ChangeChatAll);
+    }
+
+    public DateTime ChallengeDailyReplaceTime
+    {
+        get => PlayerInfo.ChallengeDailyReplaceTime;
+        set => Write(out PlayerInfo.ChallengeDailyReplaceTime, value, ChangeChallengeDailyReplaceTime);
+    }
+
+    /// <summary>Takes over the player's part of the sign-in snapshot, silently: screens open afterwards.</summary>
+    public void SetPlayerModel(PlayerInfoRes res)
+    {
+        HasRecord = res.PlayerInfo is not null;
+        PlayerInfo = res.PlayerInfo ?? new();
+        CountryCode = res.CountryCode;
+        PlayerAddInfo = res.PlayerAddInfo;
+        MissionModeInfos = res.MissionModeInfos ?? [];
+        MissionModeFinishGroups = res.MissionModeFinishGroupInfos ?? [];
+        WeekendBZInfo = res.WeekendBZInfo ?? new();
+        AdInfos = res.ADInfos ?? [];
+        EmoticonIds = res.EmoticonIds ?? [];
+        GachaMileage = res.GachaMileageInfo ?? new();
+
+        var tomorrow = GameConfig.NowTime.Date.AddDays(1);
+        EventChangeMonsterKillRewardInfo = res.EventChangeMonsterKillRewardInfo ?? new() { LimitDate = tomorrow };
+        EventChangeGetInGameBoxBonusInfo = res.EventChangeGetInGameBoxBonusInfo ?? new() { LimitDate = tomorrow };
+        EventChangeRankRewardInfo = res.EventChangeRankRewardInfo ?? new() { LimitDate = tomorrow };
+        EventChangeProductBuyBonusInfo = res.EventChangeProductBuyBonusInfo ?? new();
+
+        ModelCenter.CheckIn.InitCheckInInfo();
+    }
+
+    public void SetLevel(short level, bool isUpdateUI)
+    {
+        if (level != Level)
+        {
+            PlayerInfo.Lv = level;
+            ChangeLv.Raise(isUpdateUI);
+        }
+
+        ModelCenter.Guide.CheckUserLevelGetReward(notify: true);
+    }
+
+    public void SetExpe(int exp, bool isUpdateUI)
+    {
+        if (exp == Expe)
+            return;
+
+        PlayerInfo.Expe = exp;
+        ChangeExpe.Raise(isUpdateUI);
+    }
+
+    /// <summary>Takes the level and experience that an answer states.</summary>
+    public void ChangeLevelExp(short level, int exp, bool isUpdateUI)
+    {
+        if (level != Level)
+            ChangeNeedPlayerLvUpRewards.Raise();
+
+        SetLevel(level, isUpdateUI);
+        SetExpe(exp, isUpdateUI);
+    }
+
+    public void AddLevelExp(int exp, bool isUpdateUI)
+    {
+        if (!UserLevelData.Instance.IsLoaded())
+            return;
+
+        var before = Level;
+        var (level, rest) = PlayerLevels.Climb(UserLevelData.Instance, Level, Expe + exp);
+        SetExpe(rest, isUpdateUI);
+        SetLevel(level, isUpdateUI);
+        if (level != before)
+            ChangeNeedPlayerLvUpRewards.Raise();
+    }
+
+    public void SetRecievedLeveRewarded(short level) => Write(out PlayerInfo.LvRewarded, level, ChangeNeedPlayerLvUpRewards);
+
+    public void SavePrevLevelExp() => (prevLevel, prevExpe) = (Level, Expe);
+
+    /// <summary>Whether that tutorial, counted from 1, is done.</summary>
+    public bool CheckTutorial(uint tutorialSeq) =>
+        tutorialSeq is >= 1 and <= LastTutorial && (PlayerInfo.TutorialDone & (1u << (int)(tutorialSeq - 1))) != 0;
+
+    public bool IsFinishedMapTutorial() => CheckTutorial(FactorREFData.Instance.data.EventTutorialPrison);
+
+    public void AddBattleCount(BattleReward? reward)
+    {
+        var battle = ModelCenter.Battle;
+        if (reward is null || (!reward.IsBattleSave && battle.MatchMode != eMatchMode.RankingTwo))
+            return;
+
+        if (battle.BattleModeData is null || battle.BattleModeVariation == eBattleVariation.TeamMode)
+            return;
+
+        PlayerInfo.BattleCnt++;
+        if (reward.BattleRank == 1)
+            PlayerInfo.WinCnt++;
+    }
+
+    /// <summary>The free boxes opened today. Reading this starts a new day.</summary>
+    public int CurrentFreeRirer()
+    {
+        var today = GameConfig.NowTime.Date;
+        if (rirerState.FreeOpenedDate.Date != today)
+            (rirerState.FreeOpenedDate, rirerState.FreeOpenedCycle) = (today, 0);
+
+        return rirerState.FreeOpenedCycle;
+    }
+
+    static void Write<T>(out T place, T value, Signal changed)
+    {
+        place = value;
+        changed.Raise();
+    }
+
+    static bool WriteIfOther<T>(ref T place, T value, Signal changed)
+    {
+        if (EqualityComparer<T>.Default.Equals(place, value))
+            return false;
+
+        Write(out place, value, changed);
+        return true;
+    }
+}

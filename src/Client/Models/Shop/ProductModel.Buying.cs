@@ -1,0 +1,304 @@
+using System.Globalization;
+using Brimzel.Design;
+using MessagePack;
+using Tolvan;
+using TolvanGame;
+using static GameTextManager;
+
+// Buying a product, from the wallet or from the store, and what a purchase changes.
+public partial class ProductModel
+{
+    const float MoneyPerCent = 0.01f;
+
+    /// <summary>The answers which say that the product cannot be had, not that something went wrong.</summary>
+    static readonly Result[] Restrictions =
+    [
+        Result.DataProductListTotalLimitCount, Result.DataProductListNull, Result.DataProductListProductType,
+        Result.DataProductListMoneyType, Result.DataProductListAvailable, Result.DataProductListUserLimitCount,
+        Result.DataProductListUserDailyLimitCount, Result.DataProductListTotalDailyLimitCount, Result.DataProductListSaleDate,
+    ];
+
+    static readonly Dictionary<int, string> AttributionEvents = new()
+    {
+        [7] = "content_special_loot_60gem",
+        [8] = "content_premium_loot_720gem",
+        [9] = "content_batterysmall",
+        [10] = "content_batterymiddle",
+        [11] = "content_batterylarge",
+    };
+
+    /// <summary>The way in for every purchase.</summary>
+    /// <param name="onFinished">Is not called for a free product that still waits, nor for a change of gender.</param>
+    public void BuyProduct(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
+    {
+        if (productInfo.payMoneyType == eProductPayMoneyType.Free && LobbyState.CountdownOf(productInfo.productId)?.RemainTime > TimeSpan.Zero)
+        {
+            Notices.Outcome(GetText(GameTextTag.shop_freeRirer_Time), isGood: false);
+        }
+        else if (productInfo.productData is { Product1Type: (short)eGoodsType.HeroGenderChange })
+        {
+            var question = $"{GetText(GameTextTag.shop_changesex_popup_text1)}\n\n{GetText(GameTextTag.shop_changesex_popup_text2)}";
+            Notices.Confirm(question, () => Pay(productInfo, ChangeGender));
+        }
+        else
+        {
+            Pay(productInfo, onFinished);
+        }
+    }
+
+    /// <inheritdoc cref="BuyProduct(ProductInfo, Action{bool, ProductBuyRes})"/>
+    public void BuyProduct(ProductList row, Action<bool, ProductBuyRes?>? onFinished) => BuyProduct(new ProductInfo(row), onFinished);
+
+    /// <summary>Buys the epic pass.</summary>
+    public void BuyBattlePassProduct(Action<bool, List<GoodsInfo>?>? onFinished)
+    {
+        if (BattlePassProductInfo is { } pass)
+            BuyProduct(pass, (isBought, answer) => onFinished?.Invoke(isBought, isBought ? answer?.Takes : null));
+        else
+            onFinished?.Invoke(false, null);
+    }
+
+    /// <summary>Buys with the wallet.</summary>
+    public void RequestBuyProduct(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
+    {
+        if (!ValidationBuyProduct(productInfo))
+        {
+            onFinished?.Invoke(false, null);
+            return;
+        }
+
+        var request = new ProductBuyReq
+        {
+            ProductSaleType = productInfo.productSaleType,
+            Slot = productInfo.slot,
+            ProductId = productInfo.productId,
+            EquipId = productInfo.equipId,
+            EquipCnt = productInfo.equipCnt,
+            PayMoneyType = productInfo.payMoneyType,
+            Price = productInfo.price,
+        };
+        ModelRequest.Send(request, Waiting.Spinner, (ProductBuyRes answer) =>
+        {
+            if (answer.Succeeded)
+                CompleteWalletPurchase(productInfo, answer);
+            else if (Restrictions.Contains(answer.Result))
+                Notices.Outcome(GetText(GameTextTag.shop_purchase_fail_restriction), isGood: false);
+            else
+                Notices.Inform(GameTextTag.shop_error_purchase_failed);
+
+            onFinished?.Invoke(answer.Succeeded, answer);
+        });
+    }
+
+    /// <summary>Buys with money, in the store.</summary>
+    public void RequestBuyProduct_Real(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
+    {
+        // TODO(IAP): when ProductListData.StoreIdOf(productInfo.productData, marketType) is a store id, in place of the line below: under
+        // Notices.Hold(Waiting.Spinner), IAP.purchaseProduct(id, with the server's check); then let go and by its result:
+        // PURCHASE_SUCCESS: onFinished(true, CompleteStorePurchase(productInfo, bytes)); any other: onFinished(false, null), after Notices.Inform of
+        // shop_error_purchase_failed (FAIL, INVALID_RECEIPT; + "\n(Unknown ProductId)" for UNKNOWN_PRODUCT_ID) or shop_purchase_canceled2 (USER_CANCEL)
+        onFinished?.Invoke(false, null);
+    }
+
+    /// <summary>Whether the player can pay. One who lacks a currency is told so.</summary>
+    public bool ValidationBuyProduct(ProductInfo productInfo)
+    {
+        return productInfo.payMoneyType switch
+        {
+            eProductPayMoneyType.Gold => HoldsOrIsTold(eGoodsType.Gold),
+            eProductPayMoneyType.Cash => HoldsOrIsTold(eGoodsType.Cash),
+            eProductPayMoneyType.XCoin => HoldsOrIsTold(eGoodsType.XCoin),
+            eProductPayMoneyType.DroneBattery => HoldsOrIsTold(eGoodsType.DroneBattery),
+            eProductPayMoneyType.FreeGachaCoupon => Utils.ValidationBuy(eGoodsType.FreeGachaCoupon, productInfo.price),
+            eProductPayMoneyType.SkinCoupon => Utils.ValidationBuy(eGoodsType.SkinCoupon, productInfo.price),
+            eProductPayMoneyType.Real => FindStoreProduct(productInfo.productData) is not null,
+            _ => true,
+        };
+
+        bool HoldsOrIsTold(eGoodsType currency)
+        {
+            var holds = Utils.ValidationBuy(currency, productInfo.price);
+            if (!holds)
+                Notices.Lack(currency);
+
+            return holds;
+        }
+    }
+
+    /// <summary>Writes a purchase into the models, all but its price.</summary>
+    public void ApplyData(ProductBuyRes res)
+    {
+        var row = Products.GetData(res.ProductId);
+        if (res.PayMoneyType == eProductPayMoneyType.Free1Ticket)
+            UseFree1Ticket();
+
+        productListRes?.CountPurchase(res, row, Now);
+        ModelCenter.Inventory.AddGoods(res.Takes, isUpdateUI: true);
+        NoteGroupPurchase(row);
+        NotePassPurchase(res.ProductId);
+        if (res.PayMoneyType == eProductPayMoneyType.Real)
+            VipInfo?.Add(res.Price * MoneyPerCent);
+
+        ModelRequest.RefreshMail();
+    }
+
+    public void UseFree1Ticket()
+    {
+        if (productListRes is not { Free1Ticket: > 0 })
+            return;
+
+        productListRes.Free1Ticket--;
+        ChangeFree1Ticket.Raise();
+        ModelCenter.Guide.CheckShopFree1Ticket(notify: true);
+    }
+
+    public void NotificationBuyProduct(ProductInfo productInfo, ProductBuyRes? res)
+    {
+        if (productInfo.productData is { } row)
+        {
+            var isBundle = productInfo.shopCategory == eShopCategory.Package || IsBattlePassProduct(row.Id);
+            AnnounceGoods(row.NameKey2, (eGoodsType)row.Product1Type, isBundle ? null : res?.Takes, row.IsMailDeliver == 1);
+        }
+        else if (productInfo is { productSaleType: eProductSaleType.DailyTP, equipmentData: { } item })
+        {
+            Notices.Outcome(GetText(GameTextTag.shop_purchase_complete, $"{GetText(item.NameKey)}X{productInfo.equipCnt}"), isGood: true);
+        }
+    }
+
+    /// <summary>A completion for product cards: fetches the product list, which redraws an open shop.</summary>
+    public void ResultBuy(bool isSuccess, ProductBuyRes? res) => WebManager.Instance.RequestProductList(null);
+
+    /// <summary>Books what the store has sold and the server has granted.</summary>
+    internal ProductBuyRes CompleteStorePurchase(ProductInfo product, byte[]? purchasedData)
+    {
+        if (FindStoreProduct(product.productData) is { } entry)
+            Attribute("purchase", $"af_revenue={entry.priceOnly}, af_content_id={entry.productId}, af_currency={entry.currencyCode}");
+
+        if (ReadPurchasedData(purchasedData) is not { } granted)
+        {
+            // The goods are the player's, but only the server can say which.
+            WebManager.Instance.Request(new PlayerInfoReq());
+            WebManager.Instance.RequestProductList(null);
+            ModelRequest.RefreshMail();
+            return new ProductBuyRes();
+        }
+
+        var purchase = new ProductBuyRes
+        {
+            Takes = granted.Takes,
+            RirerTakes = granted.RirerTakes,
+            MailIdxs = granted.MailIdxs,
+            Slot = product.slot,
+            ProductSaleType = product.productSaleType,
+            ProductId = product.productId,
+            PayMoneyType = eProductPayMoneyType.Real,
+            Price = product.productData?.SellPrice ?? product.price,
+        };
+        ApplyData(purchase);
+        Present(product, purchase);
+        Player.UpdateFirstRealBuyProduct();
+        return purchase;
+    }
+
+    static PurchasedData? ReadPurchasedData(byte[]? bytes)
+    {
+        try
+        {
+            return bytes is null ? null : PurchasedData.Deserialize(bytes);
+        }
+        catch (MessagePackSerializationException)
+        {
+            Log.Warning("The goods of a store purchase cannot be read.");
+            return null;
+        }
+    }
+
+    static void Attribute(string eventName, string values) => Log.Info($"Attribution event {eventName}: {values}");
+
+    static void AnnounceGoods(string nameKey, eGoodsType type, List<GoodsInfo>? goods, bool comesByMail)
+    {
+        var count = goods is [var first, ..] ? first.Cnt.ToString("n0", CultureInfo.CurrentCulture) : null;
+        var amount = type switch
+        {
+            _ when count is null => "",
+            eGoodsType.Equip or eGoodsType.Rirer or eGoodsType.Emoticon => "",
+            eGoodsType.FreeGold or eGoodsType.FreeCash or eGoodsType.Cash or eGoodsType.Gold => $" {count}",
+            _ => $"X{count}",
+        };
+        var text = GetText(GameTextTag.shop_purchase_complete, GetText(nameKey) + amount);
+        UiSound.Play(eSound.Shop_Buy_Notice);
+        Notices.Outcome(comesByMail ? $"{text}\n{GetText(GameTextTag.shop_purchase_mail)}" : text, isGood: true);
+    }
+
+    static void ChangeGender(bool isBought, ProductBuyRes? purchase)
+    {
+        if (!isBought)
+            return;
+
+        var other = Player.CurrentHero?.Sex == eSex.Male ? Hero.FemaleId : Hero.MaleId;
+        ModelRequest.Ask(new GenderChangeReq { HeroId = other }, Waiting.Spinner, null, () => GameManager.Instance.RestartGame());
+    }
+
+    static void NoteGroupPurchase(ProductList? row)
+    {
+        var bonus = Player.EventChangeProductBuyBonusInfo;
+        var tomorrow = Now.Date.AddDays(1);
+        switch (row?.GroupPurchaseEventIndex)
+        {
+            case 1:
+                bonus.LimitDate1 = tomorrow;
+                break;
+            case 2:
+                bonus.LimitDate2 = tomorrow;
+                break;
+            case 3:
+                bonus.LimitDate3 = tomorrow;
+                break;
+        }
+    }
+
+    void NotePassPurchase(int productId)
+    {
+        if (!IsBattlePassProduct(productId))
+            return;
+
+        if (productId == CurrentEpicPassProductId)
+            Player.BuyBattlePass();
+        else if (productId == CurrentRoyalPassProductId)
+            Player.BuyBattlePass2();
+        else
+            Player.BuyBattlePassPackage();
+    }
+
+    void Pay(ProductInfo product, Action<bool, ProductBuyRes?>? onFinished)
+    {
+        if (product.payMoneyType != eProductPayMoneyType.Real)
+            RequestBuyProduct(product, onFinished);
+        else if (Account.IsGuestAccount())
+            Notices.Inform(GameTextTag.shop_purchase_popup_1, () => RequestBuyProduct_Real(product, onFinished));
+        else
+            RequestBuyProduct_Real(product, onFinished);
+    }
+
+    void CompleteWalletPurchase(ProductInfo product, ProductBuyRes purchase)
+    {
+        // TODO(TutorialManager): pass onBoxesClosed, which marks the step done while the free-box tutorial runs
+        Present(product, purchase);
+        if (purchase is { ProductSaleType: eProductSaleType.DailyTP, PayMoneyType: eProductPayMoneyType.Gold })
+            ModelCenter.SeasonQuest.AddCount(eSeasonQuestCategory.UseGoldInProductDailyShop, purchase.Price);
+
+        if (AttributionEvents.TryGetValue(product.productId, out var eventName))
+            Attribute(eventName, "af_success=yes");
+    }
+
+    void Present(ProductInfo product, ProductBuyRes purchase, Action? onBoxesClosed = null)
+    {
+        if (product.productSaleType == eProductSaleType.DailyBonus)
+            Player.RequestPeriodPackageList(null);
+
+        NotificationBuyProduct(product, purchase);
+        lastBuyProduct = product;
+        if (purchase.RirerTakes is { Count: > 0 } boxes)
+            Notices.OpenBoxes(boxes, eRirerOpenType.Shop, onBoxesClosed);
+    }
+}

@@ -1,0 +1,147 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanGame;
+using static GameTextManager;
+
+// Trading goods for goods, and energy for boxes.
+public partial class ProductModel
+{
+    /// <summary>The three tabs of training points sell four exchanges each, with consecutive ids from here.</summary>
+    const int FirstTrainingExchange = 617;
+    const int ExchangesInTab = 4;
+    const float ShortToastSeconds = 0.7f;
+
+    public List<ProductInfo> GetEventCoinProductInfoList()
+    {
+        var eventEnd = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage)?.EndTime ?? DateTime.MinValue;
+        var offers = GoodsExchangeData.Instance.Rows.Where(row => (eGoodsType)row.PayGoodsType == eGoodsType.EventCoin).Select(row =>
+        {
+            var offer = Describe(row, eProductPayMoneyType.EventCoin);
+            if (row.UserLimitCountForCycle < 1)
+                return offer;
+
+            var history = Ledger.RunningExchangeCycle(row.Id, Now);
+            offer.amountOfStock = Math.Max(row.UserLimitCountForCycle - (history?.Cnt ?? 0), 0);
+            offer.limitDate = history?.CycleLimitDate ?? eventEnd;
+            return offer;
+        });
+        return OfferedInOrder(offers);
+    }
+
+    /// <summary>Null for a category that is no tab of training points.</summary>
+    public List<ProductInfo>? GetXcoinProductFromGoodsExchange(eShopCategory shopCategory)
+    {
+        if (shopCategory is not (eShopCategory.NormalTP or eShopCategory.RareTP or eShopCategory.EpicTP))
+            return null;
+
+        return OfferedInOrder(Enumerable.Range(FirstTrainingExchange + (shopCategory - eShopCategory.NormalTP) * ExchangesInTab, ExchangesInTab)
+            .Select(GoodsExchangeData.Instance.GetData)
+            .Where(row => row is { PayGoodsType: (sbyte)eGoodsType.XCoin })
+            .Select(row => Describe(row!, eProductPayMoneyType.XCoin)));
+    }
+
+    /// <summary>Whether the exchange must not be offered now. Also marks its record when it is sold out.</summary>
+    public bool IsUnsoldGoodsExchange(ProductInfo data)
+    {
+        if (data.goodsExchangeData is not { } row)
+            return false;
+
+        if (Now < row.SaleCycleStartDate || Now > row.SaleCycleEndDate)
+            return true;
+
+        var isFull = row.UserLimitCountForCycle > 0 && Ledger.RunningExchangeCycle(row.Id, Now)?.Cnt >= row.UserLimitCountForCycle;
+        data.isSoldout |= isFull;
+        return isFull && (eSoldoutState)row.SoldoutState == eSoldoutState.HideSoldOut;
+    }
+
+    public void ValidationExchangeGoods(ref List<ProductInfo> list) => list.RemoveAll(IsUnsoldGoodsExchange);
+
+    public DateTime GetGoodsExchangeCycleEndDate(int goodsExchangeId) =>
+        GoodsExchangeData.Instance.GetData(goodsExchangeId) is { } row ? SaleCycles.End(row, Now) : DateTime.MinValue;
+
+    public void ExchangeGoods(GoodsExchange? goodsExchange, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished) =>
+        ExchangeGoods(goodsExchange is null ? null : Describe(goodsExchange, eProductPayMoneyType.EventCoin), exchangeCnt, onFinished);
+
+    public void ExchangeGoods(ProductInfo? productInfo, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished)
+    {
+        if (productInfo?.goodsExchangeData is not { } row)
+        {
+            onFinished?.Invoke(false, null);
+            return;
+        }
+
+        ModelRequest.Send(new GoodsExchangeReq { Id = row.Id, Count = exchangeCnt }, Waiting.Spinner, (GoodsExchangeRes answer) =>
+        {
+            if (answer.Succeeded)
+            {
+                NotificationExchangeGoods(productInfo, answer);
+                lastBuyProduct = productInfo;
+            }
+
+            onFinished?.Invoke(answer.Succeeded, answer.Succeeded ? answer : null);
+        });
+    }
+
+    public void ApplyData(GoodsExchangeRes res) => productListRes?.CountExchange(res.Id, res.Count, GetGoodsExchangeCycleEndDate(res.Id), Now);
+
+    public void NotificationExchangeGoods(ProductInfo productInfo, GoodsExchangeRes? res)
+    {
+        if (productInfo.goodsExchangeData is { } row)
+            AnnounceGoods(row.NameKey2, (eGoodsType)row.RewardGoodsType, res?.GoodsInfos, row.IsMailDeliver == 1);
+    }
+
+    /// <summary>A completion for the event shop's cards: fetches the product list.</summary>
+    // TODO(EventShop): in the callback, when the lobby's event shop is active: EventShop.UpdateUI without resetting its scroll view
+    public void ResultExchange(bool isSuccess, GoodsExchangeRes? res) => WebManager.Instance.RequestProductList(null);
+
+    public void OnClickNormalRirerButton(Action? onFinished) => OpenIfCharged(eGoodsType.Energy1, Factors.RequireRirerEnergy,
+        RequestNormalRirerOpen, onFinished, () => Notices.Toast(LackOf(GameTextTag.energy_normal)));
+
+    public void OnClickSpecialRirerButton(Action? onFinished) => OpenIfCharged(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy,
+        RequestSpecialRirerOpen, onFinished,
+        () => Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds));
+
+    public void RequestNormalRirerOpen(Action? onFinished) => ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner,
+        (RirerEnergy1OpenRes answer) =>
+            ShowBox(answer, Player.rirerState.Energy1RirerId, answer.RirerRewardInfos, eRirerOpenType.NormalEnergy, onFinished));
+
+    public void RequestSpecialRirerOpen(Action? onFinished) => ModelRequest.Send(new RirerEnergy2OpenReq(), Waiting.Spinner,
+        (RirerEnergy2OpenRes answer) =>
+            ShowBox(answer, Factors.SpecialRirerIndex, answer.RirerRewardInfos, eRirerOpenType.SpecialEnergy, onFinished));
+
+    static ProductInfo Describe(GoodsExchange row, eProductPayMoneyType payment) => new()
+    {
+        goodsExchangeData = row,
+        productId = row.Id,
+        payMoneyType = payment,
+        price = row.ExchangePrice,
+        productOrder = row.ProductOrder,
+        isSoldout = false,
+    };
+
+    static string LackOf(GameTextTag energy) => GetText(GameTextTag.error_money_lack_1, GetText(energy));
+
+    static void OpenIfCharged(eGoodsType energy, int cost, Action<Action?> open, Action? onFinished, Action tellShortage)
+    {
+        // TODO(ConfigManager): when CheckDeniedMenu(eLobbyMenu.Rirer), only call onFinished
+        if (Utils.ValidationBuy(energy, cost))
+        {
+            open(onFinished);
+            return;
+        }
+
+        tellShortage();
+        onFinished?.Invoke();
+    }
+
+    static void ShowBox(ProtocolRes answer, int boxId, List<RirerRewardInfo>? contents, eRirerOpenType type, Action? onFinished)
+    {
+        if (answer.Succeeded)
+            Notices.OpenBoxes([new RirerTakeInfo { RirerId = boxId, Rewards = contents }], type);
+
+        onFinished?.Invoke();
+    }
+
+    List<ProductInfo> OfferedInOrder(IEnumerable<ProductInfo> offers) =>
+        [.. offers.Where(offer => !IsUnsoldGoodsExchange(offer)).OrderBy(offer => offer.productOrder)];
+}

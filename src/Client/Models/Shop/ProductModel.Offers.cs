@@ -1,0 +1,207 @@
+using Brimzel.Design;
+using Tolvan;
+
+// The offers that pop up when something happens to the player, and the VIP grade that gates them.
+public partial class ProductModel
+{
+    public const int NoOffer = -1;
+
+    const string TODAY_TOTAL_USEGOLD = "TodayTotalUseGold";
+    const string POPUPPRODUCTRECORD_CHECKLIST = "PopupProductRecordCheckList";
+    const string BATTLERECORD_LIST = "BattleRecordList";
+    const int BattlesRemembered = 30;
+
+    /// <summary>In a row's days: never again. In its grades: no bound.</summary>
+    const int Unset = -1;
+
+    /// <summary>The offer that waits to be shown. The first to qualify keeps the place.</summary>
+    public int PopupProductId { get; set; } = NoOffer;
+
+    public VIPInfo? VipInfo { get; private set; }
+
+    TodayUseGold GoldUse
+    {
+        get => field ??= StoredObject.Read<TodayUseGold>(TODAY_TOTAL_USEGOLD) ?? new();
+        set => Utils.Save(TODAY_TOTAL_USEGOLD, field = value);
+    }
+
+    List<PopupProductRecord> OffersShown => field ??= StoredObject.ReadList<PopupProductRecord>(POPUPPRODUCTRECORD_CHECKLIST);
+
+    /// <summary>Oldest first.</summary>
+    List<BattleRecord> RecentBattles => field ??= StoredObject.ReadList<BattleRecord>(BATTLERECORD_LIST);
+
+    /// <summary>Only the first totals of a run count: later purchases are added as they are made.</summary>
+    public void SetVIPInfo(IapInfo? iapInfo) => VipInfo ??= new VIPInfo(iapInfo ?? new());
+
+    public void ResetPopupProductId() => PopupProductId = NoOffer;
+
+    public void CheckSpecialOfferByType(ePopupProductExposureType type)
+    {
+        foreach (var offer in PopupProductData.Instance.GetAllData().Where(offer => (ePopupProductExposureType)offer.ExposureType == type))
+            CheckSpecialOffer(offer.Id);
+    }
+
+    public void CheckSpecialOffer(int popupProductId)
+    {
+        if (PopupProductId != NoOffer || PopupProductData.Instance.GetData(popupProductId) is not { Available: 1 } offer)
+            return;
+
+        var isDue = FindShown(offer.Id) is not { } shown || (shown.isExposure && shown.date < Now.Date);
+        if (isDue && Products.GetData(offer.ProductId1) is { } product && !IsBoughtOut(product) && SuitsGrade(offer) && IsTimely(offer))
+            PopupProductId = popupProductId;
+    }
+
+    /// <summary>Notes that an offer was shown, and with that when the offers of its type may come again.</summary>
+    public void RegisterPopupProductCheckList(int popupProductId, bool isBuyProduct)
+    {
+        var offers = PopupProductData.Instance;
+        if (offers.GetData(popupProductId) is not { } offer)
+            return;
+
+        if (FindShown(offer.Id) is not { } shown)
+            OffersShown.Add(shown = new PopupProductRecord { popupProductId = offer.Id });
+
+        var days = isBuyProduct ? offer.PurchasedReexposure : offer.UnpurchasedReexposure;
+        if ((ePopupProductExposureType)offer.ExposureType == ePopupProductExposureType.RemoteServerControl)
+            PostponeWithinWindows(shown, offer, days);
+        else if (days == Unset)
+            shown.isExposure = false;
+        else
+            shown.date = shown.date.AddDays(days);
+
+        var next = shown.date.Date;
+        foreach (var sibling in OffersShown.Where(record => offers.GetData(record.popupProductId)?.ExposureType == offer.ExposureType))
+            sibling.date = next;
+
+        Utils.Save(POPUPPRODUCTRECORD_CHECKLIST, OffersShown);
+    }
+
+    public void RequestKeyCountByPopupProduct(int productId) => WebManager.Instance.RequestKeyCount($"Popup_{productId}");
+
+    /// <param name="useGold">Negative for a gain.</param>
+    public void UpdateTodayUseGold(long useGold) =>
+        GoldUse = new TodayUseGold { useGold = (GoldUse.date == Now.Date ? GoldUse.useGold : 0) + useGold };
+
+    public void RegisterBattleRecord(eMatchMode matchMode, int rank)
+    {
+        if (matchMode is not (eMatchMode.Normal or eMatchMode.Challenge or eMatchMode.RankingTwo))
+            return;
+
+        RecentBattles.Add(new BattleRecord(matchMode, rank));
+        if (RecentBattles.Count > BattlesRemembered)
+            RecentBattles.RemoveAt(0);
+
+        Utils.Save(BATTLERECORD_LIST, RecentBattles);
+    }
+
+    public void ClearPopupProductData()
+    {
+        GoldUse = new TodayUseGold();
+        OffersShown.Clear();
+        RecentBattles.Clear();
+        Utils.Save(POPUPPRODUCTRECORD_CHECKLIST, OffersShown);
+        Utils.Save(BATTLERECORD_LIST, RecentBattles);
+    }
+
+    PopupProductRecord? FindShown(int offerId) => OffersShown.Find(record => record.popupProductId == offerId);
+
+    IEnumerable<ProductOpenInfo> WindowsOf(PopupProduct offer) => Ledger.ProductOpenInfos?.Where(window => window.ProductId == offer.ProductId1) ?? [];
+
+    bool IsBoughtOut(ProductList product) => product.UserTotalLimitCount > 0
+        ? Ledger.BoughtInAll(product.Id) >= product.UserTotalLimitCount
+        : product.UserLimitCountForCycle != 0 && Ledger.RunningCycle(product.Id, Now)?.Cnt >= product.UserLimitCountForCycle;
+
+    bool SuitsGrade(PopupProduct offer) => VipInfo?.vipGrade is { Id: var grade }
+        && (offer.VipGrade1 == Unset || grade >= offer.VipGrade1)
+        && (offer.VipGrade2 == Unset || grade <= offer.VipGrade2);
+
+    bool IsTimely(PopupProduct offer)
+    {
+        var standing = ModelCenter.League;
+        var league = (int)standing.League;
+        var isHighEnough = league >= offer.ExposureValue1;
+        var isInLeagues = isHighEnough && league <= offer.ExposureValue2;
+        return (ePopupProductExposureType)offer.ExposureType switch
+        {
+            ePopupProductExposureType.BuyGacha10 => isInLeagues,
+            ePopupProductExposureType.DailyUseGold_NewUser => isInLeagues && GoldUse.useGold >= offer.ExposureCount1,
+            ePopupProductExposureType.DailyUseGold => GoldUse.useGold >= offer.ExposureCount1,
+            ePopupProductExposureType.WinningStreak => isHighEnough && HasStreak(offer, rank => rank <= offer.ExposureValue2),
+            ePopupProductExposureType.NotBadGrades => isHighEnough && HasStreak(offer, IsInBand),
+            ePopupProductExposureType.NotBadGrades_RoyalRumble =>
+                isHighEnough && standing.rankingTwoListRes?.RankingTwoInfoMy?.BattleCnt >= offer.ExposureCount1 && IsInBand(standing.MyRank),
+            ePopupProductExposureType.RemainGem => ModelCenter.Inventory.Cash <= offer.ExposureCount1,
+            ePopupProductExposureType.LeaguePromotion => standing.OldLeague < standing.League,
+            ePopupProductExposureType.SuccessAwakening => ModelCenter.Etc.IsSuccessAwakening,
+            ePopupProductExposureType.RemoteServerControl => WindowsOf(offer).Any(window => window.StartTime <= Now && Now <= window.EndTime),
+            _ => false,
+        };
+
+        bool IsInBand(int rank) => offer.ExposureValue2 <= rank && rank <= offer.ExposureValue3;
+    }
+
+    /// <summary>Whether enough battles in a row count, among as many of the newest as the offer looks at.</summary>
+    bool HasStreak(PopupProduct offer, Func<int, bool> counts)
+    {
+        if (offer.ExposureCount2 < 1 || RecentBattles.Count < offer.ExposureCount2)
+            return false;
+
+        var run = 0;
+        return RecentBattles.TakeLast(offer.ExposureCount2).Any(battle => (run = counts(battle.rank) ? run + 1 : 0) >= offer.ExposureCount1);
+    }
+
+    void PostponeWithinWindows(PopupProductRecord shown, PopupProduct offer, int days)
+    {
+        shown.isExposure = true;
+        foreach (var window in WindowsOf(offer))
+        {
+            var next = (shown.date < window.StartTime ? Now.Date : shown.date).AddDays(days == Unset ? 0 : days);
+            shown.date = next > window.EndTime ? window.EndTime : next;
+        }
+    }
+
+    /// <summary>What the player has paid in money, and the grade that follows from the largest purchase.</summary>
+    public sealed class VIPInfo
+    {
+        const int CentsInUnit = 100;
+
+        public VIPInfo(IapInfo iapInfo)
+        {
+            this.iapInfo = iapInfo;
+            RefreshVIPGrade();
+        }
+
+        public IapInfo iapInfo { get; }
+        public VipGrade? vipGrade { get; private set; }
+        public bool IsAvailable => vipGrade is not null;
+
+        public void Add(double price)
+        {
+            iapInfo.Add(price);
+            RefreshVIPGrade();
+        }
+
+        public void RefreshVIPGrade() => vipGrade = VipGradeData.Instance.GetVIPGrade(iapInfo.MaxPrice * CentsInUnit);
+    }
+
+    /// <summary>The gold spent on one day, less what was gained.</summary>
+    internal sealed class TodayUseGold
+    {
+        public DateTime date = Now.Date;
+        public long useGold;
+    }
+
+    /// <summary>An offer that has been shown.</summary>
+    internal sealed class PopupProductRecord
+    {
+        public int popupProductId;
+
+        /// <summary>The offer may come again after this day.</summary>
+        public DateTime date = Now.Date;
+
+        /// <summary>False for never again.</summary>
+        public bool isExposure = true;
+    }
+
+    internal sealed record BattleRecord(eMatchMode matchMode, int rank);
+}

@@ -1,0 +1,63 @@
+using Tolvan;
+using TolvanGame;
+
+namespace Client;
+
+/// <summary>How the screen is held while a model waits for an answer.</summary>
+enum Waiting
+{
+    /// <summary>The player may go on.</summary>
+    Free,
+    Unseen,
+    Dimmed,
+    Spinner,
+}
+
+/// <summary>The shape of the models' requests: hold the screen, send, let go, report.</summary>
+/// <remarks>The answer's handler has written the models before the report.</remarks>
+static class ModelRequest
+{
+    extension(ProtocolRes answer)
+    {
+        public bool Succeeded => answer.Result == Result.OK;
+    }
+
+    public static void Send<TAnswer>(Protocol request, Waiting waiting, Action<TAnswer> onAnswer) where TAnswer : ProtocolRes
+    {
+        var hold = Notices.Hold(waiting);
+        var isSent = WebManager.IsLive() && WebManager.Instance.Request(request, (TAnswer answer) =>
+        {
+            hold?.Dispose();
+            onAnswer(answer);
+        });
+        if (!isSent)
+            hold?.Dispose();
+    }
+
+    /// <summary>Sends a request of which the caller only wants to know whether it succeeded.</summary>
+    /// <param name="onSuccess">The model's own last step, before the caller is told.</param>
+    public static void Ask(Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null) =>
+        Send(request, waiting, (ProtocolRes answer) =>
+        {
+            if (answer.Succeeded)
+                onSuccess?.Invoke();
+
+            onFinished?.Invoke(answer.Succeeded);
+        });
+
+    /// <summary>As <see cref="Ask"/>, but fails at once when the request may not be made.</summary>
+    public static void AskIf(bool isAllowed, Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null)
+    {
+        if (isAllowed)
+            Ask(request, waiting, onFinished, onSuccess);
+        else
+            onFinished?.Invoke(false);
+    }
+
+    /// <summary>Fetches the mail that came since the newest one held.</summary>
+    public static void RefreshMail()
+    {
+        if (WebManager.IsLive())
+            WebManager.Instance.RequestMailList(null);
+    }
+}
