@@ -25,15 +25,23 @@ sealed partial class PathPattern(string pattern, string target)
 
     public static IEnumerable<PathPattern> ReadAll(string file)
     {
+        var lists = new Dictionary<string, string>();
         foreach (var (index, line) in File.ReadLines(file).Index())
         {
             var text = line.Split('#')[0].Trim();
             if (text.Length == 0)
                 continue;
 
+            if (Piece().Match(text) is { Groups: var groups } piece && groups["choices"].Success && piece.Length == text.Length)
+            {
+                lists[$"{{{groups["name"].Value}}}"] = text;
+                continue;
+            }
+
             if (text.Split("->", StringSplitOptions.TrimEntries) is not [{ Length: > 0 } from, { Length: > 0 } to])
                 throw new ContentException(file, index + 1, "expected \"path -> source key=value …\"");
 
+            from = Piece().Replace(from, piece => lists.GetValueOrDefault(piece.Value, piece.Value));
             var words = to.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             yield return new PathPattern(from, words.Length == 1 ? to : $"{words[0]}?{string.Join('&', words[1..])}");
         }
@@ -45,12 +53,19 @@ sealed partial class PathPattern(string pattern, string target)
         if (!asked.Name.StartsWith(prefix, StringComparison.Ordinal) || Shape.Match(asked.Name) is not { Success: true } match)
             return null;
 
-        var parameters = match.Groups.Values.Skip(1).ToDictionary(group => group.Name, group => group.Value);
+        var parameters = match.Groups.Values.Skip(1).ToDictionary(group => group.Name, MeaningOf);
         var led = AssetPath.Parse(AssetFile.Fill(target, parameters));
         foreach (var (name, value) in led.Parameters.Concat(asked.Parameters))
             parameters[name] = value;
 
         return led with { Parameters = parameters };
+    }
+
+    /// <summary>What a piece hands on: the part of the name that it took, or the value that it lists for that part.</summary>
+    string MeaningOf(Group taken)
+    {
+        var choices = Piece().Matches(pattern).First(piece => piece.Groups["name"].Value == taken.Name).Groups["choices"].Value;
+        return choices.Split('|').Select(choice => choice.Split('=')).FirstOrDefault(pair => pair[0] == taken.Value)?[^1] ?? taken.Value;
     }
 
     static string ToExpression(Match piece)
@@ -59,7 +74,7 @@ sealed partial class PathPattern(string pattern, string target)
             return Regex.Escape(piece.Value);
 
         var choices = piece.Groups["choices"];
-        var allowed = choices.Success ? string.Join('|', choices.Value.Split('|').Select(Regex.Escape)) : "[^/]+?";
+        var allowed = choices.Success ? string.Join('|', choices.Value.Split('|').Select(choice => Regex.Escape(choice.Split('=')[0]))) : "[^/]+?";
         return $"(?<{piece.Groups["name"].Value}>{allowed})";
     }
 

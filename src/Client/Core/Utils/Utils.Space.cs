@@ -1,3 +1,5 @@
+using Brimzel.Character;
+
 public static partial class Utils
 {
     /// <summary>How far from a ground area a point may lie and still count as on it.</summary>
@@ -48,9 +50,47 @@ public static partial class Utils
 
     public static bool IsCheckNavMashArea(Vector3 position, int areas) => Ground.Near(position, AreaTolerance, areas, out _);
 
-    // TODO(CharacterBase): JumpCheckPosition(character, source, target, show): the notices, then LandingPoint(source, target,
-    //   own hero && passed)
-    // TODO(CharacterBase): IsHideTarget(observer, target) and IsCanTargeting(character)
+    /// <summary>Where that character's jump, dash or blink ends.</summary>
+    /// <param name="show">Tell the player when it is the own hero that cannot go where it was sent.</param>
+    public static Vector3 JumpCheckPosition(Character character, Vector3 source, Vector3 target, bool show)
+    {
+        var hasPass = character.IsMe && GameSceneManager.Instance is { IsPassFinalStage: true };
+        // TODO(GameNotificationUI): if (show && character.IsMe && JumpRefusal(source, target, hasPass) is { } why) its text, 1 s, as Info
+        return LandingPoint(source, target, hasPass);
+    }
+
+    /// <summary>The notice that explains why a jump falls short; null when it needs none.</summary>
+    public static GameTextTag? JumpRefusal(Vector3 source, Vector3 target, bool hasPass) =>
+        !hasPass && IsFinalStageArea(target) ? GameTextTag.pass1
+        : IsWalkableArea(source) && IsRoomArea(target) ? GameTextTag.map_building_warn_2
+        : IsWalkableArea(target) && IsRoomArea(source) ? GameTextTag.map_building_warn_1
+        : null;
+
+    /// <summary>Whether a cloak or a bush hides the target. In the team modes a team-mate in the same bush gives it away.</summary>
+    public static bool IsHideTarget(Character observer, Character target)
+    {
+        if (target.IsDead)
+            return false;
+
+        if (target.Has(eAbnormal.Cloaking) && !observer.Has(eAbnormal.DetectHide))
+            return true;
+
+        if (!observer.IsTargetHideOnBush(target))
+            return false;
+
+        if (ModelCenter.Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal)
+        {
+            foreach (var hero in HeroManager.Instance.OtherHeros.Values)
+            {
+                if (HeroManager.Instance.IsMyTeam(hero) && !hero.IsTargetHideOnBush(target))
+                    return false;
+            }
+        }
+
+        return true;
+    }
+
+    public static bool IsCanTargeting(Character character) => character is { IsLive: true, IsGroggy: false, IsOnMap: true };
 
     /// <summary>
     /// Where a jump, dash or blink ends: never through the wall of a room, nor on the final stage without its pass.

@@ -1,0 +1,230 @@
+namespace Brimzel.Character;
+
+// What the controls, a bot's mind and the tutorials ask of a hero. A command that it cannot follow changes nothing.
+public sealed partial class Hero
+{
+    const float GuardGuideRadius = 1.5f;
+    const float AttackGuideWidth = 4;
+
+    bool _isGuardPressed;
+
+    /// <summary>The main tutorial takes the stick away with this.</summary>
+    public bool IsStopJoystick { get; set; }
+
+    /// <summary>The main tutorial takes the attack button away with this.</summary>
+    public bool IsStopAttack { get; set; }
+
+    /// <summary>When its guard last went up: a blow soon after is parried.</summary>
+    public DateTime GuardOnTime { get; set; }
+
+    static bool IsMainTutorial => GameManager.Instance?.GameMode == eGameMode.MainTutorial;
+
+    // TODO(PracticeManager): in eGameMode.Practice the practice manager's AttackType
+    static Option.eAttackType AttackType => Option.Instance.AttackType;
+
+    /// <summary>The player is busy with a window of the battle screen.</summary>
+    // TODO(GameSceneUIController): IsMe && GameSceneUIController.Instance is { IsOpenedUI: true }
+    bool IsWindowOpen => false;
+
+    bool IsCanAttack => IsCanAction || animationController.IsCanAttackActionSkip;
+
+    bool IsDancing => behaviourState == eBehaviourState.Emotion;
+
+    /// <summary>Tells the watch for idle players that this one is at the controls.</summary>
+    public void MyHeroActionDetect()
+    {
+        // TODO(UIMyHeroActionDetect): if (IsMe && IsLive && GameManager.Instance.IsBattleMode) the battle window's detector.DetectReset()
+    }
+
+    public void MoveJoyStickHero(float x, float y)
+    {
+        var isHeard = HearCommand();
+        if (IsMainTutorial && IsStopJoystick)
+            return;
+
+        if (!isHeard || !(IsCanMove || IsDancing))
+        {
+            MoveController.StopJoyStick();
+            return;
+        }
+
+        if (Has(eAbnormal.Confuse_Default))
+            (x, y) = (-x, -y);
+        else if (Has(eAbnormal.Confuse_Special))
+            (x, y) = (x * Rand.Range(-1, 1), y * Rand.Range(-1, 1));
+
+        MoveController.MoveJoyStick(x, y);
+        if (IsCanAction && behaviourState != eBehaviourState.Move && !IsDancing && (x != 0 || y != 0))
+            SetBehaviourState(eBehaviourState.Move, isClient: true);
+    }
+
+    public void StopJoyStickHero()
+    {
+        MoveController.StopJoyStick();
+        if (IsCanAction && !IsDancing)
+            SetBehaviourState(eBehaviourState.Idle, isClient: true);
+    }
+
+    /// <summary>Makes the next attack of the chain, at whatever the hero finds to aim at.</summary>
+    public void FireAttack()
+    {
+        if (!HearCommand() || (IsMainTutorial && IsStopAttack) || !IsCanAttack || !BeginAttack())
+            return;
+
+        if (IsMe)
+            FindTarget.FindAttackTarget(Factors.TargetDecisionDistance);
+
+        MakeAttack();
+    }
+
+    public void FireAttackDirectionGuide(float x, float y, float angle, bool isShowDirectionUI)
+    {
+        if (!HearCommand())
+            return;
+
+        if (IsCanAttack)
+        {
+            if (!guideUI.IsShow)
+            {
+                var reach = GetNextAttackInvokeDistance();
+                guideUI.ShowGuideUI(
+                    isShowDirectionUI ? eGuideUIPointerType.Guide_Direction_04 : eGuideUIPointerType.None,
+                    eGuideUIRangeType.Guide_Range_Round_03, eGuideUIRotateType.Direction, reach, 2 * reach, AttackGuideWidth,
+                    guideUI.IsCancelOver);
+            }
+
+            AimGuide(x, y, angle);
+        }
+
+        StopResetCombatStanceTimer();
+    }
+
+    /// <summary>Makes the next attack of the chain towards that yaw.</summary>
+    public void FireAttackDirection(float angle)
+    {
+        HideGuideUI();
+        if (!HearCommand() || !IsCanAttack)
+            return;
+
+        DropTarget();
+        if (!BeginAttack())
+            return;
+
+        Node.Yaw = angle;
+        MakeAttack();
+    }
+
+    public void FireGuardOn()
+    {
+        _isGuardPressed = true;
+        if (!HearCommand() || !IsCanAction)
+            return;
+
+        StopMove(isNetSyncClear: false);
+        GuardOnTime = GameConfig.NowTime;
+        SetBehaviourState(eBehaviourState.GuardOn, isClient: true);
+        if (!IsMe)
+            return;
+
+        // TODO(PlayItemManager): UsePlayItemNSpecialSkillCancel();
+        ShowGuardGuideUI();
+    }
+
+    public void FireGuardOff()
+    {
+        MyHeroActionDetect();
+        _isGuardPressed = false;
+        if (behaviourState == eBehaviourState.GuardingGrab || !IsCanGuardOff)
+            return;
+
+        if (IsGuarding)
+            SetBehaviourState(eBehaviourState.GuardOff, isClient: true);
+
+        IsCanGuardOff = false;
+        if (IsMe && AttackType == Option.eAttackType.Direction)
+            DropTarget();
+
+        HideGuideUI();
+    }
+
+    /// <summary>Draws the weapon or puts it away.</summary>
+    public void FireChangeStance()
+    {
+        if (!HearCommand() || !IsCanAction || IsTransformed)
+            return;
+
+        var draws = Stance == eStance.NormalStance;
+        Stance = draws ? eStance.CombatStance : eStance.NormalStance;
+        SetBehaviourState(draws ? eBehaviourState.UnSheathWeapon : eBehaviourState.SheathWeapon, isClient: true);
+    }
+
+    public void FirePlayEmotion(eEmoticonType emoticon)
+    {
+        MyHeroActionDetect();
+        if (emoticon != eEmoticonType.Dance)
+            BattleNetManager.Instance.SendEmoticon(Index, emoticon);
+        else if (IsCanAction)
+            SetBehaviourState(eBehaviourState.Emotion, isClient: true);
+    }
+
+    // TODO(PlayItemManager): FireDash, FirePlayItem, FirePlayItemGuide, FirePlayItemProcess, EndPlayItem and the cancelling of aims
+    // TODO(SpecialSkill): FireSpecialSkill, FireSpecialSkillGuide, FireSpecialSkillForAI, SetSpecialSkill
+
+    public void FireUseGuideCancel()
+    {
+        MyHeroActionDetect();
+        HideGuideUI();
+        if (!IsGuarding)
+            OwnCamera?.TweenFovClear();
+    }
+
+    public void CancelOverGuideUI(bool isOver) => guideUI.IsCancelOver = isOver;
+
+    public void ShowNoneGuideUI()
+    {
+        if (!guideUI.IsShow)
+            guideUI.ShowNoneGuideUI();
+    }
+
+    public void ShowGuardGuideUI()
+    {
+        if (!guideUI.IsShow)
+            guideUI.ShowGuardGuideUI(Stat.GuardRange, GuardGuideRadius);
+    }
+
+    /// <summary>Hides the aim; the guard's own guide outlasts the release of other buttons.</summary>
+    public void HideGuideUI()
+    {
+        if (!IsGuarding)
+            guideUI.Hide();
+    }
+
+    /// <summary>The own hero's blow at a chest has landed.</summary>
+    public void OpenChest()
+    {
+        if (!IsMe || GameSceneManager.Instance is not { } scene)
+            return;
+
+        // TODO(Chest): if (scene.SelectedFunctionMapObj is Chest chest) { chest.Open(); SendChestItemList(the chest's index); return; }
+        scene.SelectedFunctionMapObj = null;
+        scene.FunctionState = eFunctionState.None;
+        if (behaviourState == eBehaviourState.Idle)
+            return;
+
+        SetBehaviourState(eBehaviourState.Idle, isClient: true);
+        SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
+    }
+
+    /// <summary>Counts a command as a sign of life, and tells whether it reaches the hero.</summary>
+    bool HearCommand()
+    {
+        MyHeroActionDetect();
+        return !IsWindowOpen;
+    }
+
+    void AimGuide(float x, float y, float angle)
+    {
+        var aim = Utils.CameraRelativeInput(x, y);
+        guideUI.UpdateGuidePosition(aim.X, aim.Z, angle, isMultiRadius: true);
+    }
+}

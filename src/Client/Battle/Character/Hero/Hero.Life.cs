@@ -1,0 +1,193 @@
+using static Brimzel.Character.CharacterMarking;
+
+namespace Brimzel.Character;
+
+// Going down, dying, rescuing a team-mate, and coming back.
+public sealed partial class Hero
+{
+    const float FallenScale = 0.5f;
+    const float FallShrink = 0.02f;
+    const float FallStepSeconds = 0.05f;
+
+    const int DeadBotEmoticonPercent = 15;
+    const float DeadBotSoonest = 0.5f;
+    const float DeadBotLatest = 1.5f;
+
+    /// <summary>The downed team-mate that this hero is rescuing.</summary>
+    public Hero? DuringRebirthMyTeamHero { get; private set; }
+
+    public DateTime? MyTeamHeroGroggyAwakeStartTime { get; private set; }
+
+    /// <summary>Begins or gives up the rescue of a team-mate; a hero rescues one at a time.</summary>
+    public void SetMyTeamHeroGroggyAwake(bool isStart, Hero targetHero)
+    {
+        if (isStart && DuringRebirthMyTeamHero is null)
+        {
+            DuringRebirthMyTeamHero = targetHero;
+            MyTeamHeroGroggyAwakeStartTime = GameConfig.NowTime;
+            After(Factors.TeamBattleroyalGroggyAwakeTime, MyTeamHeroGroggyAwakeSuccess);
+        }
+        else if (!isStart && DuringRebirthMyTeamHero == targetHero)
+        {
+            EndRescue();
+        }
+    }
+
+    public void MyTeamHeroGroggyAwakeSuccess()
+    {
+        if (IsControlMe() && DuringRebirthMyTeamHero is { } rescued)
+            BattleNetManager.Instance.SendGroggyAwake(Index, rescued.Index);
+
+        EndRescue();
+    }
+
+    public override void Retired()
+    {
+        StopTimers();
+
+        // Asked now, because retiring takes the bot from its driver.
+        if (IsMyControlBot)
+            Run(AIDeadEmoticon());
+
+        base.Retired();
+        SetFindTargetView(false);
+        GiveUpFight();
+        // TODO(PlayItemManager): PlayItemMgr.Clear();
+        groggyAwakeGage.Node.Active = false;
+    }
+
+    public override void DeadFinished()
+    {
+        if (IsLive)
+            return;
+
+        base.DeadFinished();
+        RenderController.ShowDeadEffect(() =>
+        {
+            if (MatchType == eBattleMatchType.BattleRoyal && HeroManager.Instance.GetCurrentLiveHeroCount() > 0)
+                Hide();
+        });
+    }
+
+    /// <summary>It has been rescued.</summary>
+    public override void GroggyAwake() => StandUp();
+
+    public override void Rebirth()
+    {
+        base.Rebirth();
+        HeroInfo.Rebirth();
+        Stop(nameof(FallMove));
+        Node.Scale = Vector3.One;
+        StandUp();
+
+        // TODO(JarOfSouls): GameResourcePool.Instance?.HideJarOfSouls(Index);
+        RenderController.SetMaterial(eMaterialIndex.Default);
+        // TODO(FollowHUDUIPool): EnableMyHeroHUD() when IsMe, else EnableHUD(this)
+        if (HeroCameraController.Current is { } camera && camera.IsCameraOwner(this))
+            camera.SetTarget(this);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        // TODO(Drone): MyDrone?.StopAI();
+        StopResetCombatStanceTimer();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        FindTarget.SetVision(false);
+    }
+
+    protected override void Dead(bool isClient)
+    {
+        base.Dead(isClient);
+        SetAnimationState(eHeroAnimationState.Die, isClient);
+    }
+
+    protected override void Fall(bool isClient)
+    {
+        base.Fall(isClient);
+        PlaySound(Sex == eSex.Male ? eSound.Battle14 : eSound.Battle15, SoundVolume);
+        SetAnimationState(eHeroAnimationState.Fall, isClient);
+        Run(FallMove(), nameof(FallMove));
+    }
+
+    protected override void Groggy(bool isClient)
+    {
+        base.Groggy(isClient);
+        SetAnimationState(eHeroAnimationState.Groggy, isClient);
+        Stance = eStance.NormalStance;
+        StopTimers();
+        GiveUpFight();
+        if (IsMe || Node.CompareTag(eMapObjectTag.MyTeamHero))
+            groggyAwakeGage.Node.Active = true;
+    }
+
+    void StopTimers()
+    {
+        StopResetCombatStanceTimer();
+        StopRoutines();
+        Cancel();
+    }
+
+    void GiveUpFight()
+    {
+        FindTarget.SetTarget(null);
+        HitPoint = 0;
+        HeroInfo.SetFeverPoint(0);
+        HideGuideUI();
+        // TODO(SpecialSkill): SpecialSkill?.End();
+        EndRescue();
+    }
+
+    void StandUp()
+    {
+        Stance = eStance.NormalStance;
+        InitAttackCombo();
+        SetBehaviourState(eBehaviourState.Idle, isClient: true);
+        animationController.Init(this);
+        SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
+
+        HitPoint = Stat.HitPointMax;
+        SyncInfo.Stamina = Stat.StaminaMax;
+        SyncInfo.SpecialSkillChargeTime = 0;
+
+        marking.VisibleMark(eMarkType.Shadow, true);
+        groggyAwakeGage.Node.Active = false;
+        if (!IsMe)
+            return;
+
+        HideGuideUI();
+        marking.VisibleMark(eMarkType.Direction, true);
+    }
+
+    void EndRescue()
+    {
+        Cancel(MyTeamHeroGroggyAwakeSuccess);
+        DuringRebirthMyTeamHero = null;
+        MyTeamHeroGroggyAwakeStartTime = null;
+    }
+
+    /// <summary>Seen from above, a hero that falls off the map grows smaller.</summary>
+    IEnumerator<Wait> FallMove()
+    {
+        while (Node.Scale.X > FallenScale)
+        {
+            yield return Wait.Seconds(FallStepSeconds);
+            Node.Scale -= new Vector3(FallShrink);
+        }
+
+        Hide();
+    }
+
+    IEnumerator<Wait> AIDeadEmoticon()
+    {
+        if (Rand.Range(0, 100) >= DeadBotEmoticonPercent)
+            yield break;
+
+        yield return Wait.Seconds(Rand.Range(DeadBotSoonest, DeadBotLatest));
+        FirePlayEmotion((eEmoticonType)Rand.Range((int)eEmoticonType.Emoticon_Happy, (int)eEmoticonType.Max));
+    }
+}

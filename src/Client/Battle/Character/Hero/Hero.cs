@@ -1,0 +1,216 @@
+using Tolvan;
+using static Brimzel.Character.CharacterMarking;
+
+namespace Brimzel.Character;
+
+/// <summary>A player's or a bot's hero in battle.</summary>
+public sealed partial class Hero : Character
+{
+    public Node HUDTransform = null!;
+    public HeroFOVMesh fovMesh = null!;
+    public GuideUI guideUI = null!;
+    public GroggyAwakeGage groggyAwakeGage = null!;
+
+    /// <summary>The root of the model. The template names it itself, since a renderer and an attach point have the same name.</summary>
+    public Node body { get; set; } = null!;
+
+    public HeroInfo HeroInfo { get; private set; } = null!;
+    public HeroAnimState animationController { get; private set; } = null!;
+    public HeroRenderController RenderController { get; private set; } = null!;
+    public FindTarget FindTarget { get; private set; } = null!;
+
+    // TODO(UIHp): public UIHp? HpUI { get; set; }
+    // TODO(Drone): public Drone? MyDrone { get; private set; }; SetMyDrone() (spawns "Prefabs/Drone/" + the row's ResourceName when
+    // HeroInfo.DroneId > 0, then SetDrone(DroneId, this)); IsDroneHaveAblility(eDroneAbilityFlag flags)
+
+    /// <summary>Seconds until a bot may use a play item again.</summary>
+    public float PlayItemAIUseDelayTime { get; set; }
+
+    public HeroStats Stat => HeroInfo.HeroStat;
+    public SyncInfoHero SyncInfo => HeroInfo.SyncInfo;
+    public bool IsMyControlBot => IsAI && ControlHeroIndex == HeroManager.Instance.MyHeroIndex;
+
+    public override short Index => HeroInfo.HeroIndex;
+    public override bool IsAI => HeroInfo.IsBot;
+    public override float ColliderRadius => _heroColliderInfo.Radius;
+    public override CharacterInfo Info => HeroInfo;
+
+    public override float HitPoint
+    {
+        get => SyncInfo.HitPoint;
+        set => SyncInfo.HitPoint = value;
+    }
+
+    /// <summary>Which side it is on, as this client's player sees it.</summary>
+    eMapObjectTag Side =>
+        ModelCenter.Battle.IsObserverUser ? eMapObjectTag.OpponentHero
+        : IsMe ? eMapObjectTag.MyHero
+        : HeroManager.Instance.IsMyTeam(HeroInfo.Team) ? eMapObjectTag.MyTeamHero
+        : eMapObjectTag.OpponentHero;
+
+    /// <summary>Makes a freshly spawned template into the hero of that record.</summary>
+    public Hero CreateHero(bool isMe, HeroInfo heroInfo)
+    {
+        HeroInfo = heroInfo;
+        IsMe = isMe;
+        TakeWeaponKind();
+
+        RenderController = Node.Get<HeroRenderController>()!;
+        animationController.Init(this);
+        // TODO(PlayItemManager): PlayItemMgr = Node.Ensure<PlayItemManager>(); PlayItemMgr.SetOwner(this);
+        FindTarget = Node.Ensure<FindTarget>();
+        FindTarget.SetOwner(this);
+        SetFindTargetView(false);
+        SetVisibleLayer(false);
+        // TODO(HeroAI): if (IsAI) AI = Node.Add<HeroAI>();
+
+        SetColliderInfo();
+        SetSize(Body.Bodysize);
+        UpdateEquipment();
+        EffectPool.Init((eCharacterResourceType)Body.ResourceType);
+        // TODO(Drone): SetMyDrone();
+        // TODO(SpecialSkill): SetSpecialSkill();
+        return this;
+    }
+
+    public override bool IsControlMe() => IsMe || IsMyControlBot;
+
+    public bool IsMyTeam(sbyte team) => team == HeroInfo.Team;
+
+    public bool IsMyTeam(Character? character) => character is Hero hero && IsMyTeam(hero.HeroInfo.Team);
+
+    public override Design.Skill? GetSkillData(eAttackNum attackNum) => HeroInfo.GetSkillData(attackNum);
+
+    /// <summary>The battle is heard from where this hero stands.</summary>
+    public void OpenEars() => SoundManager.Instance?.Listener = Node;
+
+    /// <summary>While it is on, this hero's sight decides what the client shows of the others.</summary>
+    public void SetFindTargetView(bool show)
+    {
+        FindTarget.SetVision(show);
+        SetFovMesh(show);
+    }
+
+    public void SetFovMesh(bool show)
+    {
+        fovMesh.Node.Active = show;
+        fovMesh.SetVision(show, Stat.Visibility);
+    }
+
+    public override void UpdateBuffStat()
+    {
+        base.UpdateBuffStat();
+
+        var buffs = BuffMgr.Stat;
+        HeroInfo.BuffStat = buffs;
+        HeroInfo.UpdateStat();
+        fovMesh.VisionRange = Stat.Visibility;
+        SetSize(buffs.FixedBodySize > 0 ? buffs.FixedBodySize : Body.Bodysize);
+        // TODO(PlayItemManager): PlayItemMgr.UpdateBuffStat(this);
+        if (IsLive)
+            SetCloaking();
+
+        if (buffs.IsNewRemoveAbnormal(eAbnormal.Cloaking))
+            Effect(eCharacter_CommonEffect.Fx_HideAppear);
+
+        if (buffs.IsNewRemoveAbnormal(eAbnormal.NoDash))
+            Effect(eCharacter_CommonEffect.Fx_DashCurse_End);
+
+        UpdateTransform(buffs);
+        // TODO(PlayItemManager): if (IsMe) TellControlsOfBuffs(buffs);
+    }
+
+    public override void Cloaking(bool isCloaking)
+    {
+        base.Cloaking(isCloaking);
+        RenderController.Cloaking(isCloaking);
+    }
+
+    public override void ShaderHitEffect() => RenderController.ShowHitEffect(this);
+
+    public override void ShowSlashArc(bool show, int index) => RenderController.ShowSlashArc(show, index);
+
+    /// <summary>Without a network: a second's stamina and a second's burn.</summary>
+    public void SingleServerTimer()
+    {
+        SyncInfo.Stamina = Vitals.StaminaAfterSecond(SyncInfo.Stamina, Stat, Stance, IsGuarding);
+        // TODO(SingleServer): if (BuffMgr.Stat.BurnDamagePerSec > 0)
+        // SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, -1);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animationController = Node.Down<HeroAnimState>()!;
+    }
+
+    protected override void OnStart()
+    {
+        var side = Side;
+        Node.Tag = (int)side;
+        marking.VisibleMark(eMarkType.Shadow, true);
+        marking.ShowSide(side);
+        RenderController.SetSide(side);
+        groggyAwakeGage.Set(this);
+
+        if (side == eMapObjectTag.MyHero)
+        {
+            NotificationCenter.Instance.AddObserver(this, nameof(FireUseGuideCancel), FireUseGuideCancel);
+            marking.VisibleMark(eMarkType.Direction, true);
+        }
+        else if (side == eMapObjectTag.OpponentHero && (ModelCenter.Battle.IsObserverUser || !BattleNetManager.Instance.IsSingleServer))
+        {
+            // The server tells where an opponent is only once it comes near.
+            Hide();
+        }
+
+        ChangedStance();
+        if (BattleNetManager.Instance.IsSingleServer)
+            Every(1, 1, SingleServerTimer);
+    }
+
+    protected override void Frame()
+    {
+        if (IsDead)
+            return;
+
+        var velocity = IsCanMove ? MoveController.Velocity : Vector3.Zero;
+        animationController.SetMoveVelocity(Vector3.Dot(velocity, Node.Right), Vector3.Dot(velocity, Node.Forward));
+    }
+
+    protected override void LateFrame()
+    {
+        if (body.Position != Vector3.Zero || !body.Rotation.IsIdentity)
+            (body.Position, body.Rotation) = (Vector3.Zero, Quaternion.Identity);
+
+        if (IsAI)
+            PlayItemAIUseDelayTime = MathF.Max(PlayItemAIUseDelayTime - Time.Delta, 0);
+
+        base.LateFrame();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IsMe && NotificationCenter.IsLive())
+            NotificationCenter.Instance.RemoveObserver(this, nameof(FireUseGuideCancel));
+    }
+
+    /// <summary>The legend halberd's skill turns the hero into another fighter for as long as its buff lasts.</summary>
+    void UpdateTransform(BuffStat buffs)
+    {
+        animationController.SetBool(AnimHashID.Instance.IsTransform, IsTransformed);
+        if (buffs.IsNewAddAbnormal(eAbnormal.HalberdLegendSkillTransform))
+        {
+            // TODO(HalberdLegend): (SpecialSkill as HalberdLegend)?.ChangeTransform();
+            InitAttackCombo();
+            SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_In);
+        }
+        else if (buffs.IsNewRemoveAbnormal(eAbnormal.HalberdLegendSkillTransform))
+        {
+            // TODO(HalberdLegend): (SpecialSkill as HalberdLegend)?.RevertTransform();
+            SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_Out);
+            if (IsMe)
+                StartResetCombatStance(SecondsInCombatAfterAttack);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Tolvan;
+
+namespace Brimzel.Character;
+
+// Where the models of armour, skins and weapons are asked for; empty for what has no row.
+public sealed partial class HeroRenderController
+{
+    public static string GetEquipmentModelPath(eSex sex, EquipmentModel? equipmentModel, int selectColor, bool isLobby) =>
+        equipmentModel?.EquipmentData is { } row
+            ? $"Prefabs/Equip{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix(equipmentModel.EquipParts)}{Math.Max(selectColor, 1)}"
+            : "";
+
+    public static string GetSkinModelPath(eSex sex, SkinModel? skinModel, bool isLobby) =>
+        skinModel?.skinData is { } row
+            ? $"Prefabs/Skin{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix((eEquipParts)row.EquipParts)}{skinModel.selectColor}"
+            : "";
+
+    public static string GetGearEquipmentModelPath(eGearPartsPos parts, Design.GearCostume costumeData, bool isLobby) =>
+        WeaponPath(costumeData.ResourceName, parts, isLobby);
+
+    public static string GetGearEquipmentModelPath(eGearPartsPos parts, int equipmentID, bool isLobby) =>
+        EquipmentData.Instance.GetData(equipmentID) is { } row ? WeaponPath(row.ResourceName, parts, isLobby) : "";
+
+    public static string GetEquipmentTexturePath(eSex sex, int equipmentID, int color, bool isLobby) =>
+        EquipmentData.Instance.GetData(equipmentID) is { } row
+            ? $"Texture/Equip{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix((eEquipParts)row.EquipParts)}{color + 1}"
+            : "";
+
+    static string WeaponPath(string resourceName, eGearPartsPos parts, bool isLobby) =>
+        $"Prefabs/Equip{SetOf(isLobby)}/Weapon/{resourceName}_Parts{(int)parts + 1}";
+
+    static string SetOf(bool isLobby) => isLobby ? "Lobby" : "Game";
+
+    static string Infix(eEquipParts part) => part is eEquipParts.Head or eEquipParts.Body or eEquipParts.Cape ? $"_{part}_" : "";
+}
