@@ -1,0 +1,96 @@
+using Tolvan;
+
+/// <summary>Loads what a battle can show and play while its map loads, so that the fight only shows and hides.</summary>
+public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePool>
+{
+    const int MaleHeroId = 1;
+
+    readonly Dictionary<(ePrefabResourceType Folder, string Name), Node> prefabs = [];
+
+    /// <summary>The picture of the bonus card that the player can win in this battle.</summary>
+    public Texture? InGameTPCardTexture { get; set; }
+
+    public IEnumerator<Wait> LoadResources(HeroInfo? myHeroInfo)
+    {
+        // TODO(EquipmentUtil): if (myHeroInfo is { SelectedBonusTpId: > 0 }) InGameTPCardTexture = Assets.Load<Texture>(
+        // EquipmentUtil.GetThumbnailTexturePath(myHeroInfo.SelectedBonusTpId, myHeroInfo.HeroId == MaleHeroId ? eSex.Male : eSex.Female))
+        MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedTextureResource);
+        yield return Wait.Frame;
+    }
+
+    public IEnumerator<Wait> LoadEffects(IReadOnlyList<HeroInfo> users)
+    {
+        List<int> weaponIds = [.. users.SelectMany(user => user.Weapons().Take(1)).Select(weapon => weapon.Id)];
+        LoadBattleEffects(weaponIds);
+        LoadCharacterEffects(weaponIds);
+        LoadMapObjectEffects();
+        MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedEffect);
+        yield return Wait.Frame;
+
+        // TODO(JarOfSouls): unless TeamDeathMatch a pool of BattleModeData.MaxPlayer - 1; SetJarOfSouls, GetItemJarOfSouls, HideJarOfSouls
+        // TODO(FootMark): a pool of the map's FootMarkPoolCount; PrintFootMark
+        // TODO(TireSkidMark): a pool of 5 for each legend giant hammer among users' Weapons(); PrintTireSkidMark
+        // TODO(Orb): pools of 3: GearLvUp Orb_Attack, MaxHp Orb_MaxHp, Hp and PerHp Orb_Hp; GetCreateOrb
+        // TODO(RewardAnim): a pool of 3; CreateRewardAnim. All five are made by CreatePool<T>, and dropped in Clear
+        MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedEtcPool);
+        yield return Wait.Frame;
+    }
+
+    /// <summary>A hidden node to make copies of; null when there is no such prefab.</summary>
+    public Node? Get(ePrefabResourceType type, string name)
+    {
+        if (!prefabs.TryGetValue((type, name), out var template) && (template = ResourcesLoad(type, name)) != null)
+            prefabs[(type, name)] = template;
+
+        return template;
+    }
+
+    public Node? Get(ePlayItemPrefab playItemType) => Get(ePrefabResourceType.PlayItem, playItemType.ToString());
+
+    public Node? Get(eSpecialSkillPrefab specialSkillType) => Get(ePrefabResourceType.SpecialSkill, specialSkillType.ToString());
+
+    public Node? Get(eMapObjPrefab mapObjType) => Get(ePrefabResourceType.MapObj, mapObjType.ToString());
+
+    /// <summary>The templates of all the files in a folder, by name.</summary>
+    public Dictionary<string, Node> GetAll(ePrefabResourceType type)
+    {
+        var folder = FolderOf(type);
+        var templates = new Dictionary<string, Node>();
+        foreach (var name in Prefab.Paths.Where(path => path.StartsWith(folder)).Select(path => path[folder.Length..]))
+        {
+            if (Get(type, name) is { } template)
+                templates[name] = template;
+        }
+
+        return templates;
+    }
+
+    public Node? ResourcesLoad(ePrefabResourceType type, string name) =>
+        Assets.TryLoad<Prefab>(FolderOf(type) + name)?.Spawn(Node, active: false);
+
+    /// <summary>Null without a template.</summary>
+    public static TemplateObjectPool<T>? CreatePool<T>(Node? template, Node parent, int count) where T : Component =>
+        template == null ? null : new TemplateObjectPool<T>(template, parent, count);
+
+    public void UnloadUnusedAssets()
+    {
+        prefabs.Clear();
+        Assets.Trim();
+    }
+
+    /// <summary>Forgets everything; the nodes go with the scene.</summary>
+    public void Clear()
+    {
+        prefabs.Clear();
+        effectPool.Clear();
+        lendingPools.Clear();
+        soundPool.Clear();
+        InGameTPCardTexture = null;
+    }
+
+    static string FolderOf(ePrefabResourceType type) => type switch
+    {
+        ePrefabResourceType.Character_Common => "Prefabs/Effect/Character/Common/",
+        _ => Utils.StringValueOfEnum(type) + "/",
+    };
+}

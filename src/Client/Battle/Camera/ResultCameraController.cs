@@ -1,0 +1,9 @@
+/// <summary>Plays the camera's flights round the heroes on the result screen.</summary>
+public sealed class ResultCameraController : Component
+{
+    public Camera cam1 = null!;
+
+    public void StartAnimation(string name) => cam1.Node.Get<ClipPlayer>()?.Play(name);
+
+    public void StopAnimation() => cam1.Node.Get<ClipPlayer>()?.Stop();
+}

@@ -1,0 +1,145 @@
+using Brimzel.Design;
+using Tolvan;
+using static eMapLoadingStep;
+using Map = Brimzel.Design.Map;
+
+/// <summary>Keeps everything on the battle's map but the ground and the characters: its pools, and what is placed for good.</summary>
+public sealed partial class DungeonComponentManager : SingletonBehaviour<DungeonComponentManager>
+{
+    readonly Dictionary<eDungeonComponentType, List<DungeonComponent>> componentObjData = [];
+
+    static DungeonComponentManager() => Game.OnReset(() => BattleZoneInfo.Grid = ZoneGrid.BeforeAnyMap);
+
+    public bool IsExistBreakObject => Map?.BreakObjectPoolCount > 0;
+
+    public bool IsExistCreditShop => Map?.CreditShopPoolCount > 0;
+
+    public bool IsExistCreditDevice => Map?.CreditDevicePoolCount > 0;
+
+    public bool IsExistOrbDevice => Map?.OrbDevicePoolCount > 0;
+
+    public bool IsExistFinalStage => Has(eDungeonComponentType.FinalStageGate);
+
+    public bool IsExistObstructGate => Has(eDungeonComponentType.ObstructGate);
+
+    public bool IsExistSupply => Has(eDungeonComponentType.Supply);
+
+    public bool IsExistWarpStartZone => Has(eDungeonComponentType.WarpStartZone);
+
+    public bool IsExistWarpArriveZone => Has(eDungeonComponentType.WarpArriveZone);
+
+    public bool IsExistWarpSelectStartZone => Has(eDungeonComponentType.WarpSelectStartZone);
+
+    /// <summary>Null before loading and after clearing.</summary>
+    Map? Map { get; set; }
+
+    /// <summary>Prepares the map, one kind of thing a frame.</summary>
+    public IEnumerator<Wait> Load(HeroInfo? myHeroInfo, IReadOnlyList<HeroInfo> battleUserInfos)
+    {
+        var map = Map = MapManager.Instance.CurrentMapData ?? throw new InvalidOperationException("No map was chosen.");
+        BattleZoneInfo.InitZoneLengthCount(map.ZoneSideLength, map.ZoneCountX, map.ZoneCountZ);
+        SetDungeonComponentData(map.Id);
+
+        // TODO(Chest): chestPool = PoolOf<Chest>(eMapObjPrefab.Chest, map.ChestPoolCount)
+        yield return Loaded(DungeonComponentLoaded_Chest);
+
+        // TODO(Relic): relicPool = PoolOf<Relic>(eMapObjPrefab.Relic, map.RelicPoolCount)
+        yield return Loaded(DungeonComponentLoaded_Relic);
+
+        // TODO(CreditShop): creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount)
+        yield return Loaded(DungeonComponentLoaded_CreditShop);
+
+        // TODO(BreakObject): for each BreakableObject row a pool of map.BreakObjectPoolCount from the map object of its ResourceName
+        yield return Loaded(DungeonComponentLoaded_BreakObj);
+
+        // TODO(FieldCredit): creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount)
+        yield return Loaded(DungeonComponentLoaded_Credit);
+
+        // TODO(OrbDevice): orbDevicePool = PoolOf<OrbDevice>(eMapObjPrefab.OrbDevice_Heal, map.OrbDevicePoolCount)
+        yield return Loaded(DungeonComponentLoaded_OrbDevice);
+
+        // TODO(CreditDevice): creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount)
+        yield return Loaded(DungeonComponentLoaded_CreditDevice);
+
+        // TODO(BuffAreaObject): empty pools by eAreaBuffType: Cloudkill CloudKillArea, Heal HealArea, Blackhole Blackhole (ePlayItemPrefab)
+        yield return Loaded(DungeonComponentLoaded_BuffArea);
+
+        LoadObstaclePool(battleUserInfos);
+        yield return Loaded(DungeonComponentLoaded_ObstaclePool);
+
+        // TODO(FinalStageGate): gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate, eMapObjPrefab.FinalStageGate)
+        yield return Loaded(DungeonComponentLoaded_FinalStageGate);
+
+        // TODO(Supply): Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply)
+        yield return Loaded(DungeonComponentLoaded_Supply);
+
+        // TODO(SummonArea): place the summon areas, then their triggers
+        yield return Loaded(DungeonComponentLoaded_SummonArea);
+
+        // TODO(WarpStartZone): LoadWarpZone(myHeroInfo), with the enumerations eWarpMatching and eWarpSelectStartZoneType
+        yield return Loaded(DungeonComponentLoaded_WarpZone);
+
+        LoadProjectilePool(battleUserInfos);
+        yield return Loaded(DungeonComponentLoaded_Projectile);
+
+        // TODO(ObstructGate): obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate, eMapObjPrefab.ObstructGate)
+        yield return Loaded(DungeonComponentLoaded_ObstructGate);
+
+        LoadNavPoints();
+        Ground.Bake();
+        yield return Loaded(DungeonComponentLoaded_NavPoint);
+    }
+
+    public void SetDungeonComponentData(int mapId)
+    {
+        componentObjData.Clear();
+        foreach (var rows in DungeonComponentData.Instance.GetMapData(mapId).GroupBy(row => (eDungeonComponentType)row.ComponentType))
+            componentObjData[rows.Key] = [.. rows];
+    }
+
+    public DungeonComponent? GetDungeonComponentData(eDungeonComponentType type, short index) =>
+        RowsOf(type).Find(row => row.Index == index);
+
+    public int GetMyHeroStartPositionTeamGroupId(short startPositionIndex) =>
+        GetDungeonComponentData(eDungeonComponentType.HeroStartPosition, startPositionIndex)?.TeamGroupId ?? 0;
+
+    /// <summary>Forgets everything; the nodes go with the scene.</summary>
+    public void Clear()
+    {
+        Map = null;
+        zones.Clear();
+        componentObjData.Clear();
+        obstaclePool.Clear();
+        projectilePool.Clear();
+        ClearNavPoint();
+        // TODO(Chest): forget the pools and lists of all the other kinds too, and the supply times
+    }
+
+    static Wait Loaded(eMapLoadingStep step)
+    {
+        MapManager.Instance.MoveLoadingStep(step);
+        return Wait.Frame;
+    }
+
+    List<DungeonComponent> RowsOf(eDungeonComponentType type) => componentObjData.GetValueOrDefault(type) ?? [];
+
+    bool Has(eDungeonComponentType type) => componentObjData.ContainsKey(type);
+
+    /// <summary>Null on a map that shows none of the kind.</summary>
+    TemplateObjectPool<T>? PoolOf<T>(eMapObjPrefab prefab, int count) where T : DungeonComponentBase =>
+        count < 1 ? null : GameResourcePool.CreatePool<T>(GameResourcePool.Instance.Get(prefab), Node, count);
+
+    /// <summary>Shows one at each of the map's rows of a type.</summary>
+    List<T> PlaceAll<T>(eDungeonComponentType type, eMapObjPrefab prefab) where T : DungeonComponentBase
+    {
+        if (!Has(type) || GameResourcePool.Instance.Get(prefab) is not { } template)
+            return [];
+
+        return RowsOf(type).ConvertAll(row =>
+        {
+            var placed = template.CopyAtOrigin<T>(Node);
+            placed.Show(row);
+            return placed;
+        });
+    }
+}

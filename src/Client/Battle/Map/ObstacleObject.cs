@@ -1,0 +1,50 @@
+using Brimzel.Character;
+using Tolvan;
+
+/// <summary>What an item or a skill sets on the map for a while, such as an ice wall or a snare.</summary>
+public class ObstacleObject : DungeonComponentBase
+{
+    public DateTime? ExpireTime { get; set; }
+
+    public int Hp { get; set; }
+
+    public Character? Owner { get; set; }
+
+    public eObstacleType ObstacleType { get; set; }
+
+    /// <summary>A row that each kind of obstacle reads in its own way.</summary>
+    public int ReferenceId { get; set; }
+
+    public override eType GetObjType() => eType.ObstacleObject;
+
+    public virtual void Set(eObstacleType obstacleType, Character? owner, DateTime expireTime, int hp, int referenceId)
+    {
+        ObstacleType = obstacleType;
+        Owner = owner;
+        ExpireTime = expireTime;
+        Hp = hp;
+        ReferenceId = referenceId;
+    }
+
+    /// <summary>The server says that a character has struck it, and what life it has left.</summary>
+    public virtual void Hit(short targetCharacter, int Hp, int damage)
+    {
+    }
+
+    /// <summary>The server says that a character has destroyed or sprung it.</summary>
+    public virtual void Destroy(short targetCharacter)
+    {
+    }
+
+    public virtual void End()
+    {
+        ExpireTime = null;
+        Hide();
+    }
+
+    protected override void Frame()
+    {
+        if (ExpireTime < GameConfig.NowTime)
+            End();
+    }
+}

@@ -1,0 +1,139 @@
+using Brimzel.Character;
+using Tolvan;
+using TolvanBattle;
+
+// What a death means for the match: scores, notices, voices and what the dead leave behind.
+public sealed partial class GameSceneManager
+{
+    public void DeadCharacter(DeadCharacter death)
+    {
+        var isFirstKill = TakeDeathMatchScores(death);
+        if (Heroes.FindCharacter(death.DeadCharacterIndex) is not { } dead)
+            return;
+
+        var killer = Heroes.FindCharacter(death.KillCharacterIndex);
+        if (!dead.IsDead)
+            dead.SetBehaviourState(death.HpChangeType == eHpChangeType.Fall ? eBehaviourState.Fall : eBehaviourState.Dead, isClient: true);
+
+        EndWantedByDeath(death.DeadCharacterIndex, killer);
+        if (dead is not Hero hero)
+            return;
+
+        hero.HeroInfo.IncDeathScore();
+        AwaitRebirth(hero);
+        TakeDeathReward(death);
+        AnnounceDeath(hero, killer, death);
+        if (death.HpChangeType == eHpChangeType.LeaveBattle)
+            isForceBattleLeave = hero.IsMe;
+
+        if (killer is Hero victor)
+            CreditKill(victor, isFirstKill || IsFirstDeathOfRoyal(death));
+
+        NotificationCenter.Instance.PostNotification(this, GameMessage.DeadHero, hero.IsMe);
+        if (hero.IsMe)
+        {
+            SoundManager.Instance.Vibrate();
+            SetCredit(death.DeadHeroCredit);
+            // TODO(GameSceneUIController): GameSceneUIController.Instance.MyHeroDeadUI()
+        }
+
+        if (IsRoyal)
+            EndOrLeaveJar(death);
+    }
+
+    static bool IsRoyal => MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal;
+
+    static bool IsFirstDeathOfRoyal(DeadCharacter death) =>
+        IsRoyal && ModelCenter.Battle.CurrentBattleUserInfos.Count == death.AliveHeroCnt + 1;
+
+    static void TakeDeathReward(DeadCharacter death)
+    {
+        if (Heroes.MyHero is not { } myHero
+            || death.AniHeroDeathRewards?.Find(reward => reward.RewardHeroIndex == myHero.Index) is not { } mine
+            || mine.AbilityType != (int)eAbilityType.AniHeroDeath_MaxHp)
+        {
+            return;
+        }
+
+        myHero.HeroInfo.SetHitPointMax(mine.MaxHp);
+        myHero.BuffMgr.BuffTextNoticeEffect(GameTextManager.GetText(GameTextTag.orbNotice_04, (int)mine.AddMaxHp));
+        myHero.Effect(eCharacter_CommonEffect.Fx_Orb_MaxHP);
+    }
+
+    static void AnnounceDeath(Hero dead, Character? killer, DeadCharacter death)
+    {
+        // TODO(GameNotificationUI): SingleRoundMatch: ShowRoundKO(); else ShowDeathNotification(dead, killer,
+        // killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster ? death.DataCharactorId : -1)
+        if (killer != null && MatchType != eBattleMatchType.SingleRoundMatch)
+            dead.KillingHeroSlot = killer.Index;
+    }
+
+    static void CreditKill(Hero killer, bool isFirstKill)
+    {
+        killer.HeroInfo.IncKillScore();
+        if ((isFirstKill ? eSound.V_FirstKill : StreakVoice(killer)) is { } voice)
+            PlayVoice(voice);
+
+        if (GameManager.Instance.IsBattleMode && MatchType == eBattleMatchType.BattleRoyal && SurvivorsVoice() is { } count)
+            PlayVoice(count, isPref: true);
+    }
+
+    static eSound? StreakVoice(Hero killer)
+    {
+        if (!killer.IsMe || !(IsRoyal || MatchType == eBattleMatchType.TeamDeathMatch))
+            return null;
+
+        return (IsRoyal ? killer.HeroInfo.KillScore : killer.HeroInfo.CurrentKillScore) switch
+        {
+            1 => IsRoyal ? eSound.V_OneKill : null,
+            2 => eSound.V_DoubleKill,
+            3 => eSound.V_TripleKill,
+            4 => eSound.V_Quardra,
+            5 => eSound.V_Penta,
+            6 => eSound.V_Hexa,
+            _ => eSound.V_Unreal,
+        };
+    }
+
+    static eSound? SurvivorsVoice() => Heroes.GetCurrentLiveHeroCount() switch
+    {
+        5 => eSound.V_5left,
+        3 => eSound.V_3left,
+        2 => eSound.V_SuddenDeath,
+        _ => null,
+    };
+
+    /// <summary>True when they are the first points of the match.</summary>
+    bool TakeDeathMatchScores(DeadCharacter death)
+    {
+        if (MatchType != eBattleMatchType.TeamDeathMatch || MatchInfo == null || death.TeamDeathMatchScores is not { } scores)
+            return false;
+
+        var wasScoreless = MatchInfo.IsInitialScore();
+        MatchInfo.SetScores(scores);
+        return wasScoreless && scores.Values.Any(score => score > 0);
+    }
+
+    void AwaitRebirth(Hero dead)
+    {
+        if (MatchType != eBattleMatchType.TeamDeathMatch || MatchInfo == null || dead.Stat.RebirthDeleyTime <= 0)
+            return;
+
+        dead.RebirthTime = GameConfig.NowTime.AddSeconds(dead.Stat.RebirthDeleyTime);
+        // TODO(RebirthCounter): if (dead.IsMe) the battle window's rebirth counter .Show(dead)
+    }
+
+    void EndOrLeaveJar(DeadCharacter death)
+    {
+        var rivals = MatchType == eBattleMatchType.BattleRoyal ? death.AliveHeroCnt : MatchInfo?.CurrentLiveTeamCount();
+        if (rivals < 2)
+        {
+            Heroes.AllMonsterDead();
+            DungeonComponentManager.Instance.HideTextMesh();
+            return;
+        }
+
+        // TODO(MinimapUI): while it is shown SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ)
+        // TODO(JarOfSouls): GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY)
+    }
+}

@@ -1,0 +1,148 @@
+using TolvanBattle;
+
+// What the map and the battle screen share about the player's hero: where it stands and what it holds.
+public sealed partial class GameSceneManager
+{
+    const float PassSoundVolume = 0.5f;
+
+    public Signal FunctionStateChange { get; } = new();
+
+    public Signal MapObjAreaStateChange { get; } = new();
+
+    public Signal ChangeSeasonQuestInfoCnt { get; } = new();
+
+    /// <summary>What the function button does.</summary>
+    public eFunctionState FunctionState { get; set => Change(ref field, value, FunctionStateChange); }
+
+    /// <summary>What the function button acts on.</summary>
+    public DungeonComponentBase? SelectedFunctionMapObj { get; set; }
+
+    public eMapObjAreaState MapObjAreaState { get; set => Change(ref field, value, MapObjAreaStateChange); }
+
+    public int Credit { get; private set => field = Math.Max(value, 0); }
+
+    public bool IsHaveFinalStateFreePass { get; set => ChangePass(ref field, value); }
+
+    public bool IsHaveFinalStateCreditPass { get; set => ChangePass(ref field, value); }
+
+    public bool IsPassFinalStage => IsHaveFinalStateFreePass || IsHaveFinalStateCreditPass;
+
+    public bool IsFinalStage { get; set; }
+
+    // TODO(LimitZone): public LimitZone? LimitZone { get; private set; }
+
+    /// <summary>-1 until the server has told it.</summary>
+    public int SeasonQuestInfoCnt
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeSeasonQuestInfoCnt.Raise();
+        }
+    } = -1;
+
+    public void SetCredit(int currentCredit)
+    {
+        Credit = currentCredit;
+        Post(GameMessage.UpdateGameCredit);
+    }
+
+    public void AddCredit(int add, bool isUpdateUI = true)
+    {
+        Credit += add;
+        // TODO(GameSceneUIController): if (add > 0) GameSceneUIController.Instance.GetCredit(add)
+        if (isUpdateUI)
+            Post(GameMessage.UpdateGameCredit);
+    }
+
+    public void FireFunctionButton()
+    {
+        if (Heroes.MyHero is not { } myHero)
+            return;
+
+        myHero.MyHeroActionDetect();
+        if (MatchType == eBattleMatchType.TeamDeathMatch
+            && FunctionState is eFunctionState.None or eFunctionState.TeamCreditShopOpened)
+        {
+            var opens = FunctionState == eFunctionState.None;
+            // TODO(UISpecialCreditShopItemSelect): opens: OpenBuyCreditShop(); else Close()
+            FunctionState = opens ? eFunctionState.TeamCreditShopOpened : eFunctionState.None;
+            return;
+        }
+
+        // TODO(GameSceneUIController): and not while GameSceneUIController.Instance.IsOpenedUI()
+        if (myHero.IsCanAction && BattleNetManager.Instance.CheckTcpSendableState())
+            UseMapObject(myHero, SelectedFunctionMapObj);
+    }
+
+    public void SetLimitZone(LimitZoneChange limitZoneChange)
+    {
+        // TODO(LimitZone): isFirst = LimitZone == null; if so clone GameResourcePool.Instance.Get(eMapObjPrefab.LimitZone), shown, at the
+        // origin, named "LimitZone"; then LimitZone.SetLimitZoneChange(limitZoneChange, isFirst)
+        if (IsFinalStage || !limitZoneChange.IsFinalStageStart)
+            return;
+
+        // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.finalstage2))
+        IsFinalStage = true;
+        PlayVoice(eSound.V_FinalStage, isPref: true);
+        if (MapManager.Instance.CurrentMapData is { } map)
+            SoundManager.Instance.Play(map.BGm2Key, loop: true);
+    }
+
+    static void Change<T>(ref T state, T value, Signal changed) where T : struct, Enum
+    {
+        if (EqualityComparer<T>.Default.Equals(state, value))
+            return;
+
+        state = value;
+        changed.Raise();
+    }
+
+    void ChangePass(ref bool isHeld, bool value)
+    {
+        if (isHeld == value)
+            return;
+
+        isHeld = value;
+        if (isHeld)
+            SoundManager.Instance.Play(eSound.UI9, PassSoundVolume);
+
+        Post(GameMessage.FinalStatePassUpdate);
+    }
+
+    void UseMapObject(Brimzel.Character.Hero myHero, DungeonComponentBase? selected)
+    {
+        switch (FunctionState)
+        {
+            case eFunctionState.CreditShop when selected != null:
+                BattleNetManager.Instance.SendCreditShopItemList(selected.Index);
+                FunctionState = eFunctionState.CreditShopOpen;
+                SoundManager.Instance.Play(eSound.Object12);
+                break;
+
+            case eFunctionState.Chest when selected?.GetObjType() == DungeonComponentBase.eType.Chest:
+                myHero.MoveController.LookRotation(selected.Node);
+                myHero.SetBehaviourState(eBehaviourState.SelectingChest, isClient: true);
+                FunctionState = eFunctionState.ChestOpen;
+                break;
+
+            case eFunctionState.BuyWarpZoneSelect:
+                FunctionState = eFunctionState.BuyWarpZoneSelectOpen;
+                // TODO(UIWarpZoneSelect): OpenWarpZoneSelectUI(the selected warp start zone's WarpStartZoneIndex)
+                break;
+
+            case eFunctionState.BuyFinalStagePass:
+                BattleNetManager.Instance.SendFinalStagePassBuyQ();
+                FunctionState = eFunctionState.None;
+                SelectedFunctionMapObj = null;
+                break;
+
+            case eFunctionState.JarOfSouls when selected?.GetObjType() == DungeonComponentBase.eType.JarOfSouls:
+                FunctionState = eFunctionState.JarOfSoulsOpen;
+                myHero.SetBehaviourState(eBehaviourState.LootingJarOfSouls, isClient: true);
+                // TODO(UIJarOfSoulsSelect): OpenJarOfSoulsUI((JarOfSouls)selected)
+                break;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Brimzel.Character;
+using Tolvan;
+using TolvanBattle;
+
+// The small sequences that the scene plays: buffs that fly to the screen's buff bar, and footprints.
+public sealed partial class GameSceneManager
+{
+    const float SpecialRelicEffectTime = 1;
+    const float BuffFlightTime = 0.7f;
+    const float BuffFlightInterval = 0.1f;
+    const float FootMarkInterval = 0.3f;
+
+    /// <summary>Presents a buff that a supply has given.</summary>
+    public void GetSpecialRelicBuff(Hero target, BuffInfo buffInfo) => Run(PresentSpecialRelic(target, buffInfo));
+
+    /// <summary>Presents the buffs of a relic, when it is the player who took it.</summary>
+    public void GetRelicProcess(DungeonComponentBase? relic, RelicGetA protocol)
+    {
+        if (relic != null && protocol.MeBuffs is { } buffs && Heroes.FindHero(protocol.HeroIndex) is { IsMe: true } taker)
+            Run(PresentRelic(taker, relic.Node.WorldPosition, buffs));
+    }
+
+    static bool LeavesFootMark(Hero hero)
+    {
+        var rollsOnWheels = hero is
+        {
+            WeaponCategory: eWeaponCategory.GiantHammer, WeaponRarity: eEquipmentRarity.Legend, Stance: eStance.NormalStance,
+        };
+
+        return hero is { IsDead: false, IsGroggy: false }
+            && hero.MoveController.Velocity.LengthSquared() >= hero.Stat.PrintFootMarkSpeed
+            && !rollsOnWheels
+            && !hero.BuffMgr.Stat.Has(eAbnormal.HalberdLegendSkillTransform);
+    }
+
+    static void PrintFootMark(Hero hero)
+    {
+        // TODO(FootMark): GameResourcePool.Instance.PrintFootMark(hero), in place of this method
+    }
+
+    IEnumerator<Wait> PrintHeroFootMark()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(FootMarkInterval);
+
+            if (Heroes.MyHero is { } myHero && LeavesFootMark(myHero))
+                PrintFootMark(myHero);
+
+            if (HeroCameraController.Current?.Target is not { } viewer)
+                continue;
+
+            foreach (var hero in Heroes.OtherHeros.Values)
+            {
+                if (LeavesFootMark(hero) && !viewer.IsTargetHideOnBush(hero))
+                    PrintFootMark(hero);
+            }
+        }
+    }
+
+    IEnumerator<Wait> PresentSpecialRelic(Hero target, BuffInfo buffInfo)
+    {
+        if (!target.IsMe)
+            yield break;
+
+        var type = target.IsDead ? null : (eConditionType?)ConditionEffectData.Instance.GetData(buffInfo.DataIndex)?.ConditionType;
+        if (type == eConditionType.WideSlow)
+        {
+            SoundManager.Instance.Play(eSound.SpecialRelic1);
+        }
+        else if (type is eConditionType.CreditGetRate or eConditionType.RelicDebufRateAdd or eConditionType.SightLenAbsolute)
+        {
+            // TODO(GameSceneUIController): GameSceneUIController.Instance.ShowSpecialRelicEffect(type.Value)
+            yield return Wait.Seconds(SpecialRelicEffectTime);
+
+            // TODO(GameSceneUIController): GetSpecialRelic(buffInfo, camera.ToUi(target's place) with Y = 50, slot + 1, null), where slot
+            // is the place in target.BuffMgr.Buffs of the first buff of that row, or else of the last live one
+        }
+
+        yield return Wait.Seconds(BuffFlightTime);
+
+        RefreshBuffs(target);
+    }
+
+    IEnumerator<Wait> PresentRelic(Hero taker, Vector3 relicPlace, List<BuffInfo> buffs)
+    {
+        foreach (var (slot, buff) in buffs.Index())
+        {
+            Action? onLanded = slot == buffs.Count - 1 ? LastBuffLanded : null;
+            // TODO(GameSceneUIController): GetRelic(buff, camera.ToUi(relicPlace) with Z = 0, slot, onLanded), in place of the next line
+            onLanded?.Invoke();
+            yield return Wait.Seconds(BuffFlightInterval);
+        }
+
+        // TODO(GameNotificationUI): ShowRelicGetNotification(GetText(GameTextTag.relic_Effect_Text),
+        // string.Join(", ", the NameKey texts of the buffs' ConditionEffect rows))
+
+        void LastBuffLanded()
+        {
+            SoundManager.Instance.Play(eSound.Object10);
+            RefreshBuffs(taker);
+        }
+    }
+
+    void RefreshBuffs(Hero myHero)
+    {
+        myHero.BuffMgr.UpdateBuffStat();
+        Post(GameMessage.UpdateBuffState);
+    }
+}

@@ -1,0 +1,95 @@
+using Brimzel.Character;
+using TolvanBattle;
+
+// The hunt for the hero with a price on his head.
+public sealed partial class GameSceneManager
+{
+    /// <summary>Null while nobody is wanted.</summary>
+    public WantedInfo? WantedInfo { get; private set; }
+
+    public Hero? WantedHero { get; private set; }
+
+    /// <summary>What has been announced of the present hunt.</summary>
+    public eWantedTimeState WantedTimeState { get; private set; }
+
+    public void SetWantedInfo(WantedInfo info)
+    {
+        WantedInfo = info;
+        WantedHero = Heroes.FindHero(info.WantedHeroIndex);
+
+        // A hunt that is told of late, after a reconnect, is shown as it stands and without its announcements.
+        var now = GameConfig.NowTime;
+        if (info.WantedEndTime <= now)
+        {
+            ForgetWanted();
+        }
+        else if (info.WantedEnd_AlarmTime <= now || info.WantedHero_ExposeTime <= now)
+        {
+            var isAlarm = info.WantedEnd_AlarmTime <= now;
+            WantedTimeState = eWantedTimeState.Open | eWantedTimeState.Expose | (isAlarm ? eWantedTimeState.Alarm : 0);
+            // TODO(WantedUI): SetOpened(isAlarm)
+        }
+    }
+
+    /// <summary>Announces at most one turn of the hunt a frame.</summary>
+    public void UpdateWanted()
+    {
+        if (WantedInfo is not { } hunt)
+            return;
+
+        var now = GameConfig.NowTime;
+        if (WantedTimeState == eWantedTimeState.None)
+        {
+            if (hunt.WantedStartTime <= now)
+                AdvanceWanted(eWantedTimeState.Open, eWantedState.Open);
+        }
+        else if (hunt.WantedEndTime <= now)
+        {
+            EndWanted(eWantedState.Delete);
+        }
+        else if (!HasAnnounced(eWantedTimeState.Alarm) && hunt.WantedEnd_AlarmTime <= now)
+        {
+            AdvanceWanted(eWantedTimeState.Alarm, eWantedState.EndTimeAlarm);
+        }
+        else if (!HasAnnounced(eWantedTimeState.Expose) && hunt.WantedHero_ExposeTime <= now)
+        {
+            AdvanceWanted(eWantedTimeState.Expose, eWantedState.MinimapOpen);
+            // TODO(GameNotificationUI): Text(GameTextManager.GetText(GameTextTag.wanted1), 1, eGameNotificationUIType.Info)
+        }
+    }
+
+    static void ShowWanted(eWantedState state)
+    {
+        // TODO(WantedUI): ChangeWantedState(state)
+        // TODO(MinimapUI): ChangeWantedState(state)
+    }
+
+    bool HasAnnounced(eWantedTimeState turn) => (WantedTimeState & turn) != 0;
+
+    void AdvanceWanted(eWantedTimeState turn, eWantedState shown)
+    {
+        WantedTimeState |= turn;
+        ShowWanted(shown);
+    }
+
+    void EndWantedByDeath(short deadIndex, Character? killer)
+    {
+        if (WantedInfo?.WantedHeroIndex != deadIndex || !HasAnnounced(eWantedTimeState.Open))
+            return;
+
+        EndWanted(killer is Hero ? eWantedState.Arrest : eWantedState.Delete);
+        // TODO(GameNotificationUI): if (killer is Hero { IsMe: false }) Text(GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info)
+    }
+
+    void EndWanted(eWantedState shown)
+    {
+        ShowWanted(shown);
+        ForgetWanted();
+    }
+
+    void ForgetWanted()
+    {
+        WantedTimeState = eWantedTimeState.None;
+        WantedInfo = null;
+    }
+}

@@ -1,0 +1,176 @@
+using TolvanBattle;
+
+/// <summary>Carries one battle from its start, through its rounds, to the result screen or the lobby.</summary>
+public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManager>
+{
+    const float LeaveDelay = 3;
+
+    public DateTime startServerTime { get; private set; }
+
+    /// <summary>The player's hero died by leaving, so there is nobody to go on watching.</summary>
+    public bool isForceBattleLeave { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public bool MonoStarted { get; private set; }
+
+    /// <summary>Null where each fights for himself, and before the battle starts.</summary>
+    public MatchInfo? MatchInfo { get; private set; }
+
+    static HeroManager Heroes => HeroManager.Instance;
+
+    static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
+
+    /// <param name="startServerTime">Given when the battle has been running for a while.</param>
+    public void BattleStart(DateTime serverTime, DateTime? startServerTime = null)
+    {
+        GameConfig.ServerTime = serverTime;
+        this.startServerTime = startServerTime ?? serverTime;
+        if (MatchInfo.IsTeamMatch || MatchInfo.IsRoundMatch)
+            MatchInfo ??= new MatchInfo();
+
+        if (IsPlaying)
+            return;
+
+        IsPlaying = true;
+        Every(GameConfig.SYNC_DELAY, GameConfig.SYNC_DELAY, SendProtocol);
+        Run(PrintHeroFootMark(), nameof(PrintHeroFootMark));
+    }
+
+    public void RoundReady(DateTime readyEndTime, bool isReConnect)
+    {
+        MatchInfo?.SetEndTime(readyEndTime);
+        // TODO(LimitZone): LimitZone?.StopLimitZone()
+        // TODO(PlayItemManager): clear the play items of Heroes.MyHero?.PlayItemMgr
+        Heroes.MyHero?.HeroInfo.SetFeverPoint(0);
+        // TODO(SpecialSkill): cancel Heroes.MyHero?.SpecialSkill
+        Post(GameMessage.RoundReady);
+    }
+
+    public void RoundStart(DateTime endTime, bool isReConnect)
+    {
+        MatchInfo?.SetEndTime(endTime);
+        // TODO(GameNotificationUI): if (!isReConnect) ShowRoundFight()
+        Post(GameMessage.RoundStart);
+    }
+
+    public void BattleNotice(Tolvan.eBattleNoticeType type)
+    {
+        if (type != Tolvan.eBattleNoticeType.SuddenDeath)
+            return;
+
+        // TODO(GameNotificationUI): ShowSuddenDeathEffec()
+        MatchInfo?.IsSuddenDeath = true;
+    }
+
+    public void SettingRebirthMyHero()
+    {
+        Heroes.MyHero?.MyHeroActionDetect();
+        // TODO(BattleWindow): RebirthGameUI()
+        // TODO(GameNotificationUI): HideMyDeathNotification()
+        HeroCameraController.Current?.RebirthHero();
+        HeroCameraController.Current?.SetTarget(Heroes.MyHero);
+    }
+
+    public void BattleReward(BattleReward reward)
+    {
+        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleReward()
+        // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
+    }
+
+    /// <summary>Tells who won the last round, then asks for a rematch until the given time.</summary>
+    public void ShowRoundResultUI(BattleReward reward, DateTime endTime)
+    {
+        if (MatchType != eBattleMatchType.SingleRoundMatch || reward.WinTeamHistorys is not [.., var winner])
+            return;
+
+        Heroes.Stop();
+        // TODO(GameNotificationUI): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () => RoundMatchResult.Show(reward, endTime))
+    }
+
+    public void ReMatchBattleStart()
+    {
+        // TODO(UISpecialCreditShopItemSelect): ClearSoldOutShopInfo()
+        // TODO(RoundMatchResult): Hide()
+        // TODO(GameNotificationUI): HideTeamWinNotification()
+        MatchInfo?.InitScore();
+    }
+
+    public void BattleEnd(bool isWin)
+    {
+        // TODO(LimitZone): LimitZone?.StopLimitZone()
+        GameManager.Instance.SetTimeScale(1, 1);
+        Heroes.InitAiControlAll();
+        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleEnd()
+        // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
+
+        if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
+        {
+            Heroes.Stop();
+            // TODO(GameNotificationUI): ShowTeamWinNotification(MatchType == TeamDeathMatch && MatchInfo?.IsTimeOut() == true, isWin, End); return
+        }
+
+        End();
+    }
+
+    public void End() => LeaveFor(eScene.GameResult);
+
+    public void ExitToLobby()
+    {
+        Heroes.InitAiControlAll();
+        LeaveFor(eScene.Lobby);
+    }
+
+    public void BattleLeave(bool isDisconnect)
+    {
+        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleEnd()
+        Heroes.Stop();
+        IsPlaying = false;
+        Cancel(SendProtocol);
+        Stop(nameof(PrintHeroFootMark));
+        // TODO(LimitZone): LimitZone?.StopLimitZone()
+
+        if (isDisconnect)
+            BattleNetManager.Instance.Clear();
+    }
+
+    public IEnumerator<Wait> ForceBattleLeave()
+    {
+        BattleNetManager.Instance.Clear();
+        yield return Wait.Seconds(LeaveDelay);
+
+        End();
+    }
+
+    public static void PlayVoice(eSound sound, bool isPref = false, float volume = 1, float pitch = 1)
+    {
+        if (GameResourcePool.IsLive())
+            GameResourcePool.Instance.PlayVoice(sound, isPref, volume, pitch);
+        else
+            SoundManager.Instance.PlayVoice(sound, isPref, volume, pitch);
+    }
+
+    public void SetActiveFogVision(bool active) => FogPlan.Instance?.SetActiveFogVision(active);
+
+    protected override void OnStart()
+    {
+        MonoStarted = true;
+        SetActiveFogVision(true);
+    }
+
+    protected override void Frame()
+    {
+        if (IsPlaying)
+            UpdateWanted();
+    }
+
+    void LeaveFor(eScene scene)
+    {
+        BattleLeave(isDisconnect: true);
+        GameResourcePool.Instance.Clear();
+        DungeonComponentManager.Instance.Clear();
+        SceneControlManager.Instance.LoadScene(scene);
+    }
+
+    void Post(string message) => NotificationCenter.Instance.PostNotification(this, message);
+}

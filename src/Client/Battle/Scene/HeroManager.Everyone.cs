@@ -1,0 +1,71 @@
+using Brimzel.Character;
+
+// What is done to all characters at once.
+public sealed partial class HeroManager
+{
+    /// <summary>A copy, since hiding or killing a monster takes it out of the registry.</summary>
+    Character[] Everyone => [.. AllHeros, .. Monsters.Values];
+
+    /// <summary>Ends whatever each of them is doing.</summary>
+    public void Stop()
+    {
+        foreach (var character in Everyone)
+            character.Clear();
+    }
+
+    public void AllMonsterDead()
+    {
+        foreach (var monster in Monsters.Values.ToArray())
+            monster.SetBehaviourState(eBehaviourState.Dead, isClient: true);
+    }
+
+    /// <summary>Lets go of all bots and monsters that are driven here.</summary>
+    public void InitAiControlAll()
+    {
+        foreach (var character in Everyone.Where(character => character is { IsMe: false, IsAI: true }))
+            ReleaseControl(character);
+    }
+
+    /// <summary>From now on this client drives the bot or monster.</summary>
+    public void TakeControl(Character character)
+    {
+        character.ControlHeroIndex = MyHeroIndex;
+        character.StartAI();
+    }
+
+    public void ReleaseControl(Character character)
+    {
+        character.ControlHeroIndex = GameConfig.EMPTY_CONTROL_HERO_INDEX;
+        character.StopAI();
+    }
+
+    public void HideHero(short playerSlot) => FindHero(playerSlot)?.Hide();
+
+    public void CharacterHideAll(bool isExistMyHero)
+    {
+        foreach (var character in Everyone.Where(character => isExistMyHero || !character.IsMe))
+            character.Hide();
+    }
+
+    /// <summary>The heroes that have done nothing yet make their entrance.</summary>
+    public void BattleReadyAllHero()
+    {
+        var mode = GameManager.Instance.GameMode;
+        if (mode == eGameMode.MainTutorial)
+            return;
+
+        var isBattle = mode == eGameMode.Battle;
+        foreach (var hero in AllHeros.Where(hero => hero.behaviourState == eBehaviourState.None && (isBattle || hero.IsMe)))
+        {
+            if (isBattle && MatchInfo.IsRoundMatch)
+            {
+                hero.SetBehaviourState(eBehaviourState.Idle, hero.IsMe);
+                hero.SetAnimationState(eHeroAnimationState.ImmediatelyNormal, true, null, true);
+                continue;
+            }
+
+            hero.SetBehaviourState(eBehaviourState.Landing, hero.IsMe);
+            hero.SetAnimationState(eHeroAnimationState.Landing, !hero.IsMe, null, true);
+        }
+    }
+}

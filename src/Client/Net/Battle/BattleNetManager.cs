@@ -1,0 +1,111 @@
+using TolvanBattle;
+
+/// <summary>The one door between a battle and its server, be that across the network or inside the game.</summary>
+public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManager>
+{
+    public enum eProcessState
+    {
+        None,
+        MatchEnter,
+        BattleEnter,
+        BattleLoadingEnd,
+        BattleStart,
+        BattleEnd,
+    }
+
+    /// <summary>Which of the two servers understands a request.</summary>
+    enum Route
+    {
+        Both,
+        RemoteOnly,
+        LocalOnly,
+    }
+
+    public const int PING_CHECK_DELAY = 5;
+
+    public string BattleServer { get; set; } = "";
+
+    public int BattlePort { get; set; }
+
+    public string BattleKey { get; set; } = "";
+
+    public long BattleIdx { get; set; }
+
+    public int MyRemoteID { get; set; }
+
+    /// <summary>The last round trip, in milliseconds.</summary>
+    public int Ping { get; set; }
+
+    /// <summary>Seconds from a ping's answer to the next ping.</summary>
+    public int pingCheckDelay { get; set; } = PING_CHECK_DELAY;
+
+    public eReconnectType ReconnectType { get; set; }
+
+    public eProcessState ProcessState { get; set; }
+
+    /// <summary>Null while there is no connection.</summary>
+    // TODO(TcpClient): Connect sets it to the new TolvanBattle.Client, which implements IBattleLine; a drop sets it to null
+    public IBattleLine? Line { get; set; }
+
+    public bool IsSingleServer => !GameManager.Instance.IsBattleMode;
+
+    public void Initialize() => ProcessState = eProcessState.None;
+
+    public void SetProcessState(eProcessState state) => ProcessState = state;
+
+    public bool CheckTcpSendableState() => IsSingleServer || Line is { IsSendable: true };
+
+    public void SetBattleServerInfo(string server, int port, string key, long idx)
+    {
+        ProcessState = eProcessState.None;
+        BattleServer = server;
+        BattlePort = port;
+        BattleKey = key;
+        BattleIdx = idx;
+    }
+
+    public void BattlMatchStart(BattleMatch protocol)
+    {
+        foreach (var hero in protocol.HeroInfos)
+            hero.PlayerIconInfo?.PhotoUrl = Utils.ConvertPhotoUrl(hero.PlayerIconInfo.PhotoUrl);
+
+        pingCheckDelay = PING_CHECK_DELAY;
+        ReconnectType = eReconnectType.Reconnect_In_Game;
+
+        // TODO(BattleReady): close the lobby controller's battle-ready window if it is active
+        ModelCenter.League.SavePrevRankingTwoList();
+        ModelCenter.Friends.SetRecommendHeroInfos(protocol.HeroInfos);
+        GameManager.Instance.StartGame(
+            eGameMode.Battle,
+            protocol.MapId,
+            protocol.StartCredit,
+            protocol.BattleModeId,
+            (eBattleMatchType)protocol.MatchType,
+            protocol.EventContentsChangeID,
+            [.. protocol.HeroInfos]);
+    }
+
+    /// <summary>Forgets the battle, and drops its connection without reconnecting.</summary>
+    public void Clear()
+    {
+        // TODO(TcpClient): stop ReconnectBattle and the pings; unhook and disconnect the client
+        Line = null;
+        ReconnectType = eReconnectType.None;
+        Ping = 0;
+        SetBattleServerInfo("", 0, "", 0);
+    }
+
+    /// <summary>What cannot go out is dropped: nothing is queued while the connection is down.</summary>
+    void Send(Protocol request, Route route = Route.Both)
+    {
+        if (IsSingleServer)
+        {
+            if (route != Route.RemoteOnly)
+                SingleServer.Instance.Send(request);
+        }
+        else if (route != Route.LocalOnly && Line is { IsSendable: true })
+        {
+            Line.Send(request);
+        }
+    }
+}
