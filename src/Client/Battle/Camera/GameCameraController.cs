@@ -1,3 +1,5 @@
+using Brimzel.String.Notification;
+
 /// <summary>The battle's cameras: it switches between the one that follows a hero and that of a map's tutorial.</summary>
 public sealed class GameCameraController : SingletonBehaviour<GameCameraController>
 {

@@ -26,7 +26,7 @@ public sealed class HeroCameraController : Component
     MapRoofController? roofs;
 
     /// <summary>The last target: the camera stays with it when <see cref="Target"/> is cleared.</summary>
-    Hero? followed;
+    BattleHero? followed;
 
     Vector3 followVelocity;
     Vector3 lookAheadVelocity;
@@ -38,13 +38,13 @@ public sealed class HeroCameraController : Component
 
     public Camera mainCamera => tween.mainCamera;
 
-    public Hero? Target { get; private set; }
+    public BattleHero? Target { get; private set; }
 
     public short TargetIndex => Target?.Index ?? GameConfig.EMPTY_CONTROL_HERO_INDEX;
 
     public bool IsTargetAttacking => followed?.behaviourState is >= eBehaviourState.Attack1 and <= eBehaviourState.SpecialSkill1;
 
-    public void SetTarget(Hero? target)
+    public void SetTarget(BattleHero? target)
     {
         if (target != null && Target != null)
             LookThrough(Target, false);
@@ -144,7 +144,7 @@ public sealed class HeroCameraController : Component
             WidenForCombat(followed.Stance);
     }
 
-    static void LookThrough(Hero hero, bool looks)
+    static void LookThrough(BattleHero hero, bool looks)
     {
         hero.SetVisibleLayer(looks);
         hero.SetFindTargetView(looks);

@@ -10,7 +10,7 @@ public sealed class MapRoofController : Component
     readonly Hit[] hits = new Hit[20];
     readonly List<Node> hiddenRoofs = [];
 
-    public Hero? Target { get; set; }
+    public BattleHero? Target { get; set; }
 
     protected override void OnStart() => Every(CheckInterval, CheckInterval, CheckRoofs);
 

@@ -34,7 +34,7 @@ public sealed class PinchZoom : Component
         if (enableTest)
             target ??= HeroManager.Instance.MyHero?.Node;
 
-        if (target == null || !(enableTest || Input.Touches.Count == 2))
+        if (target == null || !(enableTest || Input.Touches.Length == 2))
             return;
 
         Lens.Fov = FOVForHeightAndDistance(TestValue, DistanceTo(target));

@@ -25,6 +25,9 @@ public partial class CharacterMove
         Place(_netTargetPos, angleY);
     }
 
+    /// <inheritdoc cref="SetForcePosition(float, float, float)"/>
+    public void SetForcePosition(Tolvan.SyncInfoPos place) => SetForcePosition(place.PosX, place.PosZ, place.AngleY);
+
     public void SaveNetPosition(float posX, float posZ, float angleY, bool isSameStartPos)
     {
         _netTargetPos = new Vector3(posX, 0, posZ);

@@ -20,7 +20,7 @@ static class ZoneCharacters
             RestoreOthersState(hero, record);
 
         if (record.ActionState == eActionState.Groggy)
-            hero.groggyAwakeGage.AwakeLimitTime = record.GroggyAwakeLimitTime;
+            hero.groggyAwakeGage.GroggyAwakeLimitTime = record.GroggyAwakeLimitTime;
 
         foreach (var aura in record.Auras ?? [])
             hero.Effect(aura.AuraType, aura.ExpireTime, aura.AreaLength);
@@ -52,7 +52,7 @@ static class ZoneCharacters
             Heroes.TakeControl(character);
     }
 
-    static void RestoreMyState(Hero hero, eActionState action)
+    static void RestoreMyState(BattleHero hero, eActionState action)
     {
         if (action == eActionState.Groggy)
         {
@@ -67,7 +67,7 @@ static class ZoneCharacters
             hero.SetAnimationState(pose, true, null, true);
     }
 
-    static void RestoreOthersState(Hero hero, HeroInfoZone record)
+    static void RestoreOthersState(BattleHero hero, HeroInfoZone record)
     {
         TakeControlIfHanded(hero, record.AiControlRemoteId);
         if (hero.IsAI)
@@ -79,7 +79,7 @@ static class ZoneCharacters
     }
 
     /// <summary>Whoever drove the bot may be gone, so it is left in no state that only its driver would end.</summary>
-    static void RestoreBotState(Hero bot, HeroInfoZone record)
+    static void RestoreBotState(BattleHero bot, HeroInfoZone record)
     {
         var secondsLeft = (float)(record.DamageEffectEndTime - GameConfig.NowTime).TotalSeconds;
         switch ((eBehaviourState)record.BehaviourState)
@@ -109,14 +109,14 @@ static class ZoneCharacters
         }
     }
 
-    static void Show(Hero hero, eBehaviourState state, eHeroAnimationState? pose)
+    static void Show(BattleHero hero, eBehaviourState state, eHeroAnimationState? pose)
     {
         hero.SetBehaviourState(state, isClient: false);
         if (pose != null)
             Play(hero, pose.Value);
     }
 
-    static void Play(Hero hero, eHeroAnimationState pose) => hero.SetAnimationState(pose, true, null, false);
+    static void Play(BattleHero hero, eHeroAnimationState pose) => hero.SetAnimationState(pose, true, null, false);
 
     static eStance StanceOf(eActionState action) =>
         action is eActionState.Combat or eActionState.Guard ? eStance.CombatStance : eStance.NormalStance;

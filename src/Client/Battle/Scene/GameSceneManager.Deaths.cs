@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.String.Notification;
 using Tolvan;
 using TolvanBattle;
 
@@ -16,7 +17,7 @@ public sealed partial class GameSceneManager
             dead.SetBehaviourState(death.HpChangeType == eHpChangeType.Fall ? eBehaviourState.Fall : eBehaviourState.Dead, isClient: true);
 
         EndWantedByDeath(death.DeadCharacterIndex, killer);
-        if (dead is not Hero hero)
+        if (dead is not BattleHero hero)
             return;
 
         hero.HeroInfo.IncDeathScore();
@@ -26,7 +27,7 @@ public sealed partial class GameSceneManager
         if (death.HpChangeType == eHpChangeType.LeaveBattle)
             isForceBattleLeave = hero.IsMe;
 
-        if (killer is Hero victor)
+        if (killer is BattleHero victor)
             CreditKill(victor, isFirstKill || IsFirstDeathOfRoyal(death));
 
         NotificationCenter.Instance.PostNotification(this, GameMessage.DeadHero, hero.IsMe);
@@ -60,7 +61,7 @@ public sealed partial class GameSceneManager
         myHero.Effect(eCharacter_CommonEffect.Fx_Orb_MaxHP);
     }
 
-    static void AnnounceDeath(Hero dead, Character? killer, DeadCharacter death)
+    static void AnnounceDeath(BattleHero dead, Character? killer, DeadCharacter death)
     {
         // TODO(GameNotificationUI): SingleRoundMatch: ShowRoundKO(); else ShowDeathNotification(dead, killer,
         // killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster ? death.DataCharactorId : -1)
@@ -68,7 +69,7 @@ public sealed partial class GameSceneManager
             dead.KillingHeroSlot = killer.Index;
     }
 
-    static void CreditKill(Hero killer, bool isFirstKill)
+    static void CreditKill(BattleHero killer, bool isFirstKill)
     {
         killer.HeroInfo.IncKillScore();
         if ((isFirstKill ? eSound.V_FirstKill : StreakVoice(killer)) is { } voice)
@@ -78,7 +79,7 @@ public sealed partial class GameSceneManager
             PlayVoice(count, isPref: true);
     }
 
-    static eSound? StreakVoice(Hero killer)
+    static eSound? StreakVoice(BattleHero killer)
     {
         if (!killer.IsMe || !(IsRoyal || MatchType == eBattleMatchType.TeamDeathMatch))
             return null;
@@ -114,7 +115,7 @@ public sealed partial class GameSceneManager
         return wasScoreless && scores.Values.Any(score => score > 0);
     }
 
-    void AwaitRebirth(Hero dead)
+    void AwaitRebirth(BattleHero dead)
     {
         if (MatchType != eBattleMatchType.TeamDeathMatch || MatchInfo == null || dead.Stat.RebirthDeleyTime <= 0)
             return;

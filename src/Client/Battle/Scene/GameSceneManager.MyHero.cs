@@ -1,3 +1,4 @@
+using Brimzel.String.Notification;
 using TolvanBattle;
 
 // What the map and the battle screen share about the player's hero: where it stands and what it holds.

@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.String.Notification;
 using Tolvan;
 using TolvanBattle;
 
@@ -11,7 +12,7 @@ public sealed partial class GameSceneManager
     const float FootMarkInterval = 0.3f;
 
     /// <summary>Presents a buff that a supply has given.</summary>
-    public void GetSpecialRelicBuff(Hero target, BuffInfo buffInfo) => Run(PresentSpecialRelic(target, buffInfo));
+    public void GetSpecialRelicBuff(BattleHero target, BuffInfo buffInfo) => Run(PresentSpecialRelic(target, buffInfo));
 
     /// <summary>Presents the buffs of a relic, when it is the player who took it.</summary>
     public void GetRelicProcess(DungeonComponentBase? relic, RelicGetA protocol)
@@ -20,7 +21,7 @@ public sealed partial class GameSceneManager
             Run(PresentRelic(taker, relic.Node.WorldPosition, buffs));
     }
 
-    static bool LeavesFootMark(Hero hero)
+    static bool LeavesFootMark(BattleHero hero)
     {
         var rollsOnWheels = hero is
         {
@@ -30,10 +31,10 @@ public sealed partial class GameSceneManager
         return hero is { IsDead: false, IsGroggy: false }
             && hero.MoveController.Velocity.LengthSquared() >= hero.Stat.PrintFootMarkSpeed
             && !rollsOnWheels
-            && !hero.BuffMgr.Stat.Has(eAbnormal.HalberdLegendSkillTransform);
+            && !hero.Has(eAbnormal.HalberdLegendSkillTransform);
     }
 
-    static void PrintFootMark(Hero hero)
+    static void PrintFootMark(BattleHero hero)
     {
         // TODO(FootMark): GameResourcePool.Instance.PrintFootMark(hero), in place of this method
     }
@@ -58,7 +59,7 @@ public sealed partial class GameSceneManager
         }
     }
 
-    IEnumerator<Wait> PresentSpecialRelic(Hero target, BuffInfo buffInfo)
+    IEnumerator<Wait> PresentSpecialRelic(BattleHero target, BuffInfo buffInfo)
     {
         if (!target.IsMe)
             yield break;
@@ -82,7 +83,7 @@ public sealed partial class GameSceneManager
         RefreshBuffs(target);
     }
 
-    IEnumerator<Wait> PresentRelic(Hero taker, Vector3 relicPlace, List<BuffInfo> buffs)
+    IEnumerator<Wait> PresentRelic(BattleHero taker, Vector3 relicPlace, List<BuffInfo> buffs)
     {
         foreach (var (slot, buff) in buffs.Index())
         {
@@ -102,7 +103,7 @@ public sealed partial class GameSceneManager
         }
     }
 
-    void RefreshBuffs(Hero myHero)
+    void RefreshBuffs(BattleHero myHero)
     {
         myHero.BuffMgr.UpdateBuffStat();
         Post(GameMessage.UpdateBuffState);

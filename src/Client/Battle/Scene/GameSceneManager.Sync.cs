@@ -94,13 +94,13 @@ public sealed partial class GameSceneManager
 
     static eActionState ActionStateOf(Character character) => character switch
     {
-        Hero { IsGuarding: true } => eActionState.Guard,
-        Hero { IsGroggy: true } => eActionState.Groggy,
-        Hero { Stance: eStance.CombatStance } => eActionState.Combat,
+        BattleHero { IsGuarding: true } => eActionState.Guard,
+        BattleHero { IsGroggy: true } => eActionState.Groggy,
+        BattleHero { Stance: eStance.CombatStance } => eActionState.Combat,
         _ => eActionState.Normal,
     };
 
-    static bool IsEnemyInView(Hero hero) =>
+    static bool IsEnemyInView(BattleHero hero) =>
         hero is { IsDead: false, IsOnMap: true, Layer: eLayer.ViewObject }
         && HeroCameraController.Current is { } camera
         && !camera.IsSameTeamCameraOwner(hero)

@@ -7,7 +7,7 @@ public sealed partial class GameSceneManager
     /// <summary>Null while nobody is wanted.</summary>
     public WantedInfo? WantedInfo { get; private set; }
 
-    public Hero? WantedHero { get; private set; }
+    public BattleHero? WantedHero { get; private set; }
 
     /// <summary>What has been announced of the present hunt.</summary>
     public eWantedTimeState WantedTimeState { get; private set; }
@@ -77,7 +77,7 @@ public sealed partial class GameSceneManager
         if (WantedInfo?.WantedHeroIndex != deadIndex || !HasAnnounced(eWantedTimeState.Open))
             return;
 
-        EndWanted(killer is Hero ? eWantedState.Arrest : eWantedState.Delete);
+        EndWanted(killer is BattleHero ? eWantedState.Arrest : eWantedState.Delete);
         // TODO(GameNotificationUI): if (killer is Hero { IsMe: false }) Text(GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info)
     }
 

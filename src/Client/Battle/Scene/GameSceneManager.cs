@@ -1,3 +1,4 @@
+using Brimzel.String.Notification;
 using TolvanBattle;
 
 /// <summary>Carries one battle from its start, through its rounds, to the result screen or the lobby.</summary>

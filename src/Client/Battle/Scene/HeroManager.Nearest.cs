@@ -12,7 +12,7 @@ public sealed partial class HeroManager
         Friend = 4,
     }
 
-    public Hero? FindNearHero(float x, float z, float dist, bool isVibleCheck, eTarget target) =>
+    public BattleHero? FindNearHero(float x, float z, float dist, bool isVibleCheck, eTarget target) =>
         NearestHero(new Vector3(x, 0, z), dist, isVibleCheck, target);
 
     public Monster? FindNearMonster(float x, float z, float dist, bool isVibleCheck) =>
@@ -26,9 +26,9 @@ public sealed partial class HeroManager
         FindNearCharacter(pos.X, pos.Z, dist, isVibleCheck, target);
 
     /// <summary>Downed heroes too; null when there are none.</summary>
-    public List<Hero>? FindNearHeros(float x, float z, float dist, bool isVibleCheck, eTarget target)
+    public List<BattleHero>? FindNearHeros(float x, float z, float dist, bool isVibleCheck, eTarget target)
     {
-        List<Hero>? found = null;
+        List<BattleHero>? found = null;
         var point = new Vector3(x, 0, z);
         if (IsMeWanted(target) && DistanceSquared(point, MyHero) <= dist * dist)
             found = [MyHero];
@@ -92,12 +92,12 @@ public sealed partial class HeroManager
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(MyHero))]
     bool IsMeWanted(eTarget target) => target.HasFlag(eTarget.Me) && MyHero is { IsDead: false };
 
-    bool IsWanted(Hero other, bool onlySeen, eTarget target) =>
+    bool IsWanted(BattleHero other, bool onlySeen, eTarget target) =>
         IsAliveAndSeen(other, onlySeen) && other.IsOnMap && target.HasFlag(IsMyTeam(other) ? eTarget.Friend : eTarget.Enemy);
 
-    Hero? NearestHero(Vector3 point, float within, bool onlySeen, eTarget target)
+    BattleHero? NearestHero(Vector3 point, float within, bool onlySeen, eTarget target)
     {
-        var nearest = new Nearest<Hero>(point, within);
+        var nearest = new Nearest<BattleHero>(point, within);
         if (IsMeWanted(target))
             nearest.Offer(MyHero);
 

@@ -13,23 +13,23 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
     readonly Dictionary<eCharacterResourceType, TemplateObjectPool<Monster>> monsterPool = [];
 
     /// <summary>Null for a player who only watches.</summary>
-    public Hero? MyHero { get; set; }
+    public BattleHero? MyHero { get; set; }
 
     public sbyte MyHeroTeamNo { get; set; } = NoTeam;
 
     public short MyHeroIndex => MyHero?.HeroInfo?.HeroIndex ?? 0;
 
-    public Dictionary<short, Hero> OtherHeros { get; } = [];
+    public Dictionary<short, BattleHero> OtherHeros { get; } = [];
 
     public Dictionary<short, Monster> Monsters { get; } = [];
 
     /// <summary>Every hero, the player's first. Not for frame steps: it allocates.</summary>
-    public IEnumerable<Hero> AllHeros => MyHero == null ? OtherHeros.Values : OtherHeros.Values.Prepend(MyHero);
+    public IEnumerable<BattleHero> AllHeros => MyHero == null ? OtherHeros.Values : OtherHeros.Values.Prepend(MyHero);
 
-    public Hero CreateHero(long playerID, HeroInfo heroInfo, Tolvan.SyncInfoHero syncInfo)
+    public BattleHero CreateHero(long playerID, HeroInfo heroInfo, Tolvan.SyncInfoHero syncInfo)
     {
         var isMe = playerID == ModelCenter.Player.PlayerId;
-        var hero = Spawn<Hero>(HeroFolder + ModelOf(heroInfo));
+        var hero = Spawn<BattleHero>(HeroFolder + ModelOf(heroInfo));
         hero.Node.Name = isMe ? "My Hero" : $"Other Hero {heroInfo.HeroIndex}";
         hero.Node.WorldPosition = new Vector3(syncInfo.PosX, 0, syncInfo.PosZ);
         hero.Node.Yaw = syncInfo.AngleY;
@@ -125,7 +125,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
         MyHeroTeamNo = NoTeam;
     }
 
-    public Hero? FindHero(short playerSlot)
+    public BattleHero? FindHero(short playerSlot)
     {
         if (playerSlot == GameConfig.EMPTY_CONTROL_HERO_INDEX)
             return null;
@@ -163,18 +163,18 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
 
     public bool IsMyTeam(Character? target) => IsSameTeam(target, MyHeroTeamNo);
 
-    public bool IsSameTeam(Character? target, sbyte team) => target is Hero hero && hero.IsMyTeam(team);
+    public bool IsSameTeam(Character? target, sbyte team) => target is BattleHero hero && hero.IsMyTeam(team);
 
-    public bool IsSameTeam(Character? owner, Character? target) => owner is Hero hero && IsSameTeam(target, hero.HeroInfo.Team);
+    public bool IsSameTeam(Character? owner, Character? target) => owner is BattleHero hero && IsSameTeam(target, hero.HeroInfo.Team);
 
     public eImmuneBuffType IsImmuneBuffCheck(int buffId, short characterIndex) => IsImmuneBuffCheck(buffId, FindCharacter(characterIndex));
 
     public eImmuneBuffType IsImmuneBuffCheck(int buffId, Character? character) =>
         character != null && ConditionEffectData.Instance.GetData(buffId) is { } buff
-            ? IMMUNITY(buff, character.BuffMgr.Stat)
+            ? Immunity.AgainstBuff(buff, character.BuffMgr.Stat)
             : eImmuneBuffType.None;
 
-    static eCharacterResourceType ModelOf(HeroInfo heroInfo) => (eCharacterResourceType)heroInfo.CharacterDataInfo.ResourceType;
+    static eCharacterResourceType ModelOf(HeroInfo heroInfo) => (eCharacterResourceType)heroInfo.CharacterData.ResourceType;
 
     static T Spawn<T>(string path, Node? parent = null) where T : Component =>
         Node.Spawn(path, parent).Get<T>() ?? throw new InvalidOperationException($"{path} carries no {typeof(T).Name}.");

@@ -88,7 +88,7 @@ public sealed class MapManager : SingletonBehaviour<MapManager>
 
         State = eMapState.Loaded;
         MoveLoadingStep(eMapLoadingStep.Finish);
-        onFinished(battle is { BattleEndProtocol: null, battleReward: null, BattleEndObserverProtocol: null });
+        onFinished(battle is { BattleEndProtocol: null, BattleReward: null, BattleEndObserverProtocol: null });
     }
 
     static void CreateCharacters(Map map, HeroInfo? me, IReadOnlyList<HeroInfo> users)

@@ -77,7 +77,7 @@ public sealed class MatchInfo
 
     public int GetCurrentLiveTeamHeroCount(sbyte team) => GetTeamInfo(team)?.GetLiveTeamUserCount() ?? 0;
 
-    public List<Hero>? GetMyTeamUser(sbyte team) => GetTeamInfo(team)?.teamUsers;
+    public List<BattleHero>? GetMyTeamUser(sbyte team) => GetTeamInfo(team)?.teamUsers;
 
     /// <summary>The team that has won the rounds or is the last one standing; -1 while there is none.</summary>
     public sbyte WinTeam()

@@ -3,7 +3,7 @@ using Brimzel.Character;
 /// <summary>One team of a match: the heroes it started with, and its kills or the rounds it has won.</summary>
 public sealed class TeamInfo(sbyte team)
 {
-    public readonly List<Hero> teamUsers = [.. HeroManager.Instance.AllHeros.Where(hero => hero.IsMyTeam(team))];
+    public readonly List<BattleHero> teamUsers = [.. HeroManager.Instance.AllHeros.Where(hero => hero.IsMyTeam(team))];
 
     public sbyte TeamNo => team;
 

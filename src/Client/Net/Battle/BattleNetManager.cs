@@ -100,8 +100,7 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     {
         if (IsSingleServer)
         {
-            if (route != Route.RemoteOnly)
-                SingleServer.Instance.Send(request);
+            // TODO(SingleServer): if (route != Route.RemoteOnly) SingleServer.Instance.Send(request);
         }
         else if (route != Route.LocalOnly && Line is { IsSendable: true })
         {
