@@ -78,7 +78,7 @@ public sealed partial class FindTarget
     {
         // Under the open sky friends and things are always shown, so sight leaves them alone.
         if (!IsFoe(node))
-            return MapManager.Instance.CurrentMapData is { IsRoof: 1 } && !IsBehindWall(node, radius);
+            return MapManager.Instance?.CurrentMapData is { IsRoof: 1 } && !IsBehindWall(node, radius);
 
         return node.Get<Character>() is { } foe && !_owner.IsMyTeam(foe) && !Utils.IsHideTarget(_owner, foe)
             && (_owner.Has(eAbnormal.DetectWall) || !IsBehindWall(node, radius));

@@ -1,0 +1,223 @@
+using Tolvan;
+using TolvanBattle;
+using static Tolvan.eAttackResultType;
+
+namespace Client.Tests;
+
+public sealed class HeroFightingTests : RingTest
+{
+    public static TheoryData<int> Weapons => [.. RealTables.Full.Gear.Rows.Select(gear => gear.Id)];
+
+    [Theory]
+    [MemberData(nameof(Weapons))]
+    public void Every_strike_of_a_chain_reports_its_target_once_a_blade_and_the_hero_comes_to_rest(int weapon)
+    {
+        var (me, foe) = (Me(weapon), Other(0, 2));
+        var chain = Enumerable.Range(1, me.HeroInfo.AttackComboMax).Select(number => (eAttackNum)number).ToList();
+
+        foreach (var attack in chain)
+        {
+            var reach = me.GetSkillData(attack)!.InvokeAttackDistance;
+            foe.MoveController.SetForcePosition(me.Node.WorldPosition.X, me.Node.WorldPosition.Z + 0.9f * reach, 180);
+            me.FireAttack();
+            Assert.Equal(attack, me.AttackNum);
+
+            Until(() => Sent.OfType<AttackDamageQ>().Any(report => report.AttackNum == attack), 2);
+            me.IsAttackSucces = me.IsGrabAttackSucces = true;
+            Until(() => me.animationController.IsCanAttackActionSkip || me.IsCanAction, 2);
+        }
+
+        AssertComesToRest(me);
+        var reports = Sent.OfType<AttackDamageQ>().Select(sent => (sent.AttackNum, sent.HitReferenceId, sent.TargetIndexs!.Single()));
+        Assert.Equal(chain.Select(attack => (attack, me.GetSkillData(attack)!.Hit1, foe.Index)), reports.Distinct());
+        Assert.All(reports.CountBy(report => report), same => Assert.InRange(same.Value, 1, me.Node.All<WeaponTrigger>().Count));
+    }
+
+    [Theory]
+    [InlineData(AttackSuccess_EffectHit, eDamageEffect.KnockBack, eBehaviourState.KnockBack)]
+    [InlineData(AttackSuccess_EffectHit, eDamageEffect.KnockDown, eBehaviourState.KnockDown)]
+    [InlineData(AttackSuccess_EffectHit, eDamageEffect.Impact, eBehaviourState.Impact)]
+    [InlineData(AttackSuccess_EffectHit, eDamageEffect.Blow, eBehaviourState.Blow)]
+    [InlineData(AttackSuccess_Hit, eDamageEffect.Grab, eBehaviourState.Grab)]
+    [InlineData(AttackSuccess_Hit, eDamageEffect.KnockDown, eBehaviourState.Attack1)]
+    [InlineData(AttackSuccess_HyperArmor, eDamageEffect.Blow, eBehaviourState.Attack1)]
+    public void A_hit_in_mid_swing_brings_its_reaction_and_leaves_nothing_hanging(
+        eAttackResultType result, eDamageEffect effect, eBehaviourState reaction)
+    {
+        var (me, foe) = (Me(), Other(6, 0));
+        me.FireAttackDirection(0);
+        Until(() => me.Node.Down<WeaponTrigger>()!.IsEnable, 2);
+
+        Judge(me, foe, result, effect);
+
+        Assert.Equal(reaction, me.behaviourState);
+        Assert.Equal(me.Stat.HitPointMax - 10, me.HitPoint);
+        AssertComesToRest(me);
+        if (reaction is eBehaviourState.KnockBack or eBehaviourState.KnockDown or eBehaviourState.Blow)
+            Assert.Equal(-HitWith(effect).DamageEffectParameter2, me.Node.WorldPosition.X, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(Guard, eDamageEffect.Hit, 50, eBehaviourState.GuardOn)]
+    [InlineData(Guard, eDamageEffect.Hit, 0, eBehaviourState.GuardBreak)]
+    [InlineData(Guard, eDamageEffect.Grab, 50, eBehaviourState.GuardingGrab)]
+    [InlineData(Parrying, eDamageEffect.Hit, 50, eBehaviourState.Parry)]
+    public void A_guard_holds_breaks_or_parries_and_can_always_be_let_go(
+        eAttackResultType result, eDamageEffect effect, float stamina, eBehaviourState reaction)
+    {
+        var (me, foe) = (Me(), Other(0, 3));
+        me.FireGuardOn();
+        me.FireGuardOff();
+        Assert.True(me.IsGuarding, "a guard cannot be let go before it is up");
+        Until(() => me.IsCanGuardOff, 1);
+
+        Judge(me, foe, result, effect, damage: 0, stamina);
+
+        Assert.Equal(reaction, me.behaviourState);
+        Assert.Equal(result == Parrying, foe.behaviourState == eBehaviourState.BeParried);
+        me.FireGuardOff();
+        AssertComesToRest(me);
+        Assert.False(me.guideUI.IsShow);
+    }
+
+    [Theory]
+    [InlineData(eBehaviourState.BeParried)]
+    [InlineData(eBehaviourState.BeHit)]
+    [InlineData(eBehaviourState.Landing)]
+    [InlineData(eBehaviourState.Emotion)]
+    [InlineData(eBehaviourState.TouchRelic)]
+    [InlineData(eBehaviourState.UnSheathWeapon)]
+    [InlineData(eBehaviourState.HalberdNormalSkillTarget)]
+    [InlineData(eBehaviourState.HalberdRareSkillTarget)]
+    public void A_passing_state_ends_by_itself(eBehaviourState state)
+    {
+        var me = Me();
+        me.SetBehaviourState(state, isClient: true, time: 0.3f, time2: 0.3f, distance: 1);
+        Frames(2);
+
+        Assert.Equal(state, me.behaviourState);
+        AssertComesToRest(me);
+    }
+
+    [Fact]
+    public void Only_a_strike_that_landed_can_be_cut_short_and_the_chain_is_forgotten_with_the_stance()
+    {
+        var me = Me();
+        me.FireAttack();
+        while (me.IsAttacking)
+        {
+            me.FireAttack();
+            Assert.Equal(eAttackNum.Attack1, me.AttackNum);
+            Frames();
+        }
+
+        Assert.Equal(me.GetSkillData(eAttackNum.Attack2)!.InvokeAttackDistance, me.GetNextAttackInvokeDistance());
+        Seconds(Factors.ComboInitializeNonTargetTime + 0.1);
+        Assert.Equal((eStance.NormalStance, eAttackNum.None), (me.Stance, me.AttackNum));
+
+        AssertComesToRest(me);
+        me.SyncInfo.Stamina = 0;
+        me.FireAttack();
+        Assert.False(me.IsAttacking);
+    }
+
+    [Theory]
+    [InlineData(LongSword, false, "1 2 3 4 1")]
+    [InlineData(10150, false, "1 2 3 1 2")]
+    [InlineData(10650, true, "5 6 7 8 5")]
+    public void The_chain_goes_round_as_the_weapon_has_it(int weapon, bool isTransformed, string attacks)
+    {
+        var me = Me(weapon);
+        if (isTransformed)
+            Buff(me, eConditionType.HalberdLegendSkillTransform);
+
+        Assert.Equal(attacks, string.Join(' ', attacks.Split(' ').Select(_ =>
+        {
+            me.AttackBehaviourState();
+            return (int)me.AttackNum;
+        })));
+    }
+
+    [Fact]
+    public void A_weapon_passes_team_mates_and_does_not_reach_through_walls()
+    {
+        var me = Me();
+        Other(0.9f, 1.2f, index: 2, team: 1);
+        Other(-0.5f, 1.7f, index: 3);
+        Wall(-0.6f, 1.1f, new Vector3(0.8f, 2, 0.1f));
+
+        me.FireAttackDirection(0);
+        AssertComesToRest(me);
+
+        Assert.Empty(Sent.OfType<AttackDamageQ>());
+    }
+
+    [Fact]
+    public void Sight_ends_at_walls_and_cloaks_and_the_stick_picks_the_target_by_angle()
+    {
+        var me = Me();
+        var (near, ahead, walled, cloaked) = (Other(2, 1, 2), Other(0.5f, 4, 3), Other(-4, 0, 4), Other(0, -3, 5));
+        Wall(-2, 0, new Vector3(0.5f, 2, 2));
+        Buff(cloaked, eConditionType.Cloaking);
+        Seconds(0.3);
+
+        Assert.Equal([near, ahead], new[] { near, ahead, walled, cloaked }.Where(hero => hero.Node.Layer == (int)eLayer.ViewObject));
+        Assert.Equal(-1.75f, me.fovMesh.ViewCast(270).point.X, 0.01f);
+
+        me.FindTarget.FindAttackTarget(Factors.TargetDecisionDistance);
+        Assert.Same(near, me.FindTarget.Target);
+
+        me.MoveJoyStickHero(0, 1);
+        me.FireAttack();
+        Assert.Same(ahead, me.FindTarget.Target);
+        Assert.Equal((false, true), (near.marking.targetMark!.Active, ahead.marking.targetMark!.Active));
+        Assert.Equal(ahead.Index, Sent.OfType<HeroBStateQ>().Last().SyncInfoBState!.TargetIdx);
+
+        ahead.ChangeDeadState(isImmediate: true);
+        Seconds(0.2);
+        Assert.Null(me.FindTarget.Target);
+    }
+
+    [Fact]
+    public void Without_a_network_a_second_stun_runs_its_own_time()
+    {
+        GameManager.Instance.GameMode = eGameMode.Practice;
+        Me();
+        var foe = Other(0, 3);
+
+        foe.SetBehaviourState(eBehaviourState.Impact, isClient: false, time: 1);
+        Seconds(0.8);
+        foe.SetBehaviourState(eBehaviourState.Impact, isClient: false, time: 1);
+        Seconds(0.8);
+
+        Assert.Equal(eBehaviourState.Impact, foe.behaviourState);
+        AssertComesToRest(foe);
+    }
+
+    [Fact]
+    public void A_grab_of_no_distance_keeps_its_time_and_does_not_move()
+    {
+        var (me, foe) = (Me(), Other(0, 4));
+        me.SetGrabState(isGuardingGrab: false, foe, time: 0.5f, distance: 0);
+        Seconds(0.4);
+
+        Assert.Equal(eBehaviourState.Grab, me.behaviourState);
+        AssertComesToRest(me);
+        AssertNear(Vector3.Zero, me.Node.WorldPosition);
+    }
+
+    [Fact]
+    public void Another_weapon_of_the_same_family_replaces_the_model_and_the_rarity()
+    {
+        var me = Me();
+        me.HeroInfo.ChangeGear(new EquipSimpleInfo { Id = 10850, Lv = 1 });
+        me.UpdateEquipment();
+
+        Assert.Equal(eEquipmentRarity.Legend, me.WeaponRarity);
+        Assert.Same(me, Assert.Single(me.Node.All<WeaponTrigger>()).Owner);
+        Assert.EndsWith("8_Legend", me.animationController.animator.Graph!.Name);
+    }
+
+    static void Wall(float x, float z, Vector3 size) =>
+        new Node("wall") { Layer = (int)eLayer.Wall, Position = new Vector3(x, 1, z) }.Add(new BoxCollider { Size = size, Solid = true });
+}

@@ -1,0 +1,96 @@
+using Tolvan;
+using TolvanBattle;
+
+namespace Client.Tests;
+
+public sealed class HeroLifeTests : RingTest
+{
+    [Fact]
+    public void The_last_kill_slows_the_game_and_the_dead_dissolve_and_come_back_whole()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.BattleRoyal);
+        var (me, foe) = (Me(), Other(0, 3));
+
+        Judge(foe, me, eAttackResultType.AttackSuccess_Hit, damage: 9999);
+        Assert.True(foe.IsDead);
+        Assert.Equal(0.1f, Time.Scale);
+
+        foe.SetBehaviourState(eBehaviourState.Idle, isClient: false);
+        Assert.Equal(eBehaviourState.Dead, foe.behaviourState);
+        Until(() => !foe.IsOnMap, 10);
+
+        foe.Rebirth();
+        Assert.Equal(foe.Stat.HitPointMax, foe.HitPoint);
+        Assert.Equal(0, foe.RenderController.body.mRenderer.GetFloat(ShaderPropertyToID.Instance.Disappear));
+        AssertComesToRest(foe);
+    }
+
+    [Fact]
+    public void A_hero_that_fell_is_reborn_at_full_size()
+    {
+        Me();
+        var foe = Other(0, 3);
+        foe.SetBehaviourState(eBehaviourState.Fall, isClient: true);
+        Until(() => !foe.IsOnMap, 3);
+        Assert.InRange(foe.Node.Scale.X, 0.4f, 0.5f);
+
+        foe.Rebirth();
+
+        Assert.Equal(Vector3.One, foe.Node.Scale);
+    }
+
+    [Fact]
+    public void A_downed_team_mate_stays_where_it_fell_and_is_rescued_by_staying_beside_it()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
+        var (me, mate) = (Me(), Other(8, 5, team: 1));
+        mate.SetBehaviourState(eBehaviourState.Groggy, isClient: false);
+
+        foreach (var (z, seconds) in new[] { (4f, Factors.TeamBattleroyalGroggyAwakeTime - 0.2), (0, 0.5) })
+        {
+            me.MoveController.SetForcePosition(8, z, 0);
+            Seconds(seconds);
+        }
+
+        AssertNear(new Vector3(8, 0, 5), mate.Node.WorldPosition);
+        Assert.Empty(Sent.OfType<GroggyAwakeQ>());
+
+        me.MoveController.SetForcePosition(8, 4, 0);
+        Seconds(Factors.TeamBattleroyalGroggyAwakeTime + 0.2);
+        Assert.Single(Sent.OfType<GroggyAwakeQ>());
+
+        mate.GroggyAwake();
+        AssertComesToRest(mate);
+        Assert.False(mate.groggyAwakeGage.Node.Active);
+    }
+
+    [Fact]
+    public void In_team_battle_royal_the_own_hero_goes_down_first_and_dies_when_nobody_comes()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
+        var (me, foe) = (Me(), Other(0, 1));
+
+        Judge(me, foe, eAttackResultType.AttackSuccess_Hit, damage: 9999);
+        Seconds(Factors.TeamBattleroyalGroggyAwakeWaitTime - 0.5);
+        Assert.True(me is { IsGroggy: true, IsImmortal: true });
+        Assert.Null(foe.DuringRebirthMyTeamHero);
+
+        Seconds(1);
+        Assert.True(me.IsDead);
+        Assert.Equal((short)eBehaviourState.Groggy, Sent.OfType<HeroBStateQ>().Last().SyncInfoBState!.BehaviourState);
+    }
+
+    [Fact]
+    public void Each_bend_of_time_begins_its_curve_anew_and_ends_at_normal_speed()
+    {
+        var listener = new Node("stage").Add(new AnimationEventListener { lobbyToBattleCurve = Curve.Linear, duration = 0.5f });
+        for (var run = 0; run < 2; run++)
+        {
+            listener.TimeScale(0.5f);
+            Seconds(0.3);
+            Assert.InRange(Time.Scale, 0.6f, 0.9f);
+            Seconds(1);
+            Assert.Equal(1, Time.Scale);
+        }
+    }
+}
