@@ -28,7 +28,8 @@ public sealed class HeroFightingTests : RingTest
         }
 
         AssertComesToRest(me);
-        var reports = Sent.OfType<AttackDamageQ>().Select(sent => (sent.AttackNum, sent.HitReferenceId, sent.TargetIndexs!.Single()));
+        var reports = Sent.OfType<AttackDamageQ>().Select(sent =>
+            (sent.AttackNum, sent.HitReferenceId, sent.TargetIndexs!.Single()));
         Assert.Equal(chain.Select(attack => (attack, me.GetSkillData(attack)!.Hit1, foe.Index)), reports.Distinct());
         Assert.All(reports.CountBy(report => report), same => Assert.InRange(same.Value, 1, me.Node.All<WeaponTrigger>().Count));
     }
@@ -161,7 +162,8 @@ public sealed class HeroFightingTests : RingTest
         Buff(cloaked, eConditionType.Cloaking);
         Seconds(0.3);
 
-        Assert.Equal([near, ahead], new[] { near, ahead, walled, cloaked }.Where(hero => hero.Node.Layer == (int)eLayer.ViewObject));
+        Assert.Equal([near, ahead], new[] { near, ahead, walled, cloaked }.Where(hero =>
+            hero.Node.Layer == (int)eLayer.ViewObject));
         Assert.Equal(-1.75f, me.fovMesh.ViewCast(270).point.X, 0.01f);
 
         me.FindTarget.FindAttackTarget(Factors.TargetDecisionDistance);
@@ -219,5 +221,6 @@ public sealed class HeroFightingTests : RingTest
     }
 
     static void Wall(float x, float z, Vector3 size) =>
-        new Node("wall") { Layer = (int)eLayer.Wall, Position = new Vector3(x, 1, z) }.Add(new BoxCollider { Size = size, Solid = true });
+        new Node("wall") { Layer = (int)eLayer.Wall, Position = new Vector3(x, 1, z) }
+            .Add(new BoxCollider { Size = size, Solid = true });
 }

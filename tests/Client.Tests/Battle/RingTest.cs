@@ -5,7 +5,9 @@ using TolvanBattle;
 
 namespace Client.Tests;
 
-/// <summary>A network battle without a map and without a server: the test places the heroes, reads what is sent and gives the verdicts.</summary>
+/// <summary>
+/// A network battle without a map and without a server: the test places the heroes, reads what is sent and gives the verdicts.
+/// </summary>
 public abstract class RingTest : GameTest, IBattleLine
 {
     protected const int LongSword = 10820;

@@ -48,8 +48,11 @@ public abstract partial class Character
             return;
         }
 
-        if (result is AttackSuccess_Hit or AttackSuccess_EffectHit or Guard or Parrying or ParryFailGuard or HalberdLegendSkillTransform_Sheild)
+        if (result is AttackSuccess_Hit or AttackSuccess_EffectHit or Guard or Parrying or ParryFailGuard
+            or HalberdLegendSkillTransform_Sheild)
+        {
             TurnOnAttacker(attacker);
+        }
 
         if (ReactToMelee(result, strike, attacker, parriedAttack))
             RecordConditionStack(row, gearBuffStackCnt);
@@ -74,7 +77,7 @@ public abstract partial class Character
             PlaySound(eSound.buffDamage, SoundVolume);
 
         if (hp <= 0 || damage != 0)
-            HitEffect(preHP, MathF.Abs(damage), eAttackCritical.None, eHitEffectType.ConditionHit, null, eAttackNum.None, hpChangeType);
+            HitEffect(preHP, MathF.Abs(damage), default, eHitEffectType.ConditionHit, null, eAttackNum.None, hpChangeType);
 
         if (hp <= 0)
             ChangeDeadState(isImmediate: false);
@@ -309,10 +312,12 @@ public abstract partial class Character
 
     void RecordConditionStack(HitReference row, sbyte count)
     {
-        if (!(IsMe || BattleNetManager.Instance.IsSingleServer) || ConditionEffectData.Instance.GetData(row.ConditionEffectIndex) is not { } condition)
+        var isCountedHere = IsMe || BattleNetManager.Instance.IsSingleServer;
+        if (!isCountedHere || ConditionEffectData.Instance.GetData(row.ConditionEffectIndex) is not { } condition)
             return;
 
-        if ((eConditionType)condition.ConditionType is (>= eConditionType.Burn and <= eConditionType.ElectricShock) or eConditionType.Drained)
+        var type = (eConditionType)condition.ConditionType;
+        if (type is (>= eConditionType.Burn and <= eConditionType.ElectricShock) or eConditionType.Drained)
             BuffMgr.SetGearBuffStackCnt(condition, count);
     }
 

@@ -17,8 +17,8 @@ public abstract partial class Character
     public HeroCameraController? OwnCamera => IsMe ? HeroCameraController.Current : null;
 
     public void HitEffect(
-        float preHP, float damage, eAttackCritical criticalType, eHitEffectType hitEffectType, Character? attacker, eAttackNum attackNum,
-        eHpChangeType hpChangeType, bool isShowDamageText = true)
+        float preHP, float damage, eAttackCritical criticalType, eHitEffectType hitEffectType, Character? attacker,
+        eAttackNum attackNum, eHpChangeType hpChangeType, bool isShowDamageText = true)
     {
         // TODO(GameNotificationUI): if (IsMe) GameNotificationUI.Instance?.ShowHitFilter(preHP > 0 ? damage / preHP : 1);
         // TODO(FollowHUDUIPool): HitHeroHUD for a hero, HitMonsterHUD for a monster: the bar drops from preHP to HitPoint
@@ -75,7 +75,8 @@ public abstract partial class Character
     void Show(in Strike strike, bool isShowDamageText = true)
     {
         var look = (eHitEffectType)strike.Row.HitEffectType;
-        HitEffect(strike.PreHP, strike.Damage, strike.Critical, look, strike.Attacker, strike.AttackNum, strike.Cause, isShowDamageText);
+        HitEffect(
+            strike.PreHP, strike.Damage, strike.Critical, look, strike.Attacker, strike.AttackNum, strike.Cause, isShowDamageText);
 
         var freeze = strike.Row.IsHeavyHit != 0 ? HeavyHitFreeze : HitFreeze;
         animator?.Freeze(freeze);
@@ -131,18 +132,20 @@ public abstract partial class Character
         eHpChangeType.ElectricShockBuffDamage => Effect(eCharacter_CommonEffect.Fx_Condition_ElectricShock_Hit),
         eHpChangeType.BuffDamage or eHpChangeType.FeverHitReference => Effect(eCharacter_CommonEffect.Fx_Condition_Burn_Hit),
         eHpChangeType.AuraSpecialSkillDamage_Guard => Effect(eCharacter_CommonEffect.Fx_Blocking_01),
-        eHpChangeType.Addition_AttackDamage => Effect(ePrefabResourceType.Hero_DualBlade_Legend, "Fx_DualBlade_Legend_ElectricShock_Hit"),
+        eHpChangeType.Addition_AttackDamage =>
+            Effect(ePrefabResourceType.Hero_DualBlade_Legend, "Fx_DualBlade_Legend_ElectricShock_Hit"),
         eHpChangeType.ProjectileHit => ShowAtFeet(eGame_CommonEffect.Fx_Slash_Hit_01),
         _ => ShowAtFeet(eGame_CommonEffect.Fx_Condition_Hit_01),
     };
 
     void ShowWeaponExtra(Hero attacker, eAttackNum attackNum)
     {
+        var (pool, here) = (GameResourcePool.Instance, Node.WorldPosition);
         var costume = attacker.HeroInfo.GearCostumeDataInfo?.CostumeId;
         if (attacker.Wields(eWeaponCategory.Halberd, eEquipmentRarity.Epic) && costume == GlowingHalberdCostume)
-            GameResourcePool.Instance?.Effect(this, Node.WorldPosition, eGame_Hero_Halberd_EpicEffect.Fx_Halberd_Epic_Hit);
+            pool?.Effect(this, here, eGame_Hero_Halberd_EpicEffect.Fx_Halberd_Epic_Hit);
         else if (attacker.Wields(eWeaponCategory.DualSword, eEquipmentRarity.Legend) && attackNum == eAttackNum.SpecialSkill1)
-            GameResourcePool.Instance?.Effect(this, Node.WorldPosition, eGame_Hero_DualBlade_LegendEffect.Fx_DualBlade_Legend_SpecialSkill);
+            pool?.Effect(this, here, eGame_Hero_DualBlade_LegendEffect.Fx_DualBlade_Legend_SpecialSkill);
     }
 
     EffectSystem? ShowAtFeet(eGame_CommonEffect effect) => GameResourcePool.Instance?.Effect(Node.WorldPosition, effect);

@@ -149,8 +149,9 @@ public abstract partial class Character
     protected virtual void BeParried(bool isClient)
     {
         SettingHitState(isClient);
+        var seconds = Factors.ParryDownDuration * (1 - ParryRecovery - PostureRecovery);
         if (isClient)
-            WaitForEndOfSecondsSetState(eBehaviourState.BeParriedEnd, Factors.ParryDownDuration * (1 - ParryRecovery - PostureRecovery));
+            WaitForEndOfSecondsSetState(eBehaviourState.BeParriedEnd, seconds);
 
         ForceMove(Backward, Factors.ParryDownMoveTime, Factors.ParryDownMoveDistacne, EaseType.linear);
     }

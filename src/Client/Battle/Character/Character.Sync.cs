@@ -43,7 +43,9 @@ public abstract partial class Character
 
     public abstract void RecvAStateSync(short animationState);
 
-    /// <summary>Whether received positions are passed over in that state. The rare sword's whirl is steered, so it is followed.</summary>
+    /// <summary>
+    /// Whether received positions are passed over in that state. The rare sword's whirl is steered, so it is followed.
+    /// </summary>
     public bool IsDontSyncMove(eBehaviourState state) =>
         state.MovesByItself && !(state == eBehaviourState.SpecialSkill1 && Wields(eWeaponCategory.Sword, eEquipmentRarity.Rare));
 

@@ -8,7 +8,9 @@ public abstract partial class Character : IVisibleLayer
     readonly Collider[] _bushCheckCollider = new Collider[1];
     bool _isCloaking;
 
-    /// <summary>The layer it wants. The late step applies it, so that hiding and showing within one frame does not flicker.</summary>
+    /// <summary>
+    /// The layer it wants. The late step applies it, so that hiding and showing within one frame does not flicker.
+    /// </summary>
     public eLayer Layer { get; set; } = eLayer.HiddenObject;
 
     /// <summary>It passes through other heroes, as during a leap.</summary>

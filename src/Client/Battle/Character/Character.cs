@@ -18,7 +18,8 @@ public abstract partial class Character : Component
     /// <summary>Nodes that keep their own layer when the character is shown or hidden.</summary>
     public Node[] ignoreChangeLayers = [];
 
-    // TODO(CharacterAIDetectTarget): public CharacterAIDetectTarget aiDetectTarget = null!; and public CharacterAI? AI { get; set; }
+    // TODO(CharacterAIDetectTarget): public CharacterAIDetectTarget aiDetectTarget = null!; and public CharacterAI? AI
+    // { get; set; }
 
     protected readonly BaseTrigger?[] attackTriggers = new BaseTrigger?[TriggerSlots];
 
@@ -140,7 +141,8 @@ public abstract partial class Character : Component
         Action? onComplete = null) =>
         EffectPool.Effect(type, resourceName, duration, scale, isLoop, onComplete);
 
-    public EffectSystem? Effect(eAuraType auraType, DateTime expireTime, float scale, bool isLoop = false, Action? onComplete = null) =>
+    public EffectSystem? Effect(
+        eAuraType auraType, DateTime expireTime, float scale, bool isLoop = false, Action? onComplete = null) =>
         EffectPool.Effect(auraType, expireTime, scale, isLoop, onComplete);
 
     public EffectSystem? AttackEffect(string resourceName) => EffectPool.AttackEffect(resourceName);

@@ -41,7 +41,8 @@ public partial class CharacterMove
         Max,
     }
 
-    public static EasingFunction GetEasingFunction(EaseType easeType) => (start, end, value) => CurveOf(easeType).Apply(start, end, value);
+    public static EasingFunction GetEasingFunction(EaseType easeType) =>
+        (start, end, value) => CurveOf(easeType).Apply(start, end, value);
 
     /// <summary>Carries it a distance along its facing, turned by so many degrees.</summary>
     /// <param name="isMovePhysics">Walls and other characters stop it.</param>

@@ -76,7 +76,9 @@ public partial class CharacterMove
         SaveOwnPosition();
     }
 
-    /// <summary>Leaves the node untouched when it stands there already, so that nothing that hangs on it is worked out anew.</summary>
+    /// <summary>
+    /// Leaves the node untouched when it stands there already, so that nothing that hangs on it is worked out anew.
+    /// </summary>
     void Place(Vector3 position, float yaw)
     {
         if (!Maths.Same(Node.WorldPosition, position))

@@ -71,7 +71,10 @@ public abstract class BaseTrigger : Component, IContact
 
     protected void Report(Character owner, Character target, eAttackNum attack)
     {
-        if (HitOf(attack) is { } hit)
-            BattleNetManager.Instance.SendAttackDamage(eAttackTryType.Common, owner.Index, target.Index, attack, hit, owner.GetSyncInfoPos());
+        if (HitOf(attack) is not { } hit)
+            return;
+
+        var place = owner.GetSyncInfoPos();
+        BattleNetManager.Instance.SendAttackDamage(eAttackTryType.Common, owner.Index, target.Index, attack, hit, place);
     }
 }

@@ -1,6 +1,8 @@
 using Brimzel.Character;
 
-/// <summary>The one place where the game touches a character's animator: it sets its parameters and acts on its clips' events.</summary>
+/// <summary>
+/// The one place where the game touches a character's animator: it sets its parameters and acts on its clips' events.
+/// </summary>
 public abstract partial class CharacterAnimController : Component
 {
     public const string HERO_ANIMATOR_PATH = "Prefabs/Hero/Animator/";

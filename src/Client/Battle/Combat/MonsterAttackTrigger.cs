@@ -20,7 +20,8 @@ public sealed class MonsterAttackTrigger : BaseTrigger
             return;
 
         IncIgnoreHitCount(target.Node);
-        // TODO(MainTutorial): in its parry lesson StartParringTutorial(owner, target, skillHitReferenceIndex) in place of the report
+        // TODO(MainTutorial): in its parry lesson StartParringTutorial(owner, target, skillHitReferenceIndex) in place
+        // of the report
         Report(owner, hero, attack.Value);
     }
 }

@@ -1,4 +1,6 @@
-/// <summary>A further volume of a weapon, live for one hit of one attack. Its contacts count as those of the weapon above it.</summary>
+/// <summary>
+/// A further volume of a weapon, live for one hit of one attack. Its contacts count as those of the weapon above it.
+/// </summary>
 public sealed class WeaponCollider : Component, IContact
 {
     public int hitReferenceIndex { get; set; }

@@ -83,9 +83,12 @@ public class WeaponTrigger : BaseTrigger
 
                 break;
 
-                // TODO(BreakObject): case BreakableObject when target.Get<BreakObject>() is { } urn: IncIgnoreHitCount(target); if (owner.IsMe)
-                // DungeonComponentManager.Instance.JustBreakObject(urn.Index, owner); SendBreakableObjectTake(urn.Index, owner.Index)
-                // TODO(ObstructGateHitArea): case ObstructGateHitArea when target.Get<ObstructGateHitArea>() is { } area: as the ice wall,
+                // TODO(BreakObject): case BreakableObject when target.Get<BreakObject>() is { } urn:
+                // IncIgnoreHitCount(target); if (owner.IsMe)
+                // DungeonComponentManager.Instance.JustBreakObject(urn.Index, owner);
+                // SendBreakableObjectTake(urn.Index, owner.Index)
+                // TODO(ObstructGateHitArea): case ObstructGateHitArea when target.Get<ObstructGateHitArea>() is { }
+                // area: as the ice wall,
                 // with SendObstructGateHit(the index of the area's gate, owner.Index, hit)
         }
     }

@@ -13,7 +13,8 @@ public class GuideLine : Component
 
     public void SetSize(float size) => Node.Scale = new Vector3(size, 1, size);
 
-    public void SetDistance(float length, float fixedWidth) => Node.Scale = new Vector3(fixedWidth > 0 ? fixedWidth : length, 1, length);
+    public void SetDistance(float length, float fixedWidth) =>
+        Node.Scale = new Vector3(fixedWidth > 0 ? fixedWidth : length, 1, length);
 
     public void SetColor(Color color)
     {

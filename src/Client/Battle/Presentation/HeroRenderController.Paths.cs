@@ -7,12 +7,12 @@ public sealed partial class HeroRenderController
 {
     public static string GetEquipmentModelPath(eSex sex, EquipmentModel? equipmentModel, int selectColor, bool isLobby) =>
         equipmentModel?.EquipmentData is { } row
-            ? $"Prefabs/Equip{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix(equipmentModel.EquipParts)}{Math.Max(selectColor, 1)}"
+            ? ArmorPath("Prefabs/Equip", isLobby, sex, row.ResourceName, equipmentModel.EquipParts, Math.Max(selectColor, 1))
             : "";
 
     public static string GetSkinModelPath(eSex sex, SkinModel? skinModel, bool isLobby) =>
         skinModel?.skinData is { } row
-            ? $"Prefabs/Skin{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix((eEquipParts)row.EquipParts)}{skinModel.selectColor}"
+            ? ArmorPath("Prefabs/Skin", isLobby, sex, row.ResourceName, (eEquipParts)row.EquipParts, skinModel.selectColor)
             : "";
 
     public static string GetGearEquipmentModelPath(eGearPartsPos parts, Design.GearCostume costumeData, bool isLobby) =>
@@ -23,8 +23,11 @@ public sealed partial class HeroRenderController
 
     public static string GetEquipmentTexturePath(eSex sex, int equipmentID, int color, bool isLobby) =>
         EquipmentData.Instance.GetData(equipmentID) is { } row
-            ? $"Texture/Equip{SetOf(isLobby)}/Armor/{sex}_{row.ResourceName}{Infix((eEquipParts)row.EquipParts)}{color + 1}"
+            ? ArmorPath("Texture/Equip", isLobby, sex, row.ResourceName, (eEquipParts)row.EquipParts, color + 1)
             : "";
+
+    static string ArmorPath(string kind, bool isLobby, eSex sex, string resourceName, eEquipParts part, int color) =>
+        $"{kind}{SetOf(isLobby)}/Armor/{sex}_{resourceName}{Infix(part)}{color}";
 
     static string WeaponPath(string resourceName, eGearPartsPos parts, bool isLobby) =>
         $"Prefabs/Equip{SetOf(isLobby)}/Weapon/{resourceName}_Parts{(int)parts + 1}";

@@ -118,8 +118,9 @@ public sealed partial class HeroRenderController
 
     public void ShowTranformEffect(Character owner, bool isPlayForward)
     {
+        var seconds = isPlayForward ? TransformInSeconds : TransformOutSeconds;
         if (_currentMaterialIndex == eMaterialIndex.Default)
-            Fader.ShowRimRangeEfect(isPlayForward, isPlayForward ? TransformInSeconds : TransformOutSeconds, 0, null, TransformRimUpdate);
+            Fader.ShowRimRangeEfect(isPlayForward, seconds, delay: 0, null, TransformRimUpdate);
     }
 
     public void HitRimUpdate(float factor) => BlendRim(HIT_RIM_COLOR, HIT_RIM_COLOR, factor);
@@ -148,7 +149,8 @@ public sealed partial class HeroRenderController
     void CollectParts()
     {
         parts.Clear();
-        parts.AddRange([head, cape, body, .. weapons.OfType<MaterialsConverter>(), .. animatedSkins.Values.Select(worn => worn.skin)]);
+        parts.AddRange([head, cape, body, .. weapons.OfType<MaterialsConverter>()]);
+        parts.AddRange(animatedSkins.Values.Select(worn => worn.skin));
         renderers.Clear();
         renderers.AddRange(parts.Select(part => part.mRenderer));
         TintArcs();

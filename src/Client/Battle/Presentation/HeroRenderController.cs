@@ -55,8 +55,11 @@ public sealed partial class HeroRenderController : Component
     public Node GetBodyTransform() => body.Node;
 
     /// <summary>Puts a piece of armour on, in the colour of a preset unless a path is given.</summary>
-    public void ChangeRenderParts(eSex sex, EquipmentModel equipmentModel, bool isLobby, byte selSlot, string? path = null) =>
-        PutOn(equipmentModel.EquipParts, path ?? GetEquipmentModelPath(sex, equipmentModel, equipmentModel.GetSelectColor(selSlot), isLobby), isLobby);
+    public void ChangeRenderParts(eSex sex, EquipmentModel equipmentModel, bool isLobby, byte selSlot, string? path = null)
+    {
+        path ??= GetEquipmentModelPath(sex, equipmentModel, equipmentModel.GetSelectColor(selSlot), isLobby);
+        PutOn(equipmentModel.EquipParts, path, isLobby);
+    }
 
     public void ChangeRenderParts(eSex sex, SkinModel? skinModel, bool isLobby)
     {
@@ -83,7 +86,8 @@ public sealed partial class HeroRenderController : Component
             PartOf(parts)?.Disable();
     }
 
-    public Node? LobbyEquipGear(eWeaponCategory weaponCategory, int parentPos, eGearPartsPos parts, Design.Gear gear, Design.GearCostume? costume) =>
+    public Node? LobbyEquipGear(
+        eWeaponCategory weaponCategory, int parentPos, eGearPartsPos parts, Design.Gear gear, Design.GearCostume? costume) =>
         EquipGear(parentPos, parts, gear, costume, isLobby: true);
 
     /// <summary>Places one piece of a weapon. It can hurt only in the hands of a hero whom this client may drive.</summary>
@@ -178,7 +182,9 @@ public sealed partial class HeroRenderController : Component
 
     Node? EquipGear(int parentPos, eGearPartsPos parts, Design.Gear gear, Design.GearCostume? costume, bool isLobby)
     {
-        var path = costume is null ? GetGearEquipmentModelPath(parts, gear.Id, isLobby) : GetGearEquipmentModelPath(parts, costume, isLobby);
+        var path = costume is null
+            ? GetGearEquipmentModelPath(parts, gear.Id, isLobby)
+            : GetGearEquipmentModelPath(parts, costume, isLobby);
         if (weaponPosParent.ElementAtOrDefault(parentPos) is not { } mount || Load(path) is not { } model)
             return null;
 

@@ -23,7 +23,8 @@ public sealed class ShaderFactorTween : Tween
         Show(isCloaking, CloakSeconds, Ids.Cloaking, finished, targets);
 
     public void ShowRimRangeEfect(
-        bool isPlayForward, float duration, float delay, Action? finished, Action<float>? update, IReadOnlyList<Renderer>? targets = null)
+        bool isPlayForward, float duration, float delay, Action? finished, Action<float>? update,
+        IReadOnlyList<Renderer>? targets = null)
     {
         (onFinished, onUpdate) = (finished, update);
         Set(isPlayForward, duration, Ids.Rim_Range, delay, targets ?? []);

@@ -143,7 +143,7 @@ public sealed partial class FindTarget : Component
         Character? nearest = null;
         foreach (var seen in _visibleTargets)
         {
-            if (FoeOn(seen) is not { } foe || foe.characterType != type || (type == eCharacterType.Hero && !Utils.IsCanTargeting(foe)))
+            if (FoeOn(seen) is not { } foe || foe.characterType != type || (foe is BattleHero && !Utils.IsCanTargeting(foe)))
                 continue;
 
             var distance = Vector2.Distance(Here.XZ(), seen.WorldPosition.XZ());

@@ -1,6 +1,8 @@
 using Brimzel.Character;
 
-/// <summary>The circle under a downed hero: a team-mate who stays in it rescues the hero, who otherwise dies when the time is up.</summary>
+/// <summary>
+/// The circle under a downed hero: a team-mate who stays in it rescues the hero, who otherwise dies when the time is up.
+/// </summary>
 public sealed class GroggyAwakeGage : Component, IContact
 {
     public Renderer radialGage = null!;
@@ -64,5 +66,6 @@ public sealed class GroggyAwakeGage : Component, IContact
             _owner.ChangeDeadState(isImmediate: true);
     }
 
-    BattleHero? TeamMateOf(Collider other) => other.Node.Get<BattleHero>() is { } hero && hero != _owner && hero.IsMyTeam(_owner) ? hero : null;
+    BattleHero? TeamMateOf(Collider other) =>
+        other.Node.Get<BattleHero>() is { } hero && hero != _owner && hero.IsMyTeam(_owner) ? hero : null;
 }

@@ -71,7 +71,8 @@ public sealed partial class Hero
     /// <summary>The legend giant hammer is dragged along on its wheel while it is put away.</summary>
     public void ChangedStance()
     {
-        // TODO(TireSkidMark): if (Stance == eStance.NormalStance && IsOnMap && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Legend))
+        // TODO(TireSkidMark): if (Stance == eStance.NormalStance && IsOnMap && Wields(eWeaponCategory.GiantHammer,
+        // eEquipmentRarity.Legend))
         // GameResourcePool.Instance?.PrintTireSkidMark(this);
     }
 
@@ -133,7 +134,10 @@ public sealed partial class Hero
     {
         var next = AttackNum + 1;
         if (IsTransformed)
-            return next > eAttackNum.Attack5 && next - eAttackNum.Attack5 < HeroInfo.SpecialAttackComboMax ? next : eAttackNum.Attack5;
+        {
+            var step = next - eAttackNum.Attack5;
+            return step > 0 && step < HeroInfo.SpecialAttackComboMax ? next : eAttackNum.Attack5;
+        }
 
         // The legend sword finishes its chain only on someone it has grabbed.
         if (Wields(eWeaponCategory.Sword, eEquipmentRarity.Legend) && (int)next == HeroInfo.AttackComboMax && !IsGrabAttackSucces)

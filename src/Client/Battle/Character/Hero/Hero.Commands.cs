@@ -33,7 +33,8 @@ public sealed partial class Hero
     /// <summary>Tells the watch for idle players that this one is at the controls.</summary>
     public void MyHeroActionDetect()
     {
-        // TODO(UIMyHeroActionDetect): if (IsMe && IsLive && GameManager.Instance.IsBattleMode) the battle window's detector.DetectReset()
+        // TODO(UIMyHeroActionDetect): if (IsMe && IsLive && GameManager.Instance.IsBattleMode) the battle window's
+        // detector.DetectReset()
     }
 
     public void MoveJoyStickHero(float x, float y)
@@ -205,7 +206,8 @@ public sealed partial class Hero
         if (!IsMe || GameSceneManager.Instance is not { } scene)
             return;
 
-        // TODO(Chest): if (scene.SelectedFunctionMapObj is Chest chest) { chest.Open(); SendChestItemList(the chest's index); return; }
+        // TODO(Chest): if (scene.SelectedFunctionMapObj is Chest chest) { chest.Open(); SendChestItemList(the chest's
+        // index); return; }
         scene.SelectedFunctionMapObj = null;
         scene.FunctionState = eFunctionState.None;
         if (behaviourState == eBehaviourState.Idle)

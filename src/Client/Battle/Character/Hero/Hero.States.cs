@@ -197,7 +197,9 @@ public sealed partial class Hero
         base.HalberdRareSkillTarget(isClient, impactTime, time, distance, easeType);
     }
 
-    /// <summary>Walking and standing keep the chain going, fighting keeps the weapon drawn, all else begins the chain anew.</summary>
+    /// <summary>
+    /// Walking and standing keep the chain going, fighting keeps the weapon drawn, all else begins the chain anew.
+    /// </summary>
     void KeepChainAndStance(eBehaviourState previous)
     {
         if (behaviourState == eBehaviourState.Idle)

@@ -11,7 +11,9 @@ public sealed partial class Hero : Character
     public GuideUI guideUI = null!;
     public GroggyAwakeGage groggyAwakeGage = null!;
 
-    /// <summary>The root of the model. The template names it itself, since a renderer and an attach point have the same name.</summary>
+    /// <summary>
+    /// The root of the model. The template names it itself, since a renderer and an attach point have the same name.
+    /// </summary>
     public Node body { get; set; } = null!;
 
     public HeroInfo HeroInfo { get; private set; } = null!;
@@ -158,7 +160,8 @@ public sealed partial class Hero : Character
             NotificationCenter.Instance.AddObserver(this, nameof(FireUseGuideCancel), FireUseGuideCancel);
             marking.VisibleMark(eMarkType.Direction, true);
         }
-        else if (side == eMapObjectTag.OpponentHero && (ModelCenter.Battle.IsObserverUser || !BattleNetManager.Instance.IsSingleServer))
+        else if (side == eMapObjectTag.OpponentHero
+            && (ModelCenter.Battle.IsObserverUser || !BattleNetManager.Instance.IsSingleServer))
         {
             // The server tells where an opponent is only once it comes near.
             Hide();

@@ -10,7 +10,8 @@ public sealed class HeroMove : CharacterMove
         : Hero.Stance == eStance.NormalStance ? Hero.Stat.SpeedNormal
         : Hero.Stat.SpeedCombat;
 
-    public override float RotateSpeed() => Hero.Stance == eStance.NormalStance ? Hero.HeroInfo.GearDataInfo?.NomalStanceRotateSpeed ?? 0 : 0;
+    public override float RotateSpeed() =>
+        Hero.Stance == eStance.NormalStance ? Hero.HeroInfo.GearDataInfo?.NomalStanceRotateSpeed ?? 0 : 0;
 
     protected override void Frame() => Target = Hero.FindTarget.Target?.Node;
 }
