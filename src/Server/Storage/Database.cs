@@ -14,17 +14,22 @@ sealed class Database : IDisposable
     /// <summary>A client has one request under way, so only its newest ones can arrive again.</summary>
     public const int AnswersKept = 16;
 
-    // The lock is never given back: a second process would work on a stale copy of the accounts.
-    const string Setup = """
-        PRAGMA locking_mode = EXCLUSIVE;
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
-        BEGIN EXCLUSIVE;
-        CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL);
-        CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, record BLOB NOT NULL);
-        CREATE TABLE IF NOT EXISTS answers (number INTEGER PRIMARY KEY, player INTEGER NOT NULL, stamp INTEGER NOT NULL, body BLOB NOT NULL);
-        CREATE INDEX IF NOT EXISTS answers_by_player ON answers (player);
-        COMMIT;
+    // One by one, since a batch hides the failures that follow a statement with a result.
+    static readonly string[] Setup =
+    [
+        // The lock is never given back: a second process would work on a stale copy of the accounts.
+        "PRAGMA locking_mode = EXCLUSIVE",
+        "PRAGMA journal_mode = WAL",
+        "PRAGMA synchronous = NORMAL",
+        "CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL)",
+        "CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, record BLOB NOT NULL)",
+        "CREATE TABLE IF NOT EXISTS answers (number INTEGER PRIMARY KEY, player INTEGER, stamp INTEGER, body BLOB)",
+        "CREATE INDEX IF NOT EXISTS answers_by_player ON answers (player)",
+    ];
+
+    const string DropOldAnswers = """
+        DELETE FROM answers
+        WHERE number IN (SELECT number FROM answers WHERE player = @0 ORDER BY number DESC LIMIT -1 OFFSET @1)
         """;
 
     readonly SqliteConnection connection;
@@ -39,7 +44,8 @@ sealed class Database : IDisposable
         try
         {
             connection.Open();
-            Run(Setup);
+            foreach (var statement in Setup)
+                Run(statement);
         }
         catch (SqliteException failure)
         {
@@ -69,8 +75,7 @@ sealed class Database : IDisposable
         if (answer is not null)
         {
             Run("INSERT INTO answers (player, stamp, body) VALUES (@0, @1, @2)", answer.PlayerId, answer.Stamp, answer.Body);
-            Run("DELETE FROM answers WHERE number IN (SELECT number FROM answers WHERE player = @0 ORDER BY number DESC LIMIT -1 OFFSET @1)",
-                answer.PlayerId, AnswersKept);
+            Run(DropOldAnswers, answer.PlayerId, AnswersKept);
         }
 
         transaction.Commit();

@@ -1,0 +1,124 @@
+using TolvanGame;
+
+namespace Server.Tests;
+
+public sealed class PlayerTests : ServerTest
+{
+    const int Weapon = GameConstants.DefaultWeaponId;
+    const int Head = GameConstants.DefaultHeadId;
+
+    [Fact]
+    public void What_is_not_owned_or_not_allowed_is_refused()
+    {
+        (Result, Protocol)[] cases =
+        [
+            (Result.HeroCreateFailed, new HeroCreateReq { HeroId = 1 }),
+            (Result.NicknameDuplicate, new NicknameChangeReq { Nickname = "marlowe" }),
+            (Result.NicknameCurse, new NicknameChangeReq { Nickname = "a b c d" }),
+            (Result.NicknameCurse, new NicknameChangeReq { Nickname = $"xx{Tables.CurseName.Rows[0].Word}" }),
+            (Result.EquipInfoNull, new EquipChangeReq { HeroId = 2, Pos = eEquipParts.Weapon, EquipId = 10420, SelSlot = 1 }),
+            (Result.EquipPos, new EquipChangeReq { HeroId = 2, Pos = eEquipParts.Weapon, EquipId = Head, SelSlot = 1 }),
+            (Result.EquipInfoCnt, new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 }),
+            (Result.EquipNoHaveColor, new EquipColorChangeReq { EquipId = Head, SelColor = 2, SelSlot = 1 }),
+            (Result.EquipBuyColorBit, new EquipColorBuyReq { EquipId = Head, BuyColor = 6, UseCash = 30 }),
+            (Result.UseCash, new EquipColorBuyReq { EquipId = Head, BuyColor = 2, UseCash = 1 }),
+            (Result.EquipTpCntsNull, new EquipTpToXCoinReq { EquipTpCnts = new() { [Weapon] = -5 } }),
+            (Result.SkinInfoNull, new SkinChangeReq { HeroId = 2, SkinIds = new() { [eEquipParts.Head] = 101 } }),
+            (Result.PIconInfoNull, new PIconSelectReq { SelPIcon = 201 }),
+            (Result.DroneInfoNull, new DroneSelectReq { DroneId = 301 }),
+            (Result.PlayerLv, new PlayerLvUpRewardReq { Lvs = [5] }),
+        ];
+        foreach (var (code, request) in cases)
+            AssertRefused(code, request);
+    }
+
+    [Fact]
+    public void The_first_change_of_name_is_free_and_others_find_the_player_by_it()
+    {
+        Assert.Equal(0, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = "Adelaide", UseCash = 100 }).UseCash);
+        Assert.Equal(100, Gems);
+        Me.Send(new NicknameChangeReq { Nickname = "Beatrix", UseCash = 100 });
+        AssertRefused(Result.PlayerCash, new NicknameChangeReq { Nickname = "Cordelia", UseCash = 100 });
+
+        Give(eGoodsType.Paint, 1);
+        Me.Send(new EquipSelSlotChangeReq { SelSlot = 2 });
+        Me.Send(new EquipColorBuyReq { EquipId = Head, BuyColor = 4, UsePaint = 1 });
+        var seen = Connect().Join().Ask<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerNickName = "Beatrix" });
+        Assert.Equal((Me.Id, 4), (seen.OtherPlayerInfo!.PlayerId, seen.EquipInfos!.Single(item => item.Id == Head).SelColor));
+        Assert.Equal(1, Snapshot.Armors!.Single(item => item.Id == Head).SelColor);
+    }
+
+    [Fact]
+    public void An_upgrade_pays_paid_gold_first_and_counts_for_level_and_quest()
+    {
+        Give(eGoodsType.Equip, 10, Weapon);
+        Give(eGoodsType.Gold, 5);
+        var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 });
+        Assert.Equal((2, 8, 0L, 485L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
+        Assert.True(upgrade.PlayerExpe > 0);
+        Assert.Equal(20, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
+
+        // The points are taken before the gold turns out short.
+        Arrange(player => player.Info.FreeGold = 0);
+        AssertRefused(Result.PlayerGold, new EquipLvUpReq { EquipId = Weapon, EquipLv = 3 });
+    }
+
+    [Fact]
+    public void Awakening_costs_every_time_and_never_falls_back()
+    {
+        List<Feat> feats = [];
+        Servers.Accounts.Achieved += feats.Add;
+        Give(eGoodsType.Equip, 100_000, Weapon);
+        Give(eGoodsType.AwakeningModuleGear, 100_000);
+        var item = Snapshot.Gears![0];
+        while (item.Awakening < 2)
+        {
+            var after = Ask<EquipAwakeningRes>(new EquipAwakeningReq { EquipId = Weapon, IsAwakeningRetry = item.Awakening == 1 }).Equip!;
+            Assert.True(after.Cnt < item.Cnt && after.Awakening >= item.Awakening);
+            item = after;
+        }
+
+        Assert.True(item is { Awakening1Type: > 0, Awakening2Type: > 0, Awk1Value: not 0, Awk2Value: not 0 });
+        Assert.True(Assert.Single(feats).IsAwakening);
+        AssertRefused(Result.DataAwakeningNull, new EquipAwakeningReq { EquipId = Weapon });
+    }
+
+    [Fact]
+    public void Two_souls_swap_places()
+    {
+        var pieces = Tables.Armor.Rows.Where(armor => armor.ArmorSoulCount > 0).Take(2).Select(armor => armor.Id).ToList();
+        AssertRefused(Result.EquipInfoNull, new ArmorSoulMakeReq { ArmorSoulId = Tables.ArmorSouls.Rows[^1].Id });
+        Arrange(player => player.GrantListed(Tables.Armor.Rows.Select(armor => Goods.Of(eGoodsType.Equip, armor.Id, 1))));
+        var souls = Tables.ArmorSouls.Rows.Take(2).Select(soul => soul.Id).ToList();
+        foreach (var (soul, piece) in souls.Zip(pieces))
+        {
+            Ask<ArmorSoulMakeRes>(new ArmorSoulMakeReq { ArmorSoulId = soul });
+            Ask<ArmorSoulPutOnRes>(new ArmorSoulPutOnReq { ArmorSoulId = soul, EquipId = piece });
+        }
+
+        Me.Send(new ArmorSoulPutOnReq { ArmorSoulId = souls[0], EquipId = pieces[1] });
+        Assert.Equal([souls[1], souls[0]], Read(account => pieces.ConvertAll(id => account.FindEquipment(id)!.ArmorSoulId)));
+    }
+
+    [Fact]
+    public void Friends_change_together_and_give_once_a_day()
+    {
+        var other = Connect().Join();
+        other.Send(new FriendGameAskReq { FriendPlayerId = Me.Id });
+        var results = Ask<FriendGameAllowRes>(new FriendGameAllowReq { IsAllow = true, FriendPlayerIds = [other.Id, 5] });
+        Assert.Equal([Result.OK, Result.FriendGameAskInfoNull], results.FriendPlayerId_Results!.Values);
+
+        var gift = new FriendGiftSendReq { FriendPlayerId = Me.Id };
+        Assert.Equal(Result.OK, other.Send(gift).Result);
+        Assert.NotEqual(Result.OK, other.Send(gift).Result);
+        PassDays(1);
+        Assert.Equal(Result.OK, other.Send(gift).Result);
+        Assert.Equal([14, 14], Mails().Select(mail => (int)mail.MailType));
+
+        Me.Send(new FriendGameDelReq { FriendPlayerId = other.Id });
+        Assert.Empty(other.Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!);
+
+        Me.Send(new FriendGameAskReq { FriendPlayerId = Tables.Robot.Rows[^1].Id });
+        Assert.Equal(ePlayerConnectionType.Chat, Assert.Single(Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!).ConnectionType);
+    }
+}

@@ -1,0 +1,166 @@
+using TolvanGame;
+
+namespace Server.Tests;
+
+public sealed class ProgressTests : ServerTest
+{
+    [Fact]
+    public void Each_daily_gift_is_had_as_often_as_allowed_and_again_after_midnight()
+    {
+        var month = Ask<MonthlyCheckEventInfoRes>(new MonthlyCheckEventInfoReq()).MonthlyCheckEventInfo!.Id;
+        (int Times, Func<AccountRecord, Protocol> Next)[] gifts =
+        [
+            (1, account => new MonthlyCheckEventRewardReq { MonthlyCheckEventId = month, DayCnt = (sbyte)(account.MonthlyCheck.DayCnt + 1) }),
+            (1, account => new CheckInRewardReq { CheckInRewardId = 1, CheckInRewardDay = (byte)(account.Info.CheckInRewardDay + 1) }),
+            (1, _ => new PersonalCheckInRewardReq()),
+            (1, _ => new RouletteDayGetReq()),
+            (2, _ => new RouletteDayGetReq { IsAd = true }),
+            (3, _ => new AdRewardGetReq { AdType = (byte)eAdType.DroneBattery }),
+            (5, account => new RirerTimeOpenReq { FreeOpenCycle = (sbyte)(account.Boxes.FreeOpenedCycle + 1) }),
+        ];
+        for (var day = 0; day < 2; day++, Clock.Now = Clock.Now.Date.AddDays(1))
+        {
+            var granted = gifts.Select(gift => Enumerable.Range(0, 7).Count(_ => Me.Send(Read(gift.Next)).Result == Result.OK));
+            Assert.Equal(gifts.Select(gift => gift.Times), [.. granted]);
+        }
+
+        Assert.Equal([8, 15, 11, 17], Mails().Select(mail => (int)mail.MailType).Distinct());
+        Assert.Equal("""{"CheckInRewardId":1,"CheckInRewardDay":1}""", Mails()[1].Contents);
+    }
+
+    [Fact]
+    public void Quests_are_claimed_in_order_once_their_goal_is_met()
+    {
+        var steps = Tables.Quest.Rows.Where(quest => quest.Category == (int)eQuestCategory.PlayNormalGame).ToList();
+        Arrange(player => player.CountQuest(eQuestCategory.PlayNormalGame, steps[1].QuestGoal));
+        AssertRefused(Result.QuestStep, Claim(1));
+        AssertRefused(Result.QuestStep, Claim(0, 0));
+        Assert.Single(Ask<QuestCompleteRes>(Claim(0)).QuestIdRewards!);
+        Ask<QuestCompleteRes>(Claim(1));
+        AssertRefused(Result.QuestDoValue, Claim(2));
+        Assert.Equal(500 + 100 + 300, Gold);
+
+        QuestCompleteReq Claim(params int[] places) => new() { QuestIds = [.. places.Select(place => (short)steps[place].Id)] };
+    }
+
+    [Fact]
+    public void Six_challenges_open_in_two_steps_and_earn_one_prize()
+    {
+        var first = Challenges()[0];
+        var replaced = Ask<ChallengeDailyReplaceRes>(new ChallengeDailyReplaceReq { Slot = 1, Id = first.Id });
+        Assert.NotEqual(first.Id, replaced.NewId);
+        AssertRefused(Result.UseCash, new ChallengeDailyReplaceReq { Slot = 1, Id = replaced.NewId });
+        AssertRefused(Result.ChallengeCnt, Claim(Challenges()[0]));
+
+        Arrange(player => player.Account.Challenges.ForEach(challenge => challenge.Cnt = 1000));
+        AssertRefused(Result.ChallengeState, Claim(Challenges()[3]));
+        AssertRefused(Result.ChallengeCnt, new ChallengeDailyCntCompleteReq());
+        Assert.All(Challenges(), challenge => Assert.Equal(3, Ask<ChallengeDailyCompleteRes>(Claim(challenge)).GoodsInfos!.Count));
+        Assert.Equal(4, Ask<ChallengeDailyCntCompleteRes>(new ChallengeDailyCntCompleteReq()).GoodsInfos!.Count);
+        AssertRefused(Result.ChallengeStateComplite, new ChallengeDailyCntCompleteReq());
+
+        List<ChallengeDailyInfo> Challenges() => Ask<ChallengeListRes>(new ChallengeListReq()).DailyInfos!;
+        static ChallengeDailyCompleteReq Claim(ChallengeDailyInfo challenge) => new() { Slot = challenge.Slot, Id = challenge.Id };
+    }
+
+    [Fact]
+    public void The_season_quest_goes_round_through_its_closing_row()
+    {
+        Give(eGoodsType.FreeCash, 100_000);
+        var first = Ask<SeasonQuestInfoRes>(new SeasonQuestInfoReq()).SeasonQuestInfo!;
+        AssertRefused(Result.SeasonQuestInfoCnt, new SeasonQuestCompleteReq { SeasonQuestId = first.Id });
+
+        var (progress, done) = (first, 0);
+        for (; progress.CompletedCnt == 0; done++)
+        {
+            var skip = new SeasonQuestCompleteReq { SeasonQuestId = progress.Id, UseCash = Tables.SeasonQuest.GetData(progress.Id)!.SkipCost };
+            progress = Ask<SeasonQuestCompleteRes>(skip).SeasonQuestInfo_Next!;
+        }
+
+        var set = Tables.SeasonQuest.GetData(first.Id)!.SeasonQuestSet;
+        Assert.Equal((first.Id, Tables.SeasonQuest.GetAllData(set).Count + 1), (progress.Id, done));
+        var level = Snapshot.PlayerInfo!.Lv;
+        Assert.Equal(level - 1, Ask<PlayerLvUpRewardRes>(new PlayerLvUpRewardReq { Lvs = [level] }).Lvs!.Count);
+        AssertRefused(Result.PlayerLvRewarded, new PlayerLvUpRewardReq { Lvs = [level] });
+    }
+
+    [Fact]
+    public void The_special_wheel_turns_once_on_the_last_day_after_the_free_spin()
+    {
+        Me.Send(new RouletteDayGetReq());
+        AssertRefused(Result.RouletteEndDateSpecial, new RouletteSpecialGetReq());
+        PassDays(6);
+        AssertRefused(Result.RouletteDayCnt, new RouletteSpecialGetReq());
+        Assert.Equal(0b1000001, Ask<RouletteDayGetRes>(new RouletteDayGetReq()).RouletteInfo!.AttendState);
+        Me.Send(new RouletteSpecialAttendAllReq { UseCash = 30 });
+        var spin = Ask<RouletteSpecialGetRes>(new RouletteSpecialGetReq());
+        Assert.Equal(Tables.SpecialRouletteSchedule.GetRewards(Clock.Now)![spin.Day]!.Id, spin.RewardId);
+        AssertRefused(Result.RouletteSpecialCnt, new RouletteSpecialGetReq());
+        PassDays(1);
+        Assert.Equal(0, Ask<RouletteInfoRes>(new RouletteInfoReq()).RouletteInfo!.AttendState);
+    }
+
+    [Fact]
+    public void A_card_board_deals_exactly_its_prizes_and_a_lap_pays_at_the_start()
+    {
+        Give(eGoodsType.GachaBoardCoin, 210, id: 7);
+        AssertRefused(Result.GachaBoardInfoIsBestPrize, new GachaBoardNextReq());
+        var turned = Enumerable.Range(1, 20).Select(block => Ask<GachaBoardOpenRes>(new GachaBoardOpenReq { Block = (sbyte)block }).Rewardid);
+        var stock = Tables.GachaBoardReward.GetGachaBoardRewardDatas(1, 1).SelectMany(row => Enumerable.Repeat(row.RewardId, row.InBoardCount));
+        Assert.Equal(stock.Order(), turned.ToList().Order());
+        AssertRefused(Result.GachaBoardOpenBlock, new GachaBoardOpenReq { Block = 20 });
+        Assert.Equal(2, Ask<GachaBoardNextRes>(new GachaBoardNextReq()).BoardIndex);
+
+        AssertRefused(Result.EventMarbleCost, new EventMarbleRewardReq());
+        Give(eGoodsType.EventCoin, 50, id: 8);
+        for (var walked = 0; walked < 45;)
+        {
+            var move = Ask<EventMarbleRewardRes>(new EventMarbleRewardReq());
+            Assert.Equal(walked % 20 + move.DiceNo >= 20, move.GoodsInfosCycle is not null);
+            walked += move.DiceNo;
+            Assert.Equal((1 + walked / 20, 1 + walked % 20), (move.CycleNo, move.BlockNo));
+        }
+    }
+
+    [Fact]
+    public void A_ranking_season_lists_robots_and_pays_once_when_it_is_over()
+    {
+        Arrange(player => player.RunningRanking()!.Info = new RankingTwoInfo { League = 5, BattleCnt = 12, Point = 5000 });
+        var list = Ask<RankingTwoListRes>(new RankingTwoListReq());
+        var season = list.RankingTwoSchedule!.Id;
+        Assert.Equal((41, Me.Id), (list.RankingTwoInfoPoints!.Count, list.RankingTwoInfoPoints[0].PlayerId));
+        Assert.Equal(41, Ask<RankingTwoWorldListRes>(new RankingTwoWorldListReq { RankType = eWorldRankType.KillCnt }).MyRanking);
+
+        var track = new RankingTwoPlayRewardReq { ScheduleId = season, PlayRewardType = eRankingTwoPlayRewardType.BattleCnt };
+        Assert.Equal(10, Ask<RankingTwoPlayRewardRes>(track).RewardedValue);
+        AssertRefused(Result.DataRankingTwoPlayRewardNo, track);
+        AssertRefused(Result.ataRankingTwoScheduleDelayEndTime, new RankingTwoRewardReq { ScheduleId = season });
+
+        PassDays(14);
+        Assert.Equal(1, Ask<RankingTwoListRes>(new RankingTwoListReq()).RankingTwoPrevInfo!.Rank);
+        Ask<RankingTwoRewardRes>(new RankingTwoRewardReq { ScheduleId = season });
+        Ask<RankingTwoRewardRes>(new RankingTwoRewardReq { ScheduleId = season });
+        Assert.Null(Ask<RankingTwoListRes>(new RankingTwoListReq()).RankingTwoPrevInfo);
+        Assert.Equal("[FreeCash,200]", string.Concat(TakeAllMail().Takes!));
+    }
+
+    [Fact]
+    public void Tutorial_gift_and_missions_pay_the_first_time_only()
+    {
+        Arrange(player => (player.Info.TutorialDone, player.Account.MissionGroups) = (0, []));
+        var report = new TutorialDoReq { TutorialDoneBit = 1u << 11 };
+        Assert.Equal(10420, Ask<TutorialDoRes>(report).RewardGoodsInfo!.Id);
+        Assert.Null(Ask<TutorialDoRes>(report).RewardGoodsInfo);
+
+        var finish = new MissionModeFinishGroupReq { FinishGroup = 1 };
+        AssertRefused(Result.MissionModeFinishGroupCnt, finish);
+        foreach (var mission in Tables.MissionMode.Rows.Select(row => new MissionModeCompleteReq { Id = row.Id }))
+        {
+            Assert.NotNull(Ask<MissionModeCompleteRes>(mission).Reward);
+            Assert.Null(Ask<MissionModeCompleteRes>(mission).Reward);
+        }
+
+        Assert.Equal(eGoodsType.Equip, Ask<MissionModeFinishGroupRes>(finish).GoodsInfos![0].Type);
+        AssertRefused(Result.MissionModeFinishGroupAlready, finish);
+    }
+}

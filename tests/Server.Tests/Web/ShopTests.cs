@@ -1,0 +1,210 @@
+using TolvanGame;
+
+namespace Server.Tests;
+
+public sealed class ShopTests : ServerTest
+{
+    ProductListRes Shop => Ask<ProductListRes>(new ProductListReq());
+
+    [Fact]
+    public void Every_product_on_sale_can_be_bought_and_lists_what_its_boxes_held()
+    {
+        Clock.Now = GameConstants.WeekendStart(Start).AddHours(1);
+        eGoodsType[] monies = [eGoodsType.FreeGold, eGoodsType.FreeCash, eGoodsType.XCoin, eGoodsType.FreeGachaCoupon, eGoodsType.SkinCoupon];
+        Arrange(player => player.GrantListed(monies.Select(money => Goods.Of(money, 0, 1_000_000))));
+        var products = Tables.ProductList.Rows
+            .Where(row => (eProductPayMoneyType)row.PayMoneyType is not (eProductPayMoneyType.Real or eProductPayMoneyType.Ad))
+            .Where(row => Servers.Accounts.Change(Me.Id, player => SaleState.Of(row, player.Account.Shop, player, player.Now).CanBeBought));
+        Assert.True(products.Count() > 50);
+        foreach (var product in products)
+        {
+            var bought = Ask<ProductBuyRes>(Order(product.Id));
+            Assert.Equal((Gold, Gems), (bought.MyGold + bought.MyFreeGold, bought.MyCash + bought.MyFreeCash));
+            Assert.DoesNotContain(bought.Takes!, goods => goods.Type == eGoodsType.Rirer);
+            foreach (var kind in Goods.Merge((bought.RirerTakes ?? []).SelectMany(box => box.Rewards!)))
+                Assert.True(bought.Takes!.Single(goods => (goods.Type, goods.Id) == (kind.Type, kind.Id)).Cnt >= kind.Cnt);
+        }
+    }
+
+    [Fact]
+    public void False_prices_and_empty_purses_buy_nothing()
+    {
+        var exchange = Tables.GoodsExchange.GetAllData()[0].Id;
+        (Result, Protocol)[] cases =
+        [
+            (Result.ProductSellPrice, Order(1014, order => order.Price = 1)),
+            (Result.ProductPayMoneyType, Order(1014, order => order.PayMoneyType = eProductPayMoneyType.Free)),
+            (Result.DataProductListProductType, Order(206, order => order.ProductSaleType = eProductSaleType.Common)),
+            (Result.PlayerCash, Order(1015)),
+            (Result.ProductPayMoneyTypeReal, Order(201)),
+            (Result.ProductPayMoneyTypeAd, Order(Tables.Factors.ProductAdBatteryId)),
+            (Result.DataProductListSaleDate, Order(7001)),
+            (Result.GoodsExchangeCount, new GoodsExchangeReq { Id = exchange, Count = -1 }),
+            (Result.UseCash, new ProductArenaRefreshReq { UseCash = 0 }),
+            (Result.RirerRequireEnergy, new RirerEnergy1OpenReq()),
+            (Result.InvenItemInfoCnt, new SelectableRewardItemUseReq
+            {
+                Id = 1,
+                RewardIdCnts = [new() { RewardId = Tables.SelectableReward.GetData(1)!.OptionReward1, Cnt = int.MaxValue }],
+            }),
+            (Result.CouponExpired, new CouponReq { Coupon = "OPENINGDAY" }),
+        ];
+        foreach (var (code, request) in cases)
+            AssertRefused(code, request);
+    }
+
+    [Theory]
+    [InlineData(1, 4, Result.DataProductListSaleDate)]
+    [InlineData(206, 14, Result.DataProductListUserLimitCount)]
+    public void A_free_product_returns_when_its_time_is_up(int product, int hours, Result meanwhile)
+    {
+        Ask<ProductBuyRes>(Order(product));
+        Clock.Now = Start.AddHours(hours).AddSeconds(-1);
+        AssertRefused(meanwhile, Order(product));
+        Clock.Now = Start.AddHours(hours);
+        Ask<ProductBuyRes>(Order(product));
+    }
+
+    [Fact]
+    public void A_daily_offer_sells_three_steps_and_is_replaced_at_midnight()
+    {
+        Give(eGoodsType.FreeGold, 500);
+        Assert.Equal(6, Shop.ProductDailyInfos!.DistinctBy(offer => offer.EquipId).Count());
+        var offer = Shop.ProductDailyInfos![1];
+        var row = Tables.ProductDailyCondition.GetData(offer.PdcId)!;
+        Ask<ProductBuyRes>(Step(row.Step1MoneyType, row.Step1Cost, row.Step1Quantity));
+        AssertRefused(Result.ProductSellPrice, Step(row.Step2MoneyType, row.Step1Cost, row.Step2Quantity));
+        Ask<ProductBuyRes>(Step(row.Step2MoneyType, row.Step2Cost, row.Step2Quantity));
+        Ask<ProductBuyRes>(Step(row.Step3MoneyType, row.Step3Cost, row.Step3Quantity));
+        AssertRefused(Result.DataProductListUserDailyLimitCount, Step(row.Step3MoneyType, row.Step3Cost, row.Step3Quantity));
+        Assert.Equal(row.Step1Quantity + row.Step2Quantity + row.Step3Quantity, Read(account => account.FindEquipment(offer.EquipId)!.Cnt));
+
+        Clock.Now = Shop.DailyLimitDate;
+        Assert.All(Shop.ProductDailyInfos!, fresh => Assert.Equal(0, fresh.BuyCnt));
+
+        ProductBuyReq Step(byte money, int price, int points) => new()
+        {
+            ProductSaleType = eProductSaleType.DailyTP,
+            EquipId = offer.EquipId,
+            EquipCnt = (ushort)points,
+            PayMoneyType = (eProductPayMoneyType)money,
+            Price = price,
+        };
+    }
+
+    [Fact]
+    public void The_tenth_box_of_a_run_of_misses_is_a_hit()
+    {
+        Give(eGoodsType.FreeCash, 10_000);
+        for (var run = 0; run < 12; run++)
+        {
+            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = 8, FailCnt = 9 }]);
+            var bought = Ask<ProductBuyRes>(Order(8));
+            Assert.True(Tables.Equipment.GetData(bought.Takes![0].Id)!.Rarity >= (int)eEquipmentRarity.Epic);
+            Assert.Equal((0, 2 * run + 2), (bought.FailCnt, bought.MyGachaMileage));
+        }
+
+        Assert.Equal(10, Assert.Single(Ask<ProductBuyRes>(Order(1001)).RirerTakes!).Rewards!.Count);
+    }
+
+    [Fact]
+    public void A_store_token_grants_once_and_a_package_pays_each_of_its_days()
+    {
+        Assert.Equal(ConsumptionState.Yet, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
+        Assert.Equal(ConsumptionState.Duplicated, Connect().Join().Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
+        Assert.Equal(ConsumptionState.Canceled, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "b")).Products![0].ConsumptionState);
+        AssertRefused(Result.ConsumeReceiptProductIdNotExists, Receipt(1014, "c"));
+
+        var claim = new PeriodPackageRewardReq { PeriodPackageInfoIdxs = [Read(account => account.Packages[0].Idx)] };
+        for (var day = 0; day < 33; day++, PassDays(1))
+        {
+            Me.Send(claim);
+            Me.Send(claim);
+        }
+
+        Assert.Equal(100 + 300 + 30 * 30, Gems);
+    }
+
+    [Fact]
+    public void A_pass_bought_late_pays_its_lane_for_the_steps_taken()
+    {
+        var season = Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.ScheduleId;
+        var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season);
+        Arrange(player => player.RunningPass()!.WinPoint = steps[2].RewardBattleStarCondition);
+        AssertRefused(Result.BattleStarEventInfoWinPoint, UpTo(4));
+        Assert.Empty(Ask<BattleStarEventRewardStepRes>(UpTo(2)).PassGoodsInfos!);
+        AssertRefused(Result.BattleStarEventRewardStep, UpTo(2));
+
+        var granted = PurchasedData.Deserialize(Ask<ConsumeGoogleReceiptRes>(Receipt(5001, "a")).PurchasedData!)!;
+        foreach (var owed in Tables.GoodsOf(steps[0].RewardIdBattlePass, steps[1].RewardIdBattlePass))
+            Assert.True(granted.Takes!.Exists(goods => goods.Type == owed.Type) || granted.RirerTakes!.Exists(box => box.RirerId == owed.Id));
+
+        Assert.Equal(Text(Tables.GoodsOf(steps[2].RewardIdBattlePass)), Text(Ask<BattleStarEventRewardStepRes>(UpTo(3)).PassGoodsInfos!));
+        PassDays(28);
+        Assert.Empty(Ask<BoostListRes>(new BoostListReq()).BoostInfos!);
+        Assert.False(Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.IsBattlePass);
+
+        BattleStarEventRewardStepReq UpTo(byte step) => new() { ScheduleId = season, RewardStep = step };
+        static string Text(List<GoodsInfo> goods) => string.Concat(goods);
+    }
+
+    [Fact]
+    public void Mail_grants_only_when_taken_only_once_and_not_for_ever()
+    {
+        Me.Send(new CouponReq { Coupon = "welcome" });
+        AssertRefused(Result.CouponUserUsed, new CouponReq { Coupon = "WELCOME" });
+        Assert.Equal(500, Gold);
+        TakeAllMail();
+        Assert.Empty(TakeAllMail().Takes!);
+        Assert.Equal(2500, Gold);
+
+        Arrange(player => player.GrantListed(Goods.Of(eGoodsType.Rirer, 1, 2)));
+        Assert.Equal(2, TakeAllMail().RirerTakes!.Count);
+        PassDays(Tables.Factors.MailStoragePeriod + 0.1);
+        Assert.Empty(Mails());
+    }
+
+    [Fact]
+    public void Energy_regains_by_whole_hours_and_a_boost_raises_the_price_of_one_box()
+    {
+        Arrange(player => player.Stack(isTeam: false).Draw(100, Start));
+        Clock.Now = Start.AddHours(2.5);
+        var state = Ask<RirerListRes>(new RirerListReq()).RirerState!;
+        Assert.Equal((140, Start.AddHours(2), 100), (state.Energy1StackCnt, state.Energy1StackTime, state.Energy1TeamStackCnt));
+
+        Give(eGoodsType.Energy1, 260);
+        Give(eGoodsType.Boost, 1, id: 1);
+        Assert.Equal(110, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
+        Assert.Equal(10, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
+    }
+
+    [Fact]
+    public void Every_box_can_yield_every_rarity_that_its_odds_name()
+    {
+        var random = new Random(1);
+        foreach (var box in Tables.Rirer.Rows)
+        {
+            var named = Tables.BoxOdds.GetData(box.Id)?.Chances.Index().Where(chance => chance.Item > 0).Select(chance => chance.Index);
+            var cards = Enumerable.Range(0, named is null ? 1 : 1500).SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!);
+            var drawn = cards.Where(card => card.EquipmentId != 0).Select(card => Tables.Equipment.GetData(card.Id)!.Rarity);
+            Assert.Equal(named ?? [box.RirerRarity], drawn.Distinct().Order());
+        }
+    }
+
+    static ConsumeGoogleReceiptReq Receipt(int product, string token) =>
+        new() { Products = [new() { ProductId = $"brimzel.product.{product}", Token = token }] };
+
+    ProductBuyReq Order(int id, Action<ProductBuyReq>? forge = null)
+    {
+        var product = Tables.ProductList.GetData(id)!;
+        var order = new ProductBuyReq
+        {
+            ProductId = id,
+            ProductSaleType = (eProductSaleType)product.SaleType,
+            PayMoneyType = (eProductPayMoneyType)product.PayMoneyType,
+            Price = product.SellPrice,
+        };
+        forge?.Invoke(order);
+        return order;
+    }
+}
