@@ -49,7 +49,11 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <param name="seed">Makes every draw repeatable, but for passes and keys.</param>
     /// <exception cref="IOException">The address or the data folder is in use.</exception>
     public static Task<LocalServers> StartAsync(
-        string dataFolder, string urls = AnyLoopbackPort, TimeProvider? clock = null, int? seed = null, Action<string>? log = null) =>
+        string dataFolder,
+        string urls = AnyLoopbackPort,
+        TimeProvider? clock = null,
+        int? seed = null,
+        Action<string>? log = null) =>
         Task.Run(async () =>
         {
             var database = new Database(dataFolder);

@@ -32,7 +32,8 @@ public static class Appearance
 
         /// <summary>The four items of the preset in use.</summary>
         public List<EquipSimpleInfo> WornEquipment() => account.Hero is { } hero
-            ? [.. Enum.GetValues<eEquipParts>().Select(part => Worn(account.FindEquipment(hero.ItemId(part, hero.SelSlot))!, hero.SelSlot))]
+            ? [.. Enum.GetValues<eEquipParts>()
+                .Select(part => Worn(account.FindEquipment(hero.ItemId(part, hero.SelSlot))!, hero.SelSlot))]
             : [];
 
         public List<SkinSimpleInfo> WornSkins() =>

@@ -24,7 +24,8 @@ static class DailyChallenges
     public static int Draw(Player player, int slot, List<ChallengeDailyInfo> held)
     {
         var step = slot > SecondStep ? 2 : 1;
-        var fresh = player.Tables.ChallengeDaily.Rows.Where(row => row.ChallengeType == step && !held.Exists(other => other.Id == row.Id));
+        var fresh =
+            player.Tables.ChallengeDaily.Rows.Where(row => row.ChallengeType == step && !held.Exists(other => other.Id == row.Id));
         return player.Random.Pick([.. fresh]).Id;
     }
 }

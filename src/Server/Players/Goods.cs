@@ -14,7 +14,8 @@ public static class Goods
     }
 
     /// <summary>A reward gives its minimum, the number that screens show.</summary>
-    public static GoodsInfo Of(Reward reward, long times = 1) => Of((eGoodsType)reward.Type, reward.ReferenceIndex, reward.RewardMin * times);
+    public static GoodsInfo Of(Reward reward, long times = 1) =>
+        Of((eGoodsType)reward.Type, reward.ReferenceIndex, reward.RewardMin * times);
 
     /// <summary>Ids without a row, such as the 0 of an empty column, are passed over.</summary>
     public static List<GoodsInfo> GoodsOf(this DesignTables tables, params IEnumerable<int> rewardIds) =>

@@ -8,7 +8,8 @@ static class Nicknames
     const int PlainTries = 8;
 
     public static AccountRecord? Bearer(Transaction transaction, string? name) =>
-        transaction.Residents.FirstOrDefault(account => string.Equals(account.Info.Nickname, name, StringComparison.OrdinalIgnoreCase));
+        transaction.Residents.FirstOrDefault(account =>
+            string.Equals(account.Info.Nickname, name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The client's own checks, and no control characters, which no text box can produce.</summary>
     public static bool IsDecent(DesignTables tables, string name) =>

@@ -49,7 +49,8 @@ public sealed partial class Player
         return record;
     }
 
-    public EventContentsChange? RunningEvent(eEventContentChangeType type) => Tables.EventContentsChange.GetCurrentDataByType(type, Now);
+    public EventContentsChange? RunningEvent(eEventContentChangeType type) =>
+        Tables.EventContentsChange.GetCurrentDataByType(type, Now);
 
     /// <summary>Brings the account up to now; runs whenever it is opened.</summary>
     internal void Roll()
@@ -82,7 +83,8 @@ public sealed partial class Player
         Account.GiftsSent.Clear();
         Account.GiftsReceived = 0;
 
-        (Info.BattleRewardGoldDate, Info.BattleRewardGold, Info.TeamBattleRewardGold, Info.BattleRewardEnergy1) = (Now.Date, 0, 0, 0);
+        Info.BattleRewardGoldDate = Now.Date;
+        Info.BattleRewardGold = Info.TeamBattleRewardGold = Info.BattleRewardEnergy1 = 0;
         (Info.GMChallengeDate, Info.GMChallengeCnt) = (Now.Date, 0);
         Account.BoxBonusEvent.CheckLimitDate(Now);
         Account.RankEvent.CheckLimitDate(Now);

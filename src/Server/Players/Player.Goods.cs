@@ -9,6 +9,7 @@ public sealed record Haul(List<GoodsInfo> Goods, List<RirerTakeInfo> Boxes);
 public sealed partial class Player
 {
     const ushort FirstColor = 1;
+    const int AnnouncedRarity = (int)eEquipmentRarity.Epic;
 
     /// <summary>Grants the goods and what their boxes hold.</summary>
     /// <param name="open">Draws a box's contents, where the plain odds do not hold.</param>
@@ -26,7 +27,7 @@ public sealed partial class Player
         }
 
         var contents = boxes.SelectMany(box => box.Rewards ?? []).ToList();
-        foreach (var card in contents.Where(card => Tables.Equipment.GetData(card.EquipmentId)?.Rarity >= (int)eEquipmentRarity.Epic))
+        foreach (var card in contents.Where(card => Tables.Equipment.GetData(card.EquipmentId)?.Rarity >= AnnouncedRarity))
             Announce(card.Id);
 
         var haul = new Haul(Goods.Merge([.. plain, .. contents]), boxes);
@@ -171,7 +172,8 @@ public sealed partial class Player
     void AddSkins(IEnumerable<int> ids)
     {
         foreach (var id in ids)
-            Account.Skins.FindOrAdd(skin => skin.Id == id, () => new SkinInfo { Id = id, HaveColor = FirstColor, SelColor = FirstColor });
+            Account.Skins.FindOrAdd(skin => skin.Id == id,
+                () => new SkinInfo { Id = id, HaveColor = FirstColor, SelColor = FirstColor });
     }
 
     void AddEquipment(int id, int points)

@@ -109,7 +109,8 @@ public sealed partial class Player(AccountRecord account, Transaction transactio
 
     /// <summary>The rows of the boosts of a category that the player holds.</summary>
     public IEnumerable<Boost> BoostsOf(eBoostCategory category) =>
-        account.Boosts.Where(boost => boost.Category == (int)category).Select(boost => Tables.Boost.GetData(boost.Id)).OfType<Boost>();
+        account.Boosts.Where(boost => boost.Category == (int)category).Select(boost => Tables.Boost.GetData(boost.Id))
+            .OfType<Boost>();
 
     /// <summary>Takes one charge from each boost of the category that is counted rather than timed.</summary>
     public void UseBoosts(eBoostCategory category)

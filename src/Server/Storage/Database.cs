@@ -63,7 +63,8 @@ sealed class Database : IDisposable
     public List<byte[]> Accounts() => Read("SELECT record FROM accounts ORDER BY id", row => (byte[])row[0]);
 
     public List<StoredAnswer> Answers() => Read(
-        "SELECT player, stamp, body FROM answers ORDER BY number", row => new StoredAnswer(row.GetInt64(0), row.GetInt64(1), (byte[])row[2]));
+        "SELECT player, stamp, body FROM answers ORDER BY number",
+        row => new StoredAnswer(row.GetInt64(0), row.GetInt64(1), (byte[])row[2]));
 
     /// <summary>Writes all of it or nothing.</summary>
     public void Save(IEnumerable<(long Id, byte[] Record)> accounts, StoredAnswer? answer)

@@ -43,6 +43,7 @@ sealed class Route(MethodInfo method)
     readonly ConstructorInvoker openDesk = ConstructorInvoker.Create(method.DeclaringType!.GetConstructors().Single());
     readonly MethodInvoker answer = MethodInvoker.Create(method);
 
+    /// <summary>The classes of request that are answered.</summary>
     public static IEnumerable<Type> Requests => All.Keys;
 
     /// <summary>Null for a request that the game never sends.</summary>

@@ -11,7 +11,9 @@ sealed record Document(byte[] Bytes, string Type)
     public const string Html = "text/html; charset=utf-8";
 }
 
-/// <summary>The pages and the patch folder. A path only selects among the files that were listed, so it cannot lead elsewhere.</summary>
+/// <summary>
+/// The pages and the patch folder. A path only selects among the files that were listed, so it cannot lead elsewhere.
+/// </summary>
 static class Site
 {
     public const string PagesPath = "/pages/";
@@ -57,7 +59,8 @@ static class Site
     {
         var chances = box.Chances.Index()
             .Where(chance => chance.Item > 0)
-            .Select(chance => string.Create(CultureInfo.InvariantCulture, $"{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%"));
+            .Select(chance =>
+                string.Create(CultureInfo.InvariantCulture, $"{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%"));
         return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}: {string.Join(" · ", chances)}</p>\n";
     }));
 

@@ -11,7 +11,9 @@ public sealed class ManualClock(DateTime start) : TimeProvider
     public override DateTimeOffset GetUtcNow() => Now;
 }
 
-/// <summary>Gives a test its own servers on a free port, and one player with a hero. A failure in the server fails the test.</summary>
+/// <summary>
+/// Gives a test its own servers on a free port, and one player with a hero. A failure in the server fails the test.
+/// </summary>
 public abstract class ServerTest : IDisposable
 {
     /// <summary>A Monday on which a ranking season, a pass season and a festival begin.</summary>

@@ -54,9 +54,9 @@ public sealed class PlayerTests : ServerTest
         Give(eGoodsType.Equip, 10, Weapon);
         Give(eGoodsType.Gold, 5);
         var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 });
-        Assert.Equal((2, 8, 0L, 485L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
+        Assert.Equal((2, 9, 0L, 480L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
         Assert.True(upgrade.PlayerExpe > 0);
-        Assert.Equal(20, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
+        Assert.Equal(25, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
 
         // The points are taken before the gold turns out short.
         Arrange(player => player.Info.FreeGold = 0);
@@ -73,7 +73,8 @@ public sealed class PlayerTests : ServerTest
         var item = Snapshot.Gears![0];
         while (item.Awakening < 2)
         {
-            var after = Ask<EquipAwakeningRes>(new EquipAwakeningReq { EquipId = Weapon, IsAwakeningRetry = item.Awakening == 1 }).Equip!;
+            var after = Ask<EquipAwakeningRes>(new EquipAwakeningReq { EquipId = Weapon, IsAwakeningRetry = item.Awakening == 1 })
+                .Equip!;
             Assert.True(after.Cnt < item.Cnt && after.Awakening >= item.Awakening);
             item = after;
         }
@@ -119,6 +120,7 @@ public sealed class PlayerTests : ServerTest
         Assert.Empty(other.Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!);
 
         Me.Send(new FriendGameAskReq { FriendPlayerId = Tables.Robot.Rows[^1].Id });
-        Assert.Equal(ePlayerConnectionType.Chat, Assert.Single(Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!).ConnectionType);
+        Assert.Equal(ePlayerConnectionType.Chat,
+            Assert.Single(Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!).ConnectionType);
     }
 }

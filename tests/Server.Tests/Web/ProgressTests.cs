@@ -10,8 +10,10 @@ public sealed class ProgressTests : ServerTest
         var month = Ask<MonthlyCheckEventInfoRes>(new MonthlyCheckEventInfoReq()).MonthlyCheckEventInfo!.Id;
         (int Times, Func<AccountRecord, Protocol> Next)[] gifts =
         [
-            (1, account => new MonthlyCheckEventRewardReq { MonthlyCheckEventId = month, DayCnt = (sbyte)(account.MonthlyCheck.DayCnt + 1) }),
-            (1, account => new CheckInRewardReq { CheckInRewardId = 1, CheckInRewardDay = (byte)(account.Info.CheckInRewardDay + 1) }),
+            (1, account =>
+                new MonthlyCheckEventRewardReq { MonthlyCheckEventId = month, DayCnt = (sbyte)(account.MonthlyCheck.DayCnt + 1) }),
+            (1, account =>
+                new CheckInRewardReq { CheckInRewardId = 1, CheckInRewardDay = (byte)(account.Info.CheckInRewardDay + 1) }),
             (1, _ => new PersonalCheckInRewardReq()),
             (1, _ => new RouletteDayGetReq()),
             (2, _ => new RouletteDayGetReq { IsAd = true }),
@@ -73,7 +75,8 @@ public sealed class ProgressTests : ServerTest
         var (progress, done) = (first, 0);
         for (; progress.CompletedCnt == 0; done++)
         {
-            var skip = new SeasonQuestCompleteReq { SeasonQuestId = progress.Id, UseCash = Tables.SeasonQuest.GetData(progress.Id)!.SkipCost };
+            var skip = new SeasonQuestCompleteReq { SeasonQuestId = progress.Id,
+                UseCash = Tables.SeasonQuest.GetData(progress.Id)!.SkipCost };
             progress = Ask<SeasonQuestCompleteRes>(skip).SeasonQuestInfo_Next!;
         }
 
@@ -105,8 +108,10 @@ public sealed class ProgressTests : ServerTest
     {
         Give(eGoodsType.GachaBoardCoin, 210, id: 7);
         AssertRefused(Result.GachaBoardInfoIsBestPrize, new GachaBoardNextReq());
-        var turned = Enumerable.Range(1, 20).Select(block => Ask<GachaBoardOpenRes>(new GachaBoardOpenReq { Block = (sbyte)block }).Rewardid);
-        var stock = Tables.GachaBoardReward.GetGachaBoardRewardDatas(1, 1).SelectMany(row => Enumerable.Repeat(row.RewardId, row.InBoardCount));
+        var turned = Enumerable.Range(1, 20)
+            .Select(block => Ask<GachaBoardOpenRes>(new GachaBoardOpenReq { Block = (sbyte)block }).Rewardid);
+        var stock = Tables.GachaBoardReward.GetGachaBoardRewardDatas(1, 1)
+            .SelectMany(row => Enumerable.Repeat(row.RewardId, row.InBoardCount));
         Assert.Equal(stock.Order(), turned.ToList().Order());
         AssertRefused(Result.GachaBoardOpenBlock, new GachaBoardOpenReq { Block = 20 });
         Assert.Equal(2, Ask<GachaBoardNextRes>(new GachaBoardNextReq()).BoardIndex);

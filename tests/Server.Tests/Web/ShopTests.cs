@@ -10,11 +10,15 @@ public sealed class ShopTests : ServerTest
     public void Every_product_on_sale_can_be_bought_and_lists_what_its_boxes_held()
     {
         Clock.Now = GameConstants.WeekendStart(Start).AddHours(1);
-        eGoodsType[] monies = [eGoodsType.FreeGold, eGoodsType.FreeCash, eGoodsType.XCoin, eGoodsType.FreeGachaCoupon, eGoodsType.SkinCoupon];
+        eGoodsType[] monies =
+        [
+            eGoodsType.FreeGold, eGoodsType.FreeCash, eGoodsType.XCoin, eGoodsType.FreeGachaCoupon, eGoodsType.SkinCoupon,
+        ];
         Arrange(player => player.GrantListed(monies.Select(money => Goods.Of(money, 0, 1_000_000))));
         var products = Tables.ProductList.Rows
             .Where(row => (eProductPayMoneyType)row.PayMoneyType is not (eProductPayMoneyType.Real or eProductPayMoneyType.Ad))
-            .Where(row => Servers.Accounts.Change(Me.Id, player => SaleState.Of(row, player.Account.Shop, player, player.Now).CanBeBought));
+            .Where(row =>
+                Servers.Accounts.Change(Me.Id, player => SaleState.Of(row, player.Account.Shop, player, player.Now).CanBeBought));
         Assert.True(products.Count() > 50);
         foreach (var product in products)
         {
@@ -77,7 +81,8 @@ public sealed class ShopTests : ServerTest
         Ask<ProductBuyRes>(Step(row.Step2MoneyType, row.Step2Cost, row.Step2Quantity));
         Ask<ProductBuyRes>(Step(row.Step3MoneyType, row.Step3Cost, row.Step3Quantity));
         AssertRefused(Result.DataProductListUserDailyLimitCount, Step(row.Step3MoneyType, row.Step3Cost, row.Step3Quantity));
-        Assert.Equal(row.Step1Quantity + row.Step2Quantity + row.Step3Quantity, Read(account => account.FindEquipment(offer.EquipId)!.Cnt));
+        Assert.Equal(row.Step1Quantity + row.Step2Quantity + row.Step3Quantity,
+            Read(account => account.FindEquipment(offer.EquipId)!.Cnt));
 
         Clock.Now = Shop.DailyLimitDate;
         Assert.All(Shop.ProductDailyInfos!, fresh => Assert.Equal(0, fresh.BuyCnt));
@@ -111,7 +116,8 @@ public sealed class ShopTests : ServerTest
     public void A_store_token_grants_once_and_a_package_pays_each_of_its_days()
     {
         Assert.Equal(ConsumptionState.Yet, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
-        Assert.Equal(ConsumptionState.Duplicated, Connect().Join().Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
+        Assert.Equal(ConsumptionState.Duplicated,
+            Connect().Join().Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
         Assert.Equal(ConsumptionState.Canceled, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "b")).Products![0].ConsumptionState);
         AssertRefused(Result.ConsumeReceiptProductIdNotExists, Receipt(1014, "c"));
 
@@ -137,9 +143,11 @@ public sealed class ShopTests : ServerTest
 
         var granted = PurchasedData.Deserialize(Ask<ConsumeGoogleReceiptRes>(Receipt(5001, "a")).PurchasedData!)!;
         foreach (var owed in Tables.GoodsOf(steps[0].RewardIdBattlePass, steps[1].RewardIdBattlePass))
-            Assert.True(granted.Takes!.Exists(goods => goods.Type == owed.Type) || granted.RirerTakes!.Exists(box => box.RirerId == owed.Id));
+            Assert.True(granted.Takes!.Exists(goods => goods.Type == owed.Type)
+                || granted.RirerTakes!.Exists(box => box.RirerId == owed.Id));
 
-        Assert.Equal(Text(Tables.GoodsOf(steps[2].RewardIdBattlePass)), Text(Ask<BattleStarEventRewardStepRes>(UpTo(3)).PassGoodsInfos!));
+        Assert.Equal(Text(Tables.GoodsOf(steps[2].RewardIdBattlePass)),
+            Text(Ask<BattleStarEventRewardStepRes>(UpTo(3)).PassGoodsInfos!));
         PassDays(28);
         Assert.Empty(Ask<BoostListRes>(new BoostListReq()).BoostInfos!);
         Assert.False(Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.IsBattlePass);
@@ -184,8 +192,10 @@ public sealed class ShopTests : ServerTest
         var random = new Random(1);
         foreach (var box in Tables.Rirer.Rows)
         {
-            var named = Tables.BoxOdds.GetData(box.Id)?.Chances.Index().Where(chance => chance.Item > 0).Select(chance => chance.Index);
-            var cards = Enumerable.Range(0, named is null ? 1 : 1500).SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!);
+            var named = Tables.BoxOdds.GetData(box.Id)?.Chances.Index().Where(chance => chance.Item > 0)
+                .Select(chance => chance.Index);
+            var cards = Enumerable.Range(0, named is null ? 1 : 1500)
+                .SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!);
             var drawn = cards.Where(card => card.EquipmentId != 0).Select(card => Tables.Equipment.GetData(card.Id)!.Rarity);
             Assert.Equal(named ?? [box.RirerRarity], drawn.Distinct().Order());
         }

@@ -16,7 +16,8 @@ public sealed class TransportTests : ServerTest
         guest.SignIn(new AuthReq());
         Assert.Matches("^[0-9A-Za-z]{22}$", guest.Pass);
         Assert.DoesNotContain(guest.Ask<TermsListRes>(new TermsListReq()).List!, term => term.IsConfirmed);
-        guest.Send(new TermsConfirmReq { Confirms = terms.ConvertAll(term => new TermsKindVersion { Kind = term.Kind, Version = term.Version }) });
+        guest.Send(new TermsConfirmReq { Confirms = terms.ConvertAll(term =>
+            new TermsKindVersion { Kind = term.Kind, Version = term.Version }) });
         Assert.Equal([true, true], guest.Ask<TermsListRes>(new TermsListReq()).List!.Select(term => term.IsConfirmed));
         Assert.Empty(guest.Ask<PlayerInfoRes>(new PlayerInfoReq()).Heroes!);
 
@@ -26,7 +27,8 @@ public sealed class TransportTests : ServerTest
         Assert.True(NicknameRules.IsWellFormed(snapshot.PlayerInfo!.Nickname!));
 
         var start = guest.Ask<StartInfoSetRes>(new StartInfoSetReq());
-        foreach (var nested in typeof(StartInfoSetRes).GetFields().Select(field => field.GetValue(start)).Where(value => value is not Enum))
+        foreach (var nested in typeof(StartInfoSetRes).GetFields().Select(field => field.GetValue(start))
+            .Where(value => value is not Enum))
             Assert.All(nested!.GetType().GetFields(), field => Assert.True(field.GetValue(nested) is not null, field.Name));
 
         Assert.True(guest.Ask<RankingTwoListRes>(new RankingTwoListReq()).IsRankingInit);
@@ -81,7 +83,10 @@ public sealed class TransportTests : ServerTest
     public void No_request_with_empty_or_wild_fields_breaks_a_rule()
     {
         var random = new Random(1);
-        long[] numbers = [0, 1, 2, 3, -1, 101, 1014, GameConstants.DefaultWeaponId, GameConstants.DefaultHeadId, 10_001, int.MaxValue];
+        long[] numbers =
+        [
+            0, 1, 2, 3, -1, 101, 1014, GameConstants.DefaultWeaponId, GameConstants.DefaultHeadId, 10_001, int.MaxValue,
+        ];
         var kinds = Route.Requests.Where(kind => kind != typeof(WithdrawReq)).ToList();
         Give(eGoodsType.FreeCash, 5000);
         for (var round = 0; round < 25; round++, PassDays(0.7))
@@ -166,7 +171,8 @@ public sealed class TransportTests : ServerTest
         Assert.NotNull(new G.Util.XXTea(Deployment.KeyText).Decrypt(await http.GetByteArrayAsync("/patch/Patch.bin")));
 
         // A raw socket, since a proper client would tidy these paths up.
-        foreach (var path in new[] { "/pages/../BoxOdds.json", "/pages/..%2fBoxOdds.json", "/patch/..\\ServerData/Robot", "/patch//etc/passwd" })
+        foreach (var path in new[] { "/pages/../BoxOdds.json", "/pages/..%2fBoxOdds.json", "/patch/..\\ServerData/Robot",
+            "/patch//etc/passwd" })
         {
             using var socket = new TcpClient(IPAddress.Loopback.ToString(), http.BaseAddress.Port);
             socket.GetStream().Write(Encoding.ASCII.GetBytes($"GET {path} HTTP/1.1\r\nHost: here\r\n\r\n"));

@@ -5,7 +5,9 @@ using TolvanGame;
 
 namespace Bench;
 
-/// <summary>How many small requests the web server answers while fifty players ask at once; every tenth changes an account.</summary>
+/// <summary>
+/// How many small requests the web server answers while fifty players ask at once; every tenth changes an account.
+/// </summary>
 sealed class RequestRate : Measurement
 {
     const int Players = 50;

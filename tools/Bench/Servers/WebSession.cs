@@ -61,7 +61,8 @@ sealed class WebSession(string address) : IDisposable
     public T Ask<T>(Protocol request) where T : ProtocolRes
     {
         var answer = Send(request);
-        return answer.Result == Result.OK ? (T)answer : throw new InvalidOperationException($"{request.ProtocolId}: {answer.Result}");
+        return answer.Result == Result.OK ? (T)answer : throw new InvalidOperationException(
+            $"{request.ProtocolId}: {answer.Result}");
     }
 
     public ProtocolRes Send(Protocol request) => Send(new ProtocolReq(Id, request));

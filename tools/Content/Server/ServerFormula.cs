@@ -2,7 +2,9 @@ using Tolvan;
 
 namespace Content;
 
-/// <summary>The calendar of ranking seasons, and the robots: from beginners to the top league, each dressed for its league.</summary>
+/// <summary>
+/// The calendar of ranking seasons, and the robots: from beginners to the top league, each dressed for its league.
+/// </summary>
 sealed class ServerFormula : Formula
 {
     const int FirstRobotId = 10_001;

@@ -19,7 +19,8 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
 
         var course = Tables.TrainingCourse.GetData(row.TrainingCourse, level).OrRefuse(Result.DataTrainingCourseNull);
         var isUnlock = level == 1;
-        Player.Pay(eGoodsType.Equip, item.Id, isUnlock ? Math.Min(course.RequireTrainingPoint, item.Cnt) : course.RequireTrainingPoint);
+        Player.Pay(eGoodsType.Equip, item.Id,
+            isUnlock ? Math.Min(course.RequireTrainingPoint, item.Cnt) : course.RequireTrainingPoint);
         Player.PayGold(isUnlock ? 0 : course.RequireCost);
 
         var rarity = (eEquipmentRarity)row.Rarity;
@@ -89,7 +90,8 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
         Require(request.AbilitySlot <= item.Awakening, Result.AbilitySlotAwakeningType);
         Require(request.UseGold == 0 || request.UseGold == Factors.AwakeningAbilityChangeCostGold[0], Result.UseGold);
         if (request.UseGold == 0)
-            Player.Pay(eGoodsType.AbilityChangeModule, 0, Factors.AwakeningAbilityChangeCostModule[0], Result.PlayerAbilityChangeModule);
+            Player.Pay(eGoodsType.AbilityChangeModule, 0, Factors.AwakeningAbilityChangeCostModule[0],
+                Result.PlayerAbilityChangeModule);
         else
             Player.PayGold(request.UseGold);
 

@@ -20,7 +20,12 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
         FriendGameAskInfos =
         [
             .. Living(Account.Asks).Select(asker =>
-                new FriendGameAskInfo { FriendPlayerId = asker.Id, AskTime = Account.Asks[asker.Id], PlayerIconInfo = asker.Badge() }),
+                new FriendGameAskInfo
+                {
+                    FriendPlayerId = asker.Id,
+                    AskTime = Account.Asks[asker.Id],
+                    PlayerIconInfo = asker.Badge(),
+                }),
         ],
     };
 
@@ -161,5 +166,6 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
         LastConnectedTime = friend.IsRobot ? Now : friend.LastSeen,
     };
 
-    IEnumerable<AccountRecord> Living(Dictionary<long, DateTime> players) => players.Keys.Select(Transaction.Find).OfType<AccountRecord>();
+    IEnumerable<AccountRecord> Living(Dictionary<long, DateTime> players) =>
+        players.Keys.Select(Transaction.Find).OfType<AccountRecord>();
 }

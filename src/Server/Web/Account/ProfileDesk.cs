@@ -10,13 +10,15 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
     const int FemaleHero = 2;
     const int NamesSuggested = 5;
 
+    static readonly int[] DefaultOutfit =
+        [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
+
     public HeroCreateRes CreateHero(HeroCreateReq request)
     {
         int[] outfit = [request.headId, request.bodyId, request.capeId, request.gearId];
         Require(Account.Hero is null, Result.HeroCreateFailed);
         Require(request.HeroId is MaleHero or FemaleHero, Result.DataCharacterNull);
-        Require(outfit is [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId],
-            Result.DefaultEquip);
+        Require(outfit.SequenceEqual(DefaultOutfit), Result.DefaultEquip);
 
         Info.Nickname = Nicknames.Suggestions(Transaction).First();
         Newcomers.GiveHero(Player, request.HeroId, outfit, equipmentLevel: 1);
@@ -51,7 +53,11 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
         Require(request.Country is { Length: 2 } && request.Country.All(char.IsAsciiLetterUpper), Result.CountryNullOrLength);
         Require(request.Country != Info.Country, Result.CountryEqual);
         Info.Country = request.Country;
-        return new() { Country = Info.Country, UseCash = PayForChange(ref Info.CountryChange, Factors.CountryChangeCost, request.UseCash) };
+        return new()
+        {
+            Country = Info.Country,
+            UseCash = PayForChange(ref Info.CountryChange, Factors.CountryChangeCost, request.UseCash),
+        };
     }
 
     public NicknameRecommandRes SuggestNames(NicknameRecommandReq _) =>

@@ -19,7 +19,8 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
 
     string PatchAddress => Visit.Origin.AddressOf(Site.PatchPath);
 
-    public MaintenanceCheckRes Gate(MaintenanceCheckReq _) => new() { ServerUrl = ApiAddress, PatchUrl = PatchAddress, Message = "" };
+    public MaintenanceCheckRes Gate(MaintenanceCheckReq _) =>
+        new() { ServerUrl = ApiAddress, PatchUrl = PatchAddress, Message = "" };
 
     public MaintenanceCheckV2Res Gate(MaintenanceCheckV2Req _) =>
         new() { CommonUrl = ApiAddress, GameUrl = ApiAddress, PatchUrl = PatchAddress, Message = "" };

@@ -20,7 +20,8 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
 
     public AuthGoogleRes WithGoogle(AuthGoogleReq request) => With<AuthGoogleRes>(AccountType.GooglePlay, request.AuthCode, request);
 
-    public AuthFacebookRes WithFacebook(AuthFacebookReq request) => With<AuthFacebookRes>(AccountType.Facebook, request.AccessToken, request);
+    public AuthFacebookRes WithFacebook(AuthFacebookReq request) =>
+        With<AuthFacebookRes>(AccountType.Facebook, request.AccessToken, request);
 
     public WithdrawRes Withdraw(WithdrawReq request)
     {

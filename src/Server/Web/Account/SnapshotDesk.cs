@@ -33,7 +33,8 @@ sealed class SnapshotDesk(Visit visit) : Desk(visit)
             EventChangeProductBuyBonusInfo = Account.PurchaseBonusEvent,
             EventChangeRankRewardInfo = Account.RankEvent,
             EventChangeMonsterKillRewardInfo = Account.MonsterEvent,
-            ContentsOpenInfos = [new() { Type = eContentsOpenType.Arena, StartTime = Now.Date - OpenHours, EndTime = Now.Date + OpenHours }],
+            ContentsOpenInfos =
+                [new() { Type = eContentsOpenType.Arena, StartTime = Now.Date - OpenHours, EndTime = Now.Date + OpenHours }],
             ReconnectBattleServerInfo = WayBackToBattle(),
             ReconnectMatchServerInfo = WayBackToTeamRoom(),
         };
@@ -85,17 +86,17 @@ sealed class SnapshotDesk(Visit visit) : Desk(visit)
 
     ReconnectBattleServerInfo? WayBackToBattle()
     {
-        var doorway = Visit.Servers.Battle;
+        var door = Visit.Servers.Battle;
         return Visit.Servers.Presence.InBattle.TryGetValue(Player.Id, out var seat)
-            ? new() { BattleServer = Visit.Origin.Host, BattlePort = doorway.Port, BattleKey = doorway.Key, BattleIdx = seat.BattleIdx }
+            ? new() { BattleServer = Visit.Origin.Host, BattlePort = door.Port, BattleKey = door.Key, BattleIdx = seat.BattleIdx }
             : null;
     }
 
     ReconnectMatchServerInfo? WayBackToTeamRoom()
     {
-        var doorway = Visit.Servers.Match;
+        var door = Visit.Servers.Match;
         return Visit.Servers.Presence.InTeamRoom.TryGetValue(Player.Id, out var code)
-            ? new() { MatchServer = Visit.Origin.Host, MatchPort = doorway.Port, MatchKey = doorway.Key, RoomCode = code }
+            ? new() { MatchServer = Visit.Origin.Host, MatchPort = door.Port, MatchKey = door.Key, RoomCode = code }
             : null;
     }
 }

@@ -86,7 +86,13 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
 
         item.HaveCostume |= (byte)costume.CostumeId;
         item.CostumeIn(Player.Hero.SelSlot) = (byte)costume.CostumeId;
-        return new() { GearCostumeId = costume.Id, UseCash = request.UseCash, HaveCostume = item.HaveCostume, SelSlot = Player.Hero.SelSlot };
+        return new()
+        {
+            GearCostumeId = costume.Id,
+            UseCash = request.UseCash,
+            HaveCostume = item.HaveCostume,
+            SelSlot = Player.Hero.SelSlot,
+        };
     }
 
     public SkinChangeRes WearSkins(SkinChangeReq request)
@@ -134,7 +140,8 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
         return new() { ArmorSoulId = piece.ArmorSoulId = soul, EquipId = piece.Id };
     }
 
-    static byte Preset(byte slot) => slot is >= 1 and <= Newcomers.Presets ? slot : throw new RefusedException(Result.HeroSelSlotSetAsyncFalse);
+    static byte Preset(byte slot) =>
+        slot is >= 1 and <= Newcomers.Presets ? slot : throw new RefusedException(Result.HeroSelSlotSetAsyncFalse);
 
     bool HasSoul(int id) => Account.Souls.Exists(soul => soul.Id == id);
 

@@ -53,7 +53,8 @@ sealed class BoardDesk(Visit visit) : Desk(visit)
         List<GoodsInfo>? lapPrizes = null;
         if (square > run.BlockCount)
         {
-            var lap = Tables.MarbleCycleReward.Rows.FirstOrDefault(lap => lap.BoardIndex == run.BoardIndex && lap.CycleNumber == marker.CycleNo);
+            var lap = Tables.MarbleCycleReward.Rows
+                .FirstOrDefault(lap => lap.BoardIndex == run.BoardIndex && lap.CycleNumber == marker.CycleNo);
             lapPrizes = lap is null ? null : Tables.GoodsOf(lap.RewardId1, lap.RewardId2);
             square -= run.BlockCount;
             marker.CycleNo++;

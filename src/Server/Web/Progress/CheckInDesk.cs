@@ -14,10 +14,12 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
         Require(request.MonthlyCheckEventId == month.Id, Result.MonthlyCheckEventId);
         Require(month.RecvDate.Date < Now.Date, Result.MonthlyCheckEventRecvDate);
         Require(request.DayCnt == month.DayCnt + 1, Result.MonthlyCheckEventDayCnt);
-        var reward = Tables.MonthlyCheckEvent.GetRewards(month.Id).GetValueOrDefault(request.DayCnt).OrRefuse(Result.MonthlyCheckEventRewardId);
+        var reward = Tables.MonthlyCheckEvent.GetRewards(month.Id).GetValueOrDefault(request.DayCnt)
+            .OrRefuse(Result.MonthlyCheckEventRewardId);
 
         (month.DayCnt, month.RecvDate) = (request.DayCnt, Now);
-        Player.Mail(eMailType.MonthlyCheckEventReward, [Goods.Of(reward)], new MailType_MonthlyCheckEventReward { DayCnt = month.DayCnt });
+        Player.Mail(eMailType.MonthlyCheckEventReward, [Goods.Of(reward)],
+            new MailType_MonthlyCheckEventReward { DayCnt = month.DayCnt });
         return new() { MonthlyCheckEventId = month.Id, DayCnt = month.DayCnt };
     }
 
@@ -31,7 +33,8 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
         var reward = Tables.CheckInReward.GetRewards(board).GetValueOrDefault(day).OrRefuse(Result.CheckInRewardDayMax);
 
         (Info.CheckInRewardDay, Info.CheckInRewardedDate) = (day, Now);
-        Player.Mail(eMailType.CheckInReward, [Goods.Of(reward)], new MailType_CheckInReward { CheckInRewardId = board, CheckInRewardDay = day });
+        Player.Mail(eMailType.CheckInReward, [Goods.Of(reward)],
+            new MailType_CheckInReward { CheckInRewardId = board, CheckInRewardDay = day });
         return new() { CheckInRewardId = board, CheckInRewardDay = day, CheckInRewardedDate = Now };
     }
 

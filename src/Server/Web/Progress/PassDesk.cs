@@ -42,7 +42,13 @@ sealed class PassDesk(Visit visit) : Desk(visit)
         pass.RewardedAd |= bit;
 
         var haul = Player.GrantOpened(Tables.GoodsOf(step.RewardIdAd));
-        return new() { ScheduleId = pass.ScheduleId, RewardStep = step.RewardStep, GoodsInfos = haul.Goods, RirerTakes = haul.Boxes };
+        return new()
+        {
+            ScheduleId = pass.ScheduleId,
+            RewardStep = step.RewardStep,
+            GoodsInfos = haul.Goods,
+            RirerTakes = haul.Boxes,
+        };
     }
 
     public BattleStarEventNewPopupRes NoteIntroduction(BattleStarEventNewPopupReq request)
@@ -60,7 +66,8 @@ sealed class PassDesk(Visit visit) : Desk(visit)
 
     BattleStarEventReward Reached(BattleStarEventInfo pass, byte number)
     {
-        var step = Tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId).FirstOrDefault(step => step.RewardStep == number)
+        var step = Tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId)
+            .FirstOrDefault(step => step.RewardStep == number)
             .OrRefuse(Result.DataBattleStarEventRewardNull);
         Require(pass.WinPoint >= step.RewardBattleStarCondition, Result.BattleStarEventInfoWinPoint);
         return step;
@@ -81,7 +88,8 @@ static class PassLanes
             pass.SetBattlePass2();
     }
 
-    public static List<GoodsInfo> GoodsOf(DesignTables tables, BattleStarEventInfo pass, eBattlePassType lane, int after, int upTo) =>
+    public static List<GoodsInfo> GoodsOf(
+        DesignTables tables, BattleStarEventInfo pass, eBattlePassType lane, int after, int upTo) =>
         tables.GoodsOf(tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId)
             .Where(step => step.RewardStep > after && step.RewardStep <= upTo)
             .Select(step => lane switch

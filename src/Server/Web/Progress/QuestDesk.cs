@@ -47,8 +47,14 @@ sealed class QuestDesk(Visit visit) : Desk(visit)
         Player.Count(eSeasonQuestCategory.ChallengeDailyCompleted);
 
         var rewards = (Tables.ChallengeDaily.GetRewardList(row.Id) ?? []).OfType<Reward>().Select(reward => Goods.Of(reward));
-        var bonus = challenge.Slot < DailyChallenges.SecondStep ? ChallengeEvent()?.ReferenceValue1 : ChallengeEvent()?.ReferenceValue2;
-        return new() { Slot = challenge.Slot, Id = row.Id, GoodsInfos = Player.GrantListed([.. rewards, .. Tables.GoodsOf(bonus ?? 0)]) };
+        var bonus =
+            challenge.Slot < DailyChallenges.SecondStep ? ChallengeEvent()?.ReferenceValue1 : ChallengeEvent()?.ReferenceValue2;
+        return new()
+        {
+            Slot = challenge.Slot,
+            Id = row.Id,
+            GoodsInfos = Player.GrantListed([.. rewards, .. Tables.GoodsOf(bonus ?? 0)]),
+        };
     }
 
     public ChallengeDailyReplaceRes ReplaceChallenge(ChallengeDailyReplaceReq request)
@@ -69,7 +75,8 @@ sealed class QuestDesk(Visit visit) : Desk(visit)
         Require(!Account.HasChallengePrize, Result.ChallengeStateComplite);
         Require(Account.Challenges.TrueForAll(challenge => challenge.State == eChallengeState.Complite), Result.ChallengeCnt);
         Account.HasChallengePrize = true;
-        var goods = Player.GrantListed(Tables.GoodsOf([.. Factors.ChallengedailyCompleteRewardid, ChallengeEvent()?.ReferenceValue3 ?? 0]));
+        var goods =
+            Player.GrantListed(Tables.GoodsOf([.. Factors.ChallengedailyCompleteRewardid, ChallengeEvent()?.ReferenceValue3 ?? 0]));
         return new() { GoodsInfos = goods, PlayerLv = Info.Lv, PlayerExpe = Info.Expe };
     }
 
@@ -95,7 +102,8 @@ sealed class QuestDesk(Visit visit) : Desk(visit)
         var experience = Goods.Of(eGoodsType.UserLevelEXP, 0, SeasonQuestScaling.Experience(quest, rounds));
         var haul = Player.GrantOpened([.. Tables.GoodsOf(quest.RewardId, quest.AddionalRewardId), experience]);
 
-        var next = Tables.SeasonQuest.GetAllData(season.SeasonQuestSet).Where(row => closesRound || row.Order > quest.Order).MinBy(row => row.Order)
+        var next = Tables.SeasonQuest.GetAllData(season.SeasonQuestSet).Where(row => closesRound || row.Order > quest.Order)
+            .MinBy(row => row.Order)
             ?? Tables.SeasonQuest.GetLastQuestData(season.SeasonQuestSet).OrRefuse(Result.DataSeasonQuestNull);
         (progress.Id, progress.Cnt) = (next.Id, 0);
         if (closesRound)
@@ -117,7 +125,8 @@ sealed class QuestDesk(Visit visit) : Desk(visit)
 
     ChallengeDailyInfo OpenChallenge(sbyte slot, int id)
     {
-        var challenge = Account.Challenges.Find(challenge => challenge.Slot == slot && challenge.Id == id).OrRefuse(Result.ChallengeDailyId);
+        var challenge = Account.Challenges.Find(challenge => challenge.Slot == slot && challenge.Id == id)
+            .OrRefuse(Result.ChallengeDailyId);
         Require(challenge.State == eChallengeState.Open, Result.ChallengeState);
         return challenge;
     }

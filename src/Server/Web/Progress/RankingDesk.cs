@@ -90,7 +90,8 @@ sealed class RankingDesk(Visit visit) : Desk(visit)
             _ => record.Info.BattleCnt,
         };
         var steps = Tables.RankingTwoPlayReward.GetDatas(ScheduleOf(record.SeasonId).PlayRewardGroupId).FindAll(step =>
-            step.Type == (int)request.PlayRewardType && step.ReferenceValue > record.Info.BattleCntReward && step.ReferenceValue <= reached);
+            step.Type == (int)request.PlayRewardType && step.ReferenceValue > record.Info.BattleCntReward
+                && step.ReferenceValue <= reached);
         Require(steps.Count > 0, Result.DataRankingTwoPlayRewardNo);
 
         record.Info.BattleCntReward = steps.Max(step => step.ReferenceValue);
@@ -131,7 +132,13 @@ sealed class RankingDesk(Visit visit) : Desk(visit)
     static SRankPointInfo[] Top(List<Standing> standings) =>
     [
         .. standings.Take(PlacesListed).Select((place, index) =>
-            new SRankPointInfo { Rank = index + 1, PlayerId = place.Account.Id, RankPoint = place.Value, PlayerIconInfo = place.Account.Badge() }),
+            new SRankPointInfo
+            {
+                Rank = index + 1,
+                PlayerId = place.Account.Id,
+                RankPoint = place.Value,
+                PlayerIconInfo = place.Account.Badge(),
+            }),
     ];
 
     static int ValueOf(RankingTwoInfo record, eWorldRankType kind) => kind switch

@@ -35,7 +35,8 @@ sealed class WheelDesk(Visit visit) : Desk(visit)
         }
 
         var wheel = Player.RunningEvent(eEventContentChangeType.Roulette)?.ReferenceValue1 ?? league.RouletteRewardId;
-        var piece = Random.Pick(Tables.RouletteReward.GetAllDataByGroupID(wheel), piece => Tables.House.WheelWeights[piece.RewardState]);
+        var piece = Random.Pick(Tables.RouletteReward.GetAllDataByGroupID(wheel),
+            piece => Tables.House.WheelWeights[piece.RewardState]);
         var mail = Player.Mail(eMailType.RouletteDayGet, [PrizeOf(piece.RewardId, piece.ReferenceValue)]);
         return new() { RouletteRewardId = piece.Id, RouletteInfo = Spins, MailIdx = mail };
     }

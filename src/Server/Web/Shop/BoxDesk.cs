@@ -34,7 +34,8 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
             league.AdFreeGiftRewardIdStep4, league.AdFreeGiftRewardIdStep5,
         ];
         int[] bonuses = Player.RunningEvent(eEventContentChangeType.FreeRewardAD) is { } festival
-            ? [festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3, festival.ReferenceValue4, festival.ReferenceValue5]
+            ? [festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3, festival.ReferenceValue4,
+                festival.ReferenceValue5]
             : [];
         Require(request.FreeOpenCycle == step + 1, Result.RirerFreeOpenId);
         Require(step < Math.Min(league.AdFreeGiftMaxViewCount, gifts.Length), Result.ADInfoMaxCnt);
@@ -76,7 +77,13 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
         var (price, amount) = (Factors.NormalEnergyPurchase[0], Factors.NormalEnergyPurchase[1]);
         var stack = Refill(isTeam: false, amount);
         Player.PayGems(price, request.UseCash);
-        return new() { UseCash = price, AddEnergy1StackCnt = amount, MyEnergy1StackCnt = stack.Count, Energy1StackTime = stack.LastRegain };
+        return new()
+        {
+            UseCash = price,
+            AddEnergy1StackCnt = amount,
+            MyEnergy1StackCnt = stack.Count,
+            Energy1StackTime = stack.LastRegain,
+        };
     }
 
     public RirerEnergy1TeamStackBuyRes BuyTeamStack(RirerEnergy1TeamStackBuyReq request)
@@ -107,7 +114,8 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
         Require(energy >= required, Result.RirerRequireEnergy);
         energy -= required;
         Player.Count(eSeasonQuestCategory.OpenRirer);
-        var haul = Player.GrantOpened([Goods.Of(eGoodsType.Rirer, boxId, 1)], id => new LootBox(Tables, Random, id).Open(richness: richness));
+        var haul = Player.GrantOpened([Goods.Of(eGoodsType.Rirer, boxId, 1)],
+            id => new LootBox(Tables, Random, id).Open(richness: richness));
         return haul.Boxes[0].Rewards;
     }
 }

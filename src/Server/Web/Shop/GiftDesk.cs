@@ -48,7 +48,10 @@ sealed class GiftDesk(Visit visit) : Desk(visit)
 
         Account.Coupons.Add(coupon.Id);
         var mail = Player.Mail(eMailType.CouponReward, Tables.GoodsOf(coupon.RewardIds));
-        return new() { Data = Codec.Encode(new CouponData { Takes = [], RirerTakes = [], MailIdxs = [mail], Coupon = coupon.Code }) };
+        return new()
+        {
+            Data = Codec.Encode(new CouponData { Takes = [], RirerTakes = [], MailIdxs = [mail], Coupon = coupon.Code }),
+        };
     }
 
     public PeriodPackageRewardRes CollectPackages(PeriodPackageRewardReq request)
@@ -60,7 +63,8 @@ sealed class GiftDesk(Visit visit) : Desk(visit)
             var package = Account.Packages.Find(package => package.Idx == number).OrRefuse(Result.InvenItemInfoNull);
             Require(package.AbleDate <= Now, Result.DailyLimitDate);
             package.AbleDate = Player.Midnight;
-            rewards[number] = Player.GrantListed(Goods.OfDay(Tables.PeriodPackageList.GetData(package.Id).OrRefuse(Result.DataRewardNull)));
+            rewards[number] =
+                Player.GrantListed(Goods.OfDay(Tables.PeriodPackageList.GetData(package.Id).OrRefuse(Result.DataRewardNull)));
         }
 
         Account.Packages.RemoveAll(package => package.EndDate <= package.AbleDate);
@@ -73,7 +77,12 @@ sealed class GiftDesk(Visit visit) : Desk(visit)
         var step = Tables.GachaMileage.GetData(request.GachaMileageRewardId).OrRefuse(Result.DataGachaMileageNull);
         Require(step.Id == mileage.Rewarded + 1, Result.GachaMileageRewardId);
         Require(mileage.Mileage >= step.GachaMileageCondition, Result.GachaMileageInfoMileage);
-        return new() { GachaMileageRewardId = ++mileage.Rewarded, GoodsInfo = Player.GrantReward(step.RewardIndex), MyMileage = mileage.Mileage };
+        return new()
+        {
+            GachaMileageRewardId = ++mileage.Rewarded,
+            GoodsInfo = Player.GrantReward(step.RewardIndex),
+            MyMileage = mileage.Mileage,
+        };
     }
 
     public SelectableRewardItemUseRes SpendTickets(SelectableRewardItemUseReq request)

@@ -24,7 +24,8 @@ sealed class ReceiptDesk(Visit visit) : Desk(visit)
 
     public RefundAbusingGetListRes Refunds(RefundAbusingGetListReq _) => new() { Products = [] };
 
-    public RefundAbusingGoogleConsumeRes BuyBack(RefundAbusingGoogleConsumeReq _) => throw new RefusedException(Result.NotImplemented);
+    public RefundAbusingGoogleConsumeRes BuyBack(RefundAbusingGoogleConsumeReq _) =>
+        throw new RefusedException(Result.NotImplemented);
 
     ConsumptionState Redeem(GooglePurchasedProduct purchase, PurchasedData granted)
     {

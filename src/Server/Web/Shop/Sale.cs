@@ -79,7 +79,8 @@ sealed class Sale(Player player, ProductList product, sbyte slot = 0)
     }
 
     bool IsSpecialSlotEmpty() => SaleType == eProductSaleType.SpecialDisplay
-        && !Shop.ProductSpecialInfos!.Exists(offer => offer.ProductId == product.Id && offer.Slot == slot && offer.AmountOfStock > 0);
+        && !Shop.ProductSpecialInfos!.Exists(offer =>
+            offer.ProductId == product.Id && offer.Slot == slot && offer.AmountOfStock > 0);
 
     bool HasPassAlready() => Passes.Any(lane => player.RunningPass() is not { } pass || PassLanes.IsBought(pass, lane));
 
@@ -127,7 +128,8 @@ sealed class Sale(Player player, ProductList product, sbyte slot = 0)
     }
 
     /// <summary>Ten boxes of one card are shown as one box of ten.</summary>
-    List<RirerTakeInfo> AsSpread(List<RirerTakeInfo> boxes) => product.GachaCardCount > 1 && boxes.TrueForAll(box => box.Rewards is [_])
-        ? [new RirerTakeInfo { RirerId = boxes[0].RirerId, Rewards = [.. boxes.SelectMany(box => box.Rewards!)] }]
-        : boxes;
+    List<RirerTakeInfo> AsSpread(List<RirerTakeInfo> boxes) =>
+        product.GachaCardCount > 1 && boxes.TrueForAll(box => box.Rewards is [_])
+            ? [new RirerTakeInfo { RirerId = boxes[0].RirerId, Rewards = [.. boxes.SelectMany(box => box.Rewards!)] }]
+            : boxes;
 }

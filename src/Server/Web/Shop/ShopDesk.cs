@@ -52,7 +52,9 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
         Require(offer.Available == 1, Result.DataGoodsExchangeAvailable);
         Require(offer.SaleCycleStartDate <= Now && Now <= offer.SaleCycleEndDate && Now < cycleEnd, Result.DataGoodsExchangeDate);
         Require(count > 0, Result.GoodsExchangeCount);
-        Require(offer.UserLimitCountForCycle == 0 || count + (Shop.RunningExchangeCycle(offer.Id, Now)?.Cnt ?? 0) <= offer.UserLimitCountForCycle,
+
+        var inCycle = count + (Shop.RunningExchangeCycle(offer.Id, Now)?.Cnt ?? 0);
+        Require(offer.UserLimitCountForCycle == 0 || inCycle <= offer.UserLimitCountForCycle,
             Result.GoodsExchangeUserLimitCountForCycle);
 
         Player.Pay((eGoodsType)offer.PayGoodsType, offer.PayGoodsId, count * offer.ExchangePrice, Result.GoodsExchangePrice);
