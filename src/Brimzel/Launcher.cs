@@ -14,6 +14,7 @@ public static class Launcher
     const int Misused = 2;
 
     static bool wasSignalled;
+    static string? abortReason;
 
     /// <param name="arguments">The command line.</param>
     /// <param name="begin">Puts the first scene into the started game.</param>
@@ -39,14 +40,25 @@ public static class Launcher
         try
         {
             Play(line, begin);
-            return 0;
         }
         catch (Exception failure)
             when (failure is PlatformException or ContentException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {failure.Message}");
-            return Failed;
+            abortReason = failure.Message;
         }
+
+        if (abortReason == null)
+            return 0;
+
+        Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {abortReason}");
+        return Failed;
+    }
+
+    /// <summary>Ends the program after this frame, as a failure.</summary>
+    internal static void Abort(string reason)
+    {
+        abortReason = reason;
+        Game.Quit();
     }
 
     static void Play(CommandLine line, Action<CommandLine> begin)

@@ -9,14 +9,41 @@ public sealed class RealWindowTests : IDisposable
     const int Clicks = 40;
     const int Patch = 60;
     const int ColoursOfAScene = 20;
+    const int Jade = 0x25D3A4;
 
     static readonly string Root = Path.GetDirectoryName(Assets.ContentFolder)!;
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("brimzel-");
 
-    // TODO(Application): once ./play shows the game, work the game's own screens here instead of the proving scene
     [LinuxFact]
-    public void PlayOpensAWindowThatObeysMouseAndKeys() => WorkProvingScene(Path.Combine(Root, "play"));
+    public void ANewPlayerClicksThroughToTheLobby()
+    {
+        using var screen = new VirtualScreen();
+        using var game = new ChildProcess([Path.Combine(Root, "play"), "--data", data.FullName], screen.Display);
+        var window = screen.TakeWindow(game, "Brimzel");
+
+        ClickMainButton("agree to all", 620, 490);
+        AwaitMainButton("play as guest", 530, 660);
+        screen.Do("key Escape");
+        AwaitMainButton("yes, quit", 640, 470);
+        screen.Do("key Escape");
+
+        screen.Do($"windowsize {window} 1500 900");
+        ClickMainButton("play as guest in the larger window", 615, 825);
+        game.Expect("Entered the scene Lobby");
+
+        game.Terminate();
+        Assert.Equal(0, game.WaitForExit());
+        Assert.DoesNotMatch("Warning|Error", game.Output);
+
+        void AwaitMainButton(string what, int x, int y) => game.Until($"the button \"{what}\"", () => screen.Shows(x, y, Jade));
+
+        void ClickMainButton(string what, int x, int y)
+        {
+            AwaitMainButton(what, x, y);
+            screen.Do($"mousemove {x} {y} sleep 0.5 click 1 sleep 0.5 mousemove 0 0");
+        }
+    }
 
     [LinuxFact]
     public void ProvingSceneObeysMouseAndKeys() =>

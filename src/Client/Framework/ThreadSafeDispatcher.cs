@@ -70,7 +70,8 @@ public sealed class ThreadSafeDispatcher : Component
         Download.Get(uri, download => callback(download.Succeeded ? Texture.Decode(download.Bytes) : null));
 
     // TODO(Notification): GetFCMToken() runs the push-token routine on this component
-    // TODO(ATT): NativeCallbackFromAppTrackingAuthorization(string) does Invoke(ATT.CallCallback)
+
+    public void NativeCallbackFromAppTrackingAuthorization(string status) => Invoke(ATT.CallCallback);
 
     protected override void OnCreate() => ListenForLife(Game.PauseChanged, OnPauseChanged);
 

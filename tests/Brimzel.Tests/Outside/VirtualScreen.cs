@@ -42,7 +42,12 @@ sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>How many colours the server shows in a square: a scene has hundreds there, a blank screen one.</summary>
-    public int CountColours(int left, int top, int side)
+    public int CountColours(int left, int top, int side) => ColoursIn(left, top, side).Count;
+
+    /// <summary>Whether a pixel has this colour, given as 0xRRGGBB.</summary>
+    public bool Shows(int x, int y, int colour) => ColoursIn(x, y, 1).Contains(colour);
+
+    HashSet<int> ColoursIn(int left, int top, int side)
     {
         // An XWD file: a header that begins with its own length, twelve bytes for each colour of a table, then the pixels.
         const int ColourCountAt = 76;
@@ -51,9 +56,8 @@ sealed class VirtualScreen : IDisposable
         var pixels = BinaryPrimitives.ReadInt32BigEndian(file) + tableLength;
         return Enumerable.Range(0, side * side)
             .Select(index => (top + index / side) * Width + left + index % side)
-            .Select(pixel => BitConverter.ToInt32(file, pixels + pixel * sizeof(int)))
-            .Distinct()
-            .Count();
+            .Select(pixel => BitConverter.ToInt32(file, pixels + pixel * sizeof(int)) & 0xFFFFFF)
+            .ToHashSet();
     }
 
     public void Dispose()

@@ -81,8 +81,19 @@ public partial class DialogManager
         popup.Open(null, dialogWindow);
     }
 
-    // TODO(AccountPopup): ShowAccountPopup(type, title = "", desc = "", popupEvent = null, firstButton = "", secondButton = "",
-    //   isEnableBackKey = true): GetPopup<AccountPopup>(ePopupType.AccountPopup), its SetData, then Open(null, dialogWindow)
+    public void ShowAccountPopup(
+        ePopupBtnType type,
+        string title = "",
+        string desc = "",
+        CommonPopup.PopupEvent? popupEvent = null,
+        string firstButton = "",
+        string secondButton = "",
+        bool isEnableBackKey = true)
+    {
+        var popup = GetPopup<AccountPopup>(ePopupType.AccountPopup);
+        popup.SetData(type, title, desc, popupEvent, firstButton, secondButton, isEnableBackKey);
+        popup.Open(null, dialogWindow);
+    }
 
     public void ShowWebViewPopup(Help.HelpItem item, string title, string baseUrl, bool isEnableBackKey = true)
     {

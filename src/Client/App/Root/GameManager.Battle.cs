@@ -1,8 +1,11 @@
 using Tolvan;
+using static GameTextTag;
 
 // The way into a battle, and the ways out of one that cannot go on.
 public partial class GameManager
 {
+    static BattleModel Battle => ModelCenter.Battle;
+
     /// <summary>Prepares the models and the map, pays what the battle costs, and loads the game room.</summary>
     /// <param name="battleModeId">-1 for none.</param>
     /// <param name="eventContentsChangeID">The running monster event; 0 for none.</param>
@@ -12,17 +15,75 @@ public partial class GameManager
     {
         // TODO(BattleMatchManager): if (BattleMatchManager.IsLive()) BattleMatchManager.Instance.IsMatchOK = false
         GameMode = gameMode;
+        Battle.Clear();
+        Battle.SetBattleModeData(battleModeId, matchType);
+        Battle.CheckEventContentsChange(eventContentsChangeID);
+        if (!Enum.IsDefined(gameMode))
+            return;
 
-        // TODO(BattleModel): battle.Clear(); SetBattleModeData(battleModeId, matchType); CheckEventContentsChange(eventContentsChangeID)
         if (IsBattleMode)
         {
-            // TODO(BattleModel): SaveBattleRecord(); battle.SetWBZBettingType(heroInfos)
+            SaveBattleRecord();
+            Battle.SetWBZBettingType(heroInfos);
             // TODO(BattleNetManager): BattleNetManager.Instance.SetProcessState(BattleEnter)
         }
 
-        // TODO(BattleModel): battle.SetCurrentBattleHeroInfos(heroInfos)
+        Battle.SetCurrentBattleHeroInfos(heroInfos);
         // TODO(MapManager): MapManager.Instance.SetMapInfo(mapId, startCredit)
-        LoadGameRoom();
+
+        // A battle that is taken up again at sign-in has been paid for.
+        if (!IsBattleMode || Utils.IsScene(eScene.Login))
+        {
+            LoadGameRoom();
+        }
+        else if (Utils.IsScene(eScene.Lobby) || Utils.IsScene(eScene.GameResult))
+        {
+            UseDroneBattery(battleModeId);
+            UseMoneyByMatchMode();
+            Battle.SavePreBattleData();
+            // TODO(LobbySceneUIController): in the lobby LobbySceneUIController.Instance.StartBattleAnimation(LoadGameRoom) instead
+            LoadGameRoom();
+        }
+    }
+
+    /// <summary>Notes the battle in the player's history as begun, without a result.</summary>
+    public void SaveBattleRecord()
+    {
+        // TODO(BattleNetManager): ModelCenter.Player.RecordData.ModifyData(BattleNetManager.Instance.BattleIdx,
+        //   battleVariation: Battle.BattleModeVariation, matchMode: Battle.MatchMode)
+    }
+
+    /// <summary>Takes from the model what the server has taken from the account; so does <see cref="UseMoneyByMatchMode"/>.</summary>
+    public void UseDroneBattery(int battleModeId)
+    {
+        if (DroneData.Instance.GetData(ModelCenter.Player.SelDroneId) is { } drone
+            && !GameConfig.IsTogehterPlayMode(battleModeId)
+            && ModelCenter.Inventory.Battery >= drone.BatteryConsumtion)
+        {
+            ModelCenter.Inventory.UseBattery(drone.BatteryConsumtion);
+        }
+    }
+
+    public void UseMoneyByMatchMode()
+    {
+        var (player, inventory) = (ModelCenter.Player, ModelCenter.Inventory);
+        switch (Battle.MatchMode)
+        {
+            case eMatchMode.WeekendBrimZel:
+                inventory.UseGold(WeekendBRIMZELData.Instance.GetEnterCost(Battle.eBettingType));
+                break;
+
+            case eMatchMode.RankingTwo when ModelCenter.League.rankingTwoSchedule is { } season:
+                inventory.UseGold(season.EnterGoldFee, isEffect: true);
+                break;
+
+            case eMatchMode.Challenge when player.GameModeChallengeSchedule is { } challenge:
+                if (player.PlayerInfo.GMChallengeCnt >= challenge.PlayCountFree)
+                    inventory.UseCash(challenge.RetryCostAmount);
+
+                player.PlayerInfo.GMChallengeCnt++;
+                break;
+        }
     }
 
     /// <summary>Builds the map once the game room is in, and reports that loading has ended.</summary>
@@ -31,5 +92,56 @@ public partial class GameManager
         // TODO(MapManager): Run(MapManager.Instance.CreateMap(OnMapCreated), nameof(ReadyForGameRoom))
     }
 
+    /// <summary>Having reached the map of a tutorial battle is what completes that tutorial.</summary>
+    public void CheckMapTutorialComplete()
+    {
+        // TODO(TutorialManager): EventTutorialComplete(id) by Battle.BattleModeData?.Id: BattleModeId_Tutorial_AncientTemple,
+        //   _Overfield, _Wbz and _Prison give FactorREF's EventTutorialAncienttemple, …Overfield, …Wbz and …Prison; others nothing
+    }
+
+    /// <summary>Tells the player that the battle is over without them, and then leaves it or restarts the game.</summary>
+    public void BattleEndToLobby(bool isRestartApp)
+    {
+        // TODO(BattleNetManager): BattleNetManager.Instance.Clear()
+        if (isRestartApp)
+            Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
+        else
+            Tell(popup_title_inform, game_end_text_1, ReturnToLobby);
+    }
+
+    public void NetworkReconnectFail()
+    {
+        DialogManager.HideIndicator(forceHide: true);
+        Tell(unconnected, reconnect_text_fail, RestartGame);
+    }
+
+    static void Tell(GameTextTag title, GameTextTag text, Action then) =>
+        DialogManager.Instance.ShowPopup(ePopupBtnType.Ok, GameTextManager.GetText(title), GameTextManager.GetText(text), _ => then());
+
     static void LoadGameRoom() => SceneControlManager.Instance.LoadScene(eScene.GameRoom);
+
+    static void ReturnToLobby()
+    {
+        ModelCenter.Etc.CurrentLobbyWindow = eLobbyFrameWindow.Home;
+
+        // TODO(GameSceneManager): in the game room or a scene numbered from eScene.GameMap on, its ExitToLobby() when it exists
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+    }
+
+    /// <param name="isPlayable">False when the battle has ended while its map was being built.</param>
+    void OnMapCreated(bool isPlayable)
+    {
+        if (!isPlayable)
+        {
+            BattleEndToLobby(isRestartApp: false);
+            return;
+        }
+
+        CheckMapTutorialComplete();
+        // TODO(GameSceneUIController): GameSceneUIController.Instance.UpdateWindow()
+        if (Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple)
+            SceneControlManager.Instance.GameLoadingEnd();
+
+        // TODO(BattleNetManager): BattleNetManager.Instance.SendLoadingEnd()
+    }
 }

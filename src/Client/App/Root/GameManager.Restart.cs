@@ -10,7 +10,8 @@ public partial class GameManager
         Settings.DeleteAll();
         Settings.Flush();
         Option.Instance.Load();
-        // TODO(RecordData): RecordData.DeleteFile(); GuideModel.DeleteFile()
+        RecordData.DeleteFile();
+        GuideModel.DeleteFile();
     }
 
     IEnumerator<Wait> Restart()
@@ -18,7 +19,9 @@ public partial class GameManager
         var scenes = SceneControlManager.Instance;
         yield return Wait.Until(() => !scenes.IsChangingScene);
 
-        // TODO(DialogManager): DialogManager.ShowIndicator()
+        // The arrival of the splash voids this hold.
+        DialogManager.ShowIndicator();
+
         // TODO(LobbySceneUIController): when it exists: ForceRejectInvite(); DestroyMultiTimers()
         isTutorial = false;
         GameConfig.isShowProductPromotion = true;
@@ -29,11 +32,11 @@ public partial class GameManager
         // TODO(ChattingServerManager): if (ChattingServerManager.IsLive()) ChattingServerManager.Instance.ForceDisconnect()
         // TODO(SpecialOfferPopup): if (DialogManager.Instance.isOpenSpecialOfferPopup) close it with RealClose()
 
-        // TODO(ModelCenter): ModelCenter.ReleaseInstance()
+        ModelCenter.ReleaseInstance();
         Assets.Trim();
         GC.Collect();
 
         scenes.LoadScene(eScene.Splash);
-        // TODO(EtcModel): ModelCenter.Etc.CurrentLobbyWindow = eLobbyFrameWindow.Home
+        ModelCenter.Etc.CurrentLobbyWindow = eLobbyFrameWindow.Home;
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
         WebManager.Instance.Initialize();
         SceneControlManager.Instance.Initialize();
         // TODO(HeroManager): HeroManager.Instance.Initialize(), and `+HeroManager` in content/Prefabs/Application.prefab
-        // TODO(DialogManager): DialogManager.Instance.Initialize()
+        DialogManager.Instance.Initialize();
         DesignDataManager.Instance.Initialize();
 
         Device.Current.Report(ReportKind.Attribution, "start");

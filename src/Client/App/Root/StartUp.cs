@@ -17,6 +17,9 @@ public static class StartUp
 
         isRegistered = true;
         Scenes.Numbered = [.. Enum.GetValues<eScene>().Where(scene => scene < eScene.GameMap).Select(scene => scene.ToString())];
+
+        // The first scene may already have something to say.
+        Option.Instance.Apply(Option.eOptionType.Language);
         Node.Spawn(Root).OutlivesScenes = true;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class Option : Singleton<Option>
     readonly Stored<eFPS> fps = Stored.Choice("FPS", eFPS.High);
     readonly Stored<eLocalPush> localPush = Stored.Choice("LocalPush", eLocalPush.None);
     readonly Stored<int> serverZone = Stored.Int("ServerZone", 0);
-    readonly Stored<eQuality> quality = Stored.Choice("Quality", eQuality.Low);
+    readonly Stored<eQuality> quality = Stored.Choice("Quality", (eQuality)WorldRenderer.SuggestedQuality);
 
     /// <summary>Raised when the server zone changes; the other settings act on their own.</summary>
     public Signal<eOptionType> changeOption { get; } = new();

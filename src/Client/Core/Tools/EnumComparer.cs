@@ -23,4 +23,6 @@ public sealed class eDungeonComponentTypeComparer : EnumComparer<eDungeonCompone
 public sealed class eDesigDataTypeComparer : EnumComparer<eDesigDataType>;
 public sealed class eDesignDataNameComparer : EnumComparer<eDesignDataName>;
 public sealed class ePopupTypeComparer : EnumComparer<ePopupType>;
-// TODO(eCacheType): public sealed class eLoadTextureTypeComparer : EnumComparer<eCacheType>;
+
+/// <summary>Compares the kinds of cached pictures.</summary>
+public sealed class eLoadTextureTypeComparer : EnumComparer<LoadTextureFromCacheOrDownload.eCacheType>;

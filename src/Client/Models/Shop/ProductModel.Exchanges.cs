@@ -123,7 +123,12 @@ public partial class ProductModel
 
     static void OpenIfCharged(eGoodsType energy, int cost, Action<Action?> open, Action? onFinished, Action tellShortage)
     {
-        // TODO(ConfigManager): when CheckDeniedMenu(eLobbyMenu.Rirer), only call onFinished
+        if (ConfigManager.IsLive() && ConfigManager.Instance.CheckDeniedMenu(eLobbyMenu.Rirer))
+        {
+            onFinished?.Invoke();
+            return;
+        }
+
         if (Utils.ValidationBuy(energy, cost))
         {
             open(onFinished);

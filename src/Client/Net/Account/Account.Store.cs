@@ -24,6 +24,7 @@ public static partial class Account
         advertisingId = null;
         accountInfoStorePrefix = "";
         isGuestAccount = true;
+        (_reloginPerms, _reloginCheckPermissions) = (null, false);
         GameServiceAccountType = TolvanAccountType.Guest;
     });
 
@@ -42,6 +43,8 @@ public static partial class Account
 
     /// <summary>The kind of sign-in that the id was last stored with.</summary>
     public static TolvanAccountType GameServiceAccountType { get; private set; }
+
+    internal static string StorePrefix => accountInfoStorePrefix;
 
     public static void Initialize(string oauthClientId) => GetAdvertisingId(id =>
     {
@@ -78,7 +81,7 @@ public static partial class Account
     /// <summary>Turns to the account that is kept under another prefix.</summary>
     public static void SetAccountInfoStore(string prefix)
     {
-        // TODO(Account.LoginAccount): clear both provider-choice flags
+        Provider.Google.IsChoosing = Provider.Facebook.IsChoosing = false;
         accountInfoStorePrefix = prefix;
         LoadAccountInfo();
     }

@@ -80,8 +80,8 @@ public partial class WebClient
 
     public void RequestAuthGoogle(bool needToRecover, string token, string accountId, LinkOption linkOption, LinkAuthResult callback)
     {
-        // TODO(GameService): Name is the display name of the signed-in platform player, "noname" only when there is none
-        var request = new AuthGoogleReq { AccountPass = accountId, Link = linkOption, AuthCode = token, Name = "noname" };
+        var name = SignInServices.Google.Current?.Name ?? "noname";
+        var request = new AuthGoogleReq { AccountPass = accountId, Link = linkOption, AuthCode = token, Name = name };
         LinkSignIn<AuthGoogleReq, AuthGoogleRes>(request, needToRecover, callback);
     }
 

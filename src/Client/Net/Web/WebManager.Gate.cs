@@ -7,6 +7,10 @@ public partial class WebManager
 
     static string ServerName => $"Android_REAL|{GameIdentity.Version}";
 
+    /// <summary>Null unless it is shown.</summary>
+    static ServerCheckPopup? MaintenanceNotice =>
+        LoginSceneUIController.Instance?.loginWindow.serverCheckPopup is { Node.Active: true } notice ? notice : null;
+
     /// <summary>A step of the chain before sign-in: it succeeds once the gate is open, and never fails.</summary>
     public void CheckServiceStatus(Action<bool> callback)
     {
@@ -15,8 +19,10 @@ public partial class WebManager
         ServiceMaintenance.CheckStatus(gate, ServerName, ShowServerMaintenanceWin, OnServerMaintenanceAction, (serverUrl, patchUrl) =>
         {
             CloseNetworkErrorPopup();
-            // TODO(LoginWindow): close its server-check popup if it is active
-            // TODO(PatchManager): PatchManager.Instance.PatchURL = patchUrl
+            MaintenanceNotice?.Close();
+            if (PatchManager.IsLive())
+                PatchManager.Instance.PatchURL = patchUrl;
+
             WarnIfPlain(serverUrl);
             _serverURL = serverUrl;
             NetworkConfig();
@@ -40,15 +46,17 @@ public partial class WebManager
         }
 
         CloseNetworkErrorPopup();
-        // TODO(LoginWindow): OpenServerCheckPopup(time, contents, onRetry, false) unless it is open
+        LoginSceneUIController.Instance?.loginWindow.OpenServerCheckPopup(time, contents, onRetry, isOkEnable: false);
     }
 
     void OnServerMaintenanceAction(ServiceMaintenance.Action op, string contents, string time)
     {
+        MaintenanceNotice?.okButton.Active = op == ServiceMaintenance.Action.EnableInput;
         if (op == ServiceMaintenance.Action.EnableInput)
+        {
             CloseNetworkErrorPopup();
-        // TODO(LoginWindow): while its server-check popup is active: EnableInput sets time and contents and shows OK;
-        //   DisableInput hides OK
+            MaintenanceNotice?.Tell(time, contents);
+        }
     }
 
     void ShowNetworkErrorPopup(Action onRetry)

@@ -23,10 +23,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     public WebClient? webClient { get; private set; }
 
     /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
-    // TODO(GameManager): only while the game mode is eGameMode.Battle
     // TODO(BattleMatchManager): or while it exists and its connection type is not none
     // TODO(BattleNetManager): or while it exists and its process state is not none
-    static bool IsInMatch => Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult);
+    static bool IsInMatch => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
+        && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult));
 
     public void Initialize()
     {

@@ -1,0 +1,47 @@
+using Server;
+using Tolvan;
+
+namespace Brimzel;
+
+/// <summary>One run of the game: the client, and the servers that it plays on.</summary>
+public static class Session
+{
+    public static void Begin(CommandLine line)
+    {
+        if (line.Server is { } gate)
+        {
+            ProjectSettings.GateAddress = gate.AbsoluteUri;
+            Account.SetAccountInfoStore(Account.StorePrefixFor(gate.AbsoluteUri));
+        }
+        else
+        {
+            StartLocalServers();
+        }
+
+        StartUp.Begin();
+    }
+
+    /// <summary>They start behind the splashes; the title screen is the first to need them.</summary>
+    static void StartLocalServers()
+    {
+        var starting = LocalServers.StartAsync(Game.DataFolder, log: line => Log.Info($"Server: {line}"));
+
+        Scenes.Loaded.Add(scene =>
+        {
+            if (scene == nameof(eScene.Login))
+                ProjectSettings.GateAddress = Started(starting)?.GateAddress ?? ProjectSettings.GateAddress;
+        });
+
+        starting.ContinueWith(
+            failed => Dispatcher.Post(() => Launcher.Abort($"The local servers did not start: {failed.Exception!.InnerException!.Message}")),
+            TaskContinuationOptions.OnlyOnFaulted);
+        Game.Quitting.Add(() => Started(starting)?.Dispose());
+    }
+
+    /// <summary>Waits for the start to end; null when it has failed.</summary>
+    static LocalServers? Started(Task<LocalServers> starting)
+    {
+        Task.WaitAny(starting);
+        return starting.IsCompletedSuccessfully ? starting.Result : null;
+    }
+}

@@ -1,0 +1,237 @@
+using Tolvan;
+using TolvanGame;
+using OnFailure = WaterfallProcess.FailedProcessType;
+
+/// <summary>Leads from the title screen into the game: one chain of steps before the sign-in, and one after it.</summary>
+public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IManager
+{
+    const string PermissionsGrantedCounter = "adjust_1";
+    const string HeroCreatedCounter = "adjust_6";
+
+    BusyHold? signingIn;
+
+    static DialogManager Dialogs => DialogManager.Instance;
+
+    static WebManager Web => WebManager.Instance;
+
+    static LoginWindow? TitleScreen => LoginSceneUIController.Instance?.loginWindow;
+
+    public void Initialize()
+    {
+    }
+
+    /// <summary>Readies tables, connection and terms; then a known player is signed in, and a new one chooses how.</summary>
+    public void ReadyForLogin()
+    {
+        var chain = new WaterfallProcess();
+        chain.Add(PatchManager.Instance.Patch, OnFailure.Stop);
+        chain.Add(Web.CheckServiceStatus, OnFailure.Stop);
+        chain.Add(Web.ReqHandShake, OnFailure.Stop);
+        chain.Add(RequestLoginBeforeEULA, OnFailure.Stop);
+        chain.Add(Web.ReqAuth, OnFailure.Stop);
+        chain.Add(RequestPermissions, OnFailure.Stop);
+        chain.Start(ready =>
+        {
+            if (ready && Option.Instance.IsNew)
+                OpenLogin();
+            else if (ready)
+                Login((int)Account.GameServiceAccountType);
+        });
+    }
+
+    public void Login(int type) => SignIn(type, StartLogin);
+
+    /// <summary>Links or switches the account from the options, and starts the game afresh with it.</summary>
+    public void LoginOptionWindow(int type) => SignIn(type, RestartWithOtherAccount);
+
+    /// <summary>Loads the signed-in player, and then leaves the title screen.</summary>
+    public void StartLogin()
+    {
+        Option.Instance.IsNew = false;
+
+        var chain = new WaterfallProcess();
+        chain.Add(RequestLoginFinishedEULA, OnFailure.Stop);
+        chain.Add(RequestPlayerInfo, OnFailure.Stop);
+        chain.Add(RequestProductListPurchase, OnFailure.Next);
+        chain.Add(RequestStartInfoSet, OnFailure.Stop);
+        chain.Add(RequestMailList, OnFailure.Stop);
+        chain.Add(LoadLocalData, OnFailure.Stop);
+        chain.Add(Option.Instance.RequestGraphicsOptionGet, OnFailure.Stop);
+        chain.Start(loaded =>
+        {
+            if (!loaded)
+            {
+                Dialogs.ShowErrorRestartPopup();
+                return;
+            }
+
+            LoginSceneUIController.Instance?.OpenTapToLogin();
+            TitleScreen?.OnClickTapToLogin();
+        });
+    }
+
+    /// <summary>Goes back into a battle that is still running, into the first battle, or to the lobby.</summary>
+    public void StartGame()
+    {
+        // TODO(BattleNetManager): when its reconnect type is Reconnect_In_Login: an OK popup (popup_title_inform,
+        //   reconnect_text_2) whose OK calls BattleNetManager.Instance.Connect(false), and return
+        // TODO(BattleMatchManager): unless ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple):
+        //   MatchEnterConnect(GameConfig.BattleModeId_Tutorial_AncientTemple, 0, eBettingType.None, eMatchMode.None), and return
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+    }
+
+    /// <summary>Gives a player without a hero the first one, and loads the player again.</summary>
+    public void ReqHeroCreate() => ReqHeroCreate(eSex.Female, created =>
+    {
+        if (created)
+            StartLogin();
+        else
+            Dialogs.ShowErrorRestartPopup();
+    });
+
+    public void ReqHeroCreate(eSex sex, Action<bool> callback) => ReqHeroCreate(
+        sex, GameConfig.DefaultWeaponId, GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId, callback);
+
+    public void ReqHeroCreate(eSex sex, int gearId, int headId, int bodyId, int capeId, Action<bool> callback)
+    {
+        var request = new HeroCreateReq
+        {
+            HeroId = sex == eSex.Male ? 1 : 2,
+            gearId = gearId,
+            headId = headId,
+            bodyId = bodyId,
+            capeId = capeId,
+        };
+        WebManager.RequestBusy(request, (HeroCreateRes answer) =>
+        {
+            if (answer.Result == Result.OK)
+                Web.RequestKeyCount(HeroCreatedCounter);
+
+            callback(answer.Result == Result.OK);
+        });
+    }
+
+    public void RequestLoginBeforeEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: false);
+
+    public void RequestLoginFinishedEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: true);
+
+    public void OnFinishEULA(EULA.EULAResult result, Action<bool> callback)
+    {
+        callback(result == EULA.EULAResult.OK);
+        if (result != EULA.EULAResult.OK)
+            GameManager.Instance.RestartGame();
+    }
+
+    /// <summary>Succeeds whether or not the player allows notifications.</summary>
+    public void RequestPermissions(Action<bool> callback)
+    {
+        var hold = DialogManager.ShowIndicator();
+
+        // TODO(Notification): ask through Tolvan.Notification.RequestPermissions; when granted also RegisterPushNotificationDevice()
+        Device.Current.RequestPermission("android.permission.POST_NOTIFICATIONS", granted =>
+        {
+            hold.Dispose();
+            if (granted && !Settings.Has(PermissionsGrantedCounter))
+            {
+                Web.RequestKeyCount(PermissionsGrantedCounter);
+                Settings.Set(PermissionsGrantedCounter, 1);
+            }
+
+            callback(true);
+        });
+    }
+
+    /// <summary>For a player without a hero it never answers: the chain starts again once there is one.</summary>
+    public void RequestPlayerInfo(Action<bool> callback) => WebManager.RequestBusy(new PlayerInfoReq(), (PlayerInfoRes answer) =>
+    {
+        if (answer.Result != Result.OK)
+            callback(false);
+        else if (answer is { PlayerInfo: not null, Heroes.Count: > 0 })
+            callback(true);
+        else
+            ReqHeroCreate();
+    });
+
+    /// <summary>Starts the store's billing and takes its prices. It succeeds without them too.</summary>
+    public void RequestProductListPurchase(Action<bool> callback)
+    {
+        // TODO(IAP): unless GetProducts() is null, under a busy hold: IAP.init(ids, started => …, IAPOperationMode.Normal, false);
+        //   when started IAP.requestProductData(ids, …) and keep a list that is not empty in ModelCenter.Product.iAPProducts;
+        //   when billing has processed a purchase meanwhile, end with RequestPlayerInfo(callback), whose goods are not in the models
+        callback(true);
+    }
+
+    /// <summary>The store's ids of all products that it sells; null when there are none.</summary>
+    public string[]? GetProducts()
+    {
+        // TODO(IAP): the market is IAP.GetMarketType()
+        var market = ModelCenter.Product.marketType = MarketType.GooglePlay;
+        return ProductListData.Instance.GetAllMarketProduct(market) is { Count: > 0 } products
+            ? [.. products.Select(product => ProductListData.StoreIdOf(product, market) ?? "")]
+            : null;
+    }
+
+    public void RequestStartInfoSet(Action<bool> callback) => WebManager.RequestBusy(
+        new StartInfoSetReq { Language = (byte)Option.Instance.GetTextTypeToSystemLanguage(), ServerZone = Option.Instance.ServerZone },
+        (StartInfoSetRes answer) => callback(answer.Result == Result.OK));
+
+    public void RequestMailList(Action<bool> callback) => Web.RequestMailList(callback);
+
+    public void LoadLocalData(Action<bool> callback)
+    {
+        ModelCenter.Battle.LoadPreBattleData();
+        callback(true);
+    }
+
+    public void PlayVideo(Action<bool> callback)
+    {
+        if (LoginSceneUIController.Instance is { } scene)
+            scene.PlayLoginVideo(() => callback(true));
+        else
+            callback(true);
+    }
+
+    public void RequestAppTrackingAuthorizationIfRequired(Action<bool> callback) => ATT.RequestAppTrackingAuthorizationIfRequired(
+        goOn =>
+        {
+            TitleScreen?.ShowATTGuidePopup();
+            goOn();
+        },
+        () =>
+        {
+            TitleScreen?.HideATTGuidePopup();
+            callback(true);
+        });
+
+    static void OpenLogin() => LoginSceneUIController.Instance?.OpenLogin();
+
+    static void RestartWithOtherAccount()
+    {
+        Option.Instance.ChangedAccount();
+        GameManager.Instance.RestartGame();
+    }
+
+    void CheckTerms(Action<bool> callback, bool isLoginFinished) =>
+        EULA.CheckEULA(TitleScreen!.OpenEULADialog, result => OnFinishEULA(result, callback), isLoginFinished);
+
+    void SignIn(int type, Action signedIn)
+    {
+        HoldWhileSigningIn();
+        Account.LoginAccount((Account.TolvanAccountType)type, OpenSelectDialog, OnLoggedIn, [Account.ProfilePermission], false);
+
+        void OnLoggedIn(bool result, WebClient.AuthCode code, TimeSpan blockRemainTime, long blockSuid)
+        {
+            signingIn?.Dispose();
+            if (result && code == WebClient.AuthCode.SUCCESS)
+                signedIn();
+            else
+                ShowLoginErrorMsg((int)code, blockRemainTime, blockSuid);
+        }
+    }
+
+    void HoldWhileSigningIn()
+    {
+        signingIn?.Dispose();
+        signingIn = DialogManager.ShowIndicator();
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Tolvan;
+
+namespace Client;
+
+/// <summary>One of two accounts to choose between: its kind, its player, and what they have reached.</summary>
+public sealed class AccountSummary : Component
+{
+    public Sprite accountBar = null!;
+    public Sprite accountIcon = null!;
+    public Label accountName = null!;
+    public Label nickname = null!;
+    public Label league = null!;
+    public Label gems = null!;
+    public Label gold = null!;
+    public Node selected = null!;
+
+    public void Show(AuthInfo account)
+    {
+        (var bar, accountIcon.SpriteName, GameTextTag? kind) = account.AccountType switch
+        {
+            AccountType.AppleGameCenter => (Bytes(203, 57, 201), "Image_GameCenter", GameTextTag.gamecenter_account_select),
+            AccountType.GooglePlay => (Bytes(178, 203, 57), "Image_Googleplay", GameTextTag.googleplay_account_select),
+            AccountType.Facebook => (Bytes(102, 158, 233), "Image_Facebook", GameTextTag.facebook_account_select),
+            AccountType.AppleId => (Bytes(34, 34, 34), "Icon_Apple", GameTextTag.apple_account_select),
+            _ => (Bytes(184, 184, 184), "Image_Guest", (GameTextTag?)null),
+        };
+
+        accountBar.Color = bar;
+        accountName.Text = kind is { } tag ? GameTextManager.GetText(tag) : "Guest";
+        nickname.Text = account.Nickname ?? "";
+        gems.Text = account.Cash.ToString("n0", CultureInfo.CurrentCulture);
+        gold.Text = account.Gold.ToString("n0", CultureInfo.CurrentCulture);
+        league.Text = LeagueTwoData.Instance.GetData(account.League) is { } row
+            ? GameTextManager.GetText(row.LeagueNameKey, Utils.ConvertRomanosNumber(row.LeagueTier))
+            : "???";
+    }
+
+    static Color Bytes(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+}

@@ -1,0 +1,253 @@
+using static Tolvan.WebClient;
+
+namespace Tolvan;
+
+public static partial class Account
+{
+    /// <summary>One of the two platforms that a player can sign in with.</summary>
+    /// <param name="ChoiceKey">The setting that is 1 while the player has yet to answer one of its dialogs.</param>
+    sealed record Provider(TolvanAccountType Kind, AccountType Type, string ChoiceKey)
+    {
+        public static readonly Provider Google = new(TolvanAccountType.GooglePlayGameService, AccountType.GooglePlay, "GPGSLSF");
+        public static readonly Provider Facebook = new(TolvanAccountType.Facebook, AccountType.Facebook, "FBLSF");
+
+        public bool IsGoogle => this == Google;
+
+        public ISignInService Service => IsGoogle ? SignInServices.Google : SignInServices.Facebook;
+
+        /// <summary>Facebook is never stored as the kind: its open session alone leads back to it.</summary>
+        public TolvanAccountType KindAfterLink => IsGoogle ? Kind : GameServiceAccountType;
+
+        public TolvanAccountType KindAfterSwitch => IsGoogle ? Kind : TolvanAccountType.Guest;
+
+        public bool IsChoosing
+        {
+            get => Settings.GetInt(ChoiceKey) == 1;
+            set
+            {
+                Settings.Set(ChoiceKey, value ? 1 : 0);
+                Settings.Flush();
+            }
+        }
+
+        /// <summary>When the game was ended over an open dialog, the player chooses afresh.</summary>
+        public void DropHalfChosen()
+        {
+            if (Service.Current == null || !IsChoosing)
+                return;
+
+            Service.SignOut();
+            IsChoosing = false;
+        }
+    }
+
+    /// <summary>Signs in at a platform, and settles with the player which account is kept when the device has another.</summary>
+    sealed class PlatformSignIn(SignIn signIn, Provider provider)
+    {
+        PlatformIdentity identity = null!;
+
+        public void Start()
+        {
+            var permissions = _reloginPerms ?? [ProfilePermission];
+            var mustAskAgain = !provider.IsGoogle && _reloginCheckPermissions && !permissions.TrueForAll(IsFBPermissionGranted);
+            if (!provider.IsGoogle && (mustAskAgain || !IsLoggedInFacebook()))
+                ThreadSafeDispatcher.Instance.SetOnApplicationResumeTimerCallback(() => signIn.Report(false, AuthCode.Cancel));
+
+            provider.Service.SignIn(permissions, mustAskAgain, OnPlatformAnswer);
+        }
+
+        void OnPlatformAnswer(PlatformIdentity? signedIn, bool cancelled)
+        {
+            if (!signIn.IsRunning)
+                return;
+
+            ThreadSafeDispatcher.Instance.ResetOnApplicationResumeTimerCallback();
+            if (signedIn is { Token.Length: > 0 })
+            {
+                identity = signedIn;
+                Request(LinkOption.None, OnFirstAnswer);
+                return;
+            }
+
+            if (cancelled && provider.IsGoogle)
+                provider.Service.SignOut();
+
+            signIn.Report(false, cancelled ? AuthCode.Cancel : AuthCode.FAILED_SocialClientLoginFailed);
+        }
+
+        void Request(LinkOption link, Action<Answer> then)
+        {
+            if (provider.IsGoogle)
+                GetRefreshedServerAuthCode(SendCode);
+            else if (identity.NumericId is { } userId)
+                Web.RequestFacebookAuth(false, userId, identity.Token, GetAccountId(), identity.Name, link, Answered);
+            else
+                Fail(false, AuthCode.FAILED);
+
+            // A code is good for one request only.
+            void SendCode(string? code)
+            {
+                if (string.IsNullOrEmpty(code))
+                    Fail(false, AuthCode.FAILED);
+                else
+                    Web.RequestAuthGoogle(false, code, GetAccountId(), link, Answered);
+            }
+
+            void Answered(
+                ErrorCode error, AuthCode code, string? id, AccountType localType, string? localName, byte[]? accounts,
+                TimeSpan remainTime, long blockSuid, byte[]? subMetaInfo) =>
+                then(new Answer(error == ErrorCode.SUCCESS, code, id, localType, localName, accounts, remainTime, blockSuid));
+        }
+
+        void OnFirstAnswer(Answer answer)
+        {
+            switch (answer.Code)
+            {
+                case var _ when !answer.Arrived && provider.IsGoogle:
+                    Fail(false, AuthCode.FAILED);
+                    break;
+
+                case AuthCode.NEED_TO_LINK:
+                    Ask(DialogType.Link, answer, Link, StayAsBefore);
+                    break;
+
+                case AuthCode.NEED_TO_SELECT:
+                    Ask(DialogType.Select, answer, TakeLinkedAccount, KeepLocalAccount);
+                    break;
+
+                case AuthCode.NEED_TO_LOGOUT:
+                    Ask(DialogType.Logout, answer, SwitchAccount, StayAsBefore);
+                    break;
+
+                case AuthCode.NEED_TO_LOGOUT_CLEAR:
+                    Ask(DialogType.Logout, answer, StartNewAccount, StayAsBefore);
+                    break;
+
+                case var code when code == AuthCode.SUCCESS || IsSemiSuccess(code):
+                    provider.IsChoosing = false;
+                    isGuestAccount = false;
+                    if (IsSaveAccountNeeded(code))
+                        Keep(answer, provider.KindAfterLink);
+
+                    Report(answer);
+                    break;
+
+                default:
+                    provider.Service.SignOut();
+                    Report(answer);
+                    break;
+            }
+        }
+
+        void Ask(DialogType dialog, Answer answer, Action yes, Action no)
+        {
+            provider.IsChoosing = true;
+            var (localName, authName) = (TypedName(answer.LocalType, answer.LocalName), TypedName(provider.Type, identity.Name));
+            signIn.Ask(dialog, answer.LocalType, localName, authName, answer.Accounts, agreed =>
+            {
+                provider.IsChoosing = false;
+                (agreed ? yes : no)();
+            });
+        }
+
+        void StayAsBefore()
+        {
+            provider.Service.SignOut();
+            signIn.Route(GameServiceAccountType);
+        }
+
+        void Link() => Request(LinkOption.Link, answer => Settle(answer, AuthCode.FAILED));
+
+        void KeepLocalAccount() => Request(LinkOption.Local, answer => Settle(answer, answer.Code));
+
+        void TakeLinkedAccount() => Request(LinkOption.Auth, answer =>
+        {
+            if (answer.Arrived && IsSaveAccountNeeded(answer.Code))
+                RestartWith(answer, provider.KindAfterLink);
+            else
+                Fail(answer.Arrived, answer.Code);
+        });
+
+        void SwitchAccount() => Request(LinkOption.Auth, answer =>
+        {
+            if (answer.Succeeded)
+            {
+                LogoutAllSocialAccountExcept(provider.Kind);
+                RestartWith(answer, provider.KindAfterSwitch);
+            }
+            else
+            {
+                Fail(answer.Arrived, provider.IsGoogle ? AuthCode.FAILED : answer.Code);
+            }
+        });
+
+        void StartNewAccount()
+        {
+            LogoutAllSocialAccountExcept(provider.Kind);
+            SetAccountId(ProjectSettings.accountIdToCreate, TolvanAccountType.Guest);
+            if (!provider.IsGoogle)
+            {
+                Request(LinkOption.Auth, OnNewAccount);
+                return;
+            }
+
+            signIn.AsGuest((succeeded, code, remainTime, blockSuid) =>
+            {
+                if (succeeded)
+                    Request(LinkOption.Auth, OnNewAccount);
+                else
+                    Fail(false, code, remainTime, blockSuid);
+            });
+        }
+
+        void OnNewAccount(Answer answer)
+        {
+            if (answer.Succeeded)
+                RestartWith(answer, provider.KindAfterSwitch);
+            else if (provider.IsGoogle)
+                Fail(answer.Arrived, AuthCode.FAILED);
+            else
+                signIn.Report(answer.Arrived, AuthCode.FAILED);
+        }
+
+        void Settle(Answer answer, AuthCode failure)
+        {
+            if (!answer.Succeeded)
+            {
+                Fail(answer.Arrived, failure);
+                return;
+            }
+
+            Keep(answer, provider.KindAfterLink);
+            Report(answer);
+        }
+
+        void RestartWith(Answer answer, TolvanAccountType kind)
+        {
+            Keep(answer, kind);
+            signIn.Restart();
+        }
+
+        /// <summary>An answer without an id must not cost the device the one it has.</summary>
+        static void Keep(Answer answer, TolvanAccountType kind)
+        {
+            isGuestAccount = false;
+            SetAccountId(string.IsNullOrEmpty(answer.AccountId) ? GetAccountId() : answer.AccountId, kind);
+        }
+
+        void Report(Answer answer) => signIn.Report(answer.Succeeded, answer.Code, answer.RemainTime, answer.BlockSuid);
+
+        void Fail(bool answered, AuthCode code, TimeSpan remainTime = default, long blockSuid = 0)
+        {
+            provider.Service.SignOut();
+            signIn.Report(answered, code, remainTime, blockSuid);
+        }
+
+        sealed record Answer(
+            bool Arrived, AuthCode Code, string? AccountId, AccountType LocalType, string? LocalName, byte[]? Accounts,
+            TimeSpan RemainTime, long BlockSuid)
+        {
+            public bool Succeeded => Arrived && Code == AuthCode.SUCCESS;
+        }
+    }
+}

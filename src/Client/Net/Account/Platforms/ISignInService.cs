@@ -1,0 +1,63 @@
+using System.Buffers.Text;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvan;
+
+/// <summary>A platform that vouches for who the player is.</summary>
+public interface ISignInService
+{
+    /// <summary>Who is signed in on this device; a session lasts from one run to the next.</summary>
+    PlatformIdentity? Current { get; }
+
+    /// <summary>Renews the open session, or asks the player. Answers on a later frame: who it is, or whether it was cancelled.</summary>
+    void SignIn(IReadOnlyList<string> permissions, bool askAgain, Action<PlatformIdentity?, bool> answered);
+
+    void SignOut();
+}
+
+/// <summary>A player as a platform knows them. Only the token proves it, so it never goes into a log.</summary>
+public sealed class PlatformIdentity
+{
+    public required string Name { get; init; }
+
+    public required string Token { get; init; }
+
+    /// <summary>Null after a limited sign-in, whose token names the user itself.</summary>
+    public string? UserId { get; init; }
+
+    public IReadOnlyList<string> Permissions { get; init; } = [];
+
+    internal long? NumericId => long.TryParse(UserId ?? SubjectOf(Token), CultureInfo.InvariantCulture, out var id) ? id : null;
+
+    static string? SubjectOf(string webToken)
+    {
+        if (webToken.Split('.') is not [_, var payload, _] || !Base64Url.IsValid(payload))
+            return null;
+
+        try
+        {
+            return JsonSerializer.Deserialize<JWTPayload>(Base64Url.DecodeFromChars(payload))?.sub;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    sealed record JWTPayload(string? sub);
+}
+
+/// <summary>The two platforms of this build.</summary>
+public static class SignInServices
+{
+    static SignInServices() => Game.OnReset(() => (Google, Facebook) = (LocalGoogle, LocalFacebook));
+
+    public static ISignInService Google { get; set; } = LocalGoogle;
+
+    public static ISignInService Facebook { get; set; } = LocalFacebook;
+
+    static LocalSignInService LocalGoogle => new("Google");
+
+    static LocalSignInService LocalFacebook => new("Facebook");
+}

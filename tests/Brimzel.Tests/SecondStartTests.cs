@@ -1,0 +1,24 @@
+namespace Brimzel.Tests;
+
+/// <summary>The program, left alone with a data folder in which somebody has signed in once.</summary>
+public sealed class SecondStartTests : WholeGameTest
+{
+    [LinuxFact]
+    public void ItReachesTheLobbyByItselfAndKeepsTheFolderToItself()
+    {
+        Play.EnterLobby();
+        EndRun();
+        string[] command = ["dotnet", typeof(Launcher).Assembly.Location, "--data", DataFolder, "--for", "600"];
+
+        using var game = new ChildProcess(command, ("SDL_AUDIO_DRIVER", "dummy"));
+        game.Expect("Entered the scene Lobby");
+
+        using var intruder = new ChildProcess(command, ("SDL_AUDIO_DRIVER", "dummy"));
+        Assert.Equal(1, intruder.WaitForExit());
+        Assert.Contains("The local servers did not start", intruder.Output);
+
+        game.Terminate();
+        Assert.Equal(0, game.WaitForExit());
+        Assert.DoesNotMatch("Warning|Error|Refused", game.Output);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Client.Tests;
+
+/// <summary>The first scene on a system that lacks a permission and the game's data.</summary>
+public sealed class FirstSceneTests : GameTest
+{
+    [Theory]
+    [InlineData(23, true)]
+    [InlineData(24, false)]
+    public void ItInsistsOnStorageAndThenFetchesTheData(int level, bool restartsForPermission)
+    {
+        var system = new Phone { SdkLevel = level, Answers = new([PermissionAnswer.DeniedForGood, PermissionAnswer.Granted, PermissionAnswer.Denied]) };
+        StartUp.Begin();
+        Until(() => Scenes.FindOne<SceneOBBCheckController>() != null);
+        var scene = Scenes.FindOne<SceneOBBCheckController>()!;
+        scene.Platform = system;
+
+        Confirm("needs access");
+        Confirm("cannot start");
+        Confirm("needs access");
+        if (restartsForPermission)
+        {
+            Assert.Equal(["settings", "restart"], system.Done);
+            return;
+        }
+
+        Confirm("1 MB");
+        Assert.Equal("300/600  [0/1]", scene.progresstext.Text);
+        scene.OnAllCompleted(1);
+        Assert.Equal(["settings", "restart"], system.Done);
+    }
+
+    static void Confirm(string text)
+    {
+        Until(() => Robot.Sees("CommonPopup"));
+        Seconds(0.5);
+        Assert.Contains(text, Robot.Read("CommonPopup/desc"));
+        Robot.Tap("okButton");
+        Seconds(0.5);
+    }
+
+    sealed class Phone : IStartPlatform
+    {
+        public required Queue<PermissionAnswer> Answers { get; init; }
+
+        public List<string> Done { get; } = [];
+
+        public bool HasStoreServices => true;
+
+        public int SdkLevel { get; init; }
+
+        public long ExpansionFileSize => 600;
+
+        public void MakeStoreServicesAvailable(Action tried) => tried();
+
+        public bool CanReachExpansionFile() => false;
+
+        public void FetchExpansionFile(DeviceCheckController listener) =>
+            listener.OpenConfirmDialog(ExpansionFileSize, () => listener.OnTotalProgressed(300, ExpansionFileSize, 0, 1));
+
+        public bool IsGranted(string permission) => false;
+
+        public void RequestPermission(string permission, Action<PermissionAnswer> answered) =>
+            Task.Run(() => answered(Answers.Dequeue())).Wait();
+
+        public void OpenSettings() => Done.Add("settings");
+
+        public void Restart() => Done.Add("restart");
+    }
+}

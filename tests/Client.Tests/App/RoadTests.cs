@@ -1,0 +1,182 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Client.Tests;
+
+/// <summary>From the first frame to the lobby, and back to the splash.</summary>
+public sealed class RoadTests : WholeGameTest
+{
+    static SceneControlManager SceneControl => SceneControlManager.Instance;
+
+    [Fact]
+    public void ANewGuestReachesTheLobbyAndIsKnownAtTheNextStart()
+    {
+        Play.Until(() => Robot.Sees("EULAPopup"));
+        Play.Seconds(1);
+        Robot.TapAt(new Vector2(-600, 0));
+        Inject.Tap(Key.Escape);
+        Robot.Tap("secondButton/greyed");
+        Play.Seconds(1);
+        Assert.True(Robot.Sees("EULAPopup"), "The terms were got round.");
+
+        var player = Play.EnterLobby().PlayerId;
+        Assert.Equal(player, ModelCenter.Player.PlayerId);
+        Assert.Empty(TakeLog(LogLevel.Warning));
+        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("efused"));
+
+        EndRun();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Assert.Equal(player, Play.PlayerId);
+    }
+
+    [Fact]
+    public void ARestartWaitsForTheRunningLoadAndComesBackWithFreshModels()
+    {
+        Play.EnterLobby();
+        var model = ModelCenter.Player;
+        List<eScene> visited = [];
+        SceneControl.OnChangedScene += (_, scene) => visited.Add(scene);
+
+        SceneControl.LoadScene(eScene.Lobby);
+        SceneControl.LoadScene(eScene.GameResult);
+        GameManager.Instance.RestartGame();
+        Assert.Same(model, ModelCenter.Player);
+
+        Play.Until(() => visited.Count == 4);
+        Assert.Equal([eScene.Lobby, eScene.Splash, eScene.Login, eScene.Lobby], visited);
+        Assert.NotSame(model, ModelCenter.Player);
+        Assert.Equal(model.PlayerId, ModelCenter.Player.PlayerId);
+    }
+
+    [Fact]
+    public void FiftyVisitsToTheLobbyLeaveNothingBehind()
+    {
+        Play.EnterLobby();
+        var nodes = new int[50];
+        for (var visit = 0; visit < nodes.Length; visit++)
+        {
+            SceneControl.LoadScene(eScene.Lobby);
+            Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Play.Seconds(0.1);
+            nodes[visit] = Scenes.FindAll<Component>(hidden: true).Count;
+        }
+
+        Assert.InRange(nodes[^1], 1, nodes[..5].Max());
+    }
+
+    [Theory]
+    [InlineData("Gear")]
+    [InlineData("Quest")]
+    public void ADamagedTableEndsInTheRestartPopup(string table)
+    {
+        MountContent(($"DesignData/{table}", "damaged"));
+
+        Play.Until(() => Robot.Sees("CommonPopup") || Robot.Sees("EULAPopup"));
+        if (Robot.Sees("EULAPopup"))
+        {
+            Play.ReachSignInButtons();
+            Play.Tap("Guest");
+            Play.Until(() => Robot.Sees("CommonPopup"));
+        }
+
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Login));
+        Assert.Contains(table, Assert.Single(TakeLog(LogLevel.Error)));
+        Play.Tap("okButton");
+        Play.Until(() => SceneControl.CurrentScene == eScene.Splash);
+    }
+
+    [Fact]
+    public void OnlyTheMinutesOfAPauseDecideOnARestart()
+    {
+        Play.EnterLobby();
+        foreach (var (seconds, restarts) in new[] { (359, false), (3720, false), (360, true) })
+        {
+            Game.SetPaused(true);
+            GameConfig.ServerTime = GameConfig.NowTime.AddSeconds(seconds);
+            Game.SetPaused(false);
+
+            Assert.Equal(restarts, SceneControl.IsLoading);
+        }
+    }
+
+    [Fact]
+    public void AVideoRewardsOnlyWhoWatchesItToTheEnd()
+    {
+        Play.ReachSignInButtons();
+        var rewards = 0;
+
+        VideoADManager.Instance.Show(VideoADManager.ePlacement.Drone, () => rewards++);
+        Play.Tap("close");
+        Play.Seconds(PlaceholderAd.Seconds + 1);
+        Assert.Equal(0, rewards);
+
+        VideoADManager.Instance.Show(VideoADManager.ePlacement.Drone, () => rewards++);
+        Play.Seconds(PlaceholderAd.Seconds + 1);
+        Assert.Equal(1, rewards);
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
+    public void TheRemoteConfigurationSkipsWhatIsMalformed()
+    {
+        StartUp.Initialize();
+        var config = ConfigManager.Instance;
+        const string Banner = """ "ImageUrl": "u", "ImageVersion": 2, "GotoType": 1, "GotoTarget": "t", "Name": "n", "Title": "t" """;
+
+        config.Parse($$"""
+            { "DeniedMenu": { "Shop": true, "Mail": false },
+              "BannerPopup": [{ "Id": 1, {{Banner}} }, 7, { "Id": 2, "Desc": "d", {{Banner}} }], "BannerPanel": 3 }
+            """);
+
+        Assert.Equal(2, Assert.Single(config.BannerPopupInfos!).Id);
+        Assert.Equal((true, false), (config.CheckDeniedMenu(eLobbyMenu.Shop), config.CheckDeniedMenu(eLobbyMenu.Mail)));
+        Assert.True(DialogManager.Instance.IsShowPopup);
+    }
+
+    [Fact]
+    public void ABannerIsKeptByVersionAndABadDownloadIsNotKept()
+    {
+        StartUp.Initialize();
+        using var server = new PictureServer();
+        var folder = Path.Combine(DataFolder, "Images/BannerPopup/7");
+        SafeFile.Write(Path.Combine(folder, "2"), new Texture(2, 2, "old").ToPng());
+        SafeFile.Write(Path.Combine(folder, "3"), "cut"u8);
+
+        Assert.Equal(5, Fetch().Width);
+        Assert.Equal(["3"], Directory.GetFiles(folder).Select(Path.GetFileName));
+
+        LoadTextureFromCacheOrDownload.Instance.Clear();
+        Assert.Equal(5, Fetch().Width);
+
+        Texture Fetch()
+        {
+            Texture? fetched = null;
+            LoadTextureFromCacheOrDownload.Instance.GetTexture(
+                server.Address, (_, texture) => fetched = texture, LoadTextureFromCacheOrDownload.eCacheType.BannerPopup, 7, 3);
+            Await(() => fetched != null);
+            return fetched!;
+        }
+    }
+
+    /// <summary>Serves one picture, once.</summary>
+    sealed class PictureServer : IDisposable
+    {
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
+
+        public PictureServer()
+        {
+            listener.Start();
+            var reply = ScriptedServer.Http(new Texture(5, 5, "banner").ToPng());
+            _ = Task.Run(async () =>
+            {
+                using var connection = await listener.AcceptTcpClientAsync();
+                _ = await connection.GetStream().ReadAsync(new byte[4096]);
+                await connection.GetStream().WriteAsync(reply);
+            });
+        }
+
+        public string Address => $"http://{listener.LocalEndpoint}/banner.png";
+
+        public void Dispose() => listener.Dispose();
+    }
+}

@@ -1,0 +1,148 @@
+using Tolvan;
+using TolvanGame;
+
+namespace Client.Tests;
+
+/// <summary>Signing in with a platform, and all that can stand in the way of signing in.</summary>
+public sealed class SignInTests : WholeGameTest
+{
+    const int Google = (int)Account.TolvanAccountType.GooglePlayGameService;
+
+    [Theory]
+    [InlineData("Google")]
+    [InlineData("Facebook")]
+    public void ALinkedIdentityLeadsBackToItsAccountFromANewGuest(string platform)
+    {
+        Play.ReachSignInButtons();
+        Play.Tap(platform);
+        Play.Tap("cancel");
+        Play.Tap("okButton");
+
+        Play.Tap(platform);
+        CreateIdentity("Mira");
+        Play.Tap("yesButton");
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        var linked = Play.PlayerId;
+
+        Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
+        Account.SetAccountId(ProjectSettings.accountIdToCreate, Account.TolvanAccountType.Guest);
+        Option.Instance.IsNew = true;
+        EndRun();
+        Assert.NotEqual(linked, Play.EnterLobby().PlayerId);
+
+        LoginManager.Instance.LoginOptionWindow(platform == "Google" ? Google : (int)Account.TolvanAccountType.Facebook);
+        Play.Tap("identity");
+        Play.Tap("second");
+        Play.Tap("okButton");
+        Play.Tap("yesButton");
+        Play.Until(() => Utils.IsScene(eScene.Splash));
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Assert.Equal(linked, Play.PlayerId);
+    }
+
+    [Fact]
+    public void OneSignInRunsAtATimeAndALateAnswerIsIgnored()
+    {
+        Play.ReachSignInButtons();
+        List<WebClient.AuthCode> outcomes = [];
+        SignIn(Account.TolvanAccountType.Steam);
+        SignIn(Account.TolvanAccountType.Facebook);
+        SignIn(Account.TolvanAccountType.Guest);
+
+        Game.SetPaused(true);
+        Game.SetPaused(false);
+        Play.Seconds(1);
+        CreateIdentity("Late");
+        Play.Seconds(1);
+
+        Assert.Equal([WebClient.AuthCode.FAILED_UNKNOWN_LOGIN_METHOD, WebClient.AuthCode.FAILED, WebClient.AuthCode.Cancel], outcomes);
+
+        void SignIn(Account.TolvanAccountType kind) => Account.LoginAccount(
+            kind, (dialog, _, _, _, _, _) => Log.Error($"Asked {dialog}."), (_, code, _, _) => outcomes.Add(code), null, false);
+    }
+
+    [Fact]
+    public void ADeletedAccountCanBeRestoredAtTheNextStart()
+    {
+        var player = Play.EnterLobby().PlayerId;
+        bool? deleted = null;
+        Account.DeleteAccount(result => deleted = result);
+        Play.Until(() => deleted != null);
+        Assert.True(deleted);
+
+        GameManager.Instance.RestartGame();
+        Play.Until(() => Utils.IsScene(eScene.Login) && Robot.Sees("CommonPopup"));
+        Assert.Contains("in 7 days", Robot.Read("CommonPopup/desc"));
+        Play.Tap("okButton");
+
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Assert.Equal(player, Play.PlayerId);
+    }
+
+    [Fact]
+    public void MaintenanceAnUpdateAndABlockEachTellThePlayer()
+    {
+        using var server = new ScriptedServer();
+        server.Next(
+            new MaintenanceCheckRes { IsMaintenance = true, Message = "Oiling the gate" },
+            new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" },
+            new Handshake2Res
+            {
+                ProtocolVersionCheck = VersionCheck.Ok,
+                ClientVersionCheck = VersionCheck.UpdateRecommended,
+                ContentsForUpdate = "New|maps",
+            },
+            new TermsListAllRes(),
+            new AuthRes { Result = Result.UserBlocked, BlockType = BlockType.UnauthorizedProgram, BlockRemainTime = TimeSpan.FromHours(51) });
+        _ = Play;
+        ProjectSettings.GateAddress = server.Address;
+
+        Play.Until(() => Robot.Sees("serverCheckPopup"));
+        Assert.Equal("Oiling the gate", Robot.Read("serverCheckPopup/desc"));
+        Play.Tap("okButton");
+
+        Play.Until(() => Robot.Sees("CommonPopup") && !Robot.Sees("serverCheckPopup"));
+        Assert.Equal("New\nmaps", Robot.Read("CommonPopup/desc"));
+        Play.Tap("noButton");
+
+        Play.Until(() => Robot.Sees("CommonPopup/okButton"));
+        Assert.Matches("2222-2222-2222\n.*unauthorized program\n.*2d 03h\n", Robot.Read("CommonPopup/desc"));
+    }
+
+    [Fact]
+    public void AYoungPlayerAgreesOnlyWithAParentsAddress()
+    {
+        Play.ReachSignInButtons();
+        (bool OverAge, string? Address)? agreed = null;
+        LoginSceneUIController.Instance!.loginWindow.OpenEULADialog(
+            ["Terms", "Privacy"], ["", ""], [true, true], true, 14, (_, _, _, overAge, address) => agreed = (overAge, address));
+
+        Play.Tap("usable");
+        Play.Tap("noButton");
+        Play.Tap("usable");
+        foreach (var (address, accepted) in new[] { ("mum@home.info", false), ("mum@my-home.co.kr", true) })
+        {
+            Play.Seconds(1);
+            Scenes.FindOne<ParentalConsentEmailPopup>()!.input.Text = address;
+            Play.Tap("yesButton");
+            Assert.Equal(accepted ? (false, address) : null, agreed);
+        }
+    }
+
+    [Fact]
+    public void APlayerCodeReadsBackAndRefusesWhatDoesNotFit()
+    {
+        const long Largest = (1L << 60) - 1;
+
+        Assert.Equal(Largest, Account.StringToSuid(Account.SuidToString(Largest, 4).ToLowerInvariant()));
+        Assert.Throws<ArgumentException>(() => Account.SuidToString(Largest + 1, 4));
+        Assert.Throws<ArgumentException>(() => Account.StringToSuid("2222"));
+    }
+
+    void CreateIdentity(string name)
+    {
+        Play.Until(() => Robot.Sees("IdentityChooser"));
+        Robot.Type("newName", name);
+        Play.Tap("create");
+    }
+}

@@ -1,0 +1,120 @@
+using Engine;
+using Server;
+using Tolvan;
+
+namespace Tests;
+
+/// <summary>
+/// The whole game against real local servers, on a manual clock that stands still while a request is on its way.
+/// Tests, the tour and the bench all reach the lobby through it, by the player's own road.
+/// </summary>
+sealed class Playthrough : IDisposable
+{
+    const double FrameTime = 1.0 / 60;
+    const int LongestRealWaitMilliseconds = 60_000;
+
+    /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
+    static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
+
+    readonly GameClock clock;
+
+    /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
+    public Playthrough(DateTimeOffset? start = null)
+    {
+        clock = new GameClock { Start = start ?? UsualStart };
+        Servers = LocalServers.StartAsync(Game.DataFolder, clock: clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
+        ProjectSettings.GateAddress = Servers.GateAddress;
+        StartUp.Begin();
+    }
+
+    public LocalServers Servers { get; }
+
+    public long PlayerId => WebManager.Instance.webClient!.Suid;
+
+    /// <summary>The scene is in, no panel covers it and nothing holds the screen.</summary>
+    public static bool IsSettledIn(eScene scene) =>
+        SceneControlManager.Instance is { IsChangingScene: false } scenes && scenes.CurrentScene == scene
+        && DialogManager.Instance.CurrentSceneLoadingPanel == null && !DialogManager.IsShowIndicator;
+
+    /// <summary>Agrees to the terms and plays as a guest where the game asks for that, and waits for the lobby.</summary>
+    public Playthrough EnterLobby()
+    {
+        if (Option.Instance.IsNew)
+        {
+            ReachSignInButtons();
+            Tap("Guest");
+        }
+
+        Until(() => IsSettledIn(eScene.Lobby));
+        return this;
+    }
+
+    public void ReachSignInButtons()
+    {
+        Tap("firstButton");
+        Until(() => CanTap("Guest"));
+    }
+
+    /// <summary>Waits until a shown widget of that name takes touches, and taps it.</summary>
+    public void Tap(string node)
+    {
+        Until(() => CanTap(node), what: $"a touchable '{node}'");
+        Inject.Click(Ui.ToScreen(Scenes.Find(node)!.Get<Widget>()!.Bounds.Center));
+        Frame();
+    }
+
+    public void Seconds(double seconds)
+    {
+        for (var frame = 0; frame < Math.Round(seconds / FrameTime); frame++)
+            Frame();
+    }
+
+    /// <exception cref="TimeoutException">The game's clock has run for that long in vain.</exception>
+    public void Until(Func<bool> holds, double seconds = 30, string what = "the condition")
+    {
+        for (var end = Time.Real + seconds; !holds(); Frame())
+        {
+            if (Time.Real > end)
+                throw new TimeoutException($"Waited {seconds} s of play for {what}, in the scene {Scenes.Current}.");
+        }
+    }
+
+    /// <summary>Moves the servers' clock on. The client hears of it with its next alive call, which is made at once.</summary>
+    public void Skip(TimeSpan time)
+    {
+        clock.Start += time;
+        WebManager.Instance.webClient?.RequestAlive();
+        Frame();
+    }
+
+    public void Dispose() => Servers.Dispose();
+
+    static bool CanTap(string name) =>
+        Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget
+        && Ui.TouchableAt(widget.Bounds.Center)?.Node.IsAtOrBelow(node) == true;
+
+    /// <summary>The gate's client is a root of its own; that of the web API lives with its manager.</summary>
+    static bool IsWaitingForAnswer() =>
+        WebManager.Instance.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false });
+
+    /// <summary>One frame, and then frames without time until every request has its answer.</summary>
+    static void Frame()
+    {
+        Game.Step(FrameTime);
+        for (var end = Environment.TickCount64 + LongestRealWaitMilliseconds; IsWaitingForAnswer(); Thread.Sleep(1))
+        {
+            if (Environment.TickCount64 > end)
+                throw new TimeoutException("A request was never answered.");
+
+            Game.Step(0);
+        }
+    }
+
+    /// <summary>The servers' calendar, which runs with the game's frames.</summary>
+    sealed class GameClock : TimeProvider
+    {
+        public DateTimeOffset Start { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(Time.Real);
+    }
+}

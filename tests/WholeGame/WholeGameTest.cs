@@ -1,0 +1,23 @@
+namespace Tests;
+
+/// <summary>The base of tests that play the whole game as a player does, against real local servers.</summary>
+public abstract class WholeGameTest : GameTest
+{
+    Playthrough? play;
+
+    /// <summary>Its first use starts the servers and the client; a test usually begins with <c>Play.EnterLobby()</c>.</summary>
+    private protected Playthrough Play => play ??= new Playthrough();
+
+    /// <summary>Ends client and servers; the next use of <see cref="Play"/> starts both again on the same data folder.</summary>
+    protected void EndRun()
+    {
+        End();
+        RestartEngine();
+    }
+
+    protected override void End()
+    {
+        play?.Dispose();
+        play = null;
+    }
+}

@@ -1,0 +1,34 @@
+using Tests;
+
+namespace Tour;
+
+/// <summary>What a new player sees, from the maker's splash to the lobby.</summary>
+sealed class FirstStartStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough());
+        play.Seconds(1.5);
+        stage.Shoot("splash");
+
+        play.Until(() => Scenes.Find(nameof(EULAPopup)) != null);
+        play.Seconds(1);
+        stage.Shoot("terms");
+
+        play.ReachSignInButtons();
+        play.Seconds(1);
+        stage.Shoot("title");
+
+        play.Tap("Guest");
+        play.Until(() => DialogManager.Instance.CurrentSceneLoadingPanel != null);
+        play.Seconds(0.5);
+        foreach (var picture in Scenes.FindOne<NormalSceneLoadingPanel>()!.backgrounds.Index())
+        {
+            Array.ForEach(Scenes.FindOne<NormalSceneLoadingPanel>()!.backgrounds, each => each.Active = each == picture.Item);
+            stage.Shoot($"loading{picture.Index + 1}");
+        }
+
+        play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        stage.Shoot("lobby");
+    }
+}
