@@ -49,6 +49,14 @@ sealed class ScriptedServer : IDisposable
 
     public void Next(params ProtocolRes[] answers) => Next([.. answers.Select(answer => Reply(answer))]);
 
+    /// <summary>Passes the gate and signs in; what it answers says whether that is done.</summary>
+    public static Func<bool> SignIn(WebManager web)
+    {
+        web.CheckServiceStatus(_ => web.webClient!.RequestHandshake2(web.ClientVersion.ToArray(), "English",
+            (_, _, _) => web.webClient.RequestAuth(false, null)));
+        return () => web.webClient is { Suid: not 0, IsIdle: true };
+    }
+
     public void Dispose() => listener.Dispose();
 
     async Task Accept()

@@ -16,7 +16,7 @@ public sealed class WebManagerTests : GameTest
         web.Initialize();
         web.Register(handler);
         handler.Applied = answer => seen.Add($"model {answer.Url}");
-        SignIn();
+        Await(ScriptedServer.SignIn(web));
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class WebManagerTests : GameTest
         Ask("stale");
         web.Clear();
         Ask("dropped");
-        SignIn();
+        Await(ScriptedServer.SignIn(web));
 
         server.Next(new NoticeRes { Url = "1" });
         Ask("a");
@@ -125,13 +125,6 @@ public sealed class WebManagerTests : GameTest
     }
 
     protected override void End() => server.Dispose();
-
-    void SignIn()
-    {
-        web.CheckServiceStatus(_ => web.webClient!.RequestHandshake2(web.ClientVersion.ToArray(), "English",
-            (_, _, _) => web.webClient.RequestAuth(false, null)));
-        Await(() => web.webClient is { Suid: not 0, IsIdle: true });
-    }
 
     void Ask(string who) => web.Request(new NoticeReq(), (NoticeRes answer) => seen.Add($"{who} {answer.Result} {answer.Url}"));
 

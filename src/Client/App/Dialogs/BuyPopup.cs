@@ -10,7 +10,7 @@ public sealed class BuyPopup : QuestionPopup
     {
         _buyType = buyType;
         Ask(title, desc, popupEvent, no, isEnableClose ? null : ePopupEventType.No);
-        _buyButton.Show(Price.MoneyOf(_buyType), buyValue.ToString());
+        _buyButton.Show(new Price(_buyType, buyValue), format: "d");
     }
 
     // TODO(LobbySceneUIController): StartProcess: in the lobby, After(0.05f) and while still shown, SetWalletUI for this popup

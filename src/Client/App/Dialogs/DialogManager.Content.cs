@@ -32,7 +32,8 @@ public partial class DialogManager
     }
 
     /// <summary>Shows goods that were received, merging equal ones in the list. With nothing to show it is closed at once.</summary>
-    public void ShowGoodsInfoPopup(eGoodsInfoType goodsInfoType, List<GoodsInfo>? goodsInfos, Window.ChageWindowStatus? onClosed = null)
+    public void ShowGoodsInfoPopup(
+        eGoodsInfoType goodsInfoType, List<GoodsInfo>? goodsInfos, Window.ChageWindowStatus? onClosed = null)
     {
         if (goodsInfos is not { Count: > 0 } || GetPopup(ePopupType.GoodsInfoPopup) is not { } popup)
         {

@@ -20,7 +20,7 @@ public abstract class QuestionPopup : PopupWindow
     protected static string CaptionOr(string? caption, GameTextTag standard) =>
         string.IsNullOrEmpty(caption) ? GameTextManager.GetText(standard) : caption;
 
-    /// <param name="whenDismissed">What the back key and a tap beside it answer; null for nothing, which shows the close button.</param>
+    /// <param name="whenDismissed">The answer of the back key and of a tap beside it; null shows the close button.</param>
     protected void Ask(string title, string desc, CommonPopup.PopupEvent? popupEvent, string? no, ePopupEventType? whenDismissed)
     {
         (_title.Text, _desc.Text, _event, _result) = (title, desc, popupEvent, whenDismissed);

@@ -94,10 +94,11 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
         if (!DialogManager.IsLive())
             return;
 
+        var dialogs = DialogManager.Instance;
         if (notice is FailureNotice.Shortage shortage)
-            DialogManager.Instance.LackGoods(shortage.Goods);
+            dialogs.LackGoods(shortage.Goods);
         else if (notice is FailureNotice.Message message)
-            DialogManager.Instance.ShowPopup(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
+            dialogs.ShowPopup(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
     }
 
     static void OnMaintenanceStarted() => Show(new FailureNotice.Message(

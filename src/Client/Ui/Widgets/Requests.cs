@@ -36,12 +36,17 @@ public static class Requests
             Protocol request,
             Func<TAnswer, List<GoodsInfo>?> goods,
             Action redraw,
-            Func<TAnswer, List<RirerTakeInfo>?>? boxes = null) where TAnswer : ProtocolRes =>
-            screen.Send(request, (TAnswer answer) => DialogManager.Instance.ShowGoodsInfoPopup(goods(answer), boxes?.Invoke(answer), _ =>
+            Func<TAnswer, List<RirerTakeInfo>?>? boxes = null) where TAnswer : ProtocolRes
+        {
+            screen.Send(request, (TAnswer answer) =>
+                DialogManager.Instance.ShowGoodsInfoPopup(goods(answer), boxes?.Invoke(answer), OnClosed));
+
+            void OnClosed(object? _)
             {
                 if (screen.IsAlive)
                     redraw();
-            }));
+            }
+        }
 
         /// <summary>Asks for a reward that needs no more than a line in the result notice, and then redraws.</summary>
         public void Claim(Protocol request, string notice, Action redraw) => screen.Send(request, (ProtocolRes _) =>

@@ -12,7 +12,8 @@ public abstract class UIController : Component
     public Signal<Window> OnSwitchedMainWindow { get; } = new();
 
     /// <summary>Starts a switch, in place of one whose page is still being prepared.</summary>
-    public Routine Switch(FrameWindow target, Action<bool>? onFinishSwitch = null, bool isPlayAnimation = true, params object[] args) =>
+    public Routine Switch(
+        FrameWindow target, Action<bool>? onFinishSwitch = null, bool isPlayAnimation = true, params object[] args) =>
         Run(SwitchingWindow(target, onFinishSwitch, isPlayAnimation, args), nameof(SwitchingWindow));
 
     /// <summary>

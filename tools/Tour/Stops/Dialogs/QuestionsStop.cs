@@ -14,6 +14,7 @@ sealed class QuestionsStop : DialogStop
         Dialogs.ShowPopup(ePopupBtnType.Ok, "Rules", rules, isEnableClose: true);
         Shoot("long");
 
+        ModelCenter.Inventory.SetCash(1320, 0);
         Dialogs.ShowBuyPopup(eBuyType.Gem, "New challenge", "Replace this challenge with another one?", no: "Cancel", buyValue: 120);
         Shoot("price");
 

@@ -3,12 +3,58 @@ using Tolvan;
 namespace Client;
 
 /// <summary>What something costs: whether the player can pay it, how that looks, and the question before they do.</summary>
-public readonly record struct Price(eGoodsType Money, long Amount)
+/// <param name="Id">Which one, for money that has kinds, such as event coins.</param>
+public readonly record struct Price(eGoodsType Money, long Amount, int Id = 0)
 {
-    public static eGoodsType MoneyOf(eBuyType type) => type switch
+    public Price(eBuyType money, long amount) : this(MoneyOf(money), amount)
+    {
+    }
+
+    public bool IsAffordable => Amount <= 0 || Utils.ValidationBuy(Money, Amount, Id);
+
+    /// <summary>For the amount on a dark ground.</summary>
+    public Color Color => IsAffordable ? UiColors.Bone : Color.Red;
+
+    eBuyType? BuyType => Money switch
+    {
+        eGoodsType.Gold or eGoodsType.FreeGold => eBuyType.Gold,
+        eGoodsType.Cash or eGoodsType.FreeCash => eBuyType.Gem,
+        eGoodsType.XCoin => eBuyType.XCoin,
+        _ => null,
+    };
+
+    static eGoodsType MoneyOf(eBuyType type) => type switch
     {
         eBuyType.Gold => eGoodsType.Gold,
         eBuyType.XCoin => eGoodsType.XCoin,
         _ => eGoodsType.Cash,
     };
+
+    public void ShowIn(Label label) => (label.Text, label.Color) = (Amount.ToString("n0"), Color);
+
+    /// <summary>Answers whether the player can pay; if not, they are told what they lack.</summary>
+    public bool Require()
+    {
+        if (IsAffordable)
+            return true;
+
+        DialogManager.Instance.LackGoods(Money);
+        return false;
+    }
+
+    /// <summary>Asks the player, and calls <paramref name="pay"/> when they agree and can pay at that moment.</summary>
+    public void Ask(string title, string question, Action pay)
+    {
+        var price = this;
+        if (BuyType is { } type)
+            DialogManager.Instance.ShowBuyPopup(type, title, question, OnAnswer, buyValue: Amount);
+        else
+            DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, question, OnAnswer);
+
+        void OnAnswer(ePopupEventType answer)
+        {
+            if (answer == ePopupEventType.Yes && price.Require())
+                pay();
+        }
+    }
 }

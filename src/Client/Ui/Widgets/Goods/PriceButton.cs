@@ -5,6 +5,9 @@ namespace Client;
 /// <summary>A button that shows a price, in the colour of its money.</summary>
 public sealed class PriceButton : Component
 {
+    /// <summary>A red that can be read on the bright faces.</summary>
+    static readonly Color Lacking = Color.FromRgb(0x8F1A10);
+
     public Table line = null!;
     public Sprite icon = null!;
     public Sprite iconShadow = null!;
@@ -12,21 +15,19 @@ public sealed class PriceButton : Component
 
     public Button Button => Node.Get<Button>()!;
 
-    public void Show(Price price) => Show(price.Money, price.Amount.ToString("n0"));
-
-    public void Show(eGoodsType money, string text)
+    public void Show(Price price, string format = "n0")
     {
-        var (face, ink) = money switch
+        Button.SpriteName = price.Money switch
         {
-            eGoodsType.Gold or eGoodsType.FreeGold => ("Btn_Enable_03", UiColors.Ink),
-            eGoodsType.Cash or eGoodsType.FreeCash => ("Btn_Enable_04", UiColors.Ink),
-            _ => ("Btn_Enable_02", UiColors.Ink),
+            eGoodsType.Gold or eGoodsType.FreeGold => "Btn_Enable_03",
+            eGoodsType.Cash or eGoodsType.FreeCash => "Btn_Enable_04",
+            _ => "Btn_Enable_02",
         };
-        Button.SpriteName = face;
-        icon.SpriteName = iconShadow.SpriteName = Utils.GetMoneyIconSprite(money) is { Length: > 0 } sign
+        icon.SpriteName = iconShadow.SpriteName = Utils.GetMoneyIconSprite(price.Money) is { Length: > 0 } sign
             ? sign
-            : Utils.GetGoodsSprite(money, 0);
-        (amount.Text, amount.Color) = (text, Button.LooksUsable ? ink : UiColors.Stone);
+            : Utils.GetGoodsSprite(price.Money, price.Id);
+        amount.Text = price.Amount.ToString(format);
+        amount.Color = !Button.LooksUsable ? UiColors.Stone : price.IsAffordable ? UiColors.Ink : Lacking;
         line.Reposition();
     }
 }

@@ -1,0 +1,51 @@
+using Tolvan;
+using TolvanGame;
+
+/// <summary>The lobby's notice board: it asks the server for the present page and shows it.</summary>
+public sealed class NoticePopup : PagePopup
+{
+    const int NewsTab = 0;
+    const int NoticeTab = 1;
+
+    public UITabController tabController = null!;
+    public Grid tabGrid = null!;
+
+    string _noticeUrl = "";
+    string _currentUrl = "";
+
+    /// <summary>Answers whether there is a notice, and its address.</summary>
+    public static void RequestNotice(Action<bool, string> onFinished) => DialogManager.Instance.Send(
+        new NoticeReq { Lang = Option.Instance.Language.ToString() },
+        (NoticeRes answer) => onFinished(true, answer.Url ?? ""),
+        () => onFinished(false, ""),
+        isQuiet: true);
+
+    public override void OpenReady(Action<bool>? onFinished, params object[] args) => RequestNotice((isAnswered, url) =>
+    {
+        if (isAnswered)
+            (ModelCenter.Etc.IsNewNotice, _noticeUrl) = (false, url);
+        onFinished?.Invoke(isAnswered);
+    });
+
+    public override void StartProcess()
+    {
+        tabController.OnChange += OnChangeTab;
+        tabController.SetStartTabIndex(NoticeTab);
+    }
+
+    /// <summary>Its layout calls this when the popup has come into view.</summary>
+    public void LoadWeb()
+    {
+        if (Node.Shown)
+            LoadWebView(Help.HelpItem.None, _currentUrl);
+    }
+
+    protected override void OnCreate()
+    {
+        tabController.GetTab(NewsTab)!.Node.Active = false;
+        tabGrid.Reposition();
+    }
+
+    // There is no news page.
+    void OnChangeTab(int tab, bool notify) => _currentUrl = tab == NoticeTab ? _noticeUrl : "";
+}

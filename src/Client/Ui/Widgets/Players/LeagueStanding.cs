@@ -1,0 +1,32 @@
+using Brimzel.Design;
+using Tolvan;
+
+namespace Client;
+
+/// <summary>Where a player stands in their league: the stars towards a promotion series, or the points within one.</summary>
+/// <param name="Marks">The battles of the series that were played; null outside a series.</param>
+/// <param name="IsTop">No league lies above.</param>
+public readonly record struct LeagueStanding(int Value, int Most, int? Marks, bool IsTop)
+{
+    const int NoPromotion = -1;
+
+    /// <summary>How full the bar is; a league that asks for nothing shows an empty one.</summary>
+    public float Share => IsTop ? 1 : Most > 0 ? Maths.Clamp01(Value / (float)Most) : 0;
+
+    public string Text => IsTop ? $"{Value}/{GameTextManager.GetText(GameTextTag.max_level)}" : $"{Math.Min(Value, Most)}/{Most}";
+
+    public static LeagueStanding Of(LeagueTwo league, eLeagueTwoState state, int stars, int promotionPoints, int promotionBattles)
+    {
+        var isTop = league.PromotionScore == NoPromotion;
+        return state == eLeagueTwoState.ResultShow_PromotionSuccess || (state == eLeagueTwoState.Promotion && !isTop)
+            ? new LeagueStanding(promotionPoints, league.PromotionScore, promotionBattles, IsTop: false)
+            : new LeagueStanding(stars, league.PromotionAvailableScore, null, isTop);
+    }
+
+    /// <summary>The league's name with its tier in Roman numerals.</summary>
+    public static string NameOf(LeagueTwo league) =>
+        GameTextManager.GetText(league.LeagueNameKey, Utils.ConvertRomanosNumber(league.LeagueTier));
+
+    /// <returns>Null for a league that the tables do not know.</returns>
+    public static string? NameOf(int leagueId) => LeagueTwoData.Instance.GetData(leagueId) is { } league ? NameOf(league) : null;
+}

@@ -1,0 +1,67 @@
+using Tolvan;
+using TolvanGame;
+
+namespace Client.Tests;
+
+public sealed class RequestingPopupTests : DialogTest
+{
+    readonly ScriptedServer server = new();
+
+    public RequestingPopupTests()
+    {
+        ProjectSettings.GateAddress = server.Address + "/Gate";
+        new Node("Web").Add<WebManager>().Initialize();
+    }
+
+    [Fact]
+    public void TheNoticeOpensOnlyWhenItsRequestSucceedsAndNeverKeepsTheScreen()
+    {
+        var (popup, reports) = (Popup<NoticePopup>(), new List<bool>());
+        ModelCenter.Etc.IsNewNotice = true;
+        popup.Open(reports.Add, Dialogs.dialogWindow);
+
+        Await(ScriptedServer.SignIn(WebManager.Instance));
+        server.Next(new NoticeRes { Result = Result.PlayerGold }, new NoticeRes { Url = "about:blank" });
+        for (var sent = 2; sent <= 3; sent++)
+        {
+            popup.Open(reports.Add, Dialogs.dialogWindow);
+            Assert.True(DialogManager.IsShowIndicator);
+            Await(() => reports.Count == sent);
+        }
+
+        Seconds(0.2);
+        Assert.Equal([false, false, true], reports);
+        Assert.Equal("about:blank", popup.Node.Down<PagePanel>()!.Address);
+        Assert.False(DialogManager.IsShowIndicator || ModelCenter.Etc.IsNewNotice);
+    }
+
+    [Fact]
+    public void TicketsAreSharedOutUntilNoneIsLeftAndOnlyTheChoiceIsSent()
+    {
+        Await(ScriptedServer.SignIn(WebManager.Instance));
+        var popup = Popup<SelectableRewardPopup>();
+        popup.Open(null, Dialogs.dialogWindow, args: [SelectableRewardData.Instance.Rows[0].Id, 4]);
+        Seconds(0.5);
+        var cards = popup.Node.All<SelectableRewardElement>();
+        Assert.False(popup.okayButton.Usable);
+
+        Robot.Tap(cards[0].counter.plusButton);
+        var finger = Robot.MiddleOf(cards[1].counter.plusButton.Node);
+        Robot.PressAt(finger);
+        Seconds(1);
+        Robot.ReleaseAt(finger);
+        Assert.Equal("x0", popup.remainCount.Text);
+
+        Robot.Tap(cards[0].counter.minusButton);
+        server.Next(new SelectableRewardItemUseRes());
+        Robot.Tap(popup.okayButton.usable);
+        Await(() => Robot.Sees("shopResult"));
+
+        var sent = (SelectableRewardItemUseReq)server.Requests[^1].Envelope.Protocol!;
+        Assert.Equal([(cards[1].RewardId, 3)], sent.RewardIdCnts!.Select(unit => (unit.RewardId, unit.Cnt)));
+    }
+
+    protected override void End() => server.Dispose();
+
+    static T Popup<T>() where T : PopupWindow => Prefab.Find(typeof(T).Name)!.Spawn(Dialogs.popupParents, active: false).Get<T>()!;
+}

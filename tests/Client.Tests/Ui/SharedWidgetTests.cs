@@ -1,0 +1,162 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+public sealed class SharedWidgetTests : DialogTest
+{
+    [Fact]
+    public void ATooltipOpensOnALongPressStaysOnTheScreenAndSwallowsThatTap()
+    {
+        var tooltip = Spawn<BrimZelTooltip>("widget sign topright 40x40 +BrimZelTooltip textKey=goods_gold");
+        var taps = 0;
+        tooltip.onClick.Add(() => taps++);
+        Robot.Tap("sign");
+
+        var finger = Robot.Press("sign");
+        Seconds(0.4);
+        Assert.Equal("Gold", Robot.Read("textLabel"));
+        Assert.Equal(Ui.Rect.Max, Dialogs.GetTooltip().backgroudSprite.Bounds.Max);
+
+        Robot.ReleaseAt(finger);
+        Assert.Equal((1, false), (taps, Dialogs.GetTooltip().IsShow));
+    }
+
+    [Fact]
+    public void AMenuOpensTowardsTheMiddleReportsItsButtonAndGoesWithItsSender()
+    {
+        var box = Spawn<MenuBox>("widget name 400,0 100x40 +MenuBox");
+        int? chosen = null;
+        box.Set(["yes", "no"]);
+        box.onClickButton = index => chosen = index;
+
+        Robot.Tap("name");
+        Seconds(0.2);
+        Assert.Equal(350, Dialogs.GetMenu().background.Bounds.Right);
+        Robot.Tap(Robot.Find("entry", 1));
+        Assert.Equal(1, chosen);
+
+        Robot.Tap("name");
+        box.Node.Active = false;
+        Frames(2);
+        Assert.Null(Ui.TouchableAt(Vector2.Zero));
+    }
+
+    [Fact]
+    public void ATabBarKeepsOneAvailableTabOn()
+    {
+        var bar = Spawn<UITabController>("UITabController : widget\n  UITab x4 step=170,0");
+        var changes = new List<(int, bool)>();
+        bar.OnChange += (index, notify) => changes.Add((index, notify));
+        bar.TabList[1].SetAvailable(false);
+
+        bar.SetTab(7, notify: false);
+        Robot.Tap(bar.TabList[1]);
+        Robot.Tap(bar.TabList[2]);
+
+        Assert.Equal([(3, false), (2, true)], changes);
+        Assert.Equal([false, false, true, false], bar.TabList.Select(tab => tab.enableGroup!.Active));
+    }
+
+    [Fact]
+    public void APagerWrapsAndAdvancesWhenLeftAlone()
+    {
+        var pager = Spawn<Pager>("Pager\n  pages\n    sprite page 480x200 =White x3");
+        pager.Refresh();
+        Robot.Tap(pager.arrow[0]);
+        Seconds(2);
+        Assert.Equal((2, 0), (pager.Current, MathF.Round(Robot.Find("page", 2).Get<Widget>()!.Bounds.Center.X)));
+
+        Seconds(2.5);
+        Assert.Equal(0, pager.Current);
+
+        Robot.FindAll("page").ForEach(page => page.Active = false);
+        pager.Refresh();
+        pager.Turn(1);
+        Assert.False(pager.dots.Node.Active);
+    }
+
+    [Fact]
+    public void NumbersRollAndTextsAreTypedWithWholeTags()
+    {
+        var number = Spawn<RollingNumber>("label number +RollingNumber");
+        number.SetNumber(1000);
+        Assert.Equal(["50", "150", "300", "500", "750", "1,000"], Watch(number, 1.0 / 30));
+
+        var typing = Spawn<CustomTypingEffect>("label speech off +CustomTypingEffect");
+        var finished = 0;
+        typing.SetText("A[FF0000]B[-]");
+        typing.onFinished.Add(() => finished++);
+        typing.Node.Active = true;
+        Assert.Equal(["", "A", "A[FF0000]", "A[FF0000]B", "A[FF0000]B[-]"], Watch(typing, FrameTime));
+        Assert.Equal(1, finished);
+
+        var score = Spawn<RollingScore>("label score +RollingScore isEnableSign");
+        score.SetData(500, 100, 0.5f);
+        score.Play();
+        Assert.Equal(["-300", "-100"], Watch(score, 0.25));
+    }
+
+    [Fact]
+    public void ARemainingTimeFollowsItsEndAndEndsOnce()
+    {
+        var label = Spawn<RemainingTime>("label left +RemainingTime");
+        var (end, ended) = (GameConfig.NowTime.AddHours(1), 0);
+        label.Show(() => end, () => ended++, left => $"{left.TotalMinutes:0}");
+        Seconds(2);
+        Assert.Equal(("60", 0), (Robot.Read("left"), ended));
+
+        end = end.AddHours(-2);
+        Seconds(3);
+        Assert.Equal(("0", 1), (Robot.Read("left"), ended));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFlightMovesItsCounterAsIconsLandAndEndsAtTheModelsValue(bool isCutShort)
+    {
+        var (owner, shown) = (new Node("Page").Add<AnimationCurveManager>(), new List<long>());
+        var flight = owner.Run(RewardFlight.Fly(100, () => 200, Launch, shown.Add, icons: 4));
+        Until(() => isCutShort ? shown.Count >= 2 : flight.Done);
+        flight.Stop();
+        Seconds(1);
+
+        Assert.Equal(isCutShort ? [125, 150, 200] : [125, 150, 175, 200], shown);
+        Assert.All(owner.Node.Children, icon => Assert.True(Vector3.Distance(icon.Position, new Vector3(300, 200, 0)) < 0.01f));
+
+        void Launch(Action landed)
+        {
+            var icon = new Node("coin", owner.Node).Add<HomingObjectUI>();
+            icon.SetHomingObjectUI(Vector3.Zero, new Vector3(300, 200, 0), owner.Pick()!.Value);
+            icon.Play(_ => landed());
+        }
+    }
+
+    [Theory]
+    [InlineData(eGoodsType.Gold, 0, 1500, "1500")]
+    [InlineData(eGoodsType.Rirer, 2, 1, null)]
+    [InlineData(eGoodsType.Rirer, 2, 3, "3")]
+    [InlineData(eGoodsType.Drone, 101, 1, null)]
+    [InlineData(eGoodsType.PIcon, 101, 1, "")]
+    public void AGoodsCardCountsOnlyWhatIsCounted(eGoodsType type, int id, int count, string? expected)
+    {
+        var card = Spawn<GoodsInfoCard>("GoodsInfoCard");
+        card.SetData(type, id, count);
+
+        Assert.Equal(expected, card.valueLabel.Node.Active ? card.valueLabel.Text : null);
+        Assert.DoesNotContain("Unknown", card.GoodsName);
+    }
+
+    /// <summary>The texts that a label shows, one after the other, within a second.</summary>
+    static List<string> Watch(Component owner, double frameTime)
+    {
+        var texts = new List<string>();
+        for (var time = 0.0; time < 1; time += frameTime)
+        {
+            Frames(1, frameTime);
+            texts.Add(owner.Node.Get<Label>()!.Text);
+        }
+
+        return [.. texts.Distinct()];
+    }
+}
