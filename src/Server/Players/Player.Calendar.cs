@@ -106,7 +106,7 @@ public sealed partial class Player
     {
         eBoostPeriod.BattleStarEvent => PassSeason?.Id ?? 0,
         eBoostPeriod.Season => Tables.Season.Rows.LastOrDefault(season => season.ScheduledStartTime <= Now)?.Id ?? 0,
-        eBoostPeriod.WBZ => GameConstants.WEEKENDBRIMZEL_ID,
+        eBoostPeriod.WBZ => GameConstants.WeekendPeriodId,
         _ => 0,
     };
 }

@@ -59,6 +59,9 @@ public abstract class GameConstants
     public const int BattleModeId_AI_Forest = 204;
 
     public const int WEEKENDBRIMZEL_ID = 1;
+
+    /// <summary>The period to which every weekend boost is bound, since weekends have no rows of their own.</summary>
+    public const short WeekendPeriodId = 25;
     public const int PracticeMapId = 0;
     public const int MainTutorialMapId = 1000;
     public const int MainTutorialHeroMaleId = 101;

@@ -64,6 +64,33 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public void Spare_points_become_coins_for_gold()
+    {
+        Give(eGoodsType.Equip, 10, Weapon);
+        Give(eGoodsType.Boost, 1, id: 7);
+        var exchange = Ask<EquipTpToXCoinRes>(new EquipTpToXCoinReq { EquipTpCnts = new() { [Weapon] = 7 } });
+        var coins = 7 * Tables.Equipment.GetData(Weapon)!.XCoinRate;
+        Assert.Equal((coins, 3, 500 - (long)(coins * 4 * 0.7)), (exchange.MyXCoin, Snapshot.Gears![0].Cnt, exchange.MyFreeGold));
+    }
+
+    [Fact]
+    public void A_voucher_buys_a_costume_and_a_skin_brings_its_whole_set()
+    {
+        var costume = Tables.GearCostume.Rows[0];
+        Give(eGoodsType.Equip, 1, costume.EqiupmentId);
+        Give(eGoodsType.EquipCostume, 1, costume.Id);
+        Assert.Equal(costume.CostumeId, Ask<EquipCostumeBuyRes>(new EquipCostumeBuyReq { GearCostumeId = costume.Id }).HaveCostume);
+        Assert.Empty(Ask<InvenItemListRes>(new InvenItemListReq()).InvenItems!);
+
+        var set = Tables.SkinSet.Rows[0];
+        Give(eGoodsType.Skin, 1, set.HeadReferenceId);
+        AssertRefused(Result.SkinPos, new SkinChangeReq { HeroId = 2, SkinIds = new() { [eEquipParts.Head] = set.BodyReferenceId } });
+        Ask<SkinChangeRes>(new SkinChangeReq { HeroId = 2, SkinIds = new() { [eEquipParts.Body] = set.BodyReferenceId } });
+        Ask<GenderChangeRes>(new GenderChangeReq { HeroId = 1 });
+        Assert.Equal((1, set.BodyReferenceId), (Snapshot.Heroes![0].Id, Snapshot.Heroes![0].BodySkinId));
+    }
+
+    [Fact]
     public void Awakening_costs_every_time_and_never_falls_back()
     {
         List<Feat> feats = [];

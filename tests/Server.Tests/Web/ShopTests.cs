@@ -98,6 +98,38 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public void Exchanges_and_arena_offers_stop_at_their_limits()
+    {
+        var exchange = Tables.GoodsExchange.GetAllData().First(row => row.UserLimitCountForCycle > 1);
+        var (money, limit) = ((eGoodsType)exchange.PayGoodsType, exchange.UserLimitCountForCycle);
+        Give(money, (limit + 1) * exchange.ExchangePrice, exchange.PayGoodsId);
+        Ask<GoodsExchangeRes>(new GoodsExchangeReq { Id = exchange.Id, Count = limit });
+        AssertRefused(Result.GoodsExchangeUserLimitCountForCycle, new GoodsExchangeReq { Id = exchange.Id, Count = 1 });
+        Arrange(player => Assert.Equal(exchange.ExchangePrice, player.CountOf(money, exchange.PayGoodsId)));
+
+        var offer = Shop.ProductArenaInfos![0];
+        var order = new ProductArenaBuyReq { ApId = offer.ApId, EquipId = offer.EquipId };
+        Give(offer.CostGoodsType, 2 * offer.CostGoodsCnt, offer.CostGoodsId);
+        Ask<ProductArenaBuyRes>(order);
+        AssertRefused(Result.ProductArenaAlreadyBuy, order);
+        Clock.Now = Shop.ProductArenaLimitDate;
+        Assert.Equal(1, Ask<ProductArenaRefreshRes>(new ProductArenaRefreshReq()).ProductArenaInfos![0].State);
+    }
+
+    [Fact]
+    public void Mileage_earns_tickets_and_tickets_earn_the_chosen_item()
+    {
+        Arrange(player => player.Account.Mileage.Mileage = 100);
+        AssertRefused(Result.GachaMileageRewardId, new GachaMileageRewardReq { GachaMileageRewardId = 2 });
+        var tickets = Ask<GachaMileageRewardRes>(new GachaMileageRewardReq { GachaMileageRewardId = 1 }).GoodsInfo!;
+        var choice = Tables.Reward.GetData(Tables.SelectableReward.GetData(tickets.Id)!.OptionReward2)!;
+        var use = new SelectableRewardItemUseReq { Id = tickets.Id, RewardIdCnts = [new() { RewardId = choice.Id, Cnt = 15 }] };
+        Assert.Equal(tickets.Cnt - 15, Ask<SelectableRewardItemUseRes>(use).AfterCnt);
+        AssertRefused(Result.InvenItemInfoCnt, use);
+        Assert.Equal(15, Read(account => account.FindEquipment(choice.ReferenceIndex)!.Cnt));
+    }
+
+    [Fact]
     public void The_tenth_box_of_a_run_of_misses_is_a_hit()
     {
         Give(eGoodsType.FreeCash, 10_000);

@@ -7,9 +7,6 @@ public partial class PlayerModel
 {
     const string UserBuffKey = "UserBuff";
 
-    /// <summary>Weekends have no rows, so all of them share one id.</summary>
-    const short WeekendPeriodId = 25;
-
     CustomList<BoostInfo>? boosts;
     CustomList<PeriodBoostInfo>? periodBoosts;
     CustomList<PeriodPackageInfo>? packages;
@@ -41,7 +38,7 @@ public partial class PlayerModel
     public short GetBoostPeriodId(Boost row) => (eBoostPeriod)row.ConsumeTypePeriod switch
     {
         eBoostPeriod.BattleStarEvent => BattleStarEventInfo?.ScheduleId ?? 0,
-        eBoostPeriod.WBZ => WeekendPeriodId,
+        eBoostPeriod.WBZ => GameConstants.WeekendPeriodId,
         eBoostPeriod.Season => SeasonInfo?.Id ?? 0,
         _ => 0,
     };
