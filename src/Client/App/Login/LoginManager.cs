@@ -73,7 +73,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     /// <summary>Goes back into a battle that is still running, into the first battle, or to the lobby.</summary>
     public void StartGame()
     {
-        // TODO(BattleNetManager): when its reconnect type is Reconnect_In_Login: an OK popup (popup_title_inform,
+        // TODO(TcpClient): when BattleNetManager's reconnect type is Reconnect_In_Login: an OK popup (popup_title_inform,
         //   reconnect_text_2) whose OK calls BattleNetManager.Instance.Connect(false), and return
         // TODO(BattleMatchManager): unless ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple):
         //   MatchEnterConnect(GameConfig.BattleModeId_Tutorial_AncientTemple, 0, eBettingType.None, eMatchMode.None), and return

@@ -118,12 +118,13 @@ public sealed partial class GameResourcePool
 
     void LoadCharacterEffects(List<int> weaponIds)
     {
+        var map = MapManager.Instance.CurrentMapData;
         LoadLentEffects(ePrefabResourceType.Character_Common, CommonEffectCount);
         switch (GameManager.Instance.GameMode)
         {
             case eGameMode.Battle:
-                LoadLentEffects(ePrefabResourceType.Monster_Intercessor, HasIntercessors(MapManager.Instance.CurrentMapData) ? MonsterEffectCount : 0);
-                LoadLentEffects(ePrefabResourceType.Monster_ExcubitorMachina, HasMachinas(MapManager.Instance.CurrentMapData) ? MonsterEffectCount : 0);
+                LoadLentEffects(ePrefabResourceType.Monster_Intercessor, HasIntercessors(map) ? MonsterEffectCount : 0);
+                LoadLentEffects(ePrefabResourceType.Monster_ExcubitorMachina, HasMachinas(map) ? MonsterEffectCount : 0);
                 break;
 
             case eGameMode.MainTutorial:

@@ -56,9 +56,11 @@ public sealed partial class GameResourcePool
     public void PlayEffectSound(SoundController? soundController, string soundKey, float volume = 1) =>
         SoundManager.Instance.PlayEffectSound(soundController, Cached(soundKey), volume);
 
-    static bool HasMachinas(Map? map) => map is { MonsterPoolCountExcubitorMachina: > 0 } or { MonsterPoolCountExcubitorMachinaDesert: > 0 };
+    static bool HasMachinas(Map? map) =>
+        map is { MonsterPoolCountExcubitorMachina: > 0 } or { MonsterPoolCountExcubitorMachinaDesert: > 0 };
 
-    static bool HasIntercessors(Map? map) => map is { MonsterPoolCountIntercessor: > 0 } or { MonsterPoolCountIntercessorSpecial: > 0 };
+    static bool HasIntercessors(Map? map) =>
+        map is { MonsterPoolCountIntercessor: > 0 } or { MonsterPoolCountIntercessorSpecial: > 0 };
 
     static eSound[] VoicesOf(eBattleMatchType match) => match switch
     {

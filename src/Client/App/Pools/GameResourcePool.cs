@@ -13,7 +13,8 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
     public IEnumerator<Wait> LoadResources(HeroInfo? myHeroInfo)
     {
         // TODO(EquipmentUtil): if (myHeroInfo is { SelectedBonusTpId: > 0 }) InGameTPCardTexture = Assets.Load<Texture>(
-        // EquipmentUtil.GetThumbnailTexturePath(myHeroInfo.SelectedBonusTpId, myHeroInfo.HeroId == MaleHeroId ? eSex.Male : eSex.Female))
+        // EquipmentUtil.GetThumbnailTexturePath(myHeroInfo.SelectedBonusTpId, myHeroInfo.HeroId == MaleHeroId ?
+        // eSex.Male : eSex.Female))
         MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedTextureResource);
         yield return Wait.Frame;
     }
@@ -27,7 +28,8 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
         MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedEffect);
         yield return Wait.Frame;
 
-        // TODO(JarOfSouls): unless TeamDeathMatch a pool of BattleModeData.MaxPlayer - 1; SetJarOfSouls, GetItemJarOfSouls, HideJarOfSouls
+        // TODO(JarOfSouls): unless TeamDeathMatch a pool of BattleModeData.MaxPlayer - 1; SetJarOfSouls,
+        // GetItemJarOfSouls, HideJarOfSouls
         // TODO(FootMark): a pool of the map's FootMarkPoolCount; PrintFootMark
         // TODO(TireSkidMark): a pool of 5 for each legend giant hammer among users' Weapons(); PrintTireSkidMark
         // TODO(Orb): pools of 3: GearLvUp Orb_Attack, MaxHp Orb_MaxHp, Hp and PerHp Orb_Hp; GetCreateOrb
@@ -91,6 +93,16 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
     static string FolderOf(ePrefabResourceType type) => type switch
     {
         ePrefabResourceType.Character_Common => "Prefabs/Effect/Character/Common/",
-        _ => Utils.StringValueOfEnum(type) + "/",
+        ePrefabResourceType.PlayItem => "Prefabs/PlayItem/",
+        ePrefabResourceType.MapObj => "Prefabs/Map/",
+        ePrefabResourceType.SpecialSkill => "Prefabs/SpecialSkill/",
+        ePrefabResourceType.Emoticon => "Prefabs/Emoticon/",
+        _ => type.ToString().Split('_') switch
+        {
+            ["Game", "Hero", var weapon, var grade] => $"Prefabs/Effect/Game/Hero/{weapon}_{grade}/",
+            ["Game", var group] => $"Prefabs/Effect/Game/{group}/",
+            [var kind, .. var name] => $"Prefabs/Effect/Character/{kind}/{string.Join('_', name)}/",
+            _ => "",
+        },
     };
 }

@@ -25,11 +25,11 @@ public partial class GameManager
         {
             SaveBattleRecord();
             Battle.SetWBZBettingType(heroInfos);
-            // TODO(BattleNetManager): BattleNetManager.Instance.SetProcessState(BattleEnter)
+            BattleNetManager.Instance.SetProcessState(BattleNetManager.eProcessState.BattleEnter);
         }
 
         Battle.SetCurrentBattleHeroInfos(heroInfos);
-        // TODO(MapManager): MapManager.Instance.SetMapInfo(mapId, startCredit)
+        MapManager.Instance.SetMapInfo(mapId, startCredit);
 
         // A battle that is taken up again at sign-in has been paid for.
         if (!IsBattleMode || Utils.IsScene(eScene.Login))
@@ -49,8 +49,8 @@ public partial class GameManager
     /// <summary>Notes the battle in the player's history as begun, without a result.</summary>
     public void SaveBattleRecord()
     {
-        // TODO(BattleNetManager): ModelCenter.Player.RecordData.ModifyData(BattleNetManager.Instance.BattleIdx,
-        //   battleVariation: Battle.BattleModeVariation, matchMode: Battle.MatchMode)
+        ModelCenter.Player.RecordData.ModifyData(
+            BattleNetManager.Instance.BattleIdx, battleVariation: Battle.BattleModeVariation, matchMode: Battle.MatchMode);
     }
 
     /// <summary>Takes from the model what the server has taken from the account; so does <see cref="UseMoneyByMatchMode"/>.</summary>
@@ -89,7 +89,7 @@ public partial class GameManager
     /// <summary>Builds the map once the game room is in, and reports that loading has ended.</summary>
     public void ReadyForGameRoom()
     {
-        // TODO(MapManager): Run(MapManager.Instance.CreateMap(OnMapCreated), nameof(ReadyForGameRoom))
+        Run(MapManager.Instance.CreateMap(OnMapCreated), nameof(ReadyForGameRoom));
     }
 
     /// <summary>Having reached the map of a tutorial battle is what completes that tutorial.</summary>
@@ -102,7 +102,7 @@ public partial class GameManager
     /// <summary>Tells the player that the battle is over without them, and then leaves it or restarts the game.</summary>
     public void BattleEndToLobby(bool isRestartApp)
     {
-        // TODO(BattleNetManager): BattleNetManager.Instance.Clear()
+        BattleNetManager.Instance.Clear();
         if (isRestartApp)
             Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
         else
@@ -124,8 +124,10 @@ public partial class GameManager
     {
         ModelCenter.Etc.CurrentLobbyWindow = eLobbyFrameWindow.Home;
 
-        // TODO(GameSceneManager): in the game room or a scene numbered from eScene.GameMap on, its ExitToLobby() when it exists
-        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        if (GameSceneManager.IsLive())
+            GameSceneManager.Instance.ExitToLobby();
+        else
+            SceneControlManager.Instance.LoadScene(eScene.Lobby);
     }
 
     /// <param name="isPlayable">False when the battle has ended while its map was being built.</param>
@@ -142,6 +144,6 @@ public partial class GameManager
         if (Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple)
             SceneControlManager.Instance.GameLoadingEnd();
 
-        // TODO(BattleNetManager): BattleNetManager.Instance.SendLoadingEnd()
+        BattleNetManager.Instance.SendLoadingEnd();
     }
 }

@@ -28,7 +28,7 @@ public partial class GameManager
 
         WebManager.Instance.Clear();
         // TODO(BattleMatchManager): if (BattleMatchManager.IsLive()) BattleMatchManager.Instance.Clear()
-        // TODO(BattleNetManager): if (BattleNetManager.IsLive()) BattleNetManager.Instance.Clear()
+        BattleNetManager.Instance.Clear();
         // TODO(ChattingServerManager): if (ChattingServerManager.IsLive()) ChattingServerManager.Instance.ForceDisconnect()
         // TODO(SpecialOfferPopup): if (DialogManager.Instance.isOpenSpecialOfferPopup) close it with RealClose()
 

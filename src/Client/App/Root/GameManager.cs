@@ -60,7 +60,7 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
         DisplayManager.Instance.Initialize();
         WebManager.Instance.Initialize();
         SceneControlManager.Instance.Initialize();
-        // TODO(HeroManager): HeroManager.Instance.Initialize(), and `+HeroManager` in content/Prefabs/Application.prefab
+        HeroManager.Instance.Initialize();
         DialogManager.Instance.Initialize();
         DesignDataManager.Instance.Initialize();
 

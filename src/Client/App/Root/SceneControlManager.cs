@@ -42,8 +42,7 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
 
     static SoundManager Sounds => SoundManager.Instance;
 
-    // TODO(MapManager): MapManager.Instance.CurrentMapData
-    static Brimzel.Design.Map? CurrentMap => null;
+    static Brimzel.Design.Map? CurrentMap => MapManager.Instance.CurrentMapData;
 
     public void Initialize() => Scenes.Loaded.Add(SceneLoaded);
 
@@ -115,7 +114,7 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
         switch (CurrentScene, target)
         {
             case (eScene.GameRoom or eScene.GameResult, eScene.Splash or eScene.Login or eScene.Lobby):
-                // TODO(HeroManager): HeroManager.Instance.ClearAll()
+                HeroManager.Instance.ClearAll();
                 ModelCenter.Battle.ClearBattleScores();
                 DesignDataManager.Instance.UnLoad(eDesigDataType.GameRoom);
                 ModelCenter.Resource.ClearCache(cachType.GameRoom);
@@ -134,7 +133,7 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
                 break;
 
             case (eScene.GameRoom, eScene.GameResult):
-                // TODO(HeroManager): HeroManager.Instance.ClearAll()
+                HeroManager.Instance.ClearAll();
                 break;
         }
 

@@ -68,8 +68,7 @@ public sealed class BuffManager : Component, IBuffHolder
 
     public void BuffTextKeyNoticeEffect(string key)
     {
-        // TODO(BattleModel): return when ModelCenter.Instance.BattleModel.MatchType is TeamDeathMatch && !Owner.IsMe
-        if (IsNamed(key))
+        if (IsNamed(key) && (Owner.IsMe || ModelCenter.Battle.MatchType != eBattleMatchType.TeamDeathMatch))
             BuffTextNoticeEffect(GameTextManager.GetText(key));
     }
 

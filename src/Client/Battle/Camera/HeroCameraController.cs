@@ -126,6 +126,7 @@ public sealed class HeroCameraController : Component
         tween = Node.Ensure<CameraTweenFOV>();
         hitShake = Node.Ensure<HitCameraShake>();
         animatorShake = Node.Ensure<AnimatorCameraShake>();
+        mainCamera.Layers &= ~(1 << (int)eLayer.HiddenObject);
 
         if (MapManager.Instance.CurrentMapData?.IsRoof == 1)
             roofs = Node.Ensure<MapRoofController>();

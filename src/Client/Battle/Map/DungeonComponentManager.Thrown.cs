@@ -48,7 +48,8 @@ public sealed partial class DungeonComponentManager
             AddZoneObject(info.PosX, info.PosZ, obstacle);
     }
 
-    public ObstacleObject? GetObstacleObject(short index) => GetZoneObject(DungeonComponentBase.eType.ObstacleObject, index) as ObstacleObject;
+    public ObstacleObject? GetObstacleObject(short index) =>
+        GetZoneObject(DungeonComponentBase.eType.ObstacleObject, index) as ObstacleObject;
 
     public void HitObstaclePlayItem(short targetCharacter, short index, int life, int damage)
     {

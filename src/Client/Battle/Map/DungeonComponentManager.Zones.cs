@@ -51,7 +51,8 @@ public sealed partial class DungeonComponentManager
 
             // TODO(BuffAreaObject): case MapAreaBuffInfo area: return SetAreaBuffInfo(area, isNew: false)
             // TODO(Supply): supplies, summon areas and both kinds of gate take their state and return null
-            // TODO(Chest): chests, shops, relics, breakables, credits and both devices: return HiddenUnderRoofs(SetChestInfo(chest)) and so on
+            // TODO(Chest): chests, shops, relics, breakables, credits and both devices: return
+            // HiddenUnderRoofs(SetChestInfo(chest)) and so on
             default:
                 return null;
         }
@@ -71,7 +72,8 @@ public sealed partial class DungeonComponentManager
         foreach (var character in characters)
         {
             var place = character.Node.WorldPosition;
-            if (BattleZoneInfo.GetZoneIndexPos(place.X, place.Z) == zoneIndex && HeroCameraController.Current?.IsCameraOwner(character) != true)
+            var isFollowed = HeroCameraController.Current?.IsCameraOwner(character) == true;
+            if (BattleZoneInfo.GetZoneIndexPos(place.X, place.Z) == zoneIndex && !isFollowed)
                 character.Hide();
         }
     }
@@ -88,7 +90,8 @@ public sealed partial class DungeonComponentManager
 
     public bool IsContainsZone(float PosX, float PosZ) => IsContainsZone(BattleZoneInfo.GetZoneIndexPos(PosX, PosZ));
 
-    public bool AddZoneObject(float x, float z, DungeonComponentBase obj) => AddZoneObject(BattleZoneInfo.GetZoneIndexPos(x, z), obj);
+    public bool AddZoneObject(float x, float z, DungeonComponentBase obj) =>
+        AddZoneObject(BattleZoneInfo.GetZoneIndexPos(x, z), obj);
 
     /// <summary>False when that zone is not held: the thing stays shown, but no message finds it.</summary>
     public bool AddZoneObject(short zIndex, DungeonComponentBase obj)

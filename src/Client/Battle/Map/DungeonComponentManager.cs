@@ -1,4 +1,5 @@
 using Brimzel.Design;
+using Brimzel.String.Notification;
 using Tolvan;
 using static eMapLoadingStep;
 using Map = Brimzel.Design.Map;
@@ -49,7 +50,8 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         // TODO(CreditShop): creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount)
         yield return Loaded(DungeonComponentLoaded_CreditShop);
 
-        // TODO(BreakObject): for each BreakableObject row a pool of map.BreakObjectPoolCount from the map object of its ResourceName
+        // TODO(BreakObject): for each BreakableObject row a pool of map.BreakObjectPoolCount from the map object
+        // of its ResourceName
         yield return Loaded(DungeonComponentLoaded_BreakObj);
 
         // TODO(FieldCredit): creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount)
@@ -61,13 +63,15 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         // TODO(CreditDevice): creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount)
         yield return Loaded(DungeonComponentLoaded_CreditDevice);
 
-        // TODO(BuffAreaObject): empty pools by eAreaBuffType: Cloudkill CloudKillArea, Heal HealArea, Blackhole Blackhole (ePlayItemPrefab)
+        // TODO(BuffAreaObject): empty pools by eAreaBuffType: Cloudkill CloudKillArea, Heal HealArea, Blackhole
+        // Blackhole (ePlayItemPrefab)
         yield return Loaded(DungeonComponentLoaded_BuffArea);
 
         LoadObstaclePool(battleUserInfos);
         yield return Loaded(DungeonComponentLoaded_ObstaclePool);
 
-        // TODO(FinalStageGate): gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate, eMapObjPrefab.FinalStageGate)
+        // TODO(FinalStageGate): gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate,
+        // eMapObjPrefab.FinalStageGate)
         yield return Loaded(DungeonComponentLoaded_FinalStageGate);
 
         // TODO(Supply): Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply)
@@ -82,7 +86,8 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         LoadProjectilePool(battleUserInfos);
         yield return Loaded(DungeonComponentLoaded_Projectile);
 
-        // TODO(ObstructGate): obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate, eMapObjPrefab.ObstructGate)
+        // TODO(ObstructGate): obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate,
+        // eMapObjPrefab.ObstructGate)
         yield return Loaded(DungeonComponentLoaded_ObstructGate);
 
         LoadNavPoints();
@@ -102,6 +107,9 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
 
     public int GetMyHeroStartPositionTeamGroupId(short startPositionIndex) =>
         GetDungeonComponentData(eDungeonComponentType.HeroStartPosition, startPositionIndex)?.TeamGroupId ?? 0;
+
+    /// <summary>Has the screen show the credits, which were counted when a coin set off towards the hero.</summary>
+    public void UpdateUIDelay() => NotificationCenter.Instance.PostNotification(this, GameMessage.UpdateGameCredit);
 
     /// <summary>Forgets everything; the nodes go with the scene.</summary>
     public void Clear()

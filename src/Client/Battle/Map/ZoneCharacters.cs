@@ -36,7 +36,10 @@ static class ZoneCharacters
     public static void Restore(MonsterInfoZone record)
     {
         var info = record.MonsterInfo;
-        if (info.SyncInfo.HitPoint <= 0 || (Heroes.FindMonster(info.Index) ?? Heroes.CreateMonster(info, isNewCreate: false)) is not { } monster)
+        if (info.SyncInfo.HitPoint <= 0)
+            return;
+
+        if ((Heroes.FindMonster(info.Index) ?? Heroes.CreateMonster(info, isNewCreate: false)) is not { } monster)
             return;
 
         // TODO(Monster): monster.SetSize(its character row's Bodysize); monster.MonsterInfo.SyncInfo.CopyFrom(info.SyncInfo)
@@ -104,7 +107,8 @@ static class ZoneCharacters
 
             case var state:
                 bot.SetBehaviourState(state, isClient: false);
-                Show(bot, record.ActionState == eActionState.Groggy ? eBehaviourState.Groggy : eBehaviourState.Idle, PoseOf(record.ActionState));
+                var isDown = record.ActionState == eActionState.Groggy;
+                Show(bot, isDown ? eBehaviourState.Groggy : eBehaviourState.Idle, PoseOf(record.ActionState));
                 break;
         }
     }

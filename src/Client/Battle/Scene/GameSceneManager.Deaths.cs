@@ -13,8 +13,9 @@ public sealed partial class GameSceneManager
             return;
 
         var killer = Heroes.FindCharacter(death.KillCharacterIndex);
+        var lastState = death.HpChangeType == eHpChangeType.Fall ? eBehaviourState.Fall : eBehaviourState.Dead;
         if (!dead.IsDead)
-            dead.SetBehaviourState(death.HpChangeType == eHpChangeType.Fall ? eBehaviourState.Fall : eBehaviourState.Dead, isClient: true);
+            dead.SetBehaviourState(lastState, isClient: true);
 
         EndWantedByDeath(death.DeadCharacterIndex, killer);
         if (dead is not BattleHero hero)
@@ -135,6 +136,7 @@ public sealed partial class GameSceneManager
         }
 
         // TODO(MinimapUI): while it is shown SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ)
-        // TODO(JarOfSouls): GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY)
+        // TODO(JarOfSouls): GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls,
+        // death.PosX, death.PosZ, death.AngleY)
     }
 }

@@ -79,7 +79,8 @@ public sealed partial class GameSceneManager
 
     public void SetLimitZone(LimitZoneChange limitZoneChange)
     {
-        // TODO(LimitZone): isFirst = LimitZone == null; if so clone GameResourcePool.Instance.Get(eMapObjPrefab.LimitZone), shown, at the
+        // TODO(LimitZone): isFirst = LimitZone == null; if so clone
+        // GameResourcePool.Instance.Get(eMapObjPrefab.LimitZone), shown, at the
         // origin, named "LimitZone"; then LimitZone.SetLimitZoneChange(limitZoneChange, isFirst)
         if (IsFinalStage || !limitZoneChange.IsFinalStageStart)
             return;

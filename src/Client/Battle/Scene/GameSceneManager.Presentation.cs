@@ -64,7 +64,8 @@ public sealed partial class GameSceneManager
         if (!target.IsMe)
             yield break;
 
-        var type = target.IsDead ? null : (eConditionType?)ConditionEffectData.Instance.GetData(buffInfo.DataIndex)?.ConditionType;
+        var row = target.IsDead ? null : ConditionEffectData.Instance.GetData(buffInfo.DataIndex);
+        var type = (eConditionType?)row?.ConditionType;
         if (type == eConditionType.WideSlow)
         {
             SoundManager.Instance.Play(eSound.SpecialRelic1);
@@ -74,7 +75,8 @@ public sealed partial class GameSceneManager
             // TODO(GameSceneUIController): GameSceneUIController.Instance.ShowSpecialRelicEffect(type.Value)
             yield return Wait.Seconds(SpecialRelicEffectTime);
 
-            // TODO(GameSceneUIController): GetSpecialRelic(buffInfo, camera.ToUi(target's place) with Y = 50, slot + 1, null), where slot
+            // TODO(GameSceneUIController): GetSpecialRelic(buffInfo, camera.ToUi(target's place) with Y = 50, slot
+            // + 1, null), where slot
             // is the place in target.BuffMgr.Buffs of the first buff of that row, or else of the last live one
         }
 
@@ -88,7 +90,8 @@ public sealed partial class GameSceneManager
         foreach (var (slot, buff) in buffs.Index())
         {
             Action? onLanded = slot == buffs.Count - 1 ? LastBuffLanded : null;
-            // TODO(GameSceneUIController): GetRelic(buff, camera.ToUi(relicPlace) with Z = 0, slot, onLanded), in place of the next line
+            // TODO(GameSceneUIController): GetRelic(buff, camera.ToUi(relicPlace) with Z = 0, slot, onLanded), in
+            // place of the next line
             onLanded?.Invoke();
             yield return Wait.Seconds(BuffFlightInterval);
         }

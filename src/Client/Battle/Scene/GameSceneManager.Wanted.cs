@@ -78,7 +78,8 @@ public sealed partial class GameSceneManager
             return;
 
         EndWanted(killer is BattleHero ? eWantedState.Arrest : eWantedState.Delete);
-        // TODO(GameNotificationUI): if (killer is Hero { IsMe: false }) Text(GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info)
+        // TODO(GameNotificationUI): if (killer is Hero { IsMe: false }) Text(GetText(GameTextTag.wanted2), 1,
+        // eGameNotificationUIType.Info)
     }
 
     void EndWanted(eWantedState shown)

@@ -86,7 +86,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
             return;
 
         Heroes.Stop();
-        // TODO(GameNotificationUI): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () => RoundMatchResult.Show(reward, endTime))
+        // TODO(GameNotificationUI): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () =>
+        // RoundMatchResult.Show(reward, endTime))
     }
 
     public void ReMatchBattleStart()
@@ -108,7 +109,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
         {
             Heroes.Stop();
-            // TODO(GameNotificationUI): ShowTeamWinNotification(MatchType == TeamDeathMatch && MatchInfo?.IsTimeOut() == true, isWin, End); return
+            // TODO(GameNotificationUI): ShowTeamWinNotification(MatchType == TeamDeathMatch &&
+            // MatchInfo?.IsTimeOut() == true, isWin, End); return
         }
 
         End();

@@ -84,7 +84,8 @@ public sealed partial class HeroManager
         return targetType == eGuideUiTarget.Friend ? hero : hero ?? NearestMonster(from, dist, onlySeen: true);
     }
 
-    static float DistanceSquared(Vector3 point, Character character) => Vector3.DistanceSquared(point, character.Node.WorldPosition);
+    static float DistanceSquared(Vector3 point, Character character) =>
+        Vector3.DistanceSquared(point, character.Node.WorldPosition);
 
     static bool IsAliveAndSeen(Character character, bool onlySeen) =>
         !character.IsDead && !(onlySeen && character.Layer == eLayer.HiddenObject);

@@ -3,7 +3,7 @@ using Map = Brimzel.Design.Map;
 using Monster = Brimzel.Character.Character; // TODO(Monster): drop this alias, here and in the other files of HeroManager
 
 /// <summary>Makes the battle's heroes and monsters, and knows them by their index.</summary>
-public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
+public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IManager
 {
     const string HeroFolder = "Prefabs/Hero/";
     const string MonsterFolder = "Prefabs/Monster/";
@@ -25,6 +25,8 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
 
     /// <summary>Every hero, the player's first. Not for frame steps: it allocates.</summary>
     public IEnumerable<BattleHero> AllHeros => MyHero == null ? OtherHeros.Values : OtherHeros.Values.Prepend(MyHero);
+
+    public void Initialize() => ClearAll();
 
     public BattleHero CreateHero(long playerID, HeroInfo heroInfo, Tolvan.SyncInfoHero syncInfo)
     {
@@ -99,10 +101,14 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
             monster.ForceHiddenLayer(); // TODO(Monster): and monster.EffectPool.Init(t), also for those that the pool makes later
     }
 
-    // TODO(LobbyHero): CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new HeroInfo(heroInfo, 0, 0))
-    // TODO(LobbyHero): CreateLobbyHero(Node parent, HeroInfo heroInfo): Spawn<LobbyHero>($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent);
-    // ensure the spin component with this node as its target; set it up with heroInfo; the parent's layer for all but its ignore object
-    // TODO(ResultHero): CreateResultHero(Tolvan.HeroInfo heroInfo, Prefab source, Node parent): spawn under parent, SetHero(heroInfo)
+    // TODO(LobbyHero): CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new
+    // HeroInfo(heroInfo, 0, 0))
+    // TODO(LobbyHero): CreateLobbyHero(Node parent, HeroInfo heroInfo):
+    // Spawn<LobbyHero>($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent);
+    // ensure the spin component with this node as its target; set it up with heroInfo; the parent's layer for all
+    // but its ignore object
+    // TODO(ResultHero): CreateResultHero(Tolvan.HeroInfo heroInfo, Prefab source, Node parent): spawn under
+    // parent, SetHero(heroInfo)
 
     public void Remove(short heroIndex) => OtherHeros.Remove(heroIndex);
 
@@ -135,7 +141,8 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
 
     public Monster? FindMonster(short monsterSlot) => Monsters.GetValueOrDefault(monsterSlot);
 
-    public Character? FindCharacter(short slot) => Utils.GetSlotType(slot) == eCharacterType.Monster ? FindMonster(slot) : FindHero(slot);
+    public Character? FindCharacter(short slot) =>
+        Utils.GetSlotType(slot) == eCharacterType.Monster ? FindMonster(slot) : FindHero(slot);
 
     public int GetTotalHeroCount() => OtherHeros.Count + 1;
 
@@ -165,9 +172,11 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>
 
     public bool IsSameTeam(Character? target, sbyte team) => target is BattleHero hero && hero.IsMyTeam(team);
 
-    public bool IsSameTeam(Character? owner, Character? target) => owner is BattleHero hero && IsSameTeam(target, hero.HeroInfo.Team);
+    public bool IsSameTeam(Character? owner, Character? target) =>
+        owner is BattleHero hero && IsSameTeam(target, hero.HeroInfo.Team);
 
-    public eImmuneBuffType IsImmuneBuffCheck(int buffId, short characterIndex) => IsImmuneBuffCheck(buffId, FindCharacter(characterIndex));
+    public eImmuneBuffType IsImmuneBuffCheck(int buffId, short characterIndex) =>
+        IsImmuneBuffCheck(buffId, FindCharacter(characterIndex));
 
     public eImmuneBuffType IsImmuneBuffCheck(int buffId, Character? character) =>
         character != null && ConditionEffectData.Instance.GetData(buffId) is { } buff

@@ -42,7 +42,7 @@ public sealed class MapManager : SingletonBehaviour<MapManager>
     public void MoveLoadingStep(eMapLoadingStep step)
     {
         LoadingStep = step;
-        // TODO(DialogManager): DialogManager.Instance.SceneLoadingProgress((float)step / (int)eMapLoadingStep.Finish)
+        DialogManager.Instance.SceneLoadingProgress((float)step / (int)eMapLoadingStep.Finish);
     }
 
     /// <param name="onFinished">Is told whether the battle can still be entered.</param>

@@ -104,7 +104,8 @@ public sealed partial class HeroInfo : CharacterInfo
     {
         Build.Wear(MakeLoadout());
 
-        // TODO(BattleNetManager): if (the manager exists && IsSingleServer) FillVitals();
+        if (BattleNetManager.Instance is { IsSingleServer: true })
+            FillVitals();
     }
 
     /// <summary>Full hit points and stamina, and no charge: how a hero starts where no server tells otherwise.</summary>

@@ -151,7 +151,12 @@ public sealed partial class BattleModel
     public void SaveBattleScore()
     {
         isLobbyEffectBattleReward = ShowsGains;
-        // TODO(GameSceneManager): for the own hero and every other hero of the scene: SetKillScore(index, KillScore), SetDeathScore(index, DeathScore)
+        foreach (var hero in HeroManager.Instance?.AllHeros ?? [])
+        {
+            SetKillScore(hero.Index, hero.HeroInfo.KillScore);
+            SetDeathScore(hero.Index, hero.HeroInfo.DeathScore);
+        }
+
         SortRankBattleScore();
     }
 

@@ -60,8 +60,8 @@ public sealed partial class PlayerModel
     public RecordData RecordData => field ??= new RecordData();
 
     // TODO(BattleMatchManager): && its connection is not up
-    // TODO(BattleNetManager): && its connection is not up
-    public bool IsPossibleInvite => Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied;
+    public bool IsPossibleInvite =>
+        Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && BattleNetManager.Instance is not { IsConnected: true };
 
     public string? PhotoUrl => PlayerInfo.PhotoUrl;
     public short Level => PlayerInfo.Lv;

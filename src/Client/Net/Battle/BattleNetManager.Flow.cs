@@ -18,7 +18,7 @@ public sealed partial class BattleNetManager
 
     public void SendBattleLeaveQ()
     {
-        // TODO(DialogManager): show the busy indicator (no text, alpha 0.5)
+        BeginWaiting();
         // TODO(TcpClient): unanswered after 5 s: GameManager.Instance.BattleEndToLobby(true)
         Send(new BattleLeaveQ());
         if (!IsSingleServer && CheckTcpSendableState())

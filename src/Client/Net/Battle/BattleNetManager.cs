@@ -23,6 +23,8 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
 
     public const int PING_CHECK_DELAY = 5;
 
+    IDisposable? waiting;
+
     public string BattleServer { get; set; } = "";
 
     public int BattlePort { get; set; }
@@ -47,13 +49,28 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     // TODO(TcpClient): Connect sets it to the new TolvanBattle.Client, which implements IBattleLine; a drop sets it to null
     public IBattleLine? Line { get; set; }
 
-    public bool IsSingleServer => !GameManager.Instance.IsBattleMode;
+    public bool IsConnected => Line != null;
+
+    public bool IsSingleServer => GameManager.Instance is { IsBattleMode: false };
 
     public void Initialize() => ProcessState = eProcessState.None;
 
     public void SetProcessState(eProcessState state) => ProcessState = state;
 
     public bool CheckTcpSendableState() => IsSingleServer || Line is { IsSendable: true };
+
+    /// <summary>Keeps the screen busy until the server answers a request to leave or to watch, or the battle is cleared.</summary>
+    public void BeginWaiting()
+    {
+        EndWaiting();
+        waiting = DialogManager.ShowIndicator();
+    }
+
+    public void EndWaiting()
+    {
+        waiting?.Dispose();
+        waiting = null;
+    }
 
     public void SetBattleServerInfo(string server, int port, string key, long idx)
     {
@@ -89,6 +106,7 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     public void Clear()
     {
         // TODO(TcpClient): stop ReconnectBattle and the pings; unhook and disconnect the client
+        EndWaiting();
         Line = null;
         ReconnectType = eReconnectType.None;
         Ping = 0;

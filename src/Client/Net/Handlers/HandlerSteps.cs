@@ -58,6 +58,10 @@ static class HandlerSteps
     /// <summary>Tells the battle connection of a battle that the player left unfinished, if there is one.</summary>
     public static void OfferReconnect(ReconnectBattleServerInfo? battle)
     {
-        // TODO(BattleNetManager): with a battle: reconnect type = Reconnect_In_Login; SetBattleServerInfo(BattleServer, BattlePort, BattleKey, BattleIdx)
+        if (battle == null || BattleNetManager.Instance is not { } connection)
+            return;
+
+        connection.ReconnectType = TolvanBattle.eReconnectType.Reconnect_In_Login;
+        connection.SetBattleServerInfo(battle.BattleServer ?? "", battle.BattlePort, battle.BattleKey ?? "", battle.BattleIdx);
     }
 }

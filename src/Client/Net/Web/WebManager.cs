@@ -24,9 +24,9 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
 
     /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
     // TODO(BattleMatchManager): or while it exists and its connection type is not none
-    // TODO(BattleNetManager): or while it exists and its process state is not none
     static bool IsInMatch => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
-        && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult));
+        && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult)
+            || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None });
 
     public void Initialize()
     {

@@ -1,0 +1,192 @@
+using Brimzel.String.Notification;
+using Tolvan;
+using eProcessState = BattleNetManager.eProcessState;
+
+namespace TolvanBattle;
+
+// The connection, and the course of the battle from its loading through its rounds.
+public sealed partial class Client
+{
+    static readonly TimeSpan ClockTolerance = TimeSpan.FromSeconds(1);
+
+    public Action? pingpongCallBack { get; set; }
+
+    public bool IsAuthenticated { get; set; }
+
+    public void Process(Alive message)
+    {
+        if ((message.ServerUTCNow - GameConfig.GetServerTime()).Duration() > ClockTolerance)
+            GameConfig.ServerTime = message.ServerUTCNow;
+    }
+
+    public void Process(Pong message) => pingpongCallBack?.Invoke();
+
+    public void Process(ReqError message)
+    {
+        switch (message.ReqResult)
+        {
+            case Result.BattleMembershipNull:
+                if (Net.ProcessState != eProcessState.BattleEnd)
+                    GameManager.Instance.BattleEndToLobby(true);
+
+                break;
+
+            case Result.ChestInfoNull:
+                if (message.ReqId == ProtocolId.ChestItemListQ)
+                    GiveUpChest();
+
+                break;
+
+            case Result.OK or Result.AiControlRemoteId or Result.SpecialSkillChargeTime or Result.CharacterInfoNull:
+                break;
+
+            default:
+                if (message.ReqId == ProtocolId.ObserveHeroQ)
+                    Net.EndWaiting();
+
+                break;
+        }
+    }
+
+    public void Process(AuthA message)
+    {
+        if (string.IsNullOrEmpty(message.RemoteKey))
+            return;
+
+        IsAuthenticated = true;
+        // TODO(TcpClient): put message.RemoteKey into the key slot Remote
+        Net.MyRemoteID = message.RemoteId;
+        Net.Line?.Send(new MatchEnterQ { BattleIdx = Net.BattleIdx, ReconnectType = Net.ReconnectType });
+    }
+
+    public void Process(DuplicateUser message)
+    {
+        Scene?.BattleLeave(isDisconnect: true);
+        if (Heroes.MyHero is { IsDead: false } myHero)
+        {
+            myHero.StopJoyStickHero();
+            myHero.StopMove(false);
+            // TODO(DPad): reset the joystick and hide the pad
+        }
+
+        DialogManager.Instance.ShowPopup(
+            ePopupBtnType.Ok,
+            GameTextManager.GetText(GameTextTag.popup_title_inform),
+            GameTextManager.GetText(GameTextTag.double_connect_text_1),
+            _ => Device.Current.Quit());
+    }
+
+    public void Process(MatchEnterA message)
+    {
+        if (message.result != Result.OK)
+        {
+            // TODO(LobbySceneUIController): if it exists, MatchErrorOrDisconnect()
+            if (Scene is { IsPlaying: true })
+                Scene.BattleLeave(isDisconnect: true);
+
+            GameManager.Instance.BattleEndToLobby(SceneControlManager.Instance.CurrentScene != eScene.Login);
+            return;
+        }
+
+        // TODO(TcpClient): put message.RoomKey into the key slot Group1
+        if (Net.ReconnectType == eReconnectType.Reconnect_In_Game)
+            Net.SendLoadingEnd();
+        else
+            Net.SetProcessState(eProcessState.MatchEnter);
+    }
+
+    public void Process(BattleMatch message) => Net.BattlMatchStart(message);
+
+    // TODO(GameSceneLoadingPanel): Process(LoadingPercentA): SetUserLoadingPecent(HeroIndex, Percent) of the shown
+    // loading panel, when it
+    // is an ArenaSceneLoadingPanel in the Arena variation, or a GameSceneLoadingPanel in any other
+
+    public void Process(LoadingEndA message)
+    {
+        if (message.GameState == eLoadingGameState.GameEnd)
+        {
+            GameManager.Instance.BattleEndToLobby(false);
+            return;
+        }
+
+        Rig?.SetTarget(ModelCenter.Battle.IsObserverUser ? Heroes.FindHero(message.ObserveHeroIndex) : Heroes.MyHero);
+        Net.SetProcessState(message.GameState == eLoadingGameState.Gaming ? eProcessState.BattleStart : eProcessState.BattleLoadingEnd);
+    }
+
+    public void Process(BattleStart message)
+    {
+        if (Net.ProcessState != eProcessState.BattleLoadingEnd)
+            return;
+
+        Net.SetProcessState(eProcessState.BattleStart);
+        Scene.BattleStart(message.ServerTime);
+        SceneControlManager.Instance.GameLoadingEnd();
+        Heroes.BattleReadyAllHero();
+        if (MatchInfo.IsRoundMatch)
+        {
+            StartPinging();
+            return;
+        }
+
+        // TODO(Supply): MapObjects.SetSupplyActiveTime(message.SupplyActiveTime)
+        Post(GameMessage.GameReady);
+        // TODO(GameTPGetTopUI): if (Heroes.MyHero?.HeroInfo is { SelectedBonusTpId: > 0 } info) show the bonus-
+        // card notice with it and its amount
+    }
+
+    public void Process(RoundReadyWait message)
+    {
+        MapObjects.ResetRoundReady();
+        GameConfig.ServerTime = message.ServerTime;
+        Scene.RoundReady(message.ReadyEndTime, isReConnect: false);
+    }
+
+    public void Process(RoundStart message)
+    {
+        GameConfig.ServerTime = message.ServerTime;
+        // TODO(OrbDevice): MapObjects.ResetOrbDeviceActiveTimeForRoundStart(), which resets each registered orb device
+        Scene.RoundStart(message.RoundEndTime, isReConnect: false);
+        // TODO(SpecialSkill): Heroes.MyHero?.SpecialSkill.SetUseTime(message.SpecialSkillUseTime)
+    }
+
+    public void Process(RoundEnd message)
+    {
+        Scene.MatchInfo?.SetScores(message.TeamRoundWins);
+        Post(GameMessage.RoundEnd);
+        // TODO(SpecialSkill): cancel Heroes.MyHero?.SpecialSkill
+    }
+
+    public void Process(BattleNotice message) => Scene.BattleNotice(message.BattleNoticeType);
+
+    public bool Process(BattleLeaveA message)
+    {
+        var mayLeave = message.Result == Result.OK;
+        if (mayLeave)
+            Scene.Run(Scene.ForceBattleLeave());
+
+        Net.EndWaiting();
+        return mayLeave;
+    }
+
+    public void Process(BattleLeave message)
+    {
+        if (Heroes.FindHero(message.HeroIndex) is not { IsMe: false } leaver)
+            return;
+
+        Notify(GameTextManager.GetText(GameTextTag.endgame1, Markup.Escape(leaver.HeroInfo.Nickname)), 2, eGameNotificationUIType.Side);
+        leaver.Hide();
+    }
+
+    static void GiveUpChest()
+    {
+        Scene.SelectedFunctionMapObj = null;
+        Scene.FunctionState = eFunctionState.None;
+        if (Heroes.MyHero is { animationController.AnimState: eHeroAnimationState.Looting } looter)
+            looter.SetAnimationState(eHeroAnimationState.LootingEnd, true, null, true);
+    }
+
+    static void StartPinging()
+    {
+        // TODO(TcpClient): Net.PingPong(), in place of this method
+    }
+}

@@ -1,0 +1,179 @@
+using Brimzel.Character;
+using Tolvan;
+
+namespace TolvanBattle;
+
+// Credits, and what is bought with them or taken from chests and from the jars of the dead.
+public sealed partial class Client
+{
+    /// <summary>Seconds that a credit takes to fly to the hero, which the counter waits for.</summary>
+    const float CreditFlightTime = 0.5f;
+
+    public void Process(CreditDrop message)
+    {
+        if (Heroes.FindHero(message.DropHeroIndex) is not { } hero)
+            return;
+
+        // TODO(FieldCredit): for each of DropCreditInfos: MapObjects.DropCredit(info, hero.Node.WorldPosition,
+        // new(info.PosX, 0, info.PosZ))
+        if (message.DropCreditType == eDropCreditType.SupplySkill)
+            hero.Effect(eCharacter_CommonEffect.Fx_SpecialRelic_PoolOther_Shock);
+
+        if (hero.IsMe)
+            Scene.AddCredit(-message.HeroDropCredit);
+    }
+
+    public void Process(CreditGetA message)
+    {
+        // TODO(FieldCredit): for a known hero: refused: MapObjects.DisableCredit(CreditIndex); another's:
+        // EatMoveCredit(CreditIndex, false)
+        if (message.Result != Result.OK || !IsMine(message.GetHeroIndex))
+            return;
+
+        var liesOnMap = message.CreditIndex >= 0;
+        Scene.AddCredit(message.AddCredit, isUpdateUI: !liesOnMap);
+        if (liesOnMap)
+            MapObjects.After(CreditFlightTime, MapObjects.UpdateUIDelay);
+    }
+
+    public void Process(CreditDeviceTakeA message)
+    {
+        if (IsMine(message.HeroIndex))
+            Scene.AddCredit(message.AddCredit, isUpdateUI: false);
+
+        // TODO(CreditDevice): for a known hero: MapObjects.CreditDeviceEat(hero, message.CreditDeviceInfo)
+    }
+
+    // TODO(UICreditShopItemSelect): Process(CreditShopItemListA) => OpenBuyCreditShop(message)
+
+    public void Process(CreditShopBuyA message)
+    {
+        if (message.Result != Result.OK)
+        {
+            TellRefusal(message.HeroIndex, eGameNotificationUIType.Info);
+            return;
+        }
+
+        if (Heroes.FindHero(message.HeroIndex) is not { } hero
+            || MapObjects.GetZoneObject(DungeonComponentBase.eType.CreditShop, message.CreditShopIndex) is not { } shop)
+        {
+            return;
+        }
+
+        // TODO(CreditShop): find it by MapObjects.GetCreditShop, and shop.Purchase()
+        hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
+        // TODO(SpecialSkill): hero.SpecialSkill.ChargeTime = message.HeroSpecialSkillChargeTime
+        if (!hero.IsMe || CreditShopDataData.Instance.GetData(message.CreditShopProductId) is not { } product)
+            return;
+
+        TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
+        SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
+        // TODO(UICreditShopItemSelect): RefreshBuyCreditShop()
+        Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Info);
+    }
+
+    public void Process(TeamCreditShopBuyA message)
+    {
+        if (message.Result != Result.OK)
+        {
+            TellRefusal(message.HeroIndex, eGameNotificationUIType.Side);
+            return;
+        }
+
+        if (Heroes.FindHero(message.HeroIndex) is not { } hero
+            || TeamCreditShopData.Instance.GetData(message.TeamCreditShopId) is not { } product)
+        {
+            return;
+        }
+
+        // TODO(SpecialSkill): hero.SpecialSkill.ChargeTime = message.HeroSpecialSkillChargeTime
+        if (!hero.IsMe)
+            return;
+
+        hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
+        TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
+        SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
+        Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Side);
+        // TODO(UISpecialCreditShopItemSelect): UpdateSoldOutShopInfo(message.TeamCreditShopId)
+    }
+
+    public void Process(FinalStagePassBuyA message)
+    {
+        if (!IsMine(message.DoHeroIndex))
+            return;
+
+        Scene.IsHaveFinalStateCreditPass = true;
+        Scene.AddCredit(-message.PassCredit);
+    }
+
+    // TODO(GameSceneUIController): Process(ChestItemListA) => GameSceneUIController.Instance.OpenChest(message)
+
+    public void Process(ChestItemTakeA message)
+    {
+        if (Heroes.FindHero(message.DoHeroIndex) is not { } hero
+            || MapObjects.GetZoneObject(DungeonComponentBase.eType.Chest, message.ChestIndex) == null)
+        {
+            return;
+        }
+
+        hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
+        if (!hero.IsMe || message.ChestItemTakes is not { Count: > 0 } takes)
+            return;
+
+        foreach (var take in takes)
+        {
+            // TODO(GameSceneUIController): a free pass is granted by the end of TakeChestFreePass(take.ChestItemPos, onFinished);
+            // for the category Credit: TakeChestCredit(take.ChestItemPos)
+            if (take.Result != Result.OK)
+                TellRefusal(hero.Index, eGameNotificationUIType.Info);
+            else if (take.ChestItem?.Category == eGoodsType.PlayItem)
+                GivePlayItem(hero, take.PlayItemSlot, take.ChestItem.Id);
+            else if (take.ChestItem?.Category == eGoodsType.Free_FinalStageGatePass)
+                Scene.IsHaveFinalStateFreePass = true;
+        }
+
+        Scene.SetCredit(message.HeroCurrentCredit);
+        Play(eSound.Object3);
+        // TODO(UIChestItemSelect): RefreshChestUI()
+    }
+
+    public void Process(JarOfSoulsGetA message)
+    {
+        if (message.Result != Result.OK)
+            return;
+
+        // TODO(JarOfSouls): GameResourcePool.Instance.GetItemJarOfSouls(message.DeadHeroIndex,
+        // message.JarOfSoulsPos, message.PlayItemSlot)
+        if (Heroes.FindHero(message.DoHeroIndex) is not { IsMe: true } myHero)
+            return;
+
+        // TODO(GameSceneUIController): a free pass is granted by the end of
+        // TakeJarOfSoulsFreePass(message.JarOfSoulsPos, onFinished),
+        // with the floating text "Free Pass" of type FreePassGet over myHero
+        if (message.GetGoodsInfo?.Type == eGoodsType.PlayItem)
+            GivePlayItem(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
+        else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
+            Scene.IsHaveFinalStateFreePass = true;
+
+        // TODO(UIJarOfSoulsSelect): RefreshUI()
+        Play(eSound.Object3);
+    }
+
+    static void TellRefusal(short heroIndex, eGameNotificationUIType type)
+    {
+        if (IsMine(heroIndex))
+            Notify(GameTextManager.GetText(GameTextTag.creditShop_fail), 1, type);
+    }
+
+    static void TakeProduct(BattleHero myHero, eGoodsType type, int reference, sbyte slot, int creditsLeft)
+    {
+        Play(eSound.Object13);
+        Scene.SetCredit(creditsLeft);
+        if (type == eGoodsType.PlayItem)
+            GivePlayItem(myHero, slot, reference);
+        else if (type == eGoodsType.HPHeal)
+            myHero.Effect(eCharacter_CommonEffect.Fx_Orb_Hp);
+        else if (type == eGoodsType.CreditShop_FinalStageGatePass)
+            Scene.IsHaveFinalStateCreditPass = true;
+    }
+}

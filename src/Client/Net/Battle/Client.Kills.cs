@@ -1,0 +1,134 @@
+using Brimzel.Character;
+using Brimzel.String.Notification;
+using Tolvan;
+
+namespace TolvanBattle;
+
+// Deaths, and what kills and feats earn during the battle.
+public sealed partial class Client
+{
+    public void Process(DeadCharacter message) => Scene.DeadCharacter(message);
+
+    public void Process(WantedInfo message) => Scene.SetWantedInfo(message);
+
+    public void Process(KillReward message)
+    {
+        if (Heroes.FindHero(message.AttackCharacterIndex) is not { IsMe: true } myHero)
+            return;
+
+        var dead = Heroes.FindCharacter(message.DeadCharacterIndex);
+        // TODO(Monster): for a dead monster while ModelCenter.Battle.IsChangeEventMonster with a row
+        // EventContentsChange_KillEventMonster:
+        // if (!IsConditionEventMonster or MonsterInfo.Id is the row's ReferenceValue2, 4 or 6) and
+        // MyEventMonsterKillCnt + the player's
+        // MonsterKillRewardLimitGetCnt < DailyGetLimit: MyEventMonsterKillCnt++ and
+        // GameSceneUIController.GetItem(EventCoin, ReferenceValue8)
+        HandOutOrbs(dead?.Node, message.OrbIndexs, eRewardType.KillReward);
+        Scene.AddCredit(message.Credit);
+        if (message.WantedCredit > 0)
+        {
+            Scene.AddCredit(message.WantedCredit);
+            if (Heroes.GetCurrentLiveHeroCount() < 2)
+                return;
+
+            // TODO(GameSceneUIController): GameSceneUIController.Instance?.SuccessWanted()
+            Notify(GameTextManager.GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info);
+        }
+
+        foreach (var gain in message.AbilityPlayerKillCurValues ?? [])
+            TakeKillAbility(myHero, gain);
+
+        // TODO(UIHeroHpKillRewardAbility): with AbilityPlayerKillCurValues: Open(those) on myHero's hit-point bar
+    }
+
+    public void Process(KillTeamReward message)
+    {
+        // TODO(GameNotificationUI): ShowKillTeamRewardMonsterNotification(Heroes.IsMyTeam(AttackTeam),
+        // AttackCharacterIndex, DeadCharacterId)
+        if (!Heroes.IsMyTeam(message.AttackTeam))
+            return;
+
+        // Here the list names buffs, not orbs.
+        foreach (var buffId in message.OrbIndexs ?? [])
+            Heroes.MyHero?.BuffMgr.AddBuff(buffId);
+
+        Scene.AddCredit(message.Credit);
+    }
+
+    public void Process(BattleAchievementGet message)
+    {
+        if (!IsMine(message.HeroIndex) || BattleAchievementData.Instance.GetData(message.BattleAchievementId) is not { } feat)
+            return;
+
+        var name = GameTextManager.GetText(feat.NameKey);
+        Notify(GameTextManager.GetText(GameTextTag.achievementForm, name), 2, eGameNotificationUIType.Side);
+    }
+
+    public void Process(GearLvChange message)
+    {
+        if (LiveHero(message.HeroIndex) is { } hero)
+            ChangeGearLevel(hero, message.GearLv, message.HeroStat);
+    }
+
+    public void Process(FeverItemGet message)
+    {
+        if (!IsMine(message.DoHeroIndex))
+            return;
+
+        // TODO(UIMyHp): FeverItemGet(message.FeverItemType, message.ReferenceId)
+        if (message.FeverItemType == (int)eFeverItemSelectType.Credit)
+            Scene.AddCredit(message.ReferenceId);
+    }
+
+    // TODO(GameNotificationUI): Process(BonusTpGet): unless IsMine(HeroIndex),
+    // ShowGameTPOtherHeroGetNotification(Heroes.FindHero(HeroIndex), BonusTpEquipId, BonusTpEquipAmount)
+
+    public void Process(SeasonQuestAddCnt message)
+    {
+        if (!IsSeasonQuestOpen)
+            return;
+
+        Scene.SeasonQuestInfoCnt = message.SeasonQuestInfoCnt;
+        // TODO(GameSceneUIController): GetItem(MonsterPiece for the quest row's category FindMonsterPiece, Frog
+        // for FindBreakObjectFrog, AddCnt)
+    }
+
+    static void TakeKillAbility(BattleHero myHero, AbilityPlayerKillCurValue gain)
+    {
+        switch (gain.AbilityType)
+        {
+            case eAbilityType.PlayerKill_Critical:
+                myHero.HeroInfo.SetCriticalValue(gain.CurCriticalChance, gain.CurCriticalDamageRate);
+                break;
+
+            case eAbilityType.PlayerKill_MaxHpHp:
+                SetHitPoints(myHero, gain.CurHp, gain.CurMaxHp);
+                break;
+
+            case eAbilityType.PlayerKill_GearLv:
+                ChangeGearLevel(myHero, gain.CurGearLv);
+                break;
+        }
+    }
+
+    static void SetHitPoints(BattleHero hero, float hitPoints, float most)
+    {
+        hero.SyncInfo.HitPoint = hitPoints;
+        hero.HeroInfo.SetHitPointMax(most);
+    }
+
+    static void ChangeGearLevel(BattleHero hero, int level, HeroStat? stat = null)
+    {
+        hero.HeroInfo.ChangeGearLevel(level, isChangeGear: false);
+        hero.HeroInfo.UpdateHeroStat(stat);
+        if (hero.IsMe)
+            Post(GameMessage.AttackLevelUp);
+    }
+
+    /// <summary>The orbs spring from their source and are taken as they reach the hero; without a source, at once.</summary>
+    static void HandOutOrbs(Node? source, List<int>? orbIds, eRewardType type)
+    {
+        // TODO(RewardAnim): with a source and orbs: GameResourcePool.Instance.CreateRewardAnim(source, orbIds, type) instead
+        orbIds?.ForEach(Net.SendOrbTake);
+    }
+}

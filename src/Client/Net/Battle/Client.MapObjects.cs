@@ -1,0 +1,184 @@
+using Brimzel.Character;
+using Brimzel.String.Notification;
+using Tolvan;
+
+namespace TolvanBattle;
+
+// The things on the map, and the zones through which they come into view.
+public sealed partial class Client
+{
+    /// <summary>In the tutorial four urns are to pay for this product of the credit shop.</summary>
+    const int TutorialProductId = 8;
+
+    const float TutorialUrnShare = 0.25f;
+
+    public void Process(ZoneChange message) => MapObjects.ZoneChange(message);
+
+    public void Process(ZoneHeroIn message) => MapObjects.SettingZoneObject(message.HeroInfoZone);
+
+    public void Process(ZoneMonsterIn message) => MapObjects.SettingZoneObject(message.MonsterInfoZone);
+
+    public void Process(ZoneCharacterOut message) => Heroes.FindCharacter(message.CharacterIndex)?.Hide();
+
+    public void Process(ZoneProjectileIn message) => MapObjects.SetProjectile(message.ProjectileInfo);
+
+    public void Process(ZoneProjectileOut message) => MapObjects.HideProjectile(message.ProjectileIndex);
+
+    public void Process(LimitZoneChange message) => Scene.SetLimitZone(message);
+
+    public void Process(ObstacleAdd message) => message.Obstacles.ForEach(MapObjects.AddObstacle);
+
+    public void Process(ObstacleHitA message)
+    {
+        MapObjects.HitObstaclePlayItem(message.CharactrerIndex, message.ObstacleIndex, message.ObstacleLife, message.Damage);
+        if (IsMine(message.CharactrerIndex))
+            Rig?.HitCameraShake(HitCameraShake.eType.Hit);
+    }
+
+    public void Process(ObstacleTrappedA message) =>
+        MapObjects.TrappedObstaclePlayItem(message.CharactrerIndex, message.ObstacleIndex, message.Immune);
+
+    // TODO(BuffAreaObject): Process(AreaBuffAdd) => MapObjects.SetAreaBuffInfo(message.AreaBuff, isNew: true)
+    // TODO(SummonArea): Process(SummonAreaA) => MapObjects.EnableSummonArea(SummonAreaIndex, ActiveTime, MonsterInfos)
+    // TODO(ObstructGate): Process(ObstructGateCreateA) => MapObjects.SetObstructGate(info);
+    // Process(ObstructGateHitA) => HitObstructGate(info)
+    // TODO(FinalStageGate): Process(FinalStageStateA) => MapObjects.OpenGate(GateIndex, Open)
+    // TODO(OrbDevice): Process(OrbDeviceTakeA): refused: the device's SetOrbDeviceInfo(Id, Step, ActiveTime); else
+    // OrbDeviceEat(hero, info)
+
+    public void Process(OrbTakeA message)
+    {
+        if (Heroes.FindHero(message.HeroIndex) is not { } hero)
+            return;
+
+        if (message.orbTakeResult == eOrbTakeResult.NoHpRecover)
+            ShowNotice(hero, GameTextTag.characterNotice_27);
+
+        if (message.orbTakeResult != eOrbTakeResult.OK || OrbData.Instance.GetData(message.OrbId) is not { } orb)
+            return;
+
+        TakeOrb(hero, (eOrbType)orb.OrbType, message.CurValue);
+        if (orb.CharacterNoticeKey != "none")
+            hero.BuffMgr.BuffTextNoticeEffect(OrbData.Instance.GetDescription(orb, hero.Stat.HitPointMax, hero.HeroInfo.GearDataInfo));
+    }
+
+    public void Process(RelicGetA message)
+    {
+        // TODO(Relic): var relic = MapObjects.RelicGet(message.RelicInfoIndex, message.Lv, message.ActiveTime) instead
+        var relic = MapObjects.GetZoneObject(DungeonComponentBase.eType.Relic, message.RelicInfoIndex);
+        if (IsMine(message.HeroIndex))
+            HandOutOrbs(relic?.Node, message.OrbIndexs, eRewardType.Chest);
+
+        if (message.MeBuffs != null)
+            Heroes.FindHero(message.HeroIndex)?.BuffMgr.ReplaceRelicBuff(message.MeBuffs, isUpdateBuffStat: true);
+
+        Scene.GetRelicProcess(relic, message);
+    }
+
+    public void Process(BreakableObjectTakeA message)
+    {
+        if (Heroes.FindHero(message.HeroIndex) is not { } hero)
+            return;
+
+        if (hero.IsMe)
+        {
+            Scene.AddCredit(TutorialUrnCredit() ?? message.AddCredit, isUpdateUI: false);
+            // TODO(GameSceneUIController): if both exist, BreakableObject(MapObjects.GetBreakObject(message.BreakableObjectIndex))
+        }
+
+        // TODO(BreakObject): MapObjects.BreakObject(message.BreakableObjectIndex, hero)
+    }
+
+    // TODO(Supply): Process(SupplyAlarm) and Process(SupplyNextActiveTime) => MapObjects.SetSupplyActiveTime(their time);
+    // Process(SupplyStartGetA) when OK => SetUsing(SupplyIndex, true); Process(SupplyCancelGetA) => SetUsing(SupplyIndex, false)
+
+    public void Process(SupplyActive message)
+    {
+        // TODO(Supply): MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
+        // message.SupplyIndexs.ForEach(MapObjects.ActiveSupply)
+        // TODO(GameSceneUIController): ShowSpecialRelicTimer(message.SupplyExpireTime)
+        Play(eSound.UI6);
+        GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
+        // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2))
+    }
+
+    public void Process(SupplyGet message)
+    {
+        if (SupplySkillData.Instance.GetData(message.SupplySkillId) is { } skill)
+        {
+            ApplySupplySkill((eSupplySkillType)skill.SkillType, message);
+            // TODO(GameNotificationUI): ShowSupplyGetNotification(Heroes.FindHero(message.HeroIndex), skill)
+        }
+
+        // TODO(Supply): with SupplyIndex >= 1 and MapObjects.GetSupply(SupplyIndex): DropCredit each of DropCreditInfos from it;
+        // if IsMine(HeroIndex) HandOutOrbs(supply.Node, OrbIndexs, eRewardType.Supply); MapObjects.SuccessGetSupply(SupplyIndex)
+    }
+
+    static int? TutorialUrnCredit() =>
+        GameManager.Instance.GameMode == eGameMode.MainTutorial && CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
+            ? (int)MathF.Ceiling(product.Price * TutorialUrnShare)
+            : null;
+
+    static void TakeOrb(BattleHero hero, eOrbType type, float value)
+    {
+        switch (type)
+        {
+            case eOrbType.GearLvUp:
+                ChangeGearLevel(hero, float.IsFinite(value) ? (int)value : 0);
+                if (hero.IsMe)
+                    Play(eSound.UI8);
+
+                hero.Effect(eCharacter_CommonEffect.Fx_Orb_Attack);
+                break;
+
+            case eOrbType.MaxHp:
+                hero.HeroInfo.SetHitPointMax(value);
+                hero.Effect(eCharacter_CommonEffect.Fx_Orb_MaxHP);
+                break;
+
+            case eOrbType.Hp or eOrbType.PerHp:
+                hero.SyncInfo.HitPoint = value;
+                hero.Effect(eCharacter_CommonEffect.Fx_Orb_Hp);
+                break;
+        }
+    }
+
+    static void ApplySupplySkill(eSupplySkillType type, SupplyGet message)
+    {
+        switch (type)
+        {
+            case eSupplySkillType.Buf:
+                foreach (var (index, buff) in message.HeroBuffs ?? [])
+                {
+                    if (LiveHero(index) is not { } hero)
+                        continue;
+
+                    AddBuff(hero, buff);
+                    Scene.GetSpecialRelicBuff(hero, buff);
+                }
+
+                break;
+
+            case eSupplySkillType.GearLvChange:
+                foreach (var change in message.HeroGearLvChanges ?? [])
+                {
+                    // TODO(GameSceneUIController): if (IsMine(change.HeroIndex)) ShowEffectChangeGearLevel()
+                    if (Heroes.FindHero(change.HeroIndex) is { } hero)
+                        ChangeGearLevel(hero, change.GearLv, change.HeroStat);
+                }
+
+                break;
+
+            // TODO(PlayItemManager): PlayItemLowLvDelete, PlayItemHighLvDelete: for each live hero of
+            // RemovePlayItemSlots RemovePlayItem(slot),
+            // and for the own one post DPadControl.FireSupplyRemovePlayItem with the slot
+            // TODO(PlayItemManager): PlayItemLvUp: for the collector's slots 1 and 2 below
+            // MeLvUpPlayItemSlotIndexs.Count that hold an item under
+            // level 3: AddPlayItem(slot, GetLevelData(its type, 3).Id), and for the own hero post
+            // DPadControl.FireSupplyLeveUpPlayItem with the slot
+            case eSupplySkillType.CreditDrop:
+                Play(eSound.SpecialRelic12);
+                break;
+        }
+    }
+}

@@ -1,0 +1,183 @@
+using Brimzel.Character;
+using Brimzel.String.Notification;
+using Tolvan;
+
+namespace TolvanBattle;
+
+// Catching up with a battle that went on while the connection was down.
+public sealed partial class Client
+{
+    const string ResyncRoutine = "SyncAllProcess";
+
+    static bool HasRebirth => Scene.MatchInfo is { IsRebirthMap: true };
+
+    public void Process(SyncAllA message) => Scene.Run(SyncAllProcess(message), ResyncRoutine);
+
+    static IEnumerator<Wait> SyncAllProcess(SyncAllA battle)
+    {
+        if (Net.ProcessState != BattleNetManager.eProcessState.BattleStart)
+            yield break;
+
+        SceneControlManager.Instance.GameLoadingEnd();
+        Scene.BattleStart(battle.CurrentServerTime, battle.StartServerTime);
+        MapObjects.ResetZone();
+        MapObjects.SettingZoneObject(battle.MyHeroInfoZone);
+        if (Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra != null)
+            RestoreBelongings(myHero, battle.MyHeroInfoExtra);
+
+        if (battle.LimitZone != null)
+            Scene.SetLimitZone(battle.LimitZone);
+
+        yield return Wait.Frame;
+
+        var dead = battle.DeadHeroInfos ?? [];
+        RestoreHeroScores(battle);
+        RestoreMatch(battle);
+        dead.ForEach(RestoreDeath);
+        if (HasRebirth || MatchType == eBattleMatchType.SingleRoundMatch)
+            ReviveAllBut(dead);
+
+        RestoreAccounts(battle);
+        Resume(isMyHeroDead: dead.Exists(death => IsMine(death.HeroIndex)));
+        // TODO(UISpecialCreditShopItemSelect): in a SingleRoundMatch mark
+        // battle.MyHeroInfoExtra?.SoldOutTeamCreditShopIds as sold out
+        // TODO(MinimapUI): a frame later: SetDeadCharacter(HeroIndex, PosX, PosZ) for each known hero of dead, then UpdateIcons()
+        // TODO(KillCountUI): in that frame too: ChangeCurrentCount()
+    }
+
+    static void RestoreBelongings(BattleHero myHero, HeroInfoExtra extra)
+    {
+        // TODO(SpecialSkill): myHero.SpecialSkill.SetUseTime(extra.SpecialSkillUseTime)
+        foreach (var (slot, itemId) in (extra.SlotPlayItemIndexs ?? []).Index())
+        {
+            if (slot <= (int)ePlayItemPos.PlayItem2 && itemId > 0)
+                GivePlayItem(myHero, (sbyte)slot, itemId);
+        }
+
+        myHero.HeroInfo.SetFeverPoint(extra.FeverPoint);
+        // TODO(PlayItemManager): myHero.PlayItemMgr.ResetPlayItemCoolTime(extra.PlayItemCoolTimes)
+        myHero.BuffMgr.ResetGearBuffStackCnt(extra.GearBuffStackInfos);
+        if (IsSeasonQuestOpen)
+            Scene.SeasonQuestInfoCnt = extra.SeasonQuestInfoCnt;
+    }
+
+    static void RestoreHeroScores(SyncAllA battle)
+    {
+        foreach (var (index, score) in battle.HeroBattleInfos ?? [])
+        {
+            if (Heroes.FindHero(index)?.HeroInfo is not { } record)
+                continue;
+
+            record.KillScore = score.KillCntAll;
+            record.DeathScore = score.DeathCnt;
+            record.CurrentKillScore = score.KillCntAfterRebirth;
+            // TODO(GameTPGetTopUI): if (IsMine(index) && score.BonusTpId > 0) GetTP(that equipment row's Rarity
+            // and NameKey, score.BonusTpAmount)
+        }
+    }
+
+    static void RestoreMatch(SyncAllA battle)
+    {
+        if (MatchType == eBattleMatchType.TeamDeathMatch && battle.TeamDeathMatchScores != null)
+        {
+            Scene.MatchInfo?.SetScores(battle.TeamDeathMatchScores);
+            if (battle.IsSuddenDeath)
+                Scene.BattleNotice(eBattleNoticeType.SuddenDeath);
+        }
+        else if (MatchInfo.IsRoundMatch && battle.RoundSyncAllInfo is { } round)
+        {
+            Scene.MatchInfo?.SetScores(round.TeamRoundWins);
+            RestoreRound(round);
+        }
+    }
+
+    static void RestoreRound(RoundSyncAllInfo round)
+    {
+        switch (round.RoundState)
+        {
+            case eRoundState.Ready:
+                MapObjects.ResetRoundReady();
+                Scene.RoundReady(round.StateEndTime, isReConnect: true);
+                break;
+
+            case eRoundState.Started:
+                Scene.RoundStart(round.StateEndTime, isReConnect: true);
+                break;
+
+            case eRoundState.End:
+                Post(GameMessage.RoundEnd);
+                break;
+        }
+    }
+
+    static void RestoreDeath(DeadHeroInfo death)
+    {
+        if (Heroes.FindHero(death.HeroIndex) is not { } hero)
+            return;
+
+        if (hero is { IsMe: true, IsDead: false })
+        {
+            hero.SetBehaviourState(eBehaviourState.Dead, isClient: true);
+            NotificationCenter.Instance.PostNotification(GameMessage.DeadHero, true);
+            SoundManager.Instance.Vibrate();
+            // TODO(GameNotificationUI): ShowMyDeathNotification()
+        }
+        else if (!hero.IsMe || MatchType != eBattleMatchType.TeamDeathMatch)
+        {
+            hero.IsDead = true;
+            hero.Hide();
+        }
+
+        // TODO(RebirthCounter): if (HasRebirth && hero.IsMe) Show(hero), after the next lines
+        // TODO(JarOfSouls): unless HasRebirth: GameResourcePool.Instance.SetJarOfSouls(death.HeroIndex,
+        // JarOfSouls, PosX, PosZ, AngleY)
+        if (HasRebirth)
+            hero.RebirthTime = death.RebirthTime;
+    }
+
+    static void ReviveAllBut(List<DeadHeroInfo> dead)
+    {
+        foreach (var hero in Heroes.AllHeros.Where(hero => hero.IsDead && !dead.Exists(death => death.HeroIndex == hero.Index)))
+        {
+            hero.Rebirth();
+            // TODO(Drone): for the own hero's MyDrone: InitPosition(), then stop and start its AI
+            if (hero.IsMe)
+                Scene.SettingRebirthMyHero();
+        }
+    }
+
+    static void RestoreAccounts(SyncAllA battle)
+    {
+        if (battle.MyHeroInfoExtra is { } extra)
+        {
+            Scene.IsHaveFinalStateFreePass = extra.IsFinalStageFreePass;
+            Scene.IsHaveFinalStateCreditPass = extra.IsFinalStageCreditPass;
+            Scene.SetCredit(extra.Credit);
+        }
+
+        // TODO(Supply): MapObjects.SetSupplyActiveTime(battle.SupplyActiveTime)
+        ModelCenter.Battle.MyEventMonsterKillCnt = battle.MyEventMonsterKillCnt;
+        ModelCenter.Player.SetGMChallengeSchedule(battle.GMChallengeScheduleId);
+        ModelCenter.Battle.SetMatchMode(battle switch
+        {
+            { GMChallengeScheduleId: not 0 } => eMatchMode.Challenge,
+            { RankingTwoScheduleId: not 0 } => eMatchMode.RankingTwo,
+            _ => eMatchMode.Normal,
+        });
+    }
+
+    static void Resume(bool isMyHeroDead)
+    {
+        // TODO(GameSceneUIController): if (isMyHeroDead) MyHeroDeadUI(), after the notification below
+        var isOut = isMyHeroDead && MatchType is not (eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch);
+        if (isOut)
+        {
+            // TODO(SpectatorMode): unless it IsShow: Rig?.SetTarget(null), and switch the battle window to spectator mode
+            return;
+        }
+
+        StartPinging();
+        if (MatchType != eBattleMatchType.SingleRoundMatch)
+            NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
+    }
+}

@@ -1,0 +1,48 @@
+using Staging;
+using Tolvan;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Client.Tests;
+
+public sealed class BattleRewardTests : GameTest
+{
+    [Fact]
+    public void ARewardIsWrittenIntoTheModels()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 3));
+        var player = ModelCenter.Player;
+        player.PlayerInfo.BattleCnt = 20;
+        player.ChallengeList = new() { DailyInfos = [new() { Id = 5, Cnt = 1 }, new() { Id = 6 }] };
+        battle.Receive(new BattleReward
+        {
+            IsBattleSave = true,
+            BattleRank = 1,
+            MvpHeroIndex = 1,
+            HeroFreeGold = 250,
+            MyRirerEnergy1 = 14,
+            SeasonQuestInfoCnt = -1,
+            ChallengeDailyCnts = new() { [5] = 2 },
+            EventRankReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = 6, Cnt = 3 },
+        });
+
+        Assert.Equal((250, 14), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Energy1));
+        Assert.Equal((21, 1), ((int)player.PlayerInfo.BattleCnt, (int)player.PlayerInfo.MvpCnt));
+        Assert.Equal([3, 0], player.ChallengeList.DailyInfos.Select(challenge => challenge.Cnt));
+        Assert.Equal(3, player.EventChangeRankRewardInfo.RankRewardLimitGetCnt);
+        Assert.Equal(1, Assert.Single(player.RecordData.RecordDataList).rank);
+    }
+
+    [Fact]
+    public void AnEmptyListOfRoundsOffersNoRematch()
+    {
+        var battle = new StagedBattle { Map = 4, Match = eBattleMatchType.SingleRoundMatch }.Start(Fighter(1), Fighter(2, 3));
+        ModelCenter.Player.PlayerInfo.BattleCnt = 20;
+        battle.Receive(new RoundEnd { TeamRoundWins = new() { [1] = 2, [2] = 1 } });
+        battle.Me.BuffMgr.AddBuff(GameConfig.BleedingConditionID);
+        battle.Receive(new BattleReward { WinTeamHistorys = [] });
+
+        Assert.Equal(3, ModelCenter.Battle.CachingRoundCount);
+        Assert.NotEmpty(battle.Me.BuffMgr.Buffs);
+    }
+}

@@ -1,0 +1,149 @@
+using Engine;
+using Shared;
+using Tolvan;
+using TolvanBattle;
+
+namespace Staging;
+
+/// <summary>
+/// A real battle for tests, pictures and measurements, entered as a player enters one. In <see cref="eGameMode.Battle"/> it
+/// plays the server's part: it keeps what the game sends, and the caller says what comes back.
+/// </summary>
+public sealed class StagedBattle : IBattleLine
+{
+    public const int RemoteId = 7;
+
+    const double FrameTime = 1.0 / 60;
+    const int MostFrames = 3000;
+
+    readonly TolvanBattle.Client handlers = new();
+
+    public eGameMode Mode { get; init; } = eGameMode.Battle;
+
+    public eBattleMatchType Match { get; init; } = eBattleMatchType.BattleRoyal;
+
+    public int Map { get; init; } = GameConfig.PracticeMapId;
+
+    public int StartCredit { get; init; }
+
+    /// <summary>Copies of all requests so far; null keeps none, and so allocates nothing.</summary>
+    public List<Protocol>? Sent { get; set; } = [];
+
+    public bool IsSendable { get; set; } = true;
+
+    public BattleHero Me => HeroManager.Instance.MyHero ?? throw new InvalidOperationException("The player has no hero.");
+
+    public BattleHero this[int index] =>
+        HeroManager.Instance.FindHero((short)index) ?? throw new InvalidOperationException($"There is no hero {index}.");
+
+    /// <summary>Starts the managers and loads the tables, unless the whole game is running already.</summary>
+    public static void Boot()
+    {
+        if (GameManager.IsLive())
+            return;
+
+        foreach (var scene in (eScene[])[eScene.Login, eScene.Lobby, eScene.GameResult])
+            Scenes.Define(scene.ToString(), () => new Node(scene.ToString()));
+
+        StartUp.Initialize();
+        DesignDataManager.LoadAtOnce();
+        Node.Spawn<GameManager>();
+        SceneControlManager.Instance.LoadScene(eScene.Login);
+        PlayUntil(() => SceneControlManager.Instance.CurrentScene == eScene.Login);
+    }
+
+    /// <summary>A hero as a server describes it. Index 1 is the player's; each is a team of his own unless told otherwise.</summary>
+    public static HeroInfo Fighter(
+        int index, float x = 0, float z = 0, float yaw = 0, int weapon = GameConfig.DefaultWeaponId, int? team = null, bool isBot = false)
+    {
+        Boot();
+        int[] equipment = [weapon, GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId];
+        var record = new HeroInfo
+        {
+            PlayerId = isBot ? GameConfig.BotHeroSuid : ModelCenter.Player.PlayerId + index - 1,
+            PlayerIconInfo = new PlayerIconInfo { Nickname = $"Hero {index}" },
+            HeroIndex = (short)index,
+            HeroId = isBot ? 101 : 2 - (index % 2),
+            Team = (sbyte)(team ?? index),
+            EquipInfos = [.. equipment.Select(id => new EquipSimpleInfo { Id = id, Lv = 1 })],
+            SyncInfo = new SyncInfoHero { PosX = x, PosZ = z, AngleY = yaw },
+        };
+
+        var build = new HeroBuild(DesignDataManager.Tables);
+        build.Wear(Loadout.Of(record, DesignDataManager.Tables));
+        build.Update();
+        record.HeroStat = build.ToRecord();
+        record.SyncInfo.HitPoint = record.HeroStat.HitPointMax;
+        record.SyncInfo.Stamina = record.HeroStat.StaminaMax;
+        return record;
+    }
+
+    /// <summary>The record with which a hero comes into view.</summary>
+    public static HeroInfoZone InView(HeroInfo hero) => new()
+    {
+        Index = hero.HeroIndex,
+        SyncInfo = Codec.Copy(hero.SyncInfo),
+        HeroStat = hero.HeroStat,
+        BehaviourState = (short)eBehaviourState.Idle,
+    };
+
+    /// <summary>Loads the map and starts the battle; when it returns, all heroes are in view and the player's can act.</summary>
+    public StagedBattle Start(params HeroInfo[] heroes)
+    {
+        var views = heroes.Select(InView).ToList();
+        Load(heroes);
+        if (Mode == eGameMode.Battle)
+        {
+            Receive(new LoadingEndA());
+            Receive(new BattleStart { ServerTime = GameConfig.NowTime });
+            foreach (var view in views.Where(view => view.Index != HeroManager.Instance.MyHeroIndex))
+                Receive(new ZoneHeroIn { HeroInfoZone = view });
+        }
+
+        if (Mode != eGameMode.MainTutorial)
+            PlayUntil(() => HeroManager.Instance.MyHero?.IsCanAction != false);
+
+        return this;
+    }
+
+    /// <summary>Goes as far as the game's report that the map is loaded.</summary>
+    public StagedBattle Load(params HeroInfo[] heroes)
+    {
+        BeginLoading(heroes);
+        PlayUntil(() => MapManager.Instance.State == MapManager.eMapState.Loaded);
+        return this;
+    }
+
+    public void BeginLoading(params HeroInfo[] heroes)
+    {
+        Boot();
+        BattleNetManager.Instance.Line = this;
+        BattleNetManager.Instance.MyRemoteID = RemoteId;
+        var battleMode = Mode == eGameMode.Battle ? GameConfig.BattleModeId_BeginnerBattleRoyal : GameConfig.BattleModeId_Training;
+        GameManager.Instance.StartGame(Mode, Map, StartCredit, battleMode, Match, 0, heroes);
+    }
+
+    /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>
+    public bool Receive(Protocol message) => handlers.Process(Codec.Copy(message));
+
+    /// <summary>The requests of one kind that were sent since the last call; all others are forgotten too.</summary>
+    public List<T> Take<T>() where T : Protocol
+    {
+        List<T> requests = [.. Sent?.OfType<T>() ?? []];
+        Sent?.Clear();
+        return requests;
+    }
+
+    void IBattleLine.Send(Protocol protocol) => Sent?.Add(Codec.Copy(protocol));
+
+    static void PlayUntil(Func<bool> holds)
+    {
+        for (var frames = 0; !holds(); frames++)
+        {
+            if (frames == MostFrames)
+                throw new TimeoutException($"The battle was not staged; the map is {MapManager.Instance.State}.");
+
+            Game.Step(FrameTime);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Staging;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Tour;
+
+/// <summary>A battle through the game's own camera: at rest, widened for a fight, and drawn back from the dead hero.</summary>
+sealed class BattleSceneStop : Stop
+{
+    const int Temple = 1;
+
+    public override void Visit(Stage stage)
+    {
+        var battle = new StagedBattle { Map = Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
+            Fighter(1, z: -2),
+            Fighter(2, x: -2.5f, z: -2.5f, yaw: 30, weapon: 10620, team: 1),
+            Fighter(3, x: 0.5f, z: 1, yaw: 190, weapon: 10550),
+            Fighter(4, x: 3, z: 2, yaw: 220, weapon: 10330));
+        stage.Play(1);
+        stage.Shoot();
+
+        battle.Me.FireChangeStance();
+        stage.Play(0.8);
+        stage.Shoot("combat");
+
+        battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 3, AliveHeroCnt = 3 });
+        stage.Play(2);
+        stage.Shoot("dead");
+    }
+}
