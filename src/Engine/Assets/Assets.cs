@@ -21,6 +21,9 @@ public interface IAsset<out T> where T : class
 /// </summary>
 public static class Assets
 {
+    /// <summary>How often a path is led on, so that patterns that lead in a circle come to an end.</summary>
+    const int MostLeads = 4;
+
     static readonly string[] PlainExtensions = ["", ".txt", ".bytes", ".json", ".html"];
     static readonly ConcurrentDictionary<(Type, string), object?> Loaded = [];
     static readonly ConcurrentDictionary<(Type, string), WeakReference> Trimmed = [];
@@ -74,9 +77,7 @@ public static class Assets
     /// <summary>The file that a path leads to, with the parameters gathered on the way.</summary>
     public static AssetFile? Locate(string path, IReadOnlyList<string> extensions, string folder = "")
     {
-        var asked = AssetPath.Parse(path);
-        var ways = Sources.SelectMany(source => source.Patterns).Select(pattern => pattern.Lead(asked)).OfType<AssetPath>();
-        foreach (var way in ways.Prepend(asked))
+        foreach (var way in Ways(AssetPath.Parse(path)))
         {
             if ((FindFile(way.Name, extensions) ?? FindFile(folder + way.Name, extensions)) is { } file)
                 return new AssetFile(path, file, way.Parameters);
@@ -100,6 +101,24 @@ public static class Assets
         mounted = [];
         Loaded.Clear();
         Trimmed.Clear();
+    }
+
+    /// <summary>The path itself, then where the patterns lead it, then where they lead those.</summary>
+    static IEnumerable<AssetPath> Ways(AssetPath asked)
+    {
+        var patterns = Sources.SelectMany(source => source.Patterns);
+        IEnumerable<AssetPath> ways = [asked];
+        for (var leads = 0; leads <= MostLeads; leads++)
+        {
+            var tried = new List<AssetPath>();
+            foreach (var way in ways)
+            {
+                tried.Add(way);
+                yield return way;
+            }
+
+            ways = tried.SelectMany(way => patterns.Select(pattern => pattern.Lead(way))).OfType<AssetPath>();
+        }
     }
 
     static T? Revive<T>(string path) where T : class => Trimmed.TryRemove((typeof(T), path), out var weak) ? (T?)weak.Target : null;

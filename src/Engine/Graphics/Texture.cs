@@ -13,6 +13,8 @@ public sealed class Texture : IAsset<Texture>, IDisposable
     /// <summary>Pictures come from servers and other players; a larger one is refused before it takes any memory.</summary>
     const int LongestDecodedSide = 8192;
 
+    const int PhotographSide = 320;
+
     readonly bool isDepth;
     byte[]? pixels;
     uint handle;
@@ -33,7 +35,7 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     public static Texture White { get; } = new(1, 1, nameof(White)) { pixels = [255, 255, 255, 255] };
 
-    static IReadOnlyList<string> IAsset<Texture>.Extensions => [".png", ".jpg"];
+    static IReadOnlyList<string> IAsset<Texture>.Extensions => [".png", ".jpg", Model.Extension];
 
     public string Name { get; set; }
 
@@ -72,8 +74,16 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         return texture;
     }
 
-    static Texture IAsset<Texture>.Read(AssetFile file) =>
-        Decode(file.ReadBytes(), file.Name) ?? throw file.Error(1, "this is not a picture");
+    /// <summary>A path that leads to a model gives its photograph, which only the main thread can take.</summary>
+    static Texture IAsset<Texture>.Read(AssetFile file)
+    {
+        if (!file.FileName.EndsWith(Model.Extension))
+            return Decode(file.ReadBytes(), file.Name) ?? throw file.Error(1, "this is not a picture");
+
+        var photo = Photo.Of(Model.Read(file), PhotographSide, PhotographSide);
+        photo.Name = file.Name;
+        return photo;
+    }
 
     public byte[] ToPng()
     {
@@ -126,6 +136,20 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         handle = 0;
         allocated = false;
         sampling = null;
+    }
+
+    /// <summary>A copy of the pixels with premultiplied alpha, the top row first.</summary>
+    internal byte[] ToAtlasPixels()
+    {
+        byte[] copy = [.. Pixels];
+        for (var i = 0; i < copy.Length; i += BytesPerPixel)
+        {
+            for (var channel = i; channel < i + 3; channel++)
+                copy[channel] = (byte)(copy[channel] * copy[i + 3] / byte.MaxValue);
+        }
+
+        FlipRows(copy);
+        return copy;
     }
 
     internal void Bind(int unit = 0)

@@ -18,24 +18,19 @@ public sealed record MeshOrder(string Model)
     /// <summary>Leaves the wearer's own parts out, for the picture of an item.</summary>
     public bool IsAlone { get; init; }
 
+    /// <summary>The bones, between commas, whose parts are wanted: a head or a bust for a picture. Null is all of them.</summary>
+    public string? Only { get; init; }
+
+    /// <summary>What the words leave open is taken from the parameters of the model's path.</summary>
     /// <exception cref="ContentException">The words are no order.</exception>
     public static MeshOrder Parse(string words)
     {
         var line = new WordLine(words, $"model '{words}'");
-        var order = new MeshOrder(line.Word());
-        while (line.HasMore)
-        {
-            order = line.Word() switch
-            {
-                "on" => order with { Wearer = line.Word() },
-                "slot" => order with { Slot = line.Choice<Slot>() },
-                "alone" => order with { IsAlone = true },
-                var option => order with { Style = order.Style.With(option, line) },
-            };
-        }
-
-        return order;
+        var name = line.Word();
+        return Of(name, Assets.TryLoad<Model>(name)?.Look ?? ModelLook.Plain).With(line);
     }
+
+    internal static MeshOrder Of(string name, ModelLook look) => new MeshOrder(name).With(new WordLine(look.Order, $"path '{name}'"));
 
     /// <summary>The mesh, shared by all who order the same; null, and logged once, when a model is missing.</summary>
     public Mesh? Make()
@@ -52,17 +47,37 @@ public sealed record MeshOrder(string Model)
     internal Mesh Make(Model model, Model wearer)
     {
         var mesher = new ModelMesher(wearer, Style);
-        mesher.Add(model, IsInSlot);
+        mesher.Add(model, IsWanted);
         if (wearer != model && !IsAlone)
         {
-            var covered = model.Parts.Select(part => part.Slot).Where(slot => slot != Slot.All).ToHashSet();
-            mesher.Add(wearer, part => IsInSlot(part) && !covered.Contains(part.Slot));
+            var covered = model.Parts.Select(part => part.Slot).Except([Slot.All, .. model.WornOver]).ToHashSet();
+            mesher.Add(wearer, part => IsWanted(part) && !covered.Contains(part.Slot));
         }
 
         var mesh = mesher.Finish(model.Name);
         mesh.Source = model;
         return mesh;
     }
+
+    MeshOrder With(WordLine options)
+    {
+        var order = this;
+        while (options.HasMore)
+        {
+            order = options.Word() switch
+            {
+                "on" => order with { Wearer = options.Word() },
+                "slot" => order with { Slot = options.Choice<Slot>() },
+                "only" => order with { Only = options.Word() },
+                "alone" => order with { IsAlone = true },
+                var option => order with { Style = order.Style.With(option, options) },
+            };
+        }
+
+        return order;
+    }
+
+    bool IsWanted(ModelPart part) => IsInSlot(part) && (Only is null || Only.Split(',').Contains(part.Bone));
 
     bool IsInSlot(ModelPart part) => Slot == Slot.All || part.Slot == Slot || (part.Slot == Slot.All && Slot == Slot.Body);
 }

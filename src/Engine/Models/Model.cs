@@ -16,9 +16,11 @@ public enum Slot { All, Head, Body, Cape }
 /// <summary>A body, weapon, piece of armour or prop as its text describes it: bones, parts and lamps.</summary>
 public sealed class Model : IAsset<Model>
 {
+    internal const string Extension = ".model";
+
     internal Model(string name) => Name = name;
 
-    public static IReadOnlyList<string> Extensions { get; } = [".model"];
+    public static IReadOnlyList<string> Extensions { get; } = [Extension];
 
     public static string Folder => "models/";
 
@@ -32,6 +34,12 @@ public sealed class Model : IAsset<Model>
     /// <summary>Where along its y axis the left fist holds a two-handed weapon.</summary>
     public float? Second { get; internal set; }
 
+    /// <summary>What the path by which it was loaded asks for.</summary>
+    internal ModelLook Look { get; set; } = ModelLook.Plain;
+
+    /// <summary>The slots that are worn over the wearer's own parts and not in their place, as a crown is over hair.</summary>
+    internal HashSet<Slot> WornOver { get; } = [];
+
     internal List<Bone> BoneList { get; } = [];
 
     internal List<ModelPart> Parts { get; } = [];
@@ -41,10 +49,10 @@ public sealed class Model : IAsset<Model>
     /// <summary>The model of that name in <c>content/models</c>; null, and logged once, when it is missing.</summary>
     public static Model? Load(string name) => Assets.Load<Model>(name);
 
-    public static Model Read(AssetFile file) => Parse(file.ReadText(), file.FileName);
+    public static Model Read(AssetFile file) => ModelReader.Read(file.ReadText(), file.FileName, new ModelLook(file.Parameters));
 
     /// <exception cref="ContentException">The text is no model.</exception>
-    public static Model Parse(string text, string file) => ModelReader.Read(text, file);
+    public static Model Parse(string text, string file) => ModelReader.Read(text, file, ModelLook.Plain);
 
     /// <summary>The index of a bone, or -1.</summary>
     public int IndexOf(string bone)

@@ -12,12 +12,13 @@ sealed class ModelReader
     readonly Model model;
     readonly Stack<OpenBone> open = new();
     Slot slot;
+    bool isInVariant = true;
 
-    ModelReader(string name) => model = new Model(name);
+    ModelReader(string name, ModelLook look) => model = new Model(name) { Look = look };
 
-    public static Model Read(string text, string file)
+    public static Model Read(string text, string file, ModelLook look)
     {
-        var reader = new ModelReader(Path.GetFileNameWithoutExtension(file));
+        var reader = new ModelReader(Path.GetFileNameWithoutExtension(file), look);
         foreach (var line in WordLine.Split(text, file))
         {
             reader.CloseBones(line.Indent);
@@ -36,7 +37,9 @@ sealed class ModelReader
         if (line.Take("bone"))
             ReadBone(line);
         else if (line.Take("slot"))
-            slot = line.Choice<Slot>();
+            ReadSlot(line);
+        else if (line.Take("variant"))
+            ReadVariants(line);
         else if (line.Take("armed"))
             model.Armed = new ArmedStretch(line.Number(), line.Number());
         else if (line.Take("second"))
@@ -44,7 +47,28 @@ sealed class ModelReader
         else if (line.Take("light"))
             model.Lamps.Add(ReadLamp(line));
         else
-            model.Parts.Add(PartReader.Read(line) with { Slot = slot, Bone = OpenBoneName });
+            ReadPart(line);
+    }
+
+    void ReadSlot(WordLine line)
+    {
+        slot = line.Choice<Slot>();
+        if (line.Take("over"))
+            model.WornOver.Add(slot);
+    }
+
+    void ReadVariants(WordLine line)
+    {
+        isInVariant = line.Take("all");
+        while (line.HasMore)
+            isInVariant |= line.Word() == model.Look.Variant;
+    }
+
+    void ReadPart(WordLine line)
+    {
+        var part = PartReader.Read(line) with { Slot = slot, Bone = OpenBoneName };
+        if (isInVariant)
+            model.Parts.Add(part with { Colour = model.Look.Paint(part.Colour), TopColour = model.Look.Paint(part.TopColour) });
     }
 
     string? OpenBoneName => open.TryPeek(out var bone) ? model.Bones[bone.Index].Name : null;

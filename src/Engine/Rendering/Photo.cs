@@ -30,6 +30,14 @@ public static class Photo
         return photo;
     }
 
+    /// <summary>A model in the style and pose that its path asks for.</summary>
+    internal static Texture Of(Model model, int width, int height)
+    {
+        var order = MeshOrder.Of(model.Name, model.Look);
+        var wearer = order.Wearer is { } body ? Model.Load(body) : null;
+        return Of(order.Make(model, wearer ?? model), width, height, model.Look.Pose);
+    }
+
     internal static Texture Take(int width, int height, Action<Framebuffer> draw)
     {
         if (!Gpu.IsPresent)

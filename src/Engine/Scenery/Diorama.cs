@@ -33,8 +33,14 @@ public sealed class Diorama
     public static Diorama Build(string name)
     {
         var file = $"{Folder}/{name}{Extension}";
-        var diorama = new Diorama(name);
-        foreach (var line in WordLine.Split(Assets.Text(file) ?? throw new ContentException(file, 1, "it is missing"), file))
+        return Parse(Assets.Text(file) ?? throw new ContentException(file, 1, "it is missing"), file);
+    }
+
+    /// <summary>A diorama that is no file, for tools.</summary>
+    public static Diorama Parse(string text, string file)
+    {
+        var diorama = new Diorama(Path.GetFileNameWithoutExtension(file));
+        foreach (var line in WordLine.Split(text, file))
         {
             diorama.Read(line);
             line.End();
@@ -92,7 +98,7 @@ public sealed class Diorama
     void AddActor(WordLine line)
     {
         var node = new Node(line.Word(), Root);
-        var (spot, style) = (new Spot(line.Pair()), ModelStyle.Plain);
+        var (spot, style) = (new Spot(line.Pair()), MeshOrder.Parse(node.Name).Style);
         var options = new Dictionary<string, string>();
         while (line.HasMore)
         {
@@ -124,7 +130,7 @@ public sealed class Diorama
         foreach (var (slot, word) in new[] { (Slot.Body, "body"), (Slot.Head, "head"), (Slot.Cape, "cape") })
         {
             var piece = worn.GetValueOrDefault(word, skeleton.Model);
-            var order = new MeshOrder(piece) { Wearer = skeleton.Model, Slot = slot, Style = style };
+            var order = Order(piece, style) with { Wearer = skeleton.Model, Slot = slot };
             new Node(slot.ToString(), skeleton.Node).Add(new Renderer { Mesh = order.Make() });
         }
 
@@ -134,11 +140,15 @@ public sealed class Diorama
                 continue;
 
             var held = new Node(weapon, skeleton.Find(bone));
-            held.Add(new Renderer { Mesh = new MeshOrder(weapon) { Style = style }.Make() });
+            held.Add(new Renderer { Mesh = Order(weapon, style).Make() });
             held.Add(new SlashArc { Weapon = weapon })
                 .Set(ShaderProperty.Color, Palette.Find(worn.GetValueOrDefault("team", "gold")).Color);
         }
     }
+
+    /// <summary>On an actor without a style of his own, each piece keeps that of its path.</summary>
+    static MeshOrder Order(string piece, ModelStyle style) =>
+        style == ModelStyle.Plain ? MeshOrder.Parse(piece) : new MeshOrder(piece) { Style = style };
 
     static void Mark(Node actor, string? team)
     {

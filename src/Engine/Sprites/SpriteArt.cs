@@ -15,4 +15,7 @@ public sealed record SpriteArt(string Name, Vector2 Size, Border Border)
 {
     /// <summary>What an alias multiplies the drawing's colours by.</summary>
     public Color Tint { get; init; } = Color.White;
+
+    /// <summary>The path of the model that it shows, for a sprite that is photographed and not drawn.</summary>
+    public string? Photographed { get; init; }
 }

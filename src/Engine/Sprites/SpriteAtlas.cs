@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>All sprites of <c>content/sprites</c> by name, whichever folder they lie in.</summary>
@@ -5,7 +7,9 @@ public static class SpriteAtlas
 {
     static readonly string[] Folders = ["sprites", "packed/sprites"];
 
+    static readonly Vector2 PhotographSize = new(128);
     static readonly Lazy<Catalogue> catalogue = new(Read);
+    static readonly ConcurrentDictionary<string, SpriteArt?> photographs = [];
 
     public static IReadOnlyCollection<string> Names => catalogue.Value.Sprites.Keys;
 
@@ -16,7 +20,9 @@ public static class SpriteAtlas
 
     public static bool Has(string? name) => Find(name) is not null;
 
-    public static SpriteArt? Find(string? name) => name is null ? null : catalogue.Value.Sprites.GetValueOrDefault(name);
+    /// <summary>The drawing of that name, or else the photograph of the model to which "Pictures/" and the name lead.</summary>
+    public static SpriteArt? Find(string? name) =>
+        string.IsNullOrEmpty(name) ? null : catalogue.Value.Sprites.GetValueOrDefault(name) ?? photographs.GetOrAdd(name, FindPhotograph);
 
     /// <summary>A sprite as a texture of its own, to be shown in the 3D world; null for an unknown name.</summary>
     public static Texture? ToTexture(string name, int height)
@@ -25,11 +31,17 @@ public static class SpriteAtlas
             return null;
 
         var width = Math.Max(1, (int)MathF.Round(height * art.Size.X / art.Size.Y));
+        if (art.Photographed is { } path)
+            return Photo.Of(Model.Load(path)!, width, height);
+
         var texture = new Texture(width, height, name);
         Drawings.DrawForTexture(art, width, height).CopyTo(texture.Pixels, 0);
         texture.Apply();
         return texture;
     }
+
+    static SpriteArt? FindPhotograph(string name) =>
+        $"Pictures/{name}" is var path && Assets.Exists<Model>(path) ? new SpriteArt(name, PhotographSize, default) { Photographed = path } : null;
 
     static Catalogue Read()
     {

@@ -13,7 +13,9 @@ sealed class SpriteCache(Atlas atlas)
         if (generation == atlas.Generation && regions.TryGetValue(key, out var known))
             return known;
 
-        var drawn = SpriteAtlas.Drawings.Draw(art, key.Width, key.Height, inset: turned ? 1 : 0);
+        var drawn = art.Photographed is { } path
+            ? Photo.Of(Model.Load(path)!, key.Width, key.Height).ToAtlasPixels()
+            : SpriteAtlas.Drawings.Draw(art, key.Width, key.Height, inset: turned ? 1 : 0);
         var region = atlas.Add(drawn, key.Width, key.Height);
         if (generation != atlas.Generation)
             regions.Clear();

@@ -95,9 +95,16 @@ sealed class ArmorFormula : EquipmentFormula
     /// <summary>A piece grows only in the resistance that it starts with.</summary>
     int CurveOf(float resistance) => resistance > 0 ? Curve(GuardingGrowth) : 0;
 
+    /// <summary>The swatches are the very colours that the models are dyed with: "Warden1", "Warden2", "Warden4" and so on.</summary>
+    static IEnumerable<string> PaintsOf(Brand brand)
+    {
+        for (var bit = 1; Engine.Palette.TryFind($"{brand.Model}{bit}", out var paint); bit *= 2)
+            yield return paint.Color.ToHex();
+    }
+
     void AddColors(int id, Brand brand)
     {
-        foreach (var (place, color) in brand.Colors.Index())
+        foreach (var (place, color) in PaintsOf(brand).Index())
         {
             Add(new EquipmentColor
             {
@@ -121,7 +128,6 @@ sealed class ArmorFormula : EquipmentFormula
         public float Weight { get; set; }
         public float Health { get; set; }
         public float Stamina { get; set; }
-        public string[] Colors { get; set; } = [];
     }
 
     sealed class Set

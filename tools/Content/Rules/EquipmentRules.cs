@@ -26,7 +26,6 @@ sealed class EquipmentRules : Rules
         var weapons = Enum.GetValues<ePrefabResourceType>().Select(group => (int)group).Where(IsWeaponId);
         RequireIds(Tables.Equipment, [.. weapons, .. Enum.GetValues<eBasicEquipment>().Cast<int>(), 20121, 20122, 20123]);
         Texts(Tables.Equipment, item => item.NameKey, item => item.ExplanationKey, item => item.DefaultExplanationKey);
-        Resources(ResourceKind.Model, Tables.Equipment, item => item.ResourceName);
         RequireMember<Equipment, eEquipmentRarity>(Tables.Equipment, item => item.Rarity);
 
         foreach (var item in Tables.Equipment.Rows)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tolvan;
 
 namespace Content;
 
@@ -6,6 +7,8 @@ namespace Content;
 sealed class LookRules : Rules
 {
     const int MostColors = 16;
+
+    static readonly string[] Sexes = [nameof(eSex.Male), nameof(eSex.Female)];
 
     protected override void Check()
     {
@@ -17,11 +20,36 @@ sealed class LookRules : Rules
         foreach (var color in byPiece.SelectMany(colors => colors.Skip(MostColors)))
             Fail(color, nameof(color.EquipmentId), $"a piece has at most {MostColors} colours");
 
+        CheckEquipment();
         CheckCostumes();
         CheckSkins();
     }
 
     static bool IsColor(string text) => text == "none" || (text.Length is 6 or 8 && text.All(char.IsAsciiHexDigit));
+
+    void CheckEquipment()
+    {
+        var paints = Tables.EquipmentColor.Rows.ToLookup(color => color.EquipmentId);
+        foreach (var item in Tables.Equipment.Rows)
+        {
+            if (item.EquipParts == (int)eEquipParts.Weapon)
+                Resource(ResourceKind.Model, item, nameof(item.ResourceName), item.ResourceName);
+            else
+                CheckWorn(item, item.ResourceName, item.EquipParts, paints[item.Id].Count());
+        }
+    }
+
+    /// <summary>What is worn has a model for each sex and paint, and a picture for each sex.</summary>
+    void CheckWorn(object row, string name, int part, int paints)
+    {
+        var piece = $"{name}_{(eEquipParts)part}";
+        foreach (var sex in Sexes)
+        {
+            Resource(ResourceKind.Sprite, row, nameof(Equipment.ResourceName), $"{piece}_{sex[0]}");
+            for (var paint = 0; paint < paints; paint++)
+                Resource(ResourceKind.Model, row, nameof(Equipment.ResourceName), $"{sex}_{piece}_{1 << paint}");
+        }
+    }
 
     void CheckCostumes()
     {
@@ -44,7 +72,8 @@ sealed class LookRules : Rules
         ReferIfSet(Tables.Skin, skin => skin.SkinSetId, Tables.SkinSet);
         ReferIfSet(Tables.Skin, skin => skin.ProductId, Tables.ProductList);
         Texts(Tables.Skin, skin => skin.NameKey, skin => skin.DescriptionKey, skin => skin.SkinPassiveAbility1Key);
-        Resources(ResourceKind.Model, Tables.Skin, skin => skin.ResourceName);
+        foreach (var skin in Tables.Skin.Rows)
+            CheckWorn(skin, skin.ResourceName, skin.EquipParts, paints: 1);
 
         Refer(Tables.SkinSet, set => set.HeadReferenceId, Tables.Skin);
         Refer(Tables.SkinSet, set => set.BodyReferenceId, Tables.Skin);

@@ -77,7 +77,7 @@ sealed class RewardRules : EconomyRules
         Texts(Tables.Rirer, box => box.NameKey);
         Sprites(Tables.Rirer, box => box.SpriteResourceName, box => box.SpriteIconName);
         foreach (var box in Tables.Rirer.Rows)
-            Resource(ResourceKind.Model, box, nameof(box.ResourceName), $"Prefabs/Rirerbox/{box.ResourceName}");
+            Resource(ResourceKind.Model, box, nameof(box.ResourceName), box.ResourceName);
     }
 
     void CheckProfile()

@@ -9,9 +9,13 @@ sealed class SpritesStop : Stop
     public override void Visit(Stage stage)
     {
         stage.Backdrop(UiColors.Basalt2);
-        var drawings = SpriteAtlas.Names.Where(name => SpriteAtlas.Find(name)!.Name == name).Order(StringComparer.Ordinal);
+        ShowPages(stage, SpriteAtlas.Names.Where(name => SpriteAtlas.Find(name)!.Name == name).Order(StringComparer.Ordinal));
+    }
+
+    public static void ShowPages(Stage stage, IEnumerable<string> sprites)
+    {
         var cell = Ui.Size / new Vector2(Columns, Rows);
-        foreach (var (number, names) in drawings.Chunk(Columns * Rows).Index())
+        foreach (var (number, names) in sprites.Chunk(Columns * Rows).Index())
         {
             var page = new Node("page");
             foreach (var (index, name) in names.Index())

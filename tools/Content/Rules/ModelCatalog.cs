@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Content;
+
+/// <summary>The resource names that lead to a model of which something can be seen.</summary>
+sealed class ModelCatalog(ContentFolder _) : IResourceCatalog
+{
+    public ResourceKind Kind => ResourceKind.Model;
+
+    public bool Has(string name) => Assets.Exists<Model>($"Looks/{name}") && Mesh.Of($"Looks/{name}") is { TriangleCount: > 0 };
+}
