@@ -3,8 +3,13 @@ using Engine;
 namespace Content;
 
 /// <summary>The resource names that lead to a model of which something can be seen.</summary>
-sealed class ModelCatalog(ContentFolder _) : IResourceCatalog
+sealed class ModelCatalog : IResourceCatalog
 {
+    // The engine finds the models by itself, along the very paths that the game takes.
+    public ModelCatalog(ContentFolder _)
+    {
+    }
+
     public ResourceKind Kind => ResourceKind.Model;
 
     public bool Has(string name) => Assets.Exists<Model>($"Looks/{name}") && Mesh.Of($"Looks/{name}") is { TriangleCount: > 0 };
