@@ -100,6 +100,40 @@ public sealed class HeroFightingTests : RingTest
         AssertComesToRest(me);
     }
 
+    [Theory]
+    [InlineData(eStance.NormalStance)]
+    [InlineData(eStance.CombatStance)]
+    public void A_dash_holds_until_it_is_ended_and_keeps_the_stance(eStance stance)
+    {
+        var me = Me();
+        if (stance == eStance.CombatStance)
+            me.FireChangeStance();
+
+        AssertComesToRest(me);
+        me.SetBehaviourState(eBehaviourState.Dash, isClient: true);
+        Seconds(1);
+        Assert.Equal(eBehaviourState.Dash, me.behaviourState);
+
+        me.SetAnimationState(eHeroAnimationState.DashEnd);
+        AssertComesToRest(me);
+        Assert.Equal(stance, me.Stance);
+    }
+
+    [Fact]
+    public void A_bush_hides_a_hero_from_those_outside_until_it_leaves()
+    {
+        var (me, foe) = (Me(), Other(0, 4));
+        new Node("bush") { Layer = (int)eLayer.MapBushColliders, Position = new Vector3(0, 0, 4) }.Add<RoundCollider>();
+        (foe.IsInBush, foe.InBushID) = (true, 7);
+        Seconds(0.3);
+        Assert.Equal(eLayer.HiddenObject, foe.Layer);
+        Assert.True(Utils.IsHideTarget(me, foe));
+
+        foe.MoveController.SetForcePosition(3, 4, 0);
+        Seconds(0.3);
+        Assert.Equal((false, eLayer.ViewObject), (foe.IsInBush, foe.Layer));
+    }
+
     [Fact]
     public void Only_a_strike_that_landed_can_be_cut_short_and_the_chain_is_forgotten_with_the_stance()
     {

@@ -39,9 +39,10 @@ public abstract partial class Character : IVisibleLayer
         if (HeroCameraController.Current?.IsSameTeamCameraOwner(this) != true)
             ForceHiddenLayer();
 
+        // The bush goes first, or clearing the buffs would cloak it again.
+        ForgetBush();
         Cloaking(false);
         Clear();
-        ForgetBush();
         Node.WorldPosition = GameConfig.HideCharacterPosition;
     }
 
