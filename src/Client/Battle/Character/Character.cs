@@ -62,7 +62,6 @@ public abstract partial class Character : Component
     public bool IsControlEmpty => ControlHeroIndex == GameConfig.EMPTY_CONTROL_HERO_INDEX;
 
     public bool IsImmortalSingleServer { get; set; }
-    public bool IsElecticDamageCheckSingleServer { get; set; }
     public bool IsSpecialSkillMove { get; set; }
     public bool IsSpecialSkillRotate { get; set; }
     public bool IsCanGuardOff { get; set; }

@@ -118,7 +118,8 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     {
         if (IsSingleServer)
         {
-            // TODO(SingleServer): if (route != Route.RemoteOnly) SingleServer.Instance.Send(request);
+            if (route != Route.RemoteOnly && SingleServer.IsLive())
+                SingleServer.Instance.Send(request);
         }
         else if (route != Route.LocalOnly && Line is { IsSendable: true })
         {

@@ -136,8 +136,8 @@ public sealed partial class Hero : Character
     public void SingleServerTimer()
     {
         SyncInfo.Stamina = Vitals.StaminaAfterSecond(SyncInfo.Stamina, Stat, Stance, IsGuarding);
-        // TODO(SingleServer): if (BuffMgr.Stat.BurnDamagePerSec > 0)
-        // SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, -1);
+        if (BuffMgr.Stat.BurnDamagePerSec > 0)
+            SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, -1);
     }
 
     protected override void OnCreate()

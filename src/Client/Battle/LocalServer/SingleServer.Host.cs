@@ -1,0 +1,46 @@
+using TolvanBattle;
+using Character = Brimzel.Character.Character;
+using PlayItemRow = Brimzel.Design.PlayItem;
+
+public sealed partial class SingleServer : IBattleHost
+{
+    DateTime IBattleHost.Now => GameConfig.NowTime;
+    Random IBattleHost.Random => Rand.Source;
+
+    IEnumerable<IFighter> IBattleHost.Fighters => HeroManager.Instance.AllHeros
+        .Concat<Character>(HeroManager.Instance.Monsters.Values)
+        .Where(character => character.IsOnMap)
+        .Select(character => SceneFighter.Of(character)!);
+
+    // TODO(PracticeManager): bool IBattleHost.HasEndlessStamina => PracticeManager.IsStaminaInfinity; HasEndlessCharge => IsInfinitySpecialSkill
+
+    public IFighter? Find(short index) => SceneFighter.Of(HeroManager.Instance.FindCharacter(index));
+
+    void IBattleHost.Deliver(Protocol message) => Process(message);
+
+    // TODO(PracticeManager): || (CharacterOf(fighter).IsMe && PracticeManager.IsImmortal)
+    bool IBattleHost.IsUntouchable(IFighter fighter) => CharacterOf(fighter).IsImmortalSingleServer;
+
+    bool IBattleHost.CanSee(IFighter viewer, IFighter target) =>
+        !CharacterOf(viewer).IsMe || CharacterOf(target).Layer != eLayer.HiddenObject;
+
+    /// <summary>The player's hero can fall only in a mission.</summary>
+    float IBattleHost.OnLethalBlow(IFighter fighter, float hitPoint)
+    {
+        if (!CharacterOf(fighter).IsMe || Mode == eGameMode.OpeningMission)
+            return hitPoint;
+
+        // TODO(TutorialManager): TutorialManager.Instance.ReviveHero() when it exists and its current tutorial is the MainTutorial
+        return fighter.HitPointMax;
+    }
+
+    // TODO(PlayItemManager): the row of HeroManager.Instance.MyHero?.PlayItemMgr.GetPlayItem((ePlayItemType)laidBy.ItemType), null without one
+    PlayItemRow? IBattleHost.AreaValues(PlayItemRow laidBy) => laidBy;
+
+    // TODO(PlayItemManager): the row of ((Hero)CharacterOf(hero)).PlayItemMgr.GetPlayItem((ePlayItemPos)slot)
+    static PlayItemRow? ItemIn(IFighter hero, sbyte slot) => null;
+
+    static IFighter? FindHero(short index) => SceneFighter.Of(HeroManager.Instance.FindHero(index));
+
+    static Character CharacterOf(IFighter fighter) => ((SceneFighter)fighter).Character;
+}
