@@ -1,5 +1,6 @@
 global using BattleHero = Brimzel.Character.Hero;
 using Brimzel.Design;
+using Staging;
 using Tolvan;
 using TolvanBattle;
 
@@ -14,19 +15,10 @@ public abstract class RingTest : GameTest, IBattleLine
 
     protected RingTest()
     {
-        StartUp.Initialize();
-        DesignDataManager.LoadAtOnce();
-        new Node("game").Add<GameManager>();
-        var scene = new Node("scene");
-        if (!HeroManager.IsLive())
-            scene.Add<HeroManager>();
-
-        if (!BattleNetManager.IsLive())
-            scene.Add<BattleNetManager>();
-
+        StagedBattle.Boot();
         new Node("camera").Add<Camera>();
         BattleNetManager.Instance.Line = this;
-        scene.Add<GameSceneManager>().BattleStart(GameConfig.NowTime);
+        new Node("scene").Add<GameSceneManager>().BattleStart(GameConfig.NowTime);
     }
 
     public bool IsSendable => true;
@@ -38,11 +30,11 @@ public abstract class RingTest : GameTest, IBattleLine
     public void Send(Protocol protocol) => Sent.Add(Codec.Copy(protocol));
 
     /// <summary>The player's hero, at rest at the origin and facing +z.</summary>
-    protected static BattleHero Me(int weapon = LongSword) => Enter(ModelCenter.Player.PlayerId, 1, 1, weapon, 0, 0);
+    protected static BattleHero Me(int weapon = LongSword) => Enter(StagedBattle.Fighter(1, weapon: weapon));
 
     /// <summary>Another player's hero, facing -z.</summary>
     protected static BattleHero Other(float x, float z, short index = 2, sbyte team = 2, int weapon = LongSword) =>
-        Enter(1000 + index, index, team, weapon, x, z);
+        Enter(StagedBattle.Fighter(index, x, z, yaw: 180, weapon, team));
 
     /// <summary>The hit of the first row with that effect.</summary>
     protected static HitReference HitWith(eDamageEffect effect) =>
@@ -70,23 +62,11 @@ public abstract class RingTest : GameTest, IBattleLine
         Assert.DoesNotContain(hero.Node.All<SlashArc>(), arc => arc.Armed);
     }
 
-    static BattleHero Enter(long player, short index, sbyte team, int weapon, float x, float z)
+    static BattleHero Enter(HeroInfo record)
     {
-        var place = new SyncInfoHero { PosX = x, PosZ = z, AngleY = index == 1 ? 0 : 180 };
-        var info = new Brimzel.Character.HeroInfo(new Tolvan.HeroInfo
-        {
-            PlayerId = player,
-            HeroIndex = index,
-            Team = team,
-            HeroId = 1 + index % 2,
-            SyncInfo = place,
-            EquipInfos = [.. new[] { weapon, 20121, 20122, 20123 }.Select(id => new EquipSimpleInfo { Id = id, Lv = 1 })],
-        });
-        info.FillVitals();
-
-        var hero = HeroManager.Instance.CreateHero(player, info, place);
+        var hero = HeroManager.Instance.CreateHero(record.PlayerId, new Brimzel.Character.HeroInfo(record), record.SyncInfo);
         Frames();
-        hero.MoveController.SetForcePosition(place);
+        hero.MoveController.SetForcePosition(record.SyncInfo);
         hero.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
         hero.SetFindTargetView(hero.IsMe);
         Frames(10);
