@@ -1,0 +1,112 @@
+using Tolvan;
+using TolvanGame;
+using static ModelCenter;
+
+namespace Client.Tests;
+
+public sealed class ModelStorageTests : ModelTest
+{
+    static readonly Dictionary<string, Func<bool>> IsKept = new()
+    {
+        ["Guide.data"] = () => Guide.GetIndexList(eGuideType.Drone) is [102],
+        ["BattleRecord.data"] = () => Player.RecordData.RecordDataList.Count == RecordData.MAX_COUNT,
+        ["UserBuff"] = () => Player.UserBuffList is [{ isNew: false }],
+        ["PreBattleData"] = () => Battle.PreBattleData is { playerGold: 150 },
+        ["InventoryItemState"] = () => Guide.MarkOf(eGuideType.Inventory).IsNew,
+        ["GuideHelperList"] = () => Guide.guideHelperList.Exists(line => line.referenceValue == 77),
+        ["CheckInDailyEventShop"] = () => Guide.CheckInDailyEventShop == Noon,
+        ["friendAskNewInfo"] = () => Friends.gameFriendAskInfoList is [{ isNew: false }],
+        ["PrevRankingTwoList"] = () => League.PrevMyRank == 2 && League.prevRankingTwoInfoList.SequenceEqual(League.rankingTwoInfoList),
+    };
+
+    public static TheoryData<string> Stores => [.. IsKept.Keys];
+
+    [Theory]
+    [MemberData(nameof(Stores))]
+    public void WhatIsDamagedCostsNothingButItself(string damaged)
+    {
+        Play();
+        var file = Path.Combine(DataFolder, damaged);
+        if (File.Exists(file))
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
+        else
+            Settings.Set(damaged, Settings.GetString(damaged)[..^12]);
+
+        Restart();
+
+        Assert.Equal([damaged], IsKept.Where(store => !store.Value()).Select(store => store.Key));
+        Assert.Contains(damaged, Assert.Single(TakeLog(LogLevel.Warning)));
+    }
+
+    [Fact]
+    public void TheHistoryKeepsTheNewestBattlesWithTheDateOfTheirStart()
+    {
+        Play();
+        Player.RecordData.ModifyData(21, 2, Noon.AddDays(1), 3, 400, [5, 6], eBattleVariation.Arena, eMatchMode.RankingTwo);
+        var written = Player.RecordData.RecordDataList;
+
+        Restart();
+
+        var read = Player.RecordData.RecordDataList;
+        Assert.Equivalent(written, read, strict: true);
+        Assert.Equal((2L, (sbyte)-1), (read[0].index, read[0].rank));
+        Assert.Equal((Noon, 400, 10820), (read[^1].date, read[^1].getCash, Player.RecordData.GetPreferGearId()));
+    }
+
+    [Fact]
+    public void AHistoryOfAnotherClassIsNotRead()
+    {
+        var foreign = new NrbfObject("System.Diagnostics.Process", ("playerId", Player.PlayerId), ("recordDatas", new NrbfList("Any", null)));
+        File.WriteAllBytes(Path.Combine(DataFolder, RecordData.DATA_PATH), NrbfWriter.Write(foreign));
+
+        Assert.Empty(Player.RecordData.RecordDataList);
+        Assert.Single(TakeLog(LogLevel.Warning));
+    }
+
+    static void SignIn()
+    {
+        Receive(Snapshot());
+        Receive(new StartInfoSetRes
+        {
+            InvenItemListRes = new(),
+            DroneListRes = new(),
+            BoostListRes = new() { BoostInfos = [new() { Id = 1, Cnt = 3 }] },
+            FriendGameAskListRes = new() { FriendGameAskInfos = [new() { FriendPlayerId = 5 }] },
+        });
+        Receive(new RankingTwoListRes
+        {
+            IsRankingInit = true,
+            RankingTwoInfoPoints =
+            [
+                new() { PlayerId = Player.PlayerId, Point = 4, SetTime = Noon },
+                new() { PlayerId = 5, Point = 9, PlayerIconInfo = new() { Nickname = "별빛", Lv = 300, League = 200 } },
+            ],
+        });
+        Player.LoadUserBuffList();
+    }
+
+    static void Play()
+    {
+        SignIn();
+        Inventory.AddGoods([Goods(eGoodsType.Drone, 102), Goods(eGoodsType.Paint, 0)]);
+        Player.UserBuffList[0].isNew = Friends.gameFriendAskInfoList[0].isNew = false;
+        Player.SaveUserBuffList();
+        Friends.SaveFriendAskNewInfoList();
+        Battle.SetMatchMode(eMatchMode.RankingTwo);
+        Battle.SavePreBattleData();
+        League.SavePrevRankingTwoList();
+        Guide.CheckInDailyEventShop = Noon;
+        Guide.SaveCheckInDailyEventShop();
+        Guide.SetGuideHelper(eGuideHelperType.ShopTP_Refresh, 77);
+        Guide.SaveGuideHelperList();
+        for (var battle = 1; battle <= RecordData.MAX_COUNT + 1; battle++)
+            Player.RecordData.ModifyData(battle);
+    }
+
+    void Restart()
+    {
+        RestartEngine();
+        Prepare();
+        SignIn();
+    }
+}
