@@ -3,7 +3,9 @@ namespace Shared;
 /// <summary>How experience raises the player's level.</summary>
 public static class PlayerLevels
 {
-    /// <summary>The level reached and the experience left over. A level that is no step of the reward track stops the climb.</summary>
+    /// <summary>
+    /// The level reached and the experience left over. A level that is no step of the reward track stops the climb.
+    /// </summary>
     public static (short Level, int Experience) Climb(UserLevelData levels, short level, int experience)
     {
         var track = levels.GetExistRewardList() ?? [];

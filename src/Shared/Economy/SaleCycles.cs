@@ -35,5 +35,6 @@ public static class SaleCycles
         ? DateTime.MaxValue
         : now.Date.AddDays(product.SaleCycle - Math.Abs((now.Date - product.SaleStartDate.Date).Days) % product.SaleCycle);
 
-    static DateTime StartOfCycle(DateTime first, int cycleDays, DateTime now) => first.AddDays((now - first).Days / cycleDays * cycleDays);
+    static DateTime StartOfCycle(DateTime first, int cycleDays, DateTime now) =>
+        first.AddDays((now - first).Days / cycleDays * cycleDays);
 }

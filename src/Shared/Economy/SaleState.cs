@@ -11,14 +11,18 @@ public interface IShopper
 
     bool OwnsDrone(int droneId);
 
-    /// <summary>Whether this player can be offered the product at all, by what only one side knows: the store, a countdown.</summary>
+    /// <summary>
+    /// Whether this player can be offered the product at all, by what only one side knows: the store, a countdown.
+    /// </summary>
     bool CanBeOffered(ProductList product) => true;
 
     /// <summary>How often all players together have bought the product; null while that is not known.</summary>
     int? SoldToAll(int productId) => null;
 }
 
-/// <summary>Whether a product is listed now, and whether one of its limits is reached. It can be bought when listed and not sold out.</summary>
+/// <summary>
+/// Whether a product is listed now, and whether one of its limits is reached. It can be bought when listed and not sold out.
+/// </summary>
 /// <param name="IsSoldOut">Null when the product is withheld before its limits are looked at.</param>
 public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
 {
@@ -82,8 +86,10 @@ public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
 
     static bool GrantsOwnedDrone(ProductList product, IShopper shopper)
     {
-        return IsOwned(product.Product1Type, product.Product1ReferenceId) || IsOwned(product.Product2Type, product.Product2ReferenceId)
-            || IsOwned(product.Product3Type, product.Product3ReferenceId) || IsOwned(product.Product4Type, product.Product4ReferenceId);
+        return IsOwned(product.Product1Type, product.Product1ReferenceId)
+            || IsOwned(product.Product2Type, product.Product2ReferenceId)
+            || IsOwned(product.Product3Type, product.Product3ReferenceId)
+            || IsOwned(product.Product4Type, product.Product4ReferenceId);
 
         bool IsOwned(short type, int id) => (eGoodsType)type == eGoodsType.Drone && shopper.OwnsDrone(id);
     }

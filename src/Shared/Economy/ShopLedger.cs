@@ -15,7 +15,8 @@ public static class ShopLedger
 
         /// <summary>The exchange's first cycle history, while it runs.</summary>
         public GoodsExchangeCycleHistoryInfo? RunningExchangeCycle(int exchangeId, DateTime now) =>
-            list.GoodsExchangeCycleHistoryInfos?.Find(history => history.Id == exchangeId) is { } history && history.CycleLimitDate > now
+            list.GoodsExchangeCycleHistoryInfos?.Find(history => history.Id == exchangeId) is { } history
+                && history.CycleLimitDate > now
                 ? history
                 : null;
 
@@ -35,7 +36,8 @@ public static class ShopLedger
                     list.ProductDailyInfos?.Find(offer => offer.EquipId == purchase.EquipId)?.BuyCnt += 1;
                     break;
                 case eProductSaleType.SpecialDisplay:
-                    var slot = list.ProductSpecialInfos?.Find(offer => offer.ProductId == purchase.ProductId && offer.Slot == purchase.Slot);
+                    var slot = list.ProductSpecialInfos?.Find(offer => offer.ProductId == purchase.ProductId
+                        && offer.Slot == purchase.Slot);
                     if (slot is { AmountOfStock: > 0 })
                         slot.AmountOfStock--;
 

@@ -40,7 +40,8 @@ public sealed class ModelRuleTests : ModelTest
         Assert.True(Inventory.UseGold(goal));
         Assert.Equal(new GuideMark(1, true), Assert.Single(marks));
 
-        Receive(new QuestCompleteRes { QuestIdRewards = new() { [(short)line.GetCurrentQuest()!.Id] = Goods(eGoodsType.FreeCash, 0, 7) } });
+        Receive(new QuestCompleteRes { QuestIdRewards =
+            new() { [(short)line.GetCurrentQuest()!.Id] = Goods(eGoodsType.FreeCash, 0, 7) } });
         Assert.Equal((1, 7, goal + 50L), (line.questInfo.CompletedStep, Inventory.Cash, line.DoValue));
     }
 
@@ -167,7 +168,8 @@ public sealed class ModelRuleTests : ModelTest
     public void NewFriendsComeFirstAndThenThoseWhoCanBeReached()
     {
         List<FriendGameInfo> friends =
-            [Friend(1, ePlayerConnectionType.NoConnect), Friend(2, ePlayerConnectionType.Battle), Friend(3, ePlayerConnectionType.Chat)];
+            [Friend(1, ePlayerConnectionType.NoConnect), Friend(2, ePlayerConnectionType.Battle),
+                Friend(3, ePlayerConnectionType.Chat)];
         Receive(new FriendGameListRes { FriendGameInfos = [.. friends, Friend(9, ePlayerConnectionType.Chat)] });
         Receive(new FriendGameListRes { FriendGameInfos = [.. friends, Friend(4, ePlayerConnectionType.NoConnect)] });
 
@@ -198,7 +200,8 @@ public sealed class ModelRuleTests : ModelTest
         Product.ApplyData(new ProductBuyRes { ProductId = season.BattlePassProductId2 });
 
         Assert.True(Player.IsGetBattleStarReward());
-        Assert.Equal([1, 0, 0], new[] { Product.BattlePassProductInfo, Product.BattlePass2ProductInfo, Product.PackagePassProductInfo }
+        Assert.Equal([1, 0, 0],
+            new[] { Product.BattlePassProductInfo, Product.BattlePass2ProductInfo, Product.PackagePassProductInfo }
             .Select(pass => pass!.amountOfStock));
     }
 

@@ -16,7 +16,8 @@ public sealed class ModelStorageTests : ModelTest
         ["GuideHelperList"] = () => Guide.guideHelperList.Exists(line => line.referenceValue == 77),
         ["CheckInDailyEventShop"] = () => Guide.CheckInDailyEventShop == Noon,
         ["friendAskNewInfo"] = () => Friends.gameFriendAskInfoList is [{ isNew: false }],
-        ["PrevRankingTwoList"] = () => League.PrevMyRank == 2 && League.prevRankingTwoInfoList.SequenceEqual(League.rankingTwoInfoList),
+        ["PrevRankingTwoList"] = () =>
+            League.PrevMyRank == 2 && League.prevRankingTwoInfoList.SequenceEqual(League.rankingTwoInfoList),
     };
 
     public static TheoryData<string> Stores => [.. IsKept.Keys];
@@ -56,7 +57,8 @@ public sealed class ModelStorageTests : ModelTest
     [Fact]
     public void AHistoryOfAnotherClassIsNotRead()
     {
-        var foreign = new NrbfObject("System.Diagnostics.Process", ("playerId", Player.PlayerId), ("recordDatas", new NrbfList("Any", null)));
+        var foreign = new NrbfObject(
+            "System.Diagnostics.Process", ("playerId", Player.PlayerId), ("recordDatas", new NrbfList("Any", null)));
         File.WriteAllBytes(Path.Combine(DataFolder, RecordData.DATA_PATH), NrbfWriter.Write(foreign));
 
         Assert.Empty(Player.RecordData.RecordDataList);

@@ -33,8 +33,10 @@ public sealed class ModelsAndServerTests : ModelTest
 
         object?[] held =
         [
-            Player.CurrentHero?.EquippedGear, Player.IconList, Player.DroneList, Player.ChallengeList, Player.GameModeChallengeSchedule,
-            Player.currentBattleStarEventScheduleData, Product.BattlePassProductInfo, Product.VipInfo?.vipGrade, League.MyLeagueTwoData,
+            Player.CurrentHero?.EquippedGear, Player.IconList, Player.DroneList, Player.ChallengeList,
+                Player.GameModeChallengeSchedule,
+            Player.currentBattleStarEventScheduleData, Product.BattlePassProductInfo, Product.VipInfo?.vipGrade,
+                League.MyLeagueTwoData,
             League.rankingTwoSchedule, SeasonQuest.QuestData, CheckIn.RouletteInfo, CheckIn.MonthlyCheckEventInfo,
             GachaBoard.ScheduleData, ModelCenter.MarbleModel.ScheduleData, Friends.GetFriendGameListRes(),
         ];
@@ -59,7 +61,6 @@ public sealed class ModelsAndServerTests : ModelTest
         }
 
         Assert.Superset(new HashSet<ProtocolId> { ProtocolId.MailTake, ProtocolId.EquipLvUp, ProtocolId.QuestComplete }, granted);
-        Assert.NotNull(Product.lastBuyProduct);
     }
 
     protected override void End() => servers.Dispose();
@@ -104,6 +105,7 @@ public sealed class ModelsAndServerTests : ModelTest
             Settle();
         }
 
+        Assert.NotNull(Product.lastBuyProduct);
         Product.ExchangeGoods(Product.GetXcoinProductFromGoodsExchange(eShopCategory.NormalTP)![0], 2, null);
         Product.OnClickNormalRirerButton(null);
         CheckIn.RequestCheckInReward(null);
@@ -116,7 +118,8 @@ public sealed class ModelsAndServerTests : ModelTest
         foreach (var item in Inventory.AllEquipment.Where(item => item.IsReadyForUpgrade()).Take(5).ToList())
             Send(new EquipLvUpReq { EquipId = item.Id, EquipLv = (short)(item.Level + 1) });
 
-        Send(new QuestCompleteReq { QuestIds = [.. Player.QuestList.Where(line => line.IsGetReceiveState()).Select(line => (short)line.GetCurrentQuest()!.Id)] });
+        Send(new QuestCompleteReq { QuestIds =
+            [.. Player.QuestList.Where(line => line.IsGetReceiveState()).Select(line => (short)line.GetCurrentQuest()!.Id)] });
         Send(new PlayerLvUpRewardReq { Lvs = [Player.Level] });
     }
 

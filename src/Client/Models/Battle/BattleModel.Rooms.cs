@@ -86,7 +86,8 @@ public partial class BattleModel
         {
             IsMatching = false;
             (teamRoom, myPlayerMatchInfo, isChangeMyInfo) = (null, null, false);
-            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the party-room window, then the arena window
+            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the party-room window,
+            //   then the arena window
         }
 
         ChangePartyState.Raise();

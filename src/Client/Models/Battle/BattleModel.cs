@@ -110,7 +110,8 @@ public sealed partial class BattleModel
         }
 
         var switches = EventContentsChangeData.Instance;
-        CurrentEventContentsData ??= BattleEvents.Select(type => switches.GetCurrentDataByType(type)).FirstOrDefault(row => row is not null);
+        CurrentEventContentsData ??= BattleEvents.Select(type => switches.GetCurrentDataByType(type))
+            .FirstOrDefault(row => row is not null);
         if (eventContentsChangeID_KillEventMonster < 1)
             return;
 
@@ -123,7 +124,8 @@ public sealed partial class BattleModel
         (MyEventMonsterKillCnt, DailyGetLimit) = (0, hunt.ReferenceValue10);
     }
 
-    public void SetWBZBettingType(IEnumerable<HeroInfo> heroInfos) => eBettingType = (eBettingType)(OwnAmong(heroInfos)?.BettingType ?? 0);
+    public void SetWBZBettingType(IEnumerable<HeroInfo> heroInfos) =>
+        eBettingType = (eBettingType)(OwnAmong(heroInfos)?.BettingType ?? 0);
 
     public void SetCurrentBattleHeroInfos(IReadOnlyCollection<HeroInfo> heroInfos)
     {
@@ -236,7 +238,8 @@ public sealed partial class BattleModel
         public BattleScore(HeroInfo hero)
         {
             (heroInfo, playerId, playerIconInfo, team) = (hero, hero.PlayerId, hero.PlayerIconInfo, hero.Team);
-            if (hero.EquipInfos?.Find(item => HeroModel.IsWeapon(item) && GearData.Instance.GetData(item.Id) is not null) is { } weapon)
+            if (hero.EquipInfos?.Find(item => HeroModel.IsWeapon(item)
+                && GearData.Instance.GetData(item.Id) is not null) is { } weapon)
                 weaponModel = new EquipmentModel(eEquipParts.Weapon, weapon);
         }
 

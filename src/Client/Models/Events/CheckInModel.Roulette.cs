@@ -23,8 +23,11 @@ public partial class CheckInModel
     public bool IsRouletteAD => HasSpinLeft(RouletteInfo?.CntAd, ModelCenter.League.MyLeagueTwoData?.AdSpinCount);
     public bool IsRouletteTodayAttend => RouletteInfo is { CntFree: > 0 } spins && spins.DateDay.Date == Today;
 
-    /// <summary>Also true before the week's last day, when it allows missed days to be bought back; the server refuses an early spin.</summary>
-    public bool IsRouletteSpecial => RouletteInfo is { } spins && (spins.DateSpecial.Date != Today || (spins.CntSpecial == 0 && IsRouletteTodayAttend));
+    /// <summary>
+    /// Also true before the week's last day, when it allows missed days to be bought back; the server refuses an early spin.
+    /// </summary>
+    public bool IsRouletteSpecial =>
+        RouletteInfo is { } spins && (spins.DateSpecial.Date != Today || (spins.CntSpecial == 0 && IsRouletteTodayAttend));
 
     /// <summary>Today's number in the special week, from 1; -1 outside of one.</summary>
     public int RouletteTodayCount => RouletteSpecialSchedule is { } week ? (Today - week.ScheduledStartTime.Date).Days + 1 : -1;
@@ -48,7 +51,8 @@ public partial class CheckInModel
             ChangeRouletteInfo.Raise();
     }
 
-    public void RequestRouletteInfo(Action<bool>? onFinished) => ModelRequest.Ask(new RouletteInfoReq(), Waiting.Spinner, onFinished);
+    public void RequestRouletteInfo(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new RouletteInfoReq(), Waiting.Spinner, onFinished);
 
     /// <param name="onFinished">Gets what was won.</param>
     public void RequestRouletteDayGet(bool isAD, Action<bool, Reward?>? onFinished) =>
@@ -63,14 +67,16 @@ public partial class CheckInModel
         ModelRequest.Send(new RouletteSpecialGetReq(), Waiting.Unseen, (RouletteSpecialGetRes answer) =>
         {
             if (answer.Succeeded)
-                onFinished?.Invoke(true, DaySpecialRewards?.GetValueOrDefault(answer.Day), RewardData.Instance.GetData(answer.RewardId));
+                onFinished?.Invoke(
+                    true, DaySpecialRewards?.GetValueOrDefault(answer.Day), RewardData.Instance.GetData(answer.RewardId));
             else
                 onFinished?.Invoke(false, null, null);
         });
 
     /// <summary>Buys back the days of the week that were missed.</summary>
     public void RequestRouletteSpecialAttendAll(int useCash, Action<bool>? onFinished) => ModelRequest.AskIf(
-        RouletteInfo is not null && !IsRouletteAttendAll(), new RouletteSpecialAttendAllReq { UseCash = useCash }, Waiting.Spinner, onFinished);
+        RouletteInfo is not null && !IsRouletteAttendAll(),
+        new RouletteSpecialAttendAllReq { UseCash = useCash }, Waiting.Spinner, onFinished);
 
     static List<RouletteReward>? TodaysWheel()
     {
@@ -79,10 +85,13 @@ public partial class CheckInModel
             && pieces.GetAllDataByGroupID(running.ReferenceValue1) is { Count: > 0 } eventWheel)
             return eventWheel;
 
-        return LeagueTwoData.Instance.GetData((int)ModelCenter.League.League) is { } league ? pieces.GetAllDataByGroupID(league.RouletteRewardId) : null;
+        return LeagueTwoData.Instance.GetData((int)ModelCenter.League.League) is { } league
+            ? pieces.GetAllDataByGroupID(league.RouletteRewardId)
+            : null;
     }
 
-    bool HasSpinLeft(int? taken, int? allowed) => RouletteInfo is { } spins && allowed is not null && (spins.DateDay.Date != Today || taken < allowed);
+    bool HasSpinLeft(int? taken, int? allowed) =>
+        RouletteInfo is { } spins && allowed is not null && (spins.DateDay.Date != Today || taken < allowed);
 
     void LookUpWheels(RouletteInfo spins)
     {

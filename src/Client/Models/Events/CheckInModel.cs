@@ -50,14 +50,17 @@ public sealed partial class CheckInModel
         if (ModelCenter.Player is not { HasRecord: true, PlayerInfo: var player })
             return;
 
-        CheckInInfo.SetCheckInInfo(player.CheckInRewardId, player.CheckInRewardedDate, player.CheckInRewardDay, player.CheckInRewardlimitTime);
+        CheckInInfo.SetCheckInInfo(
+            player.CheckInRewardId, player.CheckInRewardedDate, player.CheckInRewardDay, player.CheckInRewardlimitTime);
         ChangeCheckInfo.Raise();
     }
 
     public void SetCheckInInfo(byte checkInRewardId, DateTime checkInRewardedDate, byte checkInRewardDay)
     {
         var player = ModelCenter.Player.PlayerInfo;
-        (player.CheckInRewardId, player.CheckInRewardedDate, player.CheckInRewardDay) = (checkInRewardId, checkInRewardedDate, checkInRewardDay);
+        player.CheckInRewardId = checkInRewardId;
+        player.CheckInRewardedDate = checkInRewardedDate;
+        player.CheckInRewardDay = checkInRewardDay;
         InitCheckInInfo();
     }
 
@@ -72,7 +75,8 @@ public sealed partial class CheckInModel
             return;
 
         var months = MonthlyCheckEventData.Instance;
-        if (months.GetData(info.Id) is { ScheduledStartTime: var start } month && (start.Year, start.Month) == (Today.Year, Today.Month))
+        if (months.GetData(info.Id) is { ScheduledStartTime: var start } month
+            && (start.Year, start.Month) == (Today.Year, Today.Month))
             (CurrentMonthlyCheckEventData, NextMonthlyCheckEventData) = (month, months.GetNextData(info.Id));
 
         monthlyCheckRewards = months.GetRewards(info.Id);
@@ -89,13 +93,18 @@ public sealed partial class CheckInModel
             && info.RecvDate.Date < Today && GetMonthlyCheckRewards()?.GetValueOrDefault(info.DayCnt + 1) is not null,
         eType.NewUserCheck => CheckInInfo.checkInRewardId == NEW_USER_DATA_ID && IsWeekBoardReady,
         eType.ReturnUserCheck => CheckInInfo.checkInRewardId is RETURN_USER_DATA_ID or RETURN_USER_DATA_ID_2 && IsWeekBoardReady,
-        eType.PersonalCheck => CurrentMonthlyCheckEventData is null && ModelCenter.Player.PlayerAddInfo?.PersonalCheckInRewardedDate < Today,
+        eType.PersonalCheck =>
+            CurrentMonthlyCheckEventData is null && ModelCenter.Player.PlayerAddInfo?.PersonalCheckInRewardedDate < Today,
         _ => false,
     };
 
     public void RequestCheckInReward(Action<bool>? onFinished) => ModelRequest.AskIf(
         IsReadyForCheck(eType.NewUserCheck) || IsReadyForCheck(eType.ReturnUserCheck),
-        new CheckInRewardReq { CheckInRewardId = (byte)CheckInInfo.checkInRewardId, CheckInRewardDay = (byte)(CheckInInfo.checkInRewardDay + 1) },
+        new CheckInRewardReq
+        {
+            CheckInRewardId = (byte)CheckInInfo.checkInRewardId,
+            CheckInRewardDay = (byte)(CheckInInfo.checkInRewardDay + 1),
+        },
         Waiting.Unseen, onFinished, ChangeCheckInReward.Raise);
 
     public void RequestMonthlyCheckEventInfo(Action<bool>? onFinished) =>
@@ -105,10 +114,12 @@ public sealed partial class CheckInModel
     {
         var board = MonthlyCheckEventInfo ?? new();
         var request = new MonthlyCheckEventRewardReq { MonthlyCheckEventId = board.Id, DayCnt = (sbyte)(board.DayCnt + 1) };
-        ModelRequest.AskIf(IsReadyForCheck(eType.MonthlyCheckEvent), request, Waiting.Unseen, onFinished, ChangeMonthlyCheckReward.Raise);
+        ModelRequest.AskIf(
+            IsReadyForCheck(eType.MonthlyCheckEvent), request, Waiting.Unseen, onFinished, ChangeMonthlyCheckReward.Raise);
     }
 
-    public void RequestPersonalCheckIn(Action<bool>? onFinished) => ModelRequest.Ask(new PersonalCheckInRewardReq(), Waiting.Unseen, onFinished);
+    public void RequestPersonalCheckIn(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new PersonalCheckInRewardReq(), Waiting.Unseen, onFinished);
 
     /// <summary>How far the player has come on a seven-day board.</summary>
     public sealed class CheckInRewardInfo

@@ -37,7 +37,8 @@ public sealed class GachaBoardModel
     }
 
     public void RequestGachaBoardInfo(Action<bool>? onFinished) => ModelRequest.AskIf(
-        GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) is not null, new GachaBoardInfoReq(), Waiting.Spinner, onFinished);
+        GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) is not null, new GachaBoardInfoReq(), Waiting.Spinner,
+            onFinished);
 
     /// <param name="block">Counted from 1.</param>
     /// <param name="onFinished">Gets the block, the id of its reward, and whether that is the best prize.</param>

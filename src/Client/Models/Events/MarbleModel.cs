@@ -42,10 +42,12 @@ public sealed class MarbleModel
         cycleRewardDatas = MarbleCycleRewardData.Instance.GetCyccleRewards(board);
         blockRewards = MarbleBoardBlockData.Instance.GetBlockRewards(board);
         ModelCenter.Player.EventChangeRankRewardInfo.CheckLimitDate(GameConfig.NowTime);
-        IsAvailableMarbleData = cycleRewardDatas is not null && blockRewards is not null && MarbleDiceData.Instance.GetDiceDatas(board).Count > 0;
+        IsAvailableMarbleData = cycleRewardDatas is not null && blockRewards is not null
+            && MarbleDiceData.Instance.GetDiceDatas(board).Count > 0;
     }
 
-    public bool IsMarbleEvent() => EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.MarbleEventDate) is not null;
+    public bool IsMarbleEvent() =>
+        EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.MarbleEventDate) is not null;
 
     public Reward? GetBlockReward(int blockIndex) => blockRewards?.GetValueOrDefault(blockIndex);
 
@@ -60,13 +62,15 @@ public sealed class MarbleModel
         OnChangedEventMarbleReward.Raise();
     }
 
-    public void RequestEventMarbleInfo(Action<bool>? onFinished) => ModelRequest.Ask(new EventMarbleInfoReq(), Waiting.Spinner, onFinished);
+    public void RequestEventMarbleInfo(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new EventMarbleInfoReq(), Waiting.Spinner, onFinished);
 
     /// <summary>Rolls the die.</summary>
     /// <param name="onFinished">Is not called when the player has no coin.</param>
     public void RequestEventMarbleReward(Action<bool, EventMarbleRewardRes?>? onFinished)
     {
-        if (ScheduleData is not { } run || ModelCenter.Inventory.GetInvenItem((eGoodsType)run.PaymentType, run.PaymentCoinId) is not { count: > 0 })
+        if (ScheduleData is not { } run
+            || ModelCenter.Inventory.GetInvenItem((eGoodsType)run.PaymentType, run.PaymentCoinId) is not { count: > 0 })
             return;
 
         ModelRequest.Send(new EventMarbleRewardReq(), Waiting.Spinner,

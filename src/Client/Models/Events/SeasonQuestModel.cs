@@ -64,20 +64,22 @@ public sealed class SeasonQuestModel
 
     public void AddCount(eSeasonQuestCategory category, int count) => SetCount(category, (Info?.Cnt ?? 0) + count);
 
-    public void RequestSeasonQuestInfo(Action<bool>? onFinished) => ModelRequest.Ask(new SeasonQuestInfoReq(), Waiting.Spinner, succeeded =>
-    {
-        onFinished?.Invoke(succeeded);
-        if (!succeeded)
-            return;
+    public void RequestSeasonQuestInfo(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new SeasonQuestInfoReq(), Waiting.Spinner, succeeded =>
+        {
+            onFinished?.Invoke(succeeded);
+            if (!succeeded)
+                return;
 
-        ResponseSeasonQuestInfo.Raise();
-        ModelCenter.Guide.CheckSeasonQuest(notify: true);
-    });
+            ResponseSeasonQuestInfo.Raise();
+            ModelCenter.Guide.CheckSeasonQuest(notify: true);
+        });
 
     /// <param name="useCash">The gems paid to skip what is left of the quest.</param>
     public void RequestSeasonQuestComplete(int useCash, Action<bool, SeasonQuestCompleteRes?>? onFinished)
     {
-        if (QuestData is null || QuestScheduleData is null || Rounds >= QuestScheduleData.MaxRound || !Utils.ValidationBuy(eGoodsType.Cash, useCash))
+        if (QuestData is null || QuestScheduleData is null || Rounds >= QuestScheduleData.MaxRound
+            || !Utils.ValidationBuy(eGoodsType.Cash, useCash))
         {
             onFinished?.Invoke(false, null);
             return;

@@ -130,7 +130,8 @@ public partial class GuideModel
         Report(notify, OnGuideNewTeamMap, UnseenMaps(GameConfig.BattleModeId_TeamPlay, NewTeamMap)).IsActive;
 
     public bool CheckDailyBonus(bool notify) =>
-        Report(notify, OnGuideDailyBonus, new(1, LobbyState.HasDailyBonus), mark => Remind(eGuideHelperType.UserBuff, mark.IsActive)).IsActive;
+        Report(notify, OnGuideDailyBonus, new(1, LobbyState.HasDailyBonus),
+            mark => Remind(eGuideHelperType.UserBuff, mark.IsActive)).IsActive;
 
     /// <summary>Puts the free boxes into the helper, once a day.</summary>
     public bool CheckFreeADReward()
@@ -161,7 +162,9 @@ public partial class GuideModel
         _ => mailInfo is not { Goodstype1: 0, Goodstype2: 0, Goodstype3: 0, Goodstype4: 0 },
     };
 
-    /// <summary>The marked items of the inventory count here when one of them is new. Markers of lost equipment are dropped.</summary>
+    /// <summary>
+    /// The marked items of the inventory count here when one of them is new. Markers of lost equipment are dropped.
+    /// </summary>
     public int GetNewEquipmentCount()
     {
         var marked = GetIndexList(eGuideType.Equipment);
@@ -202,15 +205,18 @@ public partial class GuideModel
     GuideMark Mail(bool notify) => Report(notify, OnGuideMail, GuideMark.Counting(Player.MailInfos.Count(IsNotConfirmedMail)),
         mark => CountInHelper(eGuideHelperType.Mail, mark.Count));
 
-    GuideMark Quests(bool notify) => Report(notify, OnGuideQuest, GuideMark.Counting(Player.QuestList.Count(line => line.IsGetReceiveState())),
+    GuideMark Quests(bool notify) =>
+        Report(notify, OnGuideQuest, GuideMark.Counting(Player.QuestList.Count(line => line.IsGetReceiveState())),
         mark => CountInHelper(eGuideHelperType.Quest, mark.Count));
 
     GuideMark Friends(bool notify)
     {
         var friends = ModelCenter.Friends;
-        var online = friends.gameFriendInfoList.Count(friend => friend.friendGameInfo.ConnectionType != ePlayerConnectionType.NoConnect);
+        var online = friends.gameFriendInfoList.Count(
+            friend => friend.friendGameInfo.ConnectionType != ePlayerConnectionType.NoConnect);
         var mark = GuideMark.Counting(online, friends.IsNewFriendGameAskList() || friends.IsNewFriendGameList());
-        return Report(notify, OnGuideFriends, mark, _ => CountInHelper(eGuideHelperType.Friends, friends.gameFriendAskInfoList.Count));
+        return Report(notify, OnGuideFriends, mark,
+            _ => CountInHelper(eGuideHelperType.Friends, friends.gameFriendAskInfoList.Count));
     }
 
     /// <summary>A new day's challenges light the marker only when it is notified.</summary>
@@ -254,7 +260,9 @@ public partial class GuideModel
 
     GuideMark Equipment(bool notify)
     {
-        var mark = GetNewEquipmentCount() is > 0 and var fresh ? GuideMark.Counting(fresh, isNew: true) : GuideMark.Counting(GetUpgradeEquipmentCount());
+        var mark = GetNewEquipmentCount() is > 0 and var fresh
+            ? GuideMark.Counting(fresh, isNew: true)
+            : GuideMark.Counting(GetUpgradeEquipmentCount());
         return Report(notify && mark.IsActive, OnGuideEquipment, mark);
     }
 

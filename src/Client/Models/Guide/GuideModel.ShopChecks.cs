@@ -16,11 +16,12 @@ public partial class GuideModel
 
     public bool CheckFreeProduct() => Report(notify: true, OnGuideFreeProduct, new(1, LobbyState.HasFreeProduct)).IsActive;
 
-    public bool CheckDailyProduct(bool notify) => Report(notify, OnGuideRefreshDailyProduct, new(1, CheckDailyProductDate.isNew), mark =>
-    {
-        SetGuideHelper(eGuideHelperType.ShopDaily_Refresh, 1, isSet: true, mark.IsActive);
-        CheckDailyAdProducts();
-    }).IsActive;
+    public bool CheckDailyProduct(bool notify) =>
+        Report(notify, OnGuideRefreshDailyProduct, new(1, CheckDailyProductDate.isNew), mark =>
+        {
+            SetGuideHelper(eGuideHelperType.ShopDaily_Refresh, 1, isSet: true, mark.IsActive);
+            CheckDailyAdProducts();
+        }).IsActive;
 
     public bool CheckDailyDroneBatteryProduct(bool notify)
     {
@@ -45,7 +46,8 @@ public partial class GuideModel
 
     public bool CheckRefreshGroupPurchaseEventShop(bool notify) =>
         IsOpen(eEventContentChangeType.GroupPurchaseEvent, eShopCategory.GroupPurchaseEvent)
-        && Report(notify, OnGuideRefreshGroupPurchaseEventShop, new(0, Shop.groupPurchaseEventShopMinTime > CheckInGroupPurchaseEventShop)).IsActive;
+        && Report(notify, OnGuideRefreshGroupPurchaseEventShop,
+            new(0, Shop.groupPurchaseEventShopMinTime > CheckInGroupPurchaseEventShop)).IsActive;
 
     public bool CheckShopFree1Ticket(bool notify) => Shop.productListRes is not null
         && Report(notify, OnGuideShopFree1Ticket, GuideMark.Counting(Shop.Free1Ticket),
@@ -59,7 +61,8 @@ public partial class GuideModel
         return Report(notify: true, OnGuideShopCommon, new(0, isActive)).IsActive;
     }
 
-    internal void CheckDailyAdProducts() => Remind(eGuideHelperType.ShopDaily_Ad, Shop.CheckRemainADProductCount(eShopCategory.Daily));
+    internal void CheckDailyAdProducts() =>
+        Remind(eGuideHelperType.ShopDaily_Ad, Shop.CheckRemainADProductCount(eShopCategory.Daily));
 
     static bool IsOpen(eEventContentChangeType eventType, eShopCategory category) =>
         EventContentsChangeData.Instance.GetCurrentDataByType(eventType) is not null && Shop.ListOnSale(category).Count > 0;

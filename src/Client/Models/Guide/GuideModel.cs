@@ -115,7 +115,10 @@ public sealed partial class GuideModel
         SaveFile();
     }
 
-    /// <summary>Moves a helper's line to the top. A new number makes it active; with the same number only <paramref name="isSet"/> changes it.</summary>
+    /// <summary>
+    /// Moves a helper's line to the top. A new number makes it active; with the same number only <paramref name="isSet"/> changes
+    /// it.
+    /// </summary>
     public void SetGuideHelper(eGuideHelperType guideType, int referenceValue, bool isSet = false, bool isActive = false)
     {
         var line = FindHelper(guideType);

@@ -36,6 +36,6 @@ public partial class Hero
         ? row.HitPoint + Training(piece, row.HitPointTrainingConstantsId, row.AwakeningHitPointTrainingConstantsId)
         : 0;
 
-    static float Training(EquipmentModel item, int plainCurve, int awakenedCurve) =>
-        TrainingConstantsData.Instance.UpgradeEquipment(item.Awakening == eEquipmentAwakening.None ? plainCurve : awakenedCurve, item.Level);
+    static float Training(EquipmentModel item, int plainCurve, int awakenedCurve) => TrainingConstantsData.Instance.UpgradeEquipment(
+        item.Awakening == eEquipmentAwakening.None ? plainCurve : awakenedCurve, item.Level);
 }

@@ -147,7 +147,8 @@ public sealed partial class Hero
             UpdateEquipped(equipment.EquipParts);
     }
 
-    public void SkinColorChange(int skinId, ushort selectColor) => SkinColorChange(ModelCenter.Inventory.GetSkinModel(Sex, skinId), selectColor);
+    public void SkinColorChange(int skinId, ushort selectColor) =>
+        SkinColorChange(ModelCenter.Inventory.GetSkinModel(Sex, skinId), selectColor);
 
     public void SkinColorChange(SkinModel? skin, ushort selectColor)
     {
@@ -208,7 +209,8 @@ public sealed partial class Hero
     }
 
     /// <summary>What a room needs to show of the items: ids, levels and colours.</summary>
-    public List<EquipSimpleInfo> GetCurrentEquipSimpleInfos() => [.. RoomOrder.Select(ItemOn).OfType<EquipmentModel>().Select(LookOf)];
+    public List<EquipSimpleInfo> GetCurrentEquipSimpleInfos() =>
+        [.. RoomOrder.Select(ItemOn).OfType<EquipmentModel>().Select(LookOf)];
 
     public List<SkinSimpleInfo> GetCurrentSkinSimpleInfos() => DescribeSkins(RoomOrder);
 
@@ -223,14 +225,17 @@ public sealed partial class Hero
     EquipSimpleInfo Describe(EquipmentModel item)
     {
         var entry = LookOf(item);
-        (entry.ArmorSoulId, entry.SelCostume, entry.Awakening) = (item.ArmorSoulId, item.GetSelectCostume(SelSlot), (byte)item.Awakening);
+        entry.ArmorSoulId = item.ArmorSoulId;
+        entry.SelCostume = item.GetSelectCostume(SelSlot);
+        entry.Awakening = (byte)item.Awakening;
         (entry.Awakening1Type, entry.Awakening1Value) = (item.Awakening1Type, item.Awakening1Value);
         (entry.Awakening2Type, entry.Awakening2Value) = (item.Awakening2Type, item.Awakening2Value);
         return entry;
     }
 
     List<SkinSimpleInfo> DescribeSkins(eEquipParts[] order) =>
-        [.. order.Select(SkinOn).OfType<SkinModel>().Select(skin => new SkinSimpleInfo { Id = skin.skinData!.Id, SelColor = skin.selectColor })];
+        [.. order.Select(SkinOn).OfType<SkinModel>().Select(
+            skin => new SkinSimpleInfo { Id = skin.skinData!.Id, SelColor = skin.selectColor })];
 
     void Wear(eEquipParts part, EquipmentModel? item)
     {

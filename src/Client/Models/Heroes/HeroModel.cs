@@ -34,7 +34,8 @@ public sealed class HeroModel
         var other = res.OtherPlayerInfo ?? new();
         var icon = new PlayerIconInfo();
         icon.CopyFrom_ForClient(other);
-        var look = new PlayerInfoModel(other.PlayerId, other.SelectHeroId, icon, res.EquipInfos, res.SkinInfos, other.SelDroneId, FirstEmoticon);
+        var look = new PlayerInfoModel(
+            other.PlayerId, other.SelectHeroId, icon, res.EquipInfos, res.SkinInfos, other.SelDroneId, FirstEmoticon);
         return Describe(look, NotInBattle);
     }
 
@@ -57,7 +58,8 @@ public sealed class HeroModel
     }
 
     /// <summary>The player in the given clothes, with the drone's bonus on the weapon.</summary>
-    public HeroInfo MakeMyHeroInfo(List<EquipSimpleInfo>? equipInfos, List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId)
+    public HeroInfo MakeMyHeroInfo(
+        List<EquipSimpleInfo>? equipInfos, List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId)
     {
         var info = Player.PlayerInfo;
         var icon = new PlayerIconInfo

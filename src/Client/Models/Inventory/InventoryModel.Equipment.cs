@@ -59,7 +59,8 @@ public partial class InventoryModel
             GetEquipmentList(part)!.SortStably(item => (!Enum.IsDefined((eBasicEquipment)item.Id), item.Id));
     }
 
-    public EquipmentModel? GetEquipmentModel(eEquipParts equipParts, int id) => GetEquipmentList(equipParts)?.Find(item => item.Id == id);
+    public EquipmentModel? GetEquipmentModel(eEquipParts equipParts, int id) =>
+        GetEquipmentList(equipParts)?.Find(item => item.Id == id);
 
     public EquipmentModel? GetEquipmentModel(int id) => AllEquipment.FirstOrDefault(item => item.Id == id);
 
@@ -74,7 +75,8 @@ public partial class InventoryModel
         return item;
     }
 
-    public void RequestEquipColorBuy(int equipId, ushort buyColor, int price, bool isUsePaintItem, Action<EquipColorBuyRes>? onFinished)
+    public void RequestEquipColorBuy(
+        int equipId, ushort buyColor, int price, bool isUsePaintItem, Action<EquipColorBuyRes>? onFinished)
     {
         var (cash, paint) = isUsePaintItem ? (0, 1) : (price, 0);
         var request = new EquipColorBuyReq { EquipId = equipId, BuyColor = buyColor, UseCash = cash, UsePaint = paint };
@@ -130,7 +132,8 @@ public partial class InventoryModel
     }
 
     /// <summary>The souls of complete sets first, the rarest of them at the top.</summary>
-    public void SortArmorSouls() => ArmorSoulEquippedInfos.SortStably(soul => soul.IsCanEquip ? (0, -soul.Rarity, soul.Id) : (1, 0, 0));
+    public void SortArmorSouls() =>
+        ArmorSoulEquippedInfos.SortStably(soul => soul.IsCanEquip ? (0, -soul.Rarity, soul.Id) : (1, 0, 0));
 
     public void ChangeArmorSoulsToAddArmor(eEquipParts parts, int id)
     {
@@ -138,7 +141,9 @@ public partial class InventoryModel
             FindArmorSoul(row.Id)?.IsHaveArmor[parts - eEquipParts.Head] = true;
     }
 
-    /// <summary>Puts a soul on a piece, or with 0 takes it off. The piece that carried the soul gets this one's in exchange.</summary>
+    /// <summary>
+    /// Puts a soul on a piece, or with 0 takes it off. The piece that carried the soul gets this one's in exchange.
+    /// </summary>
     public void ChangeEquippedArmorSoul(int equipId, int armorSoulId)
     {
         if (AllArmor.FirstOrDefault(piece => piece.Id == equipId) is { } target)
@@ -152,7 +157,8 @@ public partial class InventoryModel
         ResetArmorSoulEquippedInfos();
     }
 
-    public EquipmentModel? FindEquippedArmorSoulModel(int armorSoulId) => AllArmor.FirstOrDefault(piece => piece.ArmorSoulId == armorSoulId);
+    public EquipmentModel? FindEquippedArmorSoulModel(int armorSoulId) =>
+        AllArmor.FirstOrDefault(piece => piece.ArmorSoulId == armorSoulId);
 
     /// <summary>An item as it is first owned: one colour, and nothing else.</summary>
     internal static EquipmentModel PlainEquipment(eEquipParts part, int id, short level, int count) =>
@@ -172,7 +178,8 @@ public partial class InventoryModel
 
     EquipmentModel? AddNewEquipment(int id)
     {
-        if (EquipmentData.Instance.GetData(id) is not { Available: 1 } row || GetEquipmentList((eEquipParts)row.EquipParts) is not { } list)
+        if (EquipmentData.Instance.GetData(id) is not { Available: 1 } row
+            || GetEquipmentList((eEquipParts)row.EquipParts) is not { } list)
             return null;
 
         var item = PlainEquipment((eEquipParts)row.EquipParts, id, EquipmentModel.StartLevel, count: 0);

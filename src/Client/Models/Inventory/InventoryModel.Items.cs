@@ -103,10 +103,13 @@ public partial class InventoryModel
         SaveMarks();
     }
 
-    public void RequestSelectableRewardItemUse(int selectableRewardId, List<SelectableRewardItemUseReqUnit> rewardIdCnts, Action<bool>? onFinished) =>
-        ModelRequest.Ask(new SelectableRewardItemUseReq { Id = selectableRewardId, RewardIdCnts = rewardIdCnts }, Waiting.Spinner, onFinished);
+    public void RequestSelectableRewardItemUse(
+        int selectableRewardId, List<SelectableRewardItemUseReqUnit> rewardIdCnts, Action<bool>? onFinished) =>
+        ModelRequest.Ask(
+            new SelectableRewardItemUseReq { Id = selectableRewardId, RewardIdCnts = rewardIdCnts }, Waiting.Spinner, onFinished);
 
-    public void RequestSelectableRewardItemUse(int selectableRewardId, SelectableRewardItemUseReqUnit rewardIdCnt, Action<bool>? onFinished) =>
+    public void RequestSelectableRewardItemUse(
+        int selectableRewardId, SelectableRewardItemUseReqUnit rewardIdCnt, Action<bool>? onFinished) =>
         RequestSelectableRewardItemUse(selectableRewardId, [rewardIdCnt], onFinished);
 
     void SaveMarks()

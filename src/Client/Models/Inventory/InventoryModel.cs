@@ -1,7 +1,8 @@
 using Tolvan;
 
 /// <summary>What the player owns: the wallet, items, equipment and skins.</summary>
-/// <remarks>The balances live in the player's records. The wallet's signals tell whether to show the change with its effect.</remarks>
+/// <remarks>The balances live in the player's records. The wallet's signals tell whether to show the change with its
+/// effect.</remarks>
 public sealed partial class InventoryModel(PlayerModel player)
 {
     /// <summary>An amount that leaves its part of a balance as it is.</summary>
@@ -138,7 +139,8 @@ public sealed partial class InventoryModel(PlayerModel player)
     public void AddBattery(int battery, bool isUpdateUI = true) =>
         AddToCounter(StoreBattery, Battery, battery, isUpdateUI ? ChangeBattery : null);
 
-    public void UseBattery(int battery, bool isEffect = false) => TakeFromCounter(StoreBattery, Battery, battery, ChangeBattery, isEffect);
+    public void UseBattery(int battery, bool isEffect = false) =>
+        TakeFromCounter(StoreBattery, Battery, battery, ChangeBattery, isEffect);
 
     public void UpdateBatteryUI(bool isEffect) => ChangeBattery.Raise(isEffect);
 

@@ -43,5 +43,6 @@ public sealed class SkinSetInfo
         skin.selectColor = info.SelColor == 0 ? skin.selectColor : info.SelColor;
     }
 
-    static SkinModel? ModelOf(int? skinId) => SkinData.Instance.GetData(skinId ?? 0) is { Available: 1 } row ? new SkinModel(row) : null;
+    static SkinModel? ModelOf(int? skinId) =>
+        SkinData.Instance.GetData(skinId ?? 0) is { Available: 1 } row ? new SkinModel(row) : null;
 }

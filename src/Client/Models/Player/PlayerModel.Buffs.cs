@@ -82,12 +82,13 @@ public partial class PlayerModel
         ChangeBoost.Raise();
     }
 
-    public float GetBoostAdditionValue(eBoostCategory category) => BoostsOf(category).Sum(boost => BoostData.Instance.GetData(boost.Id) switch
-    {
-        { BoostCategory: (byte)eBoostCategory.BattleRewordGold } row => row.RateValue,
-        { BoostCategory: (byte)eBoostCategory.Energy1 } row => row.AddValue,
-        _ => 0,
-    });
+    public float GetBoostAdditionValue(eBoostCategory category) =>
+        BoostsOf(category).Sum(boost => BoostData.Instance.GetData(boost.Id) switch
+        {
+            { BoostCategory: (byte)eBoostCategory.BattleRewordGold } row => row.RateValue,
+            { BoostCategory: (byte)eBoostCategory.Energy1 } row => row.AddValue,
+            _ => 0,
+        });
 
     public bool IsHaveBoostFromCategory(eBoostCategory category) => BoostsOf(category).Any();
 
@@ -189,12 +190,14 @@ public partial class PlayerModel
         // TODO(LobbySceneUIController): if (Utils.IsScene(eScene.Lobby) && it is live) EnableDailyBonusTimer()
     }
 
-    IEnumerable<BoostInfo> BoostsOf(eBoostCategory category) => boosts?.Where(boost => (eBoostCategory)boost.Category == category) ?? [];
+    IEnumerable<BoostInfo> BoostsOf(eBoostCategory category) =>
+        boosts?.Where(boost => (eBoostCategory)boost.Category == category) ?? [];
 
     UserBuff? FindBuff(eUserBuffType kind, long key) => UserBuffList.Find(entry => entry.buffType == kind && entry.Key == key);
 
     /// <summary>Brings the entries of one kind in line with what the player holds.</summary>
-    void ListBuffs<T>(eUserBuffType kind, List<T>? held, Func<T, long> keyOf, Func<T, UserBuff> make, Action<UserBuff, T>? update = null)
+    void ListBuffs<T>(eUserBuffType kind, List<T>? held, Func<T, long> keyOf, Func<T, UserBuff> make,
+        Action<UserBuff, T>? update = null)
     {
         held ??= [];
         UserBuffList.RemoveAll(entry => entry.buffType == kind && !held.Exists(item => keyOf(item) == entry.Key));

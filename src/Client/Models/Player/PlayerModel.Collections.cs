@@ -100,7 +100,8 @@ public partial class PlayerModel
     public ADInfo? GetADInfo(eAdType type) => AdInfos.Find(views => (eAdType)views.AdType == type);
 
     /// <summary>The videos of that kind watched in the running period.</summary>
-    public byte GetAdCount(eAdType type) => GetADInfo(type) is { } views && views.LimitDate >= GameConfig.NowTime ? views.Cnt : default;
+    public byte GetAdCount(eAdType type) =>
+        GetADInfo(type) is { } views && views.LimitDate >= GameConfig.NowTime ? views.Cnt : default;
 
     public void SetAdInfo(ADInfo info)
     {

@@ -50,7 +50,8 @@ public sealed partial class PlayerModel
 
     public eBattleSelect lastSelectBattle { get; set; } = eBattleSelect.None;
 
-    public long PlayerId => WebManager.IsLive() && WebManager.Instance.webClient is { } client ? client.Suid : GameConfig.SinglePlayUserSuid;
+    public long PlayerId =>
+        WebManager.IsLive() && WebManager.Instance.webClient is { } client ? client.Suid : GameConfig.SinglePlayUserSuid;
 
     public Hero? CurrentHero => ModelCenter.Hero.heros is [var first, ..] ? first : null;
 

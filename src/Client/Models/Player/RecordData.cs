@@ -38,11 +38,13 @@ public sealed class RecordData
     {
         var record = RecordDataList.Find(record => record.index == index) ?? Begin(index, date ?? GameConfig.NowTime);
         (record.rank, record.kill, record.getCash) = (rank, kill, getCash);
-        (record.battleAchievementIdList, record.battleVariation, record.matchMode) = (battleAchievementIdList, battleVariation, matchMode);
+        (record.battleVariation, record.matchMode) = (battleVariation, matchMode);
+        record.battleAchievementIdList = battleAchievementIdList;
 
         history.playerId = ModelCenter.Player.PlayerId;
         var records = new NrbfList(RecordClass, RecordDataList.Select(Describe).ToArray());
-        SafeFile.TryWrite(FilePath, NrbfWriter.Write(new NrbfObject(FileClass, ("playerId", history.playerId), ("recordDatas", records))));
+        SafeFile.TryWrite(
+            FilePath, NrbfWriter.Write(new NrbfObject(FileClass, ("playerId", history.playerId), ("recordDatas", records))));
     }
 
     /// <summary>The weapon used most, and of several the one used last; -1 without records.</summary>

@@ -31,7 +31,8 @@ public partial class ProductModel
     /// <param name="onFinished">Is not called for a free product that still waits, nor for a change of gender.</param>
     public void BuyProduct(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
     {
-        if (productInfo.payMoneyType == eProductPayMoneyType.Free && LobbyState.CountdownOf(productInfo.productId)?.RemainTime > TimeSpan.Zero)
+        if (productInfo.payMoneyType == eProductPayMoneyType.Free
+            && LobbyState.CountdownOf(productInfo.productId)?.RemainTime > TimeSpan.Zero)
         {
             Notices.Outcome(GetText(GameTextTag.shop_freeRirer_Time), isGood: false);
         }
@@ -47,7 +48,8 @@ public partial class ProductModel
     }
 
     /// <inheritdoc cref="BuyProduct(ProductInfo, Action{bool, ProductBuyRes})"/>
-    public void BuyProduct(ProductList row, Action<bool, ProductBuyRes?>? onFinished) => BuyProduct(new ProductInfo(row), onFinished);
+    public void BuyProduct(ProductList row, Action<bool, ProductBuyRes?>? onFinished) =>
+        BuyProduct(new ProductInfo(row), onFinished);
 
     /// <summary>Buys the epic pass.</summary>
     public void BuyBattlePassProduct(Action<bool, List<GoodsInfo>?>? onFinished)
@@ -93,10 +95,13 @@ public partial class ProductModel
     /// <summary>Buys with money, in the store.</summary>
     public void RequestBuyProduct_Real(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
     {
-        // TODO(IAP): when ProductListData.StoreIdOf(productInfo.productData, marketType) is a store id, in place of the line below: under
+        // TODO(IAP): when ProductListData.StoreIdOf(productInfo.productData, marketType) is a store id, in place of the line
+        //   below: under
         // Notices.Hold(Waiting.Spinner), IAP.purchaseProduct(id, with the server's check); then let go and by its result:
-        // PURCHASE_SUCCESS: onFinished(true, CompleteStorePurchase(productInfo, bytes)); any other: onFinished(false, null), after Notices.Inform of
-        // shop_error_purchase_failed (FAIL, INVALID_RECEIPT; + "\n(Unknown ProductId)" for UNKNOWN_PRODUCT_ID) or shop_purchase_canceled2 (USER_CANCEL)
+        // PURCHASE_SUCCESS: onFinished(true, CompleteStorePurchase(productInfo, bytes)); any other: onFinished(false, null),
+        //   after Notices.Inform of
+        // shop_error_purchase_failed (FAIL, INVALID_RECEIPT; + "\n(Unknown ProductId)" for UNKNOWN_PRODUCT_ID) or
+        //   shop_purchase_canceled2 (USER_CANCEL)
         onFinished?.Invoke(false, null);
     }
 
@@ -161,7 +166,8 @@ public partial class ProductModel
         }
         else if (productInfo is { productSaleType: eProductSaleType.DailyTP, equipmentData: { } item })
         {
-            Notices.Outcome(GetText(GameTextTag.shop_purchase_complete, $"{GetText(item.NameKey)}X{productInfo.equipCnt}"), isGood: true);
+            Notices.Outcome(
+                GetText(GameTextTag.shop_purchase_complete, $"{GetText(item.NameKey)}X{productInfo.equipCnt}"), isGood: true);
         }
     }
 
@@ -172,7 +178,8 @@ public partial class ProductModel
     internal ProductBuyRes CompleteStorePurchase(ProductInfo product, byte[]? purchasedData)
     {
         if (FindStoreProduct(product.productData) is { } entry)
-            Attribute("purchase", $"af_revenue={entry.priceOnly}, af_content_id={entry.productId}, af_currency={entry.currencyCode}");
+            Attribute("purchase",
+                $"af_revenue={entry.priceOnly}, af_content_id={entry.productId}, af_currency={entry.currencyCode}");
 
         if (ReadPurchasedData(purchasedData) is not { } granted)
         {

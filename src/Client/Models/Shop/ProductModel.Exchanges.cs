@@ -13,7 +13,7 @@ public partial class ProductModel
 
     public List<ProductInfo> GetEventCoinProductInfoList()
     {
-        var eventEnd = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage)?.EndTime ?? DateTime.MinValue;
+        var running = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage);
         var offers = GoodsExchangeData.Instance.Rows.Where(row => (eGoodsType)row.PayGoodsType == eGoodsType.EventCoin).Select(row =>
         {
             var offer = Describe(row, eProductPayMoneyType.EventCoin);
@@ -22,7 +22,7 @@ public partial class ProductModel
 
             var history = Ledger.RunningExchangeCycle(row.Id, Now);
             offer.amountOfStock = Math.Max(row.UserLimitCountForCycle - (history?.Cnt ?? 0), 0);
-            offer.limitDate = history?.CycleLimitDate ?? eventEnd;
+            offer.limitDate = history?.CycleLimitDate ?? running?.EndTime ?? DateTime.MinValue;
             return offer;
         });
         return OfferedInOrder(offers);
@@ -34,7 +34,8 @@ public partial class ProductModel
         if (shopCategory is not (eShopCategory.NormalTP or eShopCategory.RareTP or eShopCategory.EpicTP))
             return null;
 
-        return OfferedInOrder(Enumerable.Range(FirstTrainingExchange + (shopCategory - eShopCategory.NormalTP) * ExchangesInTab, ExchangesInTab)
+        var first = FirstTrainingExchange + (shopCategory - eShopCategory.NormalTP) * ExchangesInTab;
+        return OfferedInOrder(Enumerable.Range(first, ExchangesInTab)
             .Select(GoodsExchangeData.Instance.GetData)
             .Where(row => row is { PayGoodsType: (sbyte)eGoodsType.XCoin })
             .Select(row => Describe(row!, eProductPayMoneyType.XCoin)));
@@ -60,7 +61,8 @@ public partial class ProductModel
         GoodsExchangeData.Instance.GetData(goodsExchangeId) is { } row ? SaleCycles.End(row, Now) : DateTime.MinValue;
 
     public void ExchangeGoods(GoodsExchange? goodsExchange, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished) =>
-        ExchangeGoods(goodsExchange is null ? null : Describe(goodsExchange, eProductPayMoneyType.EventCoin), exchangeCnt, onFinished);
+        ExchangeGoods(
+            goodsExchange is null ? null : Describe(goodsExchange, eProductPayMoneyType.EventCoin), exchangeCnt, onFinished);
 
     public void ExchangeGoods(ProductInfo? productInfo, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished)
     {
@@ -82,7 +84,8 @@ public partial class ProductModel
         });
     }
 
-    public void ApplyData(GoodsExchangeRes res) => productListRes?.CountExchange(res.Id, res.Count, GetGoodsExchangeCycleEndDate(res.Id), Now);
+    public void ApplyData(GoodsExchangeRes res) =>
+        productListRes?.CountExchange(res.Id, res.Count, GetGoodsExchangeCycleEndDate(res.Id), Now);
 
     public void NotificationExchangeGoods(ProductInfo productInfo, GoodsExchangeRes? res)
     {
@@ -99,7 +102,8 @@ public partial class ProductModel
 
     public void OnClickSpecialRirerButton(Action? onFinished) => OpenIfCharged(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy,
         RequestSpecialRirerOpen, onFinished,
-        () => Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds));
+        () => Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}",
+            ShortToastSeconds));
 
     public void RequestNormalRirerOpen(Action? onFinished) => ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner,
         (RirerEnergy1OpenRes answer) =>

@@ -37,7 +37,8 @@ public partial class ProductModel
 
     public void CheckSpecialOfferByType(ePopupProductExposureType type)
     {
-        foreach (var offer in PopupProductData.Instance.GetAllData().Where(offer => (ePopupProductExposureType)offer.ExposureType == type))
+        foreach (var offer in PopupProductData.Instance.GetAllData().Where(
+            offer => (ePopupProductExposureType)offer.ExposureType == type))
             CheckSpecialOffer(offer.Id);
     }
 
@@ -47,7 +48,8 @@ public partial class ProductModel
             return;
 
         var isDue = FindShown(offer.Id) is not { } shown || (shown.isExposure && shown.date < Now.Date);
-        if (isDue && Products.GetData(offer.ProductId1) is { } product && !IsBoughtOut(product) && SuitsGrade(offer) && IsTimely(offer))
+        if (isDue && Products.GetData(offer.ProductId1) is { } product && !IsBoughtOut(product) && SuitsGrade(offer)
+            && IsTimely(offer))
             PopupProductId = popupProductId;
     }
 
@@ -70,7 +72,8 @@ public partial class ProductModel
             shown.date = shown.date.AddDays(days);
 
         var next = shown.date.Date;
-        foreach (var sibling in OffersShown.Where(record => offers.GetData(record.popupProductId)?.ExposureType == offer.ExposureType))
+        foreach (var sibling in OffersShown.Where(
+            record => offers.GetData(record.popupProductId)?.ExposureType == offer.ExposureType))
             sibling.date = next;
 
         Utils.Save(POPUPPRODUCTRECORD_CHECKLIST, OffersShown);
@@ -105,7 +108,8 @@ public partial class ProductModel
 
     PopupProductRecord? FindShown(int offerId) => OffersShown.Find(record => record.popupProductId == offerId);
 
-    IEnumerable<ProductOpenInfo> WindowsOf(PopupProduct offer) => Ledger.ProductOpenInfos?.Where(window => window.ProductId == offer.ProductId1) ?? [];
+    IEnumerable<ProductOpenInfo> WindowsOf(PopupProduct offer) =>
+        Ledger.ProductOpenInfos?.Where(window => window.ProductId == offer.ProductId1) ?? [];
 
     bool IsBoughtOut(ProductList product) => product.UserTotalLimitCount > 0
         ? Ledger.BoughtInAll(product.Id) >= product.UserTotalLimitCount
@@ -129,11 +133,13 @@ public partial class ProductModel
             ePopupProductExposureType.WinningStreak => isHighEnough && HasStreak(offer, rank => rank <= offer.ExposureValue2),
             ePopupProductExposureType.NotBadGrades => isHighEnough && HasStreak(offer, IsInBand),
             ePopupProductExposureType.NotBadGrades_RoyalRumble =>
-                isHighEnough && standing.rankingTwoListRes?.RankingTwoInfoMy?.BattleCnt >= offer.ExposureCount1 && IsInBand(standing.MyRank),
+                isHighEnough && standing.rankingTwoListRes?.RankingTwoInfoMy?.BattleCnt >= offer.ExposureCount1
+                    && IsInBand(standing.MyRank),
             ePopupProductExposureType.RemainGem => ModelCenter.Inventory.Cash <= offer.ExposureCount1,
             ePopupProductExposureType.LeaguePromotion => standing.OldLeague < standing.League,
             ePopupProductExposureType.SuccessAwakening => ModelCenter.Etc.IsSuccessAwakening,
-            ePopupProductExposureType.RemoteServerControl => WindowsOf(offer).Any(window => window.StartTime <= Now && Now <= window.EndTime),
+            ePopupProductExposureType.RemoteServerControl =>
+                WindowsOf(offer).Any(window => window.StartTime <= Now && Now <= window.EndTime),
             _ => false,
         };
 
@@ -147,7 +153,8 @@ public partial class ProductModel
             return false;
 
         var run = 0;
-        return RecentBattles.TakeLast(offer.ExposureCount2).Any(battle => (run = counts(battle.rank) ? run + 1 : 0) >= offer.ExposureCount1);
+        return RecentBattles.TakeLast(offer.ExposureCount2).Any(
+            battle => (run = counts(battle.rank) ? run + 1 : 0) >= offer.ExposureCount1);
     }
 
     void PostponeWithinWindows(PopupProductRecord shown, PopupProduct offer, int days)

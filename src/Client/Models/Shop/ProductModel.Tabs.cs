@@ -38,7 +38,8 @@ public partial class ProductModel
     static bool OwnsRoyalPass => Player.BattleStarEventInfo?.IsBattlePass2 == true;
 
     bool IsNewPlayer =>
-        (VipInfo?.vipGrade?.Id ?? 0) <= NewPlayerVipGrade && Player.Level <= NewPlayerLevel && ModelCenter.League.League <= NewPlayerLeague;
+        (VipInfo?.vipGrade?.Id ?? 0) <= NewPlayerVipGrade && Player.Level <= NewPlayerLevel
+            && ModelCenter.League.League <= NewPlayerLeague;
 
     /// <summary>The ordinary packages, and of those bound to a level only the next.</summary>
     public List<ProductInfo> GetPackageProductInfoList()
@@ -57,7 +58,8 @@ public partial class ProductModel
         ListOnSale(eShopCategory.None).FindAll(product => (eLoginPackagePopup)product.productData!.LoginPackagePopup switch
         {
             eLoginPackagePopup.Common_Show => true,
-            eLoginPackagePopup.NewUser_Show => IsNewPlayer && (!IsBattlePassProduct(product.productId) || IsPassWorthOffering(product.productId)),
+            eLoginPackagePopup.NewUser_Show =>
+                IsNewPlayer && (!IsBattlePassProduct(product.productId) || IsPassWorthOffering(product.productId)),
             _ => false,
         });
 
@@ -118,7 +120,8 @@ public partial class ProductModel
     }
 
     public bool IsBattlePassProduct(int productId) => productId != 0
-        && (productId == CurrentEpicPassProductId || productId == CurrentRoyalPassProductId || productId == CurrentPassPackageProductId);
+        && (productId == CurrentEpicPassProductId || productId == CurrentRoyalPassProductId
+            || productId == CurrentPassPackageProductId);
 
     public bool IsBuyBattlePassPossibleTime() => PassSeason is { } season && EndOfPassSale(season) >= Now;
 
@@ -149,7 +152,8 @@ public partial class ProductModel
         return pass;
     }
 
-    ProductInfo? FindIn(eShopCategory category, int productId) => RowsOf(category).Find(row => row.Id == productId) is { } row ? Describe(row) : null;
+    ProductInfo? FindIn(eShopCategory category, int productId) =>
+        RowsOf(category).Find(row => row.Id == productId) is { } row ? Describe(row) : null;
 
     bool IsPassPackage(ProductList row) =>
         row is { Product1Type: (short)eGoodsType.BattleStarEventPass, Product2Type: (short)eGoodsType.BattleStarEventPass }
@@ -158,19 +162,21 @@ public partial class ProductModel
             .IsSupersetOf([eBattlePassType.EpicPass, eBattlePassType.RoyalPass]);
 
     /// <summary>A player without a pass is offered both at once, one who has one the other.</summary>
-    bool IsPassWorthOffering(int productId) => IsBuyBattlePassPossibleTime() && (Ledger.IsInspection || (OwnsEpicPass, OwnsRoyalPass) switch
-    {
-        (false, false) => productId == CurrentPassPackageProductId,
-        (false, true) => productId == CurrentEpicPassProductId,
-        (true, false) => productId == CurrentRoyalPassProductId,
-        _ => false,
-    });
+    bool IsPassWorthOffering(int productId) =>
+        IsBuyBattlePassPossibleTime() && (Ledger.IsInspection || (OwnsEpicPass, OwnsRoyalPass) switch
+        {
+            (false, false) => productId == CurrentPassPackageProductId,
+            (false, true) => productId == CurrentEpicPassProductId,
+            (true, false) => productId == CurrentRoyalPassProductId,
+            _ => false,
+        });
 
     bool IsSoldElsewhere(eGoodsType type, int id, int ownProductId)
     {
         var twinId = Products.GetData(ownProductId)?.ChangeProductId;
         var other = Products.GetAllDataByCategory(eShopCategory.None).Find(row =>
-            row.Id != ownProductId && row.Id != twinId && Products.GetGoodsInfos(row).Exists(goods => goods.Type == type && goods.Id == id));
+            row.Id != ownProductId && row.Id != twinId
+                && Products.GetGoodsInfos(row).Exists(goods => goods.Type == type && goods.Id == id));
         return other is not null && !IsUnsoldProduct(other);
     }
 }

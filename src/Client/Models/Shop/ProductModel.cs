@@ -52,7 +52,8 @@ public sealed partial class ProductModel : IShopper
         xCoinTpProductMinTime = Earliest(RowsOf(eShopCategory.XCoin_TP).Select(row => SaleCycles.EndInXCoinShop(row, now)));
         dailyEventShopMinTime = Earliest(RowsOf(eShopCategory.DailyEvent).Select(CycleEnd));
         weeklyEventShopMinTime = Earliest(RowsOf(eShopCategory.WeeklyEvent).Select(row => SaleCycles.EndInWeeklyShop(row, now)));
-        specialEventShopMinTime = Earliest(special.Select(row => specialCycles ? CycleEnd(row) : row.SaleEndDate).Where(IsAfterToday));
+        specialEventShopMinTime = Earliest(
+            special.Select(row => specialCycles ? CycleEnd(row) : row.SaleEndDate).Where(IsAfterToday));
         groupPurchaseEventShopMinTime = Earliest(RowsOf(eShopCategory.GroupPurchaseEvent).Select(CycleEnd).Where(IsAfterToday));
 
         var guide = ModelCenter.Guide;
@@ -116,7 +117,8 @@ public sealed partial class ProductModel : IShopper
     /// <summary>Whether the product gives way to its twin, which the player can pay with coupons.</summary>
     public bool IsChangeProduct(int productId)
     {
-        if (Products.GetData(productId) is not { } row || Products.GetData(row.ChangeProductId) is not { } twin || IsUnsoldProduct(twin))
+        if (Products.GetData(productId) is not { } row || Products.GetData(row.ChangeProductId) is not { } twin
+            || IsUnsoldProduct(twin))
             return false;
 
         return (eProductPayMoneyType)twin.PayMoneyType switch
@@ -133,11 +135,14 @@ public sealed partial class ProductModel : IShopper
 
     public DateTime GetCycleEndDateFromXCoinTP(int productId) => CycleDate(productId, SaleCycles.EndInXCoinShop, DateTime.MaxValue);
 
-    public DateTime GetCycleEndDateFromWeeklyEventShop(int productId) => CycleDate(productId, SaleCycles.EndInWeeklyShop, DateTime.MaxValue);
+    public DateTime GetCycleEndDateFromWeeklyEventShop(int productId) =>
+        CycleDate(productId, SaleCycles.EndInWeeklyShop, DateTime.MaxValue);
 
     /// <summary>The store's entry for a product that costs money.</summary>
     public IAPProduct? FindStoreProduct(ProductList? row) =>
-        row is not null && ProductListData.StoreIdOf(row, marketType) is { } id ? iAPProducts?.Find(entry => entry.productId == id) : null;
+        row is not null && ProductListData.StoreIdOf(row, marketType) is { } id
+            ? iAPProducts?.Find(entry => entry.productId == id)
+            : null;
 
     bool IShopper.OwnsEquipment(int equipmentId) => ModelCenter.Inventory.GetEquipmentModel(equipmentId) is not null;
 

@@ -26,12 +26,13 @@ public partial class FriendsModel
 
     /// <param name="onFinished">Gets the outcome for the first of the players that the answer names.</param>
     public void RequestFriendGameAllow(bool isAllow, List<long> playerIds, Action<bool>? onFinished) =>
-        ModelRequest.Send(new FriendGameAllowReq { IsAllow = isAllow, FriendPlayerIds = playerIds }, Waiting.Spinner, (FriendGameAllowRes answer) =>
-        {
-            var results = answer.FriendPlayerId_Results ?? [];
-            var first = playerIds.Where(results.ContainsKey).Select(id => (Result?)results[id]).FirstOrDefault();
-            onFinished?.Invoke(answer.Succeeded && first == Result.OK);
-        });
+        ModelRequest.Send(new FriendGameAllowReq { IsAllow = isAllow, FriendPlayerIds = playerIds }, Waiting.Spinner,
+            (FriendGameAllowRes answer) =>
+            {
+                var results = answer.FriendPlayerId_Results ?? [];
+                var first = playerIds.Where(results.ContainsKey).Select(id => (Result?)results[id]).FirstOrDefault();
+                onFinished?.Invoke(answer.Succeeded && first == Result.OK);
+            });
 
     /// <summary>Asks a player to be a friend, or accepts when they have asked first.</summary>
     public void RequestFriendGameAsk(long playerId, Action<bool>? onFinished) =>
@@ -84,7 +85,8 @@ public partial class FriendsModel
 
     public bool AlreadySendGift(long playerId) => friendAnswer?.FriendGiftSends?.Contains(playerId) == true;
 
-    internal static string ListIsFull(GameTextTag whose, GameTextTag list) => GetText(GameTextTag.friend_list_full, GetText(whose), GetText(list));
+    internal static string ListIsFull(GameTextTag whose, GameTextTag list) =>
+        GetText(GameTextTag.friend_list_full, GetText(whose), GetText(list));
 
     static bool Refuse(string reason)
     {

@@ -82,7 +82,8 @@ public sealed partial class FriendsModel
     {
         SortByName(gameFriendInfoList, friend => friend.friendGameInfo.PlayerIconInfo);
         gameFriendInfoList.SortStably(friend =>
-            (!friend.isNew, friend.friendGameInfo.ConnectionType == ePlayerConnectionType.NoConnect, friend.friendGameInfo.ConnectionType));
+            (!friend.isNew, friend.friendGameInfo.ConnectionType == ePlayerConnectionType.NoConnect,
+                friend.friendGameInfo.ConnectionType));
     }
 
     public void SortFriendGameAskList()
@@ -132,8 +133,10 @@ public sealed partial class FriendsModel
         // TODO(LobbySceneUIController): when it is live, open the received-invitation popup for it
     }
 
-    // TODO(ChattingServerManager): SendInviteRoomRes(long friendPlayerId, eResInviteResult result): SendMsgToUser(friendPlayerId, the custom
-    // command InviteRoomRes { result } as text); RejectionInvite(friendPlayerId, result): that, receiveInviteInfo = null, close the lobby's popup
+    // TODO(ChattingServerManager): SendInviteRoomRes(long friendPlayerId, eResInviteResult result):
+    //   SendMsgToUser(friendPlayerId, the custom
+    // command InviteRoomRes { result } as text); RejectionInvite(friendPlayerId, result): that, receiveInviteInfo = null, close
+    //   the lobby's popup
 
     public void RemoveSendInvite(long playerId)
     {
@@ -142,7 +145,8 @@ public sealed partial class FriendsModel
     }
 
     static void SortByName<T>(List<T> players, Func<T, PlayerIconInfo?> iconOf) =>
-        players.Sort((left, right) => string.Compare(iconOf(right)?.Nickname, iconOf(left)?.Nickname, StringComparison.CurrentCulture));
+        players.Sort((left, right) =>
+            string.Compare(iconOf(right)?.Nickname, iconOf(left)?.Nickname, StringComparison.CurrentCulture));
 
     GameFriendAskInfo? FindAsk(long playerId) => gameFriendAskInfoList.Find(ask => ask.PlayerId == playerId);
 

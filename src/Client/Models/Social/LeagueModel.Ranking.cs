@@ -102,18 +102,23 @@ public partial class LeagueModel
         && (OwnSeason is null || OwnSeason.BattleCnt < rules.PlayCountLimit);
 
     public bool IsOpenTeamMode() =>
-        rankingTwoListRes is { } list && list.TeamBattleStartTime < GameConfig.NowTime && GameConfig.NowTime < list.TeamBattleEndTime;
+        rankingTwoListRes is { } list && list.TeamBattleStartTime < GameConfig.NowTime
+            && GameConfig.NowTime < list.TeamBattleEndTime;
 
-    public void RequestRankingTwoList(Action<bool>? onFinished) => ModelRequest.Ask(new RankingTwoListReq(), Waiting.Dimmed, onFinished);
+    public void RequestRankingTwoList(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new RankingTwoListReq(), Waiting.Dimmed, onFinished);
 
     public void RequestRankingTwoReward(int scheduleId, Action<bool>? onFinished) =>
         ModelRequest.Ask(new RankingTwoRewardReq { ScheduleId = scheduleId }, Waiting.Dimmed, onFinished);
 
-    public void RequestRankingTwoMyWorld(Action<bool>? onFinished) => ModelRequest.Ask(new RankingTwoMyWorldReq(), Waiting.Dimmed, onFinished);
+    public void RequestRankingTwoMyWorld(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new RankingTwoMyWorldReq(), Waiting.Dimmed, onFinished);
 
-    public void RequestRankingTwoPlayReward(eRankingTwoPlayRewardType type, Action<bool, List<GoodsInfo>?, List<RirerTakeInfo>?>? onFinished)
+    public void RequestRankingTwoPlayReward(
+        eRankingTwoPlayRewardType type, Action<bool, List<GoodsInfo>?, List<RirerTakeInfo>?>? onFinished)
     {
-        if (OwnSeason is not { } own || own.BattleCntReward >= CounterOf(own, type) || rankingTwoSchedule is not { Id: not NoSeason } season)
+        if (OwnSeason is not { } own || own.BattleCntReward >= CounterOf(own, type)
+            || rankingTwoSchedule is not { Id: not NoSeason } season)
         {
             onFinished?.Invoke(false, null, null);
             return;

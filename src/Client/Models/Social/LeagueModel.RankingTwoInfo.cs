@@ -3,7 +3,9 @@ using Tolvan;
 
 public partial class LeagueModel
 {
-    /// <summary>A line of the group's ranking list. The names of the class and of its members are those of the stored format.</summary>
+    /// <summary>
+    /// A line of the group's ranking list. The names of the class and of its members are those of the stored format.
+    /// </summary>
     public sealed record RankingTwoInfo(long playerId, int battleStar, string? nickname, string? country, string? photoUrl,
         int selPIcon, int selPIconFrame, int preferGearId, short level, byte league, DateTime setTime)
     {

@@ -73,11 +73,12 @@ public sealed partial class LeagueModel
     public void RequestLeagueTwoInfo(Action<bool>? onFinished) => ModelRequest.Ask(new LeagueTwoInfoReq(), Waiting.Free, onFinished);
 
     /// <summary>Tells the server that the player has seen the outcome of a promotion or demotion.</summary>
-    public void RequestLeagueTwoResultShow(Action<bool>? onFinished) => ModelRequest.Ask(new LeagueTwoResultShowReq(), Waiting.Free, onFinished, () =>
-    {
-        LeagueTwoInfo?.State = eLeagueTwoState.Normal;
-        ChangeLeagueTwoResultShow.Raise();
-    });
+    public void RequestLeagueTwoResultShow(Action<bool>? onFinished) =>
+        ModelRequest.Ask(new LeagueTwoResultShowReq(), Waiting.Free, onFinished, () =>
+        {
+            LeagueTwoInfo?.State = eLeagueTwoState.Normal;
+            ChangeLeagueTwoResultShow.Raise();
+        });
 
     public void RequestLeagueTwoRankList(Action<bool>? onFinished) =>
         ModelRequest.Send(new LeagueTwoRankListReq(), Waiting.Spinner, (LeagueTwoRankListRes answer) =>

@@ -25,7 +25,8 @@ static class Notices
     public static void Outcome(string text, bool isGood) =>
         Dialogs?.ShowResultNotice(text, isGood ? ShopResultPopup.Success : ShopResultPopup.Failure);
 
-    public static void Inform(string text, Action? onOk = null) => Dialogs?.ShowPopup(ePopupBtnType.Ok, Title, text, _ => onOk?.Invoke());
+    public static void Inform(string text, Action? onOk = null) =>
+        Dialogs?.ShowPopup(ePopupBtnType.Ok, Title, text, _ => onOk?.Invoke());
 
     public static void Inform(GameTextTag text, Action? onOk = null) => Inform(GameTextManager.GetText(text), onOk);
 

@@ -42,7 +42,8 @@ static class Nrbf
 
         /// <summary>The objects in a list.</summary>
         public List<T> ToList<T>(string itemClass, Func<ClassRecord, T> read) =>
-            [.. SlotsOf<SerializationRecord>(record).Select(item => read((item as ClassRecord ?? throw Unexpected(itemClass)).Named(itemClass)))];
+            [.. SlotsOf<SerializationRecord>(record).Select(
+                item => read((item as ClassRecord ?? throw Unexpected(itemClass)).Named(itemClass)))];
 
         /// <summary>The numbers in a list.</summary>
         public List<int> ToNumbers() => [.. SlotsOf<int>(record)];

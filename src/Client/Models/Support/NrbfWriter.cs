@@ -3,10 +3,13 @@ using System.Formats.Nrbf;
 
 namespace Client;
 
-/// <summary>An object of one of the game's classes, as it is written. A member is a number, a date, a text, an object or a list.</summary>
+/// <summary>
+/// An object of one of the game's classes, as it is written. A member is a number, a date, a text, an object or a list.
+/// </summary>
 sealed record NrbfObject(string ClassName, params (string Name, object? Value)[] Members)
 {
-    public static NrbfObject OfEnum<T>(T value) where T : struct, Enum => new(typeof(T).Name, (Nrbf.EnumValue, Convert.ToInt32(value)));
+    public static NrbfObject OfEnum<T>(T value) where T : struct, Enum =>
+        new(typeof(T).Name, (Nrbf.EnumValue, Convert.ToInt32(value)));
 }
 
 /// <summary>A generic list, as it is written: of the game's objects, or of whole numbers when it names no class.</summary>

@@ -27,7 +27,8 @@ static class Remembered
     }
 
     /// <summary>A date kept as a record; the minimum date when there is none.</summary>
-    public static Remembered<DateTime> Date(string key) => new(() => StoredObject.Read<DateTime>(key), date => Utils.Save(key, date));
+    public static Remembered<DateTime> Date(string key) =>
+        new(() => StoredObject.Read<DateTime>(key), date => Utils.Save(key, date));
 
     public static Remembered<int> Number(string key, Func<int> missing) =>
         new(() => Settings.GetInt(key, missing()), number => Settings.Set(key, number));

@@ -10,7 +10,8 @@ public sealed class HandlerMatchConnect : ProtocolHandler<MatchConnectRes>
 
     protected override void Apply(MatchConnectRes answer, Protocol? request)
     {
-        // TODO(BattleMatchManager): Challenge when its GMChallengeScheduleId != 0, else RankingTwo when its RankingTwoScheduleId != 0
+        // TODO(BattleMatchManager): Challenge when its GMChallengeScheduleId != 0, else RankingTwo when its
+        //   RankingTwoScheduleId != 0
         Battle.SetMatchMode(eMatchMode.Normal);
     }
 }
@@ -21,7 +22,8 @@ public sealed class HandlerChatConnect : ProtocolHandler<ChatConnectRes>
     protected override void Apply(ChatConnectRes answer, Protocol? request)
     {
         Option.Instance.ChatLanguageType = (eChannelLanguageType)answer.LanguageType;
-        // TODO(ChattingServerManager): when it is live, SetChatServerInfo(answer.ChatServer, ChatPort, ChatKey, LanguageType, Channel)
+        // TODO(ChattingServerManager): when it is live, SetChatServerInfo(answer.ChatServer, ChatPort, ChatKey, LanguageType,
+        //   Channel)
     }
 }
 

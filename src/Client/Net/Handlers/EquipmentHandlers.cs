@@ -58,7 +58,9 @@ public sealed class HandlerEquipLvUp : ProtocolHandler<EquipLvUpRes>
 
     /// <summary>The level that completes the quest of upgrading this item.</summary>
     static int QuestLevelOf(Brimzel.Design.Equipment item) =>
-        (eEquipmentRarity)item.Rarity is >= eEquipmentRarity.Normal and <= eEquipmentRarity.Epic ? QuestLevel : item.TrainingMaxLevel;
+        (eEquipmentRarity)item.Rarity is >= eEquipmentRarity.Normal and <= eEquipmentRarity.Epic
+            ? QuestLevel
+            : item.TrainingMaxLevel;
 }
 
 /// <summary>Paints an item in one of its colours, and wears it.</summary>
@@ -169,7 +171,8 @@ public sealed class HandlerEquipAwakeningAbility : ProtocolHandler<EquipAwakenin
 
         TakeAwakening(item, outcome);
         if (answer.UseGold < 1)
-            Inventory.UseInventoryItem(eGoodsType.AbilityChangeModule, 0, FactorREFData.Instance.data.AwakeningAbilityChangeCostModule[0]);
+            Inventory.UseInventoryItem(
+                eGoodsType.AbilityChangeModule, 0, FactorREFData.Instance.data.AwakeningAbilityChangeCostModule[0]);
         else
             Inventory.UseGold(answer.UseGold, isEffect: true);
     }

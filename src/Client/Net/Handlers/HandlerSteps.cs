@@ -20,12 +20,14 @@ static class HandlerSteps
         FetchBoxes(rewards);
     }
 
-    public static void CountSeasonQuest(eSeasonQuestCategory category, int count = 1) => ModelCenter.SeasonQuest.AddCount(category, count);
+    public static void CountSeasonQuest(eSeasonQuestCategory category, int count = 1) =>
+        ModelCenter.SeasonQuest.AddCount(category, count);
 
     public static ChallengeDailyInfo? DailyChallenge(int slot) =>
         ModelCenter.Player.ChallengeList?.DailyInfos?.Find(challenge => challenge.Slot == slot);
 
-    public static List<MailInfo> HeldMail(List<long>? ids) => ModelCenter.Player.MailInfos.FindAll(mail => ids?.Contains(mail.Idx) == true);
+    public static List<MailInfo> HeldMail(List<long>? ids) =>
+        ModelCenter.Player.MailInfos.FindAll(mail => ids?.Contains(mail.Idx) == true);
 
     public static void TakeAwakening(EquipmentModel item, EquipInfo outcome)
     {

@@ -22,7 +22,8 @@ static class MailWording
     static (string Title, string Contents)? WordingOf(MailInfo mail) => (eMailType)mail.MailType switch
     {
         eMailType.EventRankReward or eMailType.LeagueReward => Texts(mail_ranking_reward_title, mail_ranking_reward_content),
-        eMailType.SeasonLvUpRewardNormal or eMailType.SeasonLvUpRewardPG => Texts(mail_seasonTier_reward_title, mail_seasonTier_reward_content),
+        eMailType.SeasonLvUpRewardNormal or eMailType.SeasonLvUpRewardPG =>
+            Texts(mail_seasonTier_reward_title, mail_seasonTier_reward_content),
         eMailType.BattleStarEventStepUpFree or eMailType.BattleStarEventStepUpPass =>
             Texts(mail_battleStar_reward_title, mail_battleStar_reward_content),
         eMailType.PushReward => Texts(mail_pushReward_title, mail_pushReward_content),
@@ -35,21 +36,26 @@ static class MailWording
         eMailType.ProductBuy => (PurchaseTitle(ValuesOf<MailType_ProductBuy>(mail)), GetText(mail_purchase_content)),
         eMailType.MonthlyCheckEventReward when ValuesOf<MailType_MonthlyCheckEventReward>(mail) is { } day =>
             Texts(mail_montlyCheck_title, mail_montlyCheck_content, day.DayCnt),
-        eMailType.CommonStringKey when ValuesOf<MailType_CommonStringKey>(mail) is { } keys => (GetText(keys.TitleKey), GetText(keys.ContentsKey)),
+        eMailType.CommonStringKey when ValuesOf<MailType_CommonStringKey>(mail) is { } keys =>
+            (GetText(keys.TitleKey), GetText(keys.ContentsKey)),
         eMailType.FriendGift when ValuesOf<MailType_FriendGift>(mail) is { } friend =>
             Texts(mail_friend_title, mail_friend_content, Markup.Escape(friend.Nickname ?? "")),
         eMailType.CheckInReward when ValuesOf<MailType_CheckInReward>(mail) is { } day => Texts(
-            day.CheckInRewardId == CheckInModel.NEW_USER_DATA_ID ? mail_checkInNew : mail_checkInReturn, mail_montlyCheck_content, day.CheckInRewardDay),
+            day.CheckInRewardId == CheckInModel.NEW_USER_DATA_ID
+                ? mail_checkInNew
+                : mail_checkInReturn, mail_montlyCheck_content, day.CheckInRewardDay),
         _ => null,
     };
 
-    static (string, string) Texts(GameTextTag title, GameTextTag contents, params object[] values) => (GetText(title), GetText(contents, values));
+    static (string, string) Texts(GameTextTag title, GameTextTag contents, params object[] values) =>
+        (GetText(title), GetText(contents, values));
 
     /// <summary>Only a package that is delivered by mail is called by its name.</summary>
     static string PurchaseTitle(MailType_ProductBuy? purchase)
     {
         var products = ProductListData.Instance;
-        return purchase is not null && products.GetData(purchase.ProductId) is { IsMailDeliver: 1 } row && products.GetGoodsInfos(row).Count > 1
+        return purchase is not null && products.GetData(purchase.ProductId) is { IsMailDeliver: 1 } row
+            && products.GetGoodsInfos(row).Count > 1
             ? GetText(mail_purchase_title2, GetText(row.NameKey2))
             : GetText(mail_purchase_title);
     }

@@ -52,7 +52,8 @@ public sealed class HandlerChallengeDailyComplete : ProtocolHandler<ChallengeDai
 
             // These three fly to their counters, which show them when they arrive.
             foreach (var goods in rewards)
-                Inventory.AddGoods(goods, isUpdateUI: goods.Type is not (eGoodsType.Energy1 or eGoodsType.SeasonChip or eGoodsType.Energy2));
+                Inventory.AddGoods(
+                    goods, isUpdateUI: goods.Type is not (eGoodsType.Energy1 or eGoodsType.SeasonChip or eGoodsType.Energy2));
 
             Guide.CheckChallengeList(notify: true);
             FetchBoxes(rewards);

@@ -28,7 +28,8 @@ public sealed class HandlerProductBuy : ProtocolHandler<ProductBuyRes>
     {
         var row = ProductListData.Instance.GetData(answer.ProductId);
         NoteMisses(answer);
-        if (row is { PayMoneyType: (byte)eProductPayMoneyType.Cash, GachaCardCount: >= BigDraw } && answer.MyCash + answer.MyFreeCash < Inventory.Cash)
+        if (row is { PayMoneyType: (byte)eProductPayMoneyType.Cash, GachaCardCount: >= BigDraw }
+            && answer.MyCash + answer.MyFreeCash < Inventory.Cash)
             Product.CheckSpecialOfferByType(ePopupProductExposureType.BuyGacha10);
 
         // The goods first and the totals afterwards: what the totals then take away is the price, which counts as spending.

@@ -48,7 +48,8 @@ public sealed class HandlerStartInfoSet : ProtocolHandler<StartInfoSetRes>
         ];
         var web = WebManager.Instance;
         foreach (var part in parts.OfType<ProtocolRes>())
-            Guarded.Call(() => web.GetHandler(part.ProtocolId)?.Process(web.webClient, null, part), $"Writing the start-up's {part.ProtocolId}");
+            Guarded.Call(() => web.GetHandler(part.ProtocolId)?.Process(web.webClient, null, part),
+                $"Writing the start-up's {part.ProtocolId}");
     }
 }
 
