@@ -11,7 +11,7 @@ public sealed class WalletTests : DialogTest
         wallet.SetUI(WalletEntries.Gold | WalletEntries.XCoin);
         Assert.Equal([wallet.gold, wallet.xCoin], wallet.Node.All<UserProperty>(hidden: false));
 
-        wallet.SetMoney(eGoodsType.Gold, 6_000_000_000);
+        ModelCenter.Inventory.SetGold(6_000_000_000, 0);
         Seconds(0.1);
         Assert.InRange(long.Parse(wallet.gold.amount.Text.Replace(",", "")), 1_000_000_000, 5_000_000_000);
 

@@ -37,7 +37,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         var before = Gold;
         Balances.Gold = gold == Unchanged ? Balances.Gold : gold;
         Balances.FreeGold = freeGold == Unchanged ? Balances.FreeGold : freeGold;
-        ChangeGold.Raise(false);
+        ChangeGold.Raise(true);
         CountGoldUse(before - Gold);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         Balances.Gold += Gain(gold);
         Balances.FreeGold += Gain(freeGold);
         if (isUpdateUI)
-            ChangeGold.Raise(false);
+            ChangeGold.Raise(true);
     }
 
     public bool UseGold(long useGold, bool isEffect = false)
@@ -67,7 +67,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         var before = Cash;
         Balances.Cash = cash == Unchanged ? Balances.Cash : cash;
         Balances.FreeCash = freeCash == Unchanged ? Balances.FreeCash : freeCash;
-        ChangeCash.Raise(false);
+        ChangeCash.Raise(true);
         CountGemUse(before - Cash);
     }
 
@@ -76,7 +76,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         Balances.Cash += Gain(cash);
         Balances.FreeCash += Gain(freeCash);
         if (isUpdateUI)
-            ChangeCash.Raise(false);
+            ChangeCash.Raise(true);
     }
 
     public bool UseCash(int useCash)
@@ -84,7 +84,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         if (!Shared.Wallet.TryPay(ref Balances.Cash, ref Balances.FreeCash, useCash))
             return false;
 
-        ChangeCash.Raise(false);
+        ChangeCash.Raise(true);
         CountGemUse(useCash);
         return true;
     }
@@ -149,7 +149,7 @@ public sealed partial class InventoryModel(PlayerModel player)
     static void SetCounter(Func<int, int> store, int value, Signal<bool> changed)
     {
         store(value);
-        changed.Raise(false);
+        changed.Raise(true);
     }
 
     static void AddToCounter(Func<int, int> store, int held, int amount, Signal<bool>? changed)
@@ -158,7 +158,7 @@ public sealed partial class InventoryModel(PlayerModel player)
             return;
 
         store(held + amount);
-        changed?.Raise(false);
+        changed?.Raise(true);
     }
 
     static void TakeFromCounter(Func<int, int> store, int held, int amount, Signal<bool> changed, bool isEffect)
