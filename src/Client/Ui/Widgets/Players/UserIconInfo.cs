@@ -85,9 +85,16 @@ public sealed class UserIconInfo : Component
         var isPhoto = iconId == GameConfig.PLAYERICON_PHOTO;
         ShowSprite(isPhoto ? PhotoPlaceholder : row.ResourceName);
 
-        // TODO(LoadTextureFromCacheOrDownload): when isPhoto, photoUrl is not empty and there is an iconTexture: its Instance
-        //   .GetProfileTexture(playerId == ModelCenter.Player.PlayerId, photoUrl, (_, photo) => SetIcon(photo), but only while
-        //   IsAlive, photo != null and drawn == (iconId, photoUrl))
+        if (!isPhoto || photoUrl.Length == 0 || iconTexture == null)
+            return;
+
+        var isMine = playerId == ModelCenter.Player.PlayerId;
+        LoadTextureFromCacheOrDownload.Instance.GetProfileTexture(isMine, photoUrl, (_, photo) =>
+        {
+            // The widget may stand for another player by now.
+            if (IsAlive && photo != null && drawn == (iconId, photoUrl))
+                SetIcon(photo);
+        });
     }
 
     void ShowSprite(string name)
