@@ -46,6 +46,18 @@ public sealed class BattleFlowTests : GameTest
     }
 
     [Fact]
+    public void AnUnknownMapLeadsBackToTheLobby()
+    {
+        new StagedBattle { Map = 555 }.BeginLoading(Fighter(1));
+        Until(() => Scenes.FindOne<CommonPopup>() != null);
+        Seconds(1);
+        Robot.Tap(Scenes.FindOne<CommonPopup>()!.Node.All<Button>(hidden: false)[^1]);
+        Until(() => SceneControlManager.Instance.CurrentScene == eScene.Lobby);
+
+        Assert.Contains("555", Assert.Single(TakeLog(LogLevel.Error)));
+    }
+
+    [Fact]
     public void TheEndLeadsToTheResultAndSilencesTheClient()
     {
         var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 3));

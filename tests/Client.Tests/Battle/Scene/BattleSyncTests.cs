@@ -56,6 +56,38 @@ public sealed class BattleSyncTests : GameTest
     }
 
     [Fact]
+    public void AVerdictHurtsTheKnownTargetsOfAKnownAttacker()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 2));
+        var verdict = new AttackDamageA
+        {
+            AttackIndex = 9,
+            HitReferenceId = HitReferenceData.Instance.Rows[0].Id,
+            AttackDamageTargets = [new() { TargetIndex = 8 }, new() { TargetIndex = 1, Damage = 30, DefenderHp = 123 }],
+        };
+
+        battle.Receive(verdict);
+        Assert.Equal(battle.Me.Stat.HitPointMax, battle.Me.HitPoint);
+
+        verdict.AttackIndex = 2;
+        battle.Receive(verdict);
+        Assert.Equal(123, battle.Me.HitPoint);
+    }
+
+    [Fact]
+    public void AWarpToAPlaceOffTheGroundEndsOnItWithTheCamera()
+    {
+        var battle = new StagedBattle().Start(Fighter(1));
+        battle.Receive(new WarpMoveA { CharacterIndex = 1, ArriveIndex = -1, PosX = 70 });
+        Frames(4);
+
+        var landing = battle.Me.Node.WorldPosition;
+        Assert.InRange(landing.X, 5, 30);
+        Assert.True(Utils.IsWalkableArea(landing));
+        Assert.Equal(landing.X, Camera.Main!.Node.WorldPosition.X, 0.1f);
+    }
+
+    [Fact]
     public void ADroppedZoneHidesAllThatIsInItButTheCamerasHero()
     {
         MountContent(("Prefabs/PlayItem/IceWall.prefab", "node IceWall +ObstacleObject"));
