@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Server;
 
 /// <summary>The game's servers inside this process, and all that they share.</summary>
@@ -7,6 +9,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
 
     readonly Database database;
     readonly WebServer web;
+    readonly IListener[] listeners;
 
     LocalServers(Database database, TimeProvider clock, int? seed, Action<string>? log)
     {
@@ -17,6 +20,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         Accounts.Change(Robots.MoveIn);
         HandshakeKey = database.HandshakeKey();
         web = new WebServer(this);
+        Battles = new BattleServer(this, seed);
+        // TODO(MatchServer): add the match and chat servers, before the battle server
+        listeners = [Battles];
     }
 
     public ServerTables Tables => ServerContent.Tables;
@@ -44,6 +50,11 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <summary>The same for every client and every start, since a request under this key names nobody.</summary>
     internal uint[] HandshakeKey { get; }
 
+    internal BattleServer Battles { get; }
+
+    /// <summary>The socket servers are open to whoever the web server is open to.</summary>
+    IPAddress BoundAddress => IPAddress.TryParse(new Uri(Address).Host, out var address) ? address : IPAddress.Loopback;
+
     /// <summary>Safe to wait for on any thread.</summary>
     /// <param name="urls">Where to listen, separated by semicolons.</param>
     /// <param name="seed">Makes every draw repeatable, but for passes and keys.</param>
@@ -60,9 +71,10 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
             try
             {
                 var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, log);
-                // TODO(MatchServer): start the match and chat listeners here, set Match.Port and Chat.Port, stop them below
-                // TODO(BattleServer): start the battle listener here, set Battle.Port, stop it below
                 await servers.web.StartAsync(urls);
+                foreach (var listener in servers.listeners)
+                    listener.Start(servers.BoundAddress);
+
                 return servers;
             }
             catch
@@ -72,9 +84,15 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
             }
         });
 
+    /// <summary>Opens a battle to which the players then connect, and returns its index.</summary>
+    public long OpenBattle(BattleOrder order) => Battles.Open(order);
+
     public async ValueTask DisposeAsync()
     {
         await web.StopAsync().ConfigureAwait(false);
+        foreach (var listener in listeners)
+            await listener.DisposeAsync().ConfigureAwait(false);
+
         Accounts.Change(_ => database.Dispose());
     }
 

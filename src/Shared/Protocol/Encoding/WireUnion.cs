@@ -13,7 +13,7 @@ sealed class WireUnionAttribute : Attribute
 }
 
 /// <summary>A class of a union: a message of one protocol, or a zone object.</summary>
-interface IUnionMember
+public interface IUnionMember
 {
     /// <summary>The number by which the reader knows the class; asked once, of a fresh object.</summary>
     int UnionKey { get; }

@@ -1,0 +1,142 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Channels;
+using G.Util;
+using MessagePack;
+
+namespace Server;
+
+/// <summary>One client of a socket server. Sending only queues bytes, so a slow reader stalls nobody.</summary>
+sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMember
+{
+    const int MaxQueuedBytes = 1 << 20;
+
+    static readonly TimeSpan FlushPatience = TimeSpan.FromSeconds(2);
+
+    readonly NetworkStream stream;
+    readonly XXTea commonKey;
+    readonly XXTea remoteKey;
+    readonly Action<string> log;
+    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    readonly CancellationTokenSource end = new();
+    readonly byte[] incoming = new byte[Frames.MaxPayload];
+    int queuedBytes;
+
+    public Connection(Socket socket, int id, string commonKeyText, Action<string> log)
+    {
+        socket.NoDelay = true;
+        var reachedAt = ((IPEndPoint)socket.LocalEndPoint!).Address;
+        Host = (reachedAt.IsIPv4MappedToIPv6 ? reachedAt.MapToIPv4() : reachedAt).ToString();
+        Id = id;
+        stream = new NetworkStream(socket, ownsSocket: true);
+        commonKey = new XXTea(commonKeyText);
+        remoteKey = new XXTea(RemoteKey);
+        this.log = log;
+    }
+
+    /// <summary>The remote id, from 1.</summary>
+    public int Id { get; }
+
+    /// <summary>0 until the client has proved who it is.</summary>
+    public long PlayerId { get; set; }
+
+    public string RemoteKey { get; } = ConvertEx.ToBase62(Secrets.NewKey());
+
+    /// <summary>The address by which this client reached the machine.</summary>
+    public string Host { get; }
+
+    public bool IsClosed { get; private set; }
+
+    public void Send(TMessage message) => Send(Codec.Encode(message), Frames.SlotOf(message.UnionKey));
+
+    /// <summary>For a message that goes to many and is encoded once.</summary>
+    public void Send(byte[] encoded, KeyIndex slot)
+    {
+        if (IsClosed)
+            return;
+
+        var payload = KeyIn(slot)!.Encrypt(encoded)!;
+        if (payload.Length > Frames.MaxPayload)
+            throw new ArgumentException($"A message of {payload.Length} bytes does not fit into a frame.", nameof(encoded));
+
+        var frame = Frames.Wrap(payload, slot);
+        if (Interlocked.Add(ref queuedBytes, frame.Length) > MaxQueuedBytes)
+            Refuse("it does not read");
+        else
+            outgoing.Writer.TryWrite(frame);
+    }
+
+    /// <summary>Ends the connection once all that was sent has gone out. The server hears of it afterwards, as of any drop.</summary>
+    public void Close(TimeSpan? patience = null)
+    {
+        if (IsClosed)
+            return;
+
+        IsClosed = true;
+        outgoing.Writer.TryComplete();
+        end.CancelAfter(patience ?? FlushPatience);
+    }
+
+    public void Refuse(string reason)
+    {
+        if (!IsClosed)
+            log($"Refused connection {Id} of player {PlayerId}: {reason}");
+
+        Close();
+    }
+
+    public void Dispose()
+    {
+        stream.Dispose();
+        end.Dispose();
+    }
+
+    /// <returns>Null for a message that this version does not know.</returns>
+    /// <exception cref="InvalidDataException">The frame is malformed, plain or undecipherable.</exception>
+    internal async Task<TMessage?> ReceiveAsync()
+    {
+        await stream.ReadExactlyAsync(incoming.AsMemory(0, Frames.HeaderLength), end.Token);
+        var length = Frames.LengthOf(incoming) - Frames.HeaderLength;
+        var slot = Frames.SlotOf(incoming);
+        if (length is < 1 or > Frames.MaxPayload || KeyIn(slot) is not { } key)
+            throw new InvalidDataException("a frame has a bad header");
+
+        await stream.ReadExactlyAsync(incoming.AsMemory(0, length), end.Token);
+        var plain = key.Decrypt(incoming, 0, length) ?? throw new InvalidDataException("a frame cannot be deciphered");
+        try
+        {
+            return Codec.Decode<TMessage>(plain);
+        }
+        catch (MessagePackSerializationException failure)
+        {
+            throw new InvalidDataException("a message cannot be read", failure);
+        }
+    }
+
+    /// <summary>Runs until the connection is closed and flushed, or lost.</summary>
+    internal async Task WriteAsync()
+    {
+        try
+        {
+            await foreach (var frame in outgoing.Reader.ReadAllAsync(end.Token))
+            {
+                await stream.WriteAsync(frame, end.Token);
+                Interlocked.Add(ref queuedBytes, -frame.Length);
+            }
+
+            stream.Socket.Shutdown(SocketShutdown.Send);
+        }
+        catch (Exception failure) when (failure is IOException or SocketException or OperationCanceledException)
+        {
+            // The reader reports the end.
+            await end.CancelAsync();
+        }
+    }
+
+    XXTea? KeyIn(KeyIndex slot) => slot switch
+    {
+        KeyIndex.Common => commonKey,
+        KeyIndex.Remote => remoteKey,
+        _ => null,
+    };
+}

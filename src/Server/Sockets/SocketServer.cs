@@ -1,0 +1,193 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Server;
+
+/// <summary>
+/// What the match, chat and battle servers share: the port, the frames, and the proof of who speaks.
+/// Every member that a server overrides is called under <see cref="Turn"/>.
+/// </summary>
+abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : IListener where TMessage : class, IUnionMember
+{
+    static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
+
+    readonly CancellationTokenSource stopping = new();
+    readonly Dictionary<Connection<TMessage>, Task> connections = [];
+    Task running = Task.CompletedTask;
+    int lastId;
+
+    protected LocalServers Servers => servers;
+
+    protected Lock Turn { get; } = new();
+
+    protected DateTime Now => servers.Clock.GetUtcNow().UtcDateTime;
+
+    public void Start(IPAddress address)
+    {
+        var listener = new TcpListener(address, port: 0);
+        if (address.Equals(IPAddress.IPv6Any))
+            listener.Server.DualMode = true;
+
+        listener.Start();
+        door.Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        running = Task.WhenAll(AcceptAsync(listener), TickAsync());
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await stopping.CancelAsync().ConfigureAwait(false);
+        await running.ConfigureAwait(false);
+
+        Task[] serving;
+        lock (Turn)
+        {
+            serving = [.. connections.Values];
+            foreach (var connection in connections.Keys)
+                connection.Close(TimeSpan.Zero);
+        }
+
+        await Task.WhenAll(serving).ConfigureAwait(false);
+        stopping.Dispose();
+    }
+
+    /// <summary>Who the message says that its sender is; null for all but the protocol's introduction.</summary>
+    protected abstract (long PlayerId, string? Pass)? IntroductionIn(TMessage message);
+
+    /// <summary>The connection has proved its player, and waits for the answer with its id and key.</summary>
+    protected abstract void OnAdmitted(Connection<TMessage> connection);
+
+    protected abstract void OnMessage(Connection<TMessage> connection, TMessage message);
+
+    /// <summary>Once for every connection that was admitted, and never from inside a call to it.</summary>
+    protected abstract void OnClosed(Connection<TMessage> connection);
+
+    /// <summary>The answer to a message that needs no introduction; without one the connection is refused.</summary>
+    protected virtual TMessage? AnswerStranger(TMessage message) => null;
+
+    /// <summary>Many times a real second. What is due must be read off <see cref="Now"/>.</summary>
+    protected virtual void OnTick()
+    {
+    }
+
+    async Task AcceptAsync(TcpListener listener)
+    {
+        using var port = listener;
+        while (!stopping.IsCancellationRequested)
+        {
+            try
+            {
+                var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
+                var connection = new Connection<TMessage>(socket, ++lastId, door.Key, servers.Log);
+                lock (Turn)
+                    connections[connection] = Task.Run(() => ServeAsync(connection));
+            }
+            catch (Exception failure) when (failure is SocketException or IOException or OperationCanceledException)
+            {
+                // A client that is gone before it is accepted is nothing to report.
+            }
+        }
+    }
+
+    async Task TickAsync()
+    {
+        using var timer = new PeriodicTimer(TickInterval);
+        using var stop = stopping.Token.Register(timer.Dispose);
+        while (await timer.WaitForNextTickAsync().ConfigureAwait(false))
+            TakeTurn(OnTick);
+    }
+
+    async Task ServeAsync(Connection<TMessage> connection)
+    {
+        var writing = connection.WriteAsync();
+        await using (new Timer(_ => TakeTurn(() => RefuseIfStranger(connection)), null, IntroductionPatience, Timeout.InfiniteTimeSpan))
+            await ReadAsync(connection);
+
+        TakeTurn(() =>
+        {
+            connection.Close();
+            if (connection.PlayerId != 0)
+                OnClosed(connection);
+        });
+
+        await writing;
+        lock (Turn)
+        {
+            connections.Remove(connection);
+            connection.Dispose();
+        }
+    }
+
+    async Task ReadAsync(Connection<TMessage> connection)
+    {
+        try
+        {
+            while (true)
+            {
+                if (await connection.ReceiveAsync() is { } message)
+                    TakeTurn(() => Receive(connection, message));
+            }
+        }
+        catch (InvalidDataException failure)
+        {
+            TakeTurn(() => connection.Refuse(failure.Message));
+        }
+        catch (Exception failure) when (failure is IOException or OperationCanceledException)
+        {
+            // Clients end their connections with a reset.
+        }
+    }
+
+    void Receive(Connection<TMessage> connection, TMessage message)
+    {
+        if (connection.IsClosed)
+            return;
+
+        if (connection.PlayerId != 0)
+        {
+            OnMessage(connection, message);
+        }
+        else if (AnswerStranger(message) is { } answer)
+        {
+            connection.Send(answer);
+        }
+        else if (IntroductionIn(message) is var (playerId, pass) && servers.Accounts.Admits(playerId, pass))
+        {
+            connection.PlayerId = playerId;
+            OnAdmitted(connection);
+        }
+        else
+        {
+            connection.Refuse("it is not signed in");
+        }
+    }
+
+    static void RefuseIfStranger(Connection<TMessage> connection)
+    {
+        if (connection.PlayerId == 0)
+            connection.Refuse("it keeps silent");
+    }
+
+    /// <summary>A failure in one turn must not end the server for everybody.</summary>
+    void TakeTurn(Action work)
+    {
+        lock (Turn)
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception failure)
+            {
+                servers.Log($"{GetType().Name} failed: {failure}");
+            }
+        }
+    }
+}
+
+/// <summary>A socket server, whatever its protocol.</summary>
+interface IListener : IAsyncDisposable
+{
+    /// <summary>Takes a free port at that address, and enters it in the server's doorway.</summary>
+    void Start(IPAddress address);
+}
