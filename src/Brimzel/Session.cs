@@ -33,10 +33,12 @@ public static class Session
         });
 
         starting.ContinueWith(
-            failed => Dispatcher.Post(() => Launcher.Abort($"The local servers did not start: {failed.Exception!.InnerException!.Message}")),
+            failed => Dispatcher.Post(() => GiveUp(failed.Exception!.GetBaseException())),
             TaskContinuationOptions.OnlyOnFaulted);
         Game.Quitting.Add(() => Started(starting)?.Dispose());
     }
+
+    static void GiveUp(Exception failure) => Launcher.Abort($"The local servers did not start: {failure.Message}");
 
     /// <summary>Waits for the start to end; null when it has failed.</summary>
     static LocalServers? Started(Task<LocalServers> starting)

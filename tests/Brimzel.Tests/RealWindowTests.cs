@@ -22,7 +22,7 @@ public sealed class RealWindowTests : IDisposable
         using var game = new ChildProcess([Path.Combine(Root, "play"), "--data", data.FullName], screen.Display);
         var window = screen.TakeWindow(game, "Brimzel");
 
-        ClickMainButton("agree to all", 620, 490);
+        ClickMainButton("agree to all", 640, 490);
         AwaitMainButton("play as guest", 530, 660);
         screen.Do("key Escape");
         AwaitMainButton("yes, quit", 640, 470);

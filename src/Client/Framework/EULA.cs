@@ -111,7 +111,9 @@ public static class EULA
         (checkAgeRequired, ageYears) = (checkAge, age);
 
         // A term whose kind has no place in the dialog is left out.
-        var terms = Enumerable.Range(1, Math.Min(list.Count, MostTerms)).Select(kind => list.FindLast(term => term.Kind == kind)).ToList();
+        var terms = Enumerable.Range(1, Math.Min(list.Count, MostTerms))
+            .Select(kind => list.FindLast(term => term.Kind == kind))
+            .ToList();
         openDialog(
             [.. terms.Select(term => term?.Title ?? "")],
             [.. terms.Select(term => term?.Content ?? "")],

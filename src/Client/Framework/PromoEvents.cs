@@ -14,12 +14,14 @@ public static class PromoEvents
 
     public delegate void OnFinishedDelegate();
 
+    static WebClient Web => WebClient.GetInstance(null, DontDestroy: true);
+
     public static void CheckPromoEvents(OnOpenPromoEventWindow onOpen, OnFinishedDelegate onFinished)
     {
         if (DateTime.Now < GetDoNotShowUntil())
             onFinished();
         else
-            WebClient.GetInstance(null, DontDestroy: true).RequestEventsList((_, list) => ShowEvents(list ?? [], 0, onOpen, onFinished));
+            Web.RequestEventsList((_, list) => ShowEvents(list ?? [], 0, onOpen, onFinished));
     }
 
     public static void ShowEvents(List<EventItem> list, int index, OnOpenPromoEventWindow onOpen, OnFinishedDelegate onFinished)
@@ -39,8 +41,8 @@ public static class PromoEvents
         });
     }
 
-    public static DateTime GetDoNotShowUntil() =>
-        DateTime.FromBinary(long.TryParse(Settings.GetString(DoNotShowUntilKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0);
+    public static DateTime GetDoNotShowUntil() => DateTime.FromBinary(
+        long.TryParse(Settings.GetString(DoNotShowUntilKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0);
 
     public static void ResetDoNotShowUntil() =>
         Settings.Set(DoNotShowUntilKey, DateTime.Today.AddDays(1).ToBinary().ToString(CultureInfo.InvariantCulture));

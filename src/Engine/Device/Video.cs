@@ -1,9 +1,13 @@
 namespace Engine;
 
 /// <summary>Stands in for a film: a still picture that is shown for a set time.</summary>
-public sealed class Video(string picturePath, float seconds)
+public sealed class Video(string name, Func<Texture?> still, float seconds)
 {
     double endsAt = double.NegativeInfinity;
+
+    public Video(string picturePath, float seconds) : this(picturePath, () => Assets.Load<Texture>(picturePath), seconds)
+    {
+    }
 
     /// <summary>What to show while it plays; null until it is prepared.</summary>
     public Texture? Picture { get; private set; }
@@ -18,9 +22,9 @@ public sealed class Video(string picturePath, float seconds)
     /// <summary>In the next frame it is either prepared or has failed.</summary>
     public void Prepare() => Dispatcher.Post(() =>
     {
-        Picture = Assets.Load<Texture>(picturePath);
+        Picture = still();
         if (Picture is null)
-            Failed.Raise($"There is no picture \"{picturePath}\".");
+            Failed.Raise($"There is no picture \"{name}\".");
     });
 
     public void Play()

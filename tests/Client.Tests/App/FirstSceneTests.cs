@@ -8,7 +8,8 @@ public sealed class FirstSceneTests : GameTest
     [InlineData(24, false)]
     public void ItInsistsOnStorageAndThenFetchesTheData(int level, bool restartsForPermission)
     {
-        var system = new Phone { SdkLevel = level, Answers = new([PermissionAnswer.DeniedForGood, PermissionAnswer.Granted, PermissionAnswer.Denied]) };
+        PermissionAnswer[] answers = [PermissionAnswer.DeniedForGood, PermissionAnswer.Granted, PermissionAnswer.Denied];
+        var system = new Phone { SdkLevel = level, Answers = new(answers) };
         StartUp.Begin();
         Until(() => Scenes.FindOne<SceneOBBCheckController>() != null);
         var scene = Scenes.FindOne<SceneOBBCheckController>()!;

@@ -117,6 +117,36 @@ public sealed class RoadTests : WholeGameTest
     }
 
     [Fact]
+    public void TheLoginFilmIsSkippedByTheSecondTap()
+    {
+        Play.ReachSignInButtons();
+        var ended = 0;
+        LoginManager.Instance.PlayVideo(_ => ended++);
+        Play.Seconds(1.5);
+
+        foreach (var expected in new[] { 0, 1 })
+        {
+            Play.Tap("skipTrigger");
+            Play.Seconds(0.5);
+            Assert.Equal(expected, ended);
+        }
+    }
+
+    [Fact]
+    public void AChallengeCostsGemsOnceItsFreePlaysAreUsed()
+    {
+        Play.EnterLobby();
+        var (player, gems) = (ModelCenter.Player, ModelCenter.Inventory.Cash);
+        var challenge = player.GameModeChallengeSchedule!;
+        ModelCenter.Battle.SetMatchMode(eMatchMode.Challenge);
+
+        for (var play = 0; play <= challenge.PlayCountFree; play++)
+            GameManager.Instance.UseMoneyByMatchMode();
+
+        Assert.Equal(gems - challenge.RetryCostAmount, ModelCenter.Inventory.Cash);
+    }
+
+    [Fact]
     public void TheRemoteConfigurationSkipsWhatIsMalformed()
     {
         StartUp.Initialize();

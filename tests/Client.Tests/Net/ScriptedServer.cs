@@ -44,6 +44,17 @@ sealed class ScriptedServer : IDisposable
     public static byte[] Reply(ProtocolRes answer, byte level = 0) =>
         Http([level, .. CiphersByLevel[level]?.Encrypt(Codec.Encode(answer)) ?? Codec.Encode(answer)]);
 
+    public static Handshake2Res Handshake(Tolvan.VersionCheck client = Tolvan.VersionCheck.Ok, string? updateText = null) => new()
+    {
+        ProtocolVersionCheck = Tolvan.VersionCheck.Ok,
+        ClientVersionCheck = client,
+        ContentsForUpdate = updateText,
+        Key1 = Key[0],
+        Key2 = Key[1],
+        Key3 = Key[2],
+        Key4 = Key[3],
+    };
+
     /// <summary>The next requests get these replies; when they are used up, gate, handshake and sign-in succeed.</summary>
     public void Next(params byte[][] replies) => Array.ForEach(replies, script.Enqueue);
 
@@ -92,15 +103,7 @@ sealed class ScriptedServer : IDisposable
     byte[] Usual(Protocol request) => request switch
     {
         MaintenanceCheckReq => Reply(new MaintenanceCheckRes { ServerUrl = Address + "/Api" }),
-        Handshake2Req => Reply(new Handshake2Res
-        {
-            ProtocolVersionCheck = Tolvan.VersionCheck.Ok,
-            ClientVersionCheck = Tolvan.VersionCheck.Ok,
-            Key1 = Key[0],
-            Key2 = Key[1],
-            Key3 = Key[2],
-            Key4 = Key[3],
-        }),
+        Handshake2Req => Reply(Handshake()),
         AuthReq => Reply(new AuthRes { Suid = Suid, Hash = SessionHash, AccountPass = Pass }, level: 1),
         AliveReq => Reply(new AliveRes { ServerUTCNow = new DateTime(2031, 5, 6, 7, 8, 9, DateTimeKind.Utc) }, level: 2),
         _ => Silence,

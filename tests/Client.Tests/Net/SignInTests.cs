@@ -86,14 +86,9 @@ public sealed class SignInTests : WholeGameTest
         server.Next(
             new MaintenanceCheckRes { IsMaintenance = true, Message = "Oiling the gate" },
             new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" },
-            new Handshake2Res
-            {
-                ProtocolVersionCheck = VersionCheck.Ok,
-                ClientVersionCheck = VersionCheck.UpdateRecommended,
-                ContentsForUpdate = "New|maps",
-            },
+            ScriptedServer.Handshake(VersionCheck.UpdateRecommended, "New|maps"),
             new TermsListAllRes(),
-            new AuthRes { Result = Result.UserBlocked, BlockType = BlockType.UnauthorizedProgram, BlockRemainTime = TimeSpan.FromHours(51) });
+            new AuthRes { Result = Result.UserBlocked, BlockType = BlockType.UnauthorizedProgram, BlockRemainTime = new(2, 3, 0, 0) });
         _ = Play;
         ProjectSettings.GateAddress = server.Address;
 

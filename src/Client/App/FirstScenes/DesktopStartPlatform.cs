@@ -22,8 +22,8 @@ sealed class DesktopStartPlatform : IStartPlatform
 
     public bool IsGranted(string permission) => true;
 
-    public void RequestPermission(string permission, Action<PermissionAnswer> answered) =>
-        Device.Current.RequestPermission(permission, granted => answered(granted ? PermissionAnswer.Granted : PermissionAnswer.Denied));
+    public void RequestPermission(string permission, Action<PermissionAnswer> answered) => Device.Current.RequestPermission(
+        permission, granted => answered(granted ? PermissionAnswer.Granted : PermissionAnswer.Denied));
 
     public void OpenSettings() => Log.Info("This system has no page of permissions to open.");
 

@@ -115,7 +115,8 @@ public abstract class DeviceCheckController : Component
         if (!dialogs.BackPress())
             return;
 
-        dialogs.ShowPopup(ePopupBtnType.YesNo, TextManager.GetString(StringTag.Quit), TextManager.GetString(StringTag.QuitConfirm), answer =>
+        var (title, question) = (TextManager.GetString(StringTag.Quit), TextManager.GetString(StringTag.QuitConfirm));
+        dialogs.ShowPopup(ePopupBtnType.YesNo, title, question, answer =>
         {
             if (answer == ePopupEventType.Yes)
                 ThreadSafeDispatcher.ApplicationQuit();

@@ -62,7 +62,9 @@ public partial class LoginManager
 
         void TellRestriction(GameTextTag text, Action then, string? button = null)
         {
-            var period = blockRemainTime == TimeSpan.MaxValue ? Text(GameTextTag.error_hacking_duration_7) : blockRemainTime.ToStringBrimzel();
+            var period = blockRemainTime == TimeSpan.MaxValue
+                ? Text(GameTextTag.error_hacking_duration_7)
+                : blockRemainTime.ToStringBrimzel();
             var notice = GameTextManager.GetText(text, GetBlockedReason(code), period, LongStrConverter.LongToComStrD(blockSuid));
             Tell(Text(GameTextTag.error_restriction_text), notice, then, button);
         }

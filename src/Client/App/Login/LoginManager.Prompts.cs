@@ -15,11 +15,16 @@ public partial class LoginManager
         signingIn?.Dispose();
         switch (type)
         {
-            case DialogType.Link or DialogType.LinkOrNew:
-                Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, type == DialogType.Link ? StringTag.AccountLink4 : StringTag.No);
+            case DialogType.Link:
+                Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.AccountLink4);
                 break;
 
-            case DialogType.Select when !Option.Instance.IsNew && AccountsIn(accountInfo) is { Local: not null, Remote: not null } both:
+            case DialogType.LinkOrNew:
+                Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.No);
+                break;
+
+            case DialogType.Select
+                when !Option.Instance.IsNew && AccountsIn(accountInfo) is { Local: not null, Remote: not null } both:
                 OpenSelectAccountPopup(both, Answer);
                 break;
 
@@ -81,7 +86,8 @@ public partial class LoginManager
     public void OpenSelectAccountPopup(AuthInfos info, OnSelect callback)
     {
         var popup = Dialogs.GetPopup<SelectAccountPopup>(ePopupType.SelectAccountPopup);
-        popup.SetData(info, row => callback(row == SelectAccountPopup.ePopupButtonEventType.secondButton ? SelectButton.YES : SelectButton.NO));
+        popup.SetData(info, row =>
+            callback(row == SelectAccountPopup.ePopupButtonEventType.secondButton ? SelectButton.YES : SelectButton.NO));
         popup.Open(null, Dialogs.dialogWindow);
     }
 

@@ -172,7 +172,11 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     }
 
     public void RequestStartInfoSet(Action<bool> callback) => WebManager.RequestBusy(
-        new StartInfoSetReq { Language = (byte)Option.Instance.GetTextTypeToSystemLanguage(), ServerZone = Option.Instance.ServerZone },
+        new StartInfoSetReq
+        {
+            Language = (byte)Option.Instance.GetTextTypeToSystemLanguage(),
+            ServerZone = Option.Instance.ServerZone,
+        },
         (StartInfoSetRes answer) => callback(answer.Result == Result.OK));
 
     public void RequestMailList(Action<bool> callback) => Web.RequestMailList(callback);

@@ -5,6 +5,7 @@ using static Tolvan.Account;
 public sealed class LoginWindow : FrameWindow
 {
     const string ButtonTappedCounter = "adjust_5";
+    const string TrackingGuide = "Prefabs/UI/Login/ATTGuidePopup";
     const float SecondsToLeave = 1;
 
     public Node loginButtonsUI = null!;
@@ -79,7 +80,8 @@ public sealed class LoginWindow : FrameWindow
         Run(TapToLoginProc(), nameof(TapToLoginProc));
     }
 
-    public void OpenEULADialog(string[] titles, string[] contents, bool[] isChecked, bool checkAge, int ageYears, EULA.OnConfirmEULA onConfirm)
+    public void OpenEULADialog(
+        string[] titles, string[] contents, bool[] isChecked, bool checkAge, int ageYears, EULA.OnConfirmEULA onConfirm)
     {
         EULAPopup.SetData(titles, contents, isChecked, checkAge, ageYears, OpenEULADetailDialog, onConfirm);
         EULAPopup.Open(null, this);
@@ -120,7 +122,7 @@ public sealed class LoginWindow : FrameWindow
 
     public void ShowATTGuidePopup()
     {
-        attGuidePopup ??= Prefab.Find("Prefabs/UI/Login/ATTGuidePopup")?.Spawn(childrenPopupParent, active: false).Get<ATTGuidePopup>();
+        attGuidePopup ??= Prefab.Find(TrackingGuide)?.Spawn(childrenPopupParent, active: false).Get<ATTGuidePopup>();
         attGuidePopup?.Open(null, this, isAlreadyOpenReady: true);
     }
 

@@ -7,6 +7,9 @@ public sealed class PatchManager : SingletonBehaviour<PatchManager>
     /// <summary>Where the gate says that patches lie.</summary>
     public string? PatchURL { get; set; }
 
+    /// <summary>True until the step has ended, and also before it begins.</summary>
+    public bool IsPatching { get; private set; } = true;
+
     public void Patch(Action<bool> onFinished) => Run(Finish(onFinished));
 
     IEnumerator<Wait> Finish(Action<bool> onFinished)
@@ -16,6 +19,7 @@ public sealed class PatchManager : SingletonBehaviour<PatchManager>
 
         var tables = DesignDataManager.Instance;
         yield return Wait.For(tables.Load(eDesigDataType.Common));
+        IsPatching = false;
 
         if (tables.Failure != null)
             DialogManager.Instance.ShowErrorRestartPopup();

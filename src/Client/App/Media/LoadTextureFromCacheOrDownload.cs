@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using System.Globalization;
 
 /// <summary>Fetches pictures for the screens: banners are kept on the device by version, portraits in memory only.</summary>
 public sealed class LoadTextureFromCacheOrDownload : SingletonBehaviour<LoadTextureFromCacheOrDownload>
@@ -71,7 +70,7 @@ public sealed class LoadTextureFromCacheOrDownload : SingletonBehaviour<LoadText
     }
 
     static FileInfo FileOf(eCacheType type, int id, int version) =>
-        new(Path.Combine(Game.DataFolder, Utils.StringValueOfEnum(type), string.Create(CultureInfo.InvariantCulture, $"{id}/{version}")));
+        new(Path.Combine(Game.DataFolder, Utils.StringValueOfEnum(type), $"{id}", $"{version}"));
 
     static void Fetch(string url, Action<Texture?> then) =>
         Download.Get(url, download => then(download.Succeeded ? Texture.Decode(download.Bytes) : null));

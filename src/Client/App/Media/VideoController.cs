@@ -1,13 +1,14 @@
 /// <summary>Plays the login scene's film. A first tap offers to skip it, a second one does.</summary>
 public sealed class VideoController : Component
 {
-    const string Film = "Video/Login";
+    const string Still = "BI";
+    const int StillHeight = 392;
     const float FilmSeconds = 8;
 
     public Picture screen = null!;
     public Node skip = null!;
 
-    readonly Video video = new(Film, FilmSeconds);
+    readonly Video video = new(Still, () => SpriteAtlas.ToTexture(Still, StillHeight), FilmSeconds);
     Action? onFinished;
 
     /// <param name="onFinished">Called once, when the film has ended, was skipped or cannot be played.</param>

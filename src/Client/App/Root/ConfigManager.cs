@@ -80,13 +80,14 @@ public sealed class ConfigManager : SingletonBehaviour<ConfigManager>
         [.. array.EnumerateArray().Where(entry => entry.ValueKind == JsonValueKind.Object).Select(read).OfType<T>()];
 
     static BannerPanelInfo? ReadPanel(JsonElement entry) =>
-        (Number(entry, "Id"), Text(entry, "ImageUrl"), Number(entry, "ImageVersion"), Number(entry, "GotoType"), Text(entry, "GotoTarget"))
-            is ({ } id, { } image, { } version, { } type, { } target)
+        (Number(entry, "Id"), Text(entry, "ImageUrl"), Number(entry, "ImageVersion"),
+            Number(entry, "GotoType"), Text(entry, "GotoTarget")) is ({ } id, { } image, { } version, { } type, { } target)
             ? new(id, image, version, (eBannerGoToType)type, target)
             : null;
 
     static BannerPopupInfo? ReadPopup(JsonElement entry) =>
-        (ReadPanel(entry), Text(entry, "Name"), Text(entry, "Title"), Text(entry, "Desc")) is ({ } banner, { } name, { } title, { } desc)
+        (ReadPanel(entry), Text(entry, "Name"), Text(entry, "Title"), Text(entry, "Desc"))
+            is ({ } banner, { } name, { } title, { } desc)
             ? new(banner.Id, name, title, desc, banner.ImageURL, banner.ImageVersion, banner.GoToType, banner.GoToTarget)
             : null;
 

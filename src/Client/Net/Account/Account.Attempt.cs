@@ -56,7 +56,8 @@ public static partial class Account
             then(code == AuthCode.SUCCESS, code, remainTime, blockSuid);
         });
 
-        public void Ask(DialogType type, AccountType localType, string localName, string authName, byte[]? accounts, Action<bool> then) =>
+        public void Ask(
+            DialogType type, AccountType localType, string localName, string authName, byte[]? accounts, Action<bool> then) =>
             dialog(type, localType, localName, authName, accounts, (button, _, _) => then(button == SelectButton.YES));
 
         public void Report(bool result, AuthCode code, TimeSpan remainTime = default, long blockSuid = 0)

@@ -59,6 +59,7 @@ public partial class WebManager
         Request(new KeyCountReq { Key = key, Language = Utils.GetSystemLanguageToISOCode(SystemLanguages.OfDevice) });
 
     /// <summary>Sends a request and blocks the screen until it is answered.</summary>
-    internal static void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true) where TAnswer : ProtocolRes =>
+    internal static void RequestBusy<TAnswer>(Protocol message, Action<TAnswer>? callback, bool visibly = true)
+        where TAnswer : ProtocolRes =>
         ModelRequest.Send(message, visibly ? Waiting.Spinner : Waiting.Unseen, (TAnswer answer) => callback?.Invoke(answer));
 }

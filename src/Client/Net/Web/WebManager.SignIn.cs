@@ -49,7 +49,9 @@ public partial class WebManager
     static void OfferUpdate(bool isRequired, string? serverText, Action<bool> callback) => DialogManager.Instance.ShowPopup(
         isRequired ? ePopupBtnType.Ok : ePopupBtnType.YesNo,
         GameTextManager.GetText(popup_title_inform),
-        string.IsNullOrEmpty(serverText) ? GameTextManager.GetText(isRequired ? update_text_2 : update_text_1) : serverText.Replace('|', '\n'),
+        string.IsNullOrEmpty(serverText)
+            ? GameTextManager.GetText(isRequired ? update_text_2 : update_text_1)
+            : serverText.Replace('|', '\n'),
         answer =>
         {
             callback(answer == ePopupEventType.No);

@@ -22,10 +22,11 @@ sealed class FirstStartStop : Stop
         play.Tap("Guest");
         play.Until(() => DialogManager.Instance.CurrentSceneLoadingPanel != null);
         play.Seconds(0.5);
-        foreach (var picture in Scenes.FindOne<NormalSceneLoadingPanel>()!.backgrounds.Index())
+        var pictures = Scenes.FindOne<NormalSceneLoadingPanel>()!.backgrounds;
+        foreach (var (index, picture) in pictures.Index())
         {
-            Array.ForEach(Scenes.FindOne<NormalSceneLoadingPanel>()!.backgrounds, each => each.Active = each == picture.Item);
-            stage.Shoot($"loading{picture.Index + 1}");
+            Array.ForEach(pictures, each => each.Active = each == picture);
+            stage.Shoot($"loading{index + 1}");
         }
 
         play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));

@@ -12,7 +12,8 @@ sealed class SignInStop : Stop
         play.ReachSignInButtons();
         var (title, login) = (LoginSceneUIController.Instance!.loginWindow, LoginManager.Instance);
 
-        title.OpenEULADialog(["Terms of Service", "Privacy Policy", "News at night (optional)"], [], [true], true, 14, (_, _, _, _, _) => { });
+        title.OpenEULADialog(
+            ["Terms of Service", "Privacy Policy", "News at night (optional)"], [], [true], true, 14, (_, _, _, _, _) => { });
         Shoot("allTerms");
         title.AskForParentsAddress(14, _ => { });
         Shoot("parent");
@@ -21,7 +22,8 @@ sealed class SignInStop : Stop
         Shoot("consentCode");
         title.OpenServerCheckPopup("3/4/2026 9:00 AM ~ 3/4/2026 11:00 AM", "", () => { }, false);
         Shoot("maintenance");
-        title.OpenRepurchasePopup(true, [new("2026-02-11", "Pouch of gems", "$4.99", "a"), new("2026-02-20", "Royal pass", "$9.99", "b")]);
+        title.OpenRepurchasePopup(
+            true, [new("2026-02-11", "Pouch of gems", "$4.99", "a"), new("2026-02-20", "Royal pass", "$9.99", "b")]);
         Shoot("refunds");
         title.ShowATTGuidePopup();
         Shoot("tracking");
@@ -34,7 +36,7 @@ sealed class SignInStop : Stop
             new()
             {
                 Local = new() { Nickname = "Ashwalker", Gold = 500, Cash = 100, League = 1 },
-                Remote = new() { AccountType = AccountType.GooglePlay, Nickname = "MiraOfTheGate", Gold = 128_400, Cash = 2150, League = 8 },
+                Remote = new() { AccountType = AccountType.GooglePlay, Nickname = "Mira", Gold = 128_400, Cash = 2150, League = 8 },
             },
             (_, _, _) => { });
         play.Tap("second");

@@ -4,7 +4,8 @@ public sealed class AccountPopup : QuestionPopup
     public Button _yesButton = null!;
 
     public void SetData(
-        ePopupBtnType type, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? yes, string? no, bool isEnableBackKey)
+        ePopupBtnType type, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? yes, string? no,
+        bool isEnableBackKey)
     {
         Ask(title, desc, popupEvent, no, ePopupEventType.No);
         _yesButton.Text = CaptionOr(yes, GameTextTag.yes);

@@ -38,7 +38,8 @@ public sealed class RefundedItemsPopup : PopupWindow
     public void OnClickHelp() => DialogManager.Instance.ShowWebViewPopup(
         Help.HelpItem.ZendeskMain, GameTextManager.GetText(GameTextTag.option_help), GameConfig.WEBVIEW_BASE_URL);
 
-    public void OnClickGameStartTooEarly() => DialogManager.Instance.SystemMessage(TextManager.GetString(StringTag.RefundPlayFailPopup));
+    public void OnClickGameStartTooEarly() =>
+        DialogManager.Instance.SystemMessage(TextManager.GetString(StringTag.RefundPlayFailPopup));
 
     public void OnClickGameStart()
     {

@@ -10,7 +10,8 @@ public interface ISignInService
     /// <summary>Who is signed in on this device; a session lasts from one run to the next.</summary>
     PlatformIdentity? Current { get; }
 
-    /// <summary>Renews the open session, or asks the player. Answers on a later frame: who it is, or whether it was cancelled.</summary>
+    /// <summary>Renews the open session, or asks the player. Answers on a later frame.</summary>
+    /// <param name="answered">Told who has signed in, or else whether the player cancelled.</param>
     void SignIn(IReadOnlyList<string> permissions, bool askAgain, Action<PlatformIdentity?, bool> answered);
 
     void SignOut();

@@ -72,13 +72,14 @@ public sealed class SignInWithAppleManager : Component
             SignInWithApple(callback, false);
     }));
 
-    public void SignInWithApple(SIWACallback callback, bool forceRelogin) => Ask(callback, library => library.Login((credential, cancelled) =>
-    {
-        if (credential != null)
-            Deliver(credential, callback);
-        else
-            Fail(callback, cancelled);
-    }));
+    public void SignInWithApple(SIWACallback callback, bool forceRelogin) =>
+        Ask(callback, library => library.Login((credential, cancelled) =>
+        {
+            if (credential != null)
+                Deliver(credential, callback);
+            else
+                Fail(callback, cancelled);
+        }));
 
     static void Fail(SIWACallback callback, bool cancelled) => callback(false, null, null, null, null, null, cancelled);
 
@@ -93,7 +94,8 @@ public sealed class SignInWithAppleManager : Component
             Settings.Set(AppleUserEmailKey, credential.Email);
 
         Settings.Flush();
-        callback(true, credential.Token, credential.Code, credential.User, credential.Name ?? NotGiven, credential.Email ?? NotGiven, false);
+        callback(
+            true, credential.Token, credential.Code, credential.User, credential.Name ?? NotGiven, credential.Email ?? NotGiven, false);
     }
 
     void Ask(SIWACallback callback, Action<ILibrary> question)
