@@ -51,7 +51,7 @@ public sealed record MeshOrder(string Model)
         if (wearer != model && !IsAlone)
         {
             var covered = model.Parts.Select(part => part.Slot).Except([Slot.All, .. model.WornOver]).ToHashSet();
-            mesher.Add(wearer, part => IsWanted(part) && !covered.Contains(part.Slot));
+            mesher.Add(wearer, part => IsWanted(part) && !covered.Contains(part.Slot) && !model.Enclosed.Contains(part.Bone));
         }
 
         var mesh = mesher.Finish(model.Name);

@@ -40,6 +40,9 @@ public sealed class Model : IAsset<Model>
     /// <summary>The slots that are worn over the wearer's own parts and not in their place, as a crown is over hair.</summary>
     internal HashSet<Slot> WornOver { get; } = [];
 
+    /// <summary>The wearer's bones that it encloses, so that nothing of his own needs drawing there.</summary>
+    internal HashSet<string?> Enclosed { get; } = [];
+
     internal List<Bone> BoneList { get; } = [];
 
     internal List<ModelPart> Parts { get; } = [];

@@ -14,6 +14,9 @@ sealed class ModelLook(IReadOnlyDictionary<string, string> parameters)
     /// <summary>The turn in which it is photographed.</summary>
     public Vector3 Pose => new WordLine(parameters.GetValueOrDefault("pose", "0,0,0").Replace(',', ' '), "pose").Triple();
 
+    /// <summary>Its photograph is framed on what lies above this height, so that a long shaft does not make the head small.</summary>
+    public float Above => parameters.TryGetValue("above", out var height) ? new WordLine(height, "above").Number() : float.MinValue;
+
     /// <summary>The words with which every order for this model begins.</summary>
     public string Order
     {

@@ -40,6 +40,8 @@ sealed class ModelReader
             ReadSlot(line);
         else if (line.Take("variant"))
             ReadVariants(line);
+        else if (line.Take("encloses"))
+            ReadEnclosed(line);
         else if (line.Take("armed"))
             model.Armed = new ArmedStretch(line.Number(), line.Number());
         else if (line.Take("second"))
@@ -62,6 +64,15 @@ sealed class ModelReader
         isInVariant = line.Take("all");
         while (line.HasMore)
             isInVariant |= line.Word() == model.Look.Variant;
+    }
+
+    void ReadEnclosed(WordLine line)
+    {
+        while (line.HasMore)
+        {
+            var bone = line.Word();
+            model.Enclosed.UnionWith([bone, OtherSide(bone)]);
+        }
     }
 
     void ReadPart(WordLine line)

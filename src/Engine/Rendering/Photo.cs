@@ -13,13 +13,16 @@ public static class Photo
 
     /// <summary>A mesh at rest on a clear ground, as large as fits; an empty picture on the null device.</summary>
     /// <param name="turn">Degrees about x, y and z, as art is written. Unturned, the model faces the viewer.</param>
-    public static Texture Of(Mesh mesh, int width, int height, Vector3 turn = default)
+    /// <param name="above">What lies below this height of the model may run out of the picture.</param>
+    public static Texture Of(Mesh mesh, int width, int height, Vector3 turn = default, float above = float.MinValue)
     {
         var photo = Take(width, height, target =>
         {
             var node = new Node(mesh.Name, active: false) { Rotation = ArtSpace.Turn(turn) };
             var renderer = node.Add(new Renderer { Mesh = mesh });
-            var view = new View(Framing(mesh, node.WorldMatrix, (float)width / height), target) { Background = Color.Clear };
+            var framed = mesh.Vertices.Where(vertex => vertex.Place.Y >= above)
+                .Select(vertex => Vector3.Transform(vertex.Place, node.WorldMatrix));
+            var view = new View(Framing([.. framed], (float)width / height), target) { Background = Color.Clear };
             WorldRenderer.Painter.Begin(view);
             WorldRenderer.Painter.Add(renderer, node.WorldMatrix, Matrix4x4.Identity);
             WorldRenderer.Painter.Finish();
@@ -35,7 +38,7 @@ public static class Photo
     {
         var order = MeshOrder.Of(model.Name, model.Look);
         var wearer = order.Wearer is { } body ? Model.Load(body) : null;
-        return Of(order.Make(model, wearer ?? model), width, height, model.Look.Pose);
+        return Of(order.Make(model, wearer ?? model), width, height, model.Look.Pose, model.Look.Above);
     }
 
     internal static Texture Take(int width, int height, Action<Framebuffer> draw)
@@ -50,24 +53,24 @@ public static class Photo
         return photo;
     }
 
-    /// <summary>The nearest place in front of the model from which all of it is seen.</summary>
-    static Lens Framing(Mesh mesh, in Matrix4x4 matrix, float aspect)
+    /// <summary>The nearest place in front of the points from which all of them are seen.</summary>
+    static Lens Framing(Vector3[] points, float aspect)
     {
         var bounds = Bounds3.Empty;
-        foreach (var vertex in mesh.Vertices)
-            bounds = bounds.With(Vector3.Transform(vertex.Place, matrix));
+        foreach (var point in points)
+            bounds = bounds.With(point);
 
         var lens = new Lens(Vector3.Zero, Lens.Facing(0, 0), Fov, aspect, 0, 0);
         var opening = lens.HalfSize(Filled);
         var distance = .01f;
-        foreach (var vertex in mesh.Vertices)
+        foreach (var point in points)
         {
-            var offset = Vector3.Transform(vertex.Place, matrix) - bounds.Centre;
+            var offset = point - bounds.Centre;
             var needed = Vector2.Abs(offset.XY()) / opening;
             distance = MathF.Max(distance, offset.Z + MathF.Max(needed.X, needed.Y));
         }
 
-        return lens with { Eye = bounds.Centre + Vector3.UnitZ * distance, Near = distance / 20, Far = distance + bounds.Size.Z + 1 };
+        return lens with { Eye = bounds.Centre + Vector3.UnitZ * distance, Near = distance / 20, Far = distance + bounds.Size.Z + 2 };
     }
 
     /// <summary>Averages premultiplied pixels and gives them back with straight alpha, so that edges get no dark seam.</summary>

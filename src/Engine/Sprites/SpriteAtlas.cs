@@ -21,8 +21,9 @@ public static class SpriteAtlas
     public static bool Has(string? name) => Find(name) is not null;
 
     /// <summary>The drawing of that name, or else the photograph of the model to which "Pictures/" and the name lead.</summary>
-    public static SpriteArt? Find(string? name) =>
-        string.IsNullOrEmpty(name) ? null : catalogue.Value.Sprites.GetValueOrDefault(name) ?? photographs.GetOrAdd(name, FindPhotograph);
+    public static SpriteArt? Find(string? name) => string.IsNullOrEmpty(name)
+        ? null
+        : catalogue.Value.Sprites.GetValueOrDefault(name) ?? photographs.GetOrAdd(name, FindPhotograph);
 
     /// <summary>A sprite as a texture of its own, to be shown in the 3D world; null for an unknown name.</summary>
     public static Texture? ToTexture(string name, int height)
@@ -40,8 +41,11 @@ public static class SpriteAtlas
         return texture;
     }
 
-    static SpriteArt? FindPhotograph(string name) =>
-        $"Pictures/{name}" is var path && Assets.Exists<Model>(path) ? new SpriteArt(name, PhotographSize, default) { Photographed = path } : null;
+    static SpriteArt? FindPhotograph(string name)
+    {
+        var path = $"Pictures/{name}";
+        return Assets.Exists<Model>(path) ? new SpriteArt(name, PhotographSize, default) { Photographed = path } : null;
+    }
 
     static Catalogue Read()
     {

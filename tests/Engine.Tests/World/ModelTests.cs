@@ -103,6 +103,36 @@ public sealed class ModelTests : GameTest
     }
 
     [Theory]
+    [InlineData("Look/plain", 2)]
+    [InlineData("Look/royal", 4)]
+    [InlineData("Look/royal tier 1", 3)]
+    [InlineData("Look/royal only armL", 0)]
+    [InlineData("Look/circle", null)]
+    public void A_path_chooses_variant_rarity_and_wearer_and_further_words_change_them(string words, int? boxes)
+    {
+        const int TrianglesOfBox = 12;
+        MountContent(
+            ("models/crown.model", """
+                slot head over
+                bone hips
+                  box 1 1 1 gold
+                  variant royal regal
+                  box 1 1 1 gold
+                  variant all
+                  3+ box 1 1 1 gem
+                """),
+            ("paths/crown.paths", """
+                Look/circle -> Look/circle
+                Look/royal  -> Worn/crown variant=royal tier=3
+                Look/plain  -> Worn/crown
+                Worn/{name} -> models/{name} on=body slot=head
+                """));
+
+        // The wearer's hair, which the crown lies over, is one of the boxes.
+        Assert.Equal(boxes * TrianglesOfBox, Mesh.Of(words)?.TriangleCount);
+    }
+
+    [Theory]
     [InlineData("cube 1 1 1 stone", "unknown word 'cube'")]
     [InlineData("box 1 1 stone", "'stone' is not a number")]
     [InlineData("box 1 1 1 mauve", "unknown word 'mauve'")]

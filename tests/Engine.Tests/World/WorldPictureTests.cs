@@ -96,6 +96,20 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
+    public void A_model_is_a_sprite_and_a_texture_upright_and_in_the_paint_of_its_path()
+    {
+        MountContent(
+            ("models/post.model", "box 1 1 1 0000ff\nbox 1 1 1 at 0 1 0 stone"),
+            ("paths/post.paths", "Pictures/RedPost -> models/post stone=ff0000"));
+        new Node("sprite") { Position = new Vector3(-400, 0, 0) }.Add(new Sprite { SpriteName = "RedPost", Size = new Vector2(200) });
+        Frames();
+
+        var (screen, texture) = (Screen.Capture()!, Assets.Load<Texture>("Pictures/RedPost")!);
+        Assert.Equal([true, false], new[] { IsRed(screen.GetPixel(240, 410)), IsRed(screen.GetPixel(240, 310)) });
+        Assert.True(IsRed(texture.GetPixel(texture.Width / 2, texture.Height * 3 / 4)));
+    }
+
+    [Fact]
     public void A_frame_makes_no_garbage()
     {
         var cone = new Mesh("cone");

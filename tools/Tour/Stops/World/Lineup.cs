@@ -8,7 +8,7 @@ sealed record Lineup(string Camera, Vector2 Spacing, bool IsStacked = false)
 {
     public static Lineup Close { get; } = new("0 2.55 0 0 4 30 10.4", new Vector2(1.35f, 2.6f), IsStacked: true);
 
-    public static Lineup Battle { get; } = new("0 .6 0 0 40 13.5 34", new Vector2(2, 2.5f));
+    public static Lineup Battle { get; } = new("0 .6 0 0 40 13.5 34", new Vector2(1.8f, 2.1f));
 
     public static Lineup Yard { get; } = new("0 .5 0 0 38 30 20", new Vector2(2.5f, 3.7f));
 

@@ -5,7 +5,8 @@ sealed class WardrobeStop : Stop
 {
     static readonly string[] Brands = ["Trooper", "Ronin", "Stalker", "Warden", "Champion", "Salvager"];
     static readonly string[] Rarities = ["Basic", "Normal", "Rare", "Epic", "Legend"];
-    static readonly string[] Families = ["Sword", "LongSword", "DualBlade", "Hammer", "GiantSword", "GiantHammer", "Halberd", "QuarterStaff"];
+    static readonly string[] Families =
+        ["Sword", "LongSword", "DualBlade", "Hammer", "GiantSword", "GiantHammer", "Halberd", "QuarterStaff"];
 
     public override void Visit(Stage stage)
     {
