@@ -13,7 +13,8 @@ public sealed class ModelBudgetTests : GameTest
     [InlineData("spells", "", 800)]
     public void No_model_is_over_its_budget_even_in_the_highest_rarity(string folder, string wearer, int budget)
     {
-        var costs = Assets.List($"models/{folder}", ".model").Select(path => (path, Mesh.Of($"{path} tier 5 {wearer}")!.TriangleCount));
+        var costs = Assets.List($"models/{folder}", ".model")
+            .Select(path => (path, Mesh.Of($"{path} tier 5 {wearer}")!.TriangleCount));
 
         Assert.NotEmpty(costs);
         Assert.Empty(costs.Where(cost => cost.TriangleCount > budget).Select(cost => $"{cost}"));

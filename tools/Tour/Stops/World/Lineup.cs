@@ -10,7 +10,7 @@ sealed record Lineup(string Camera, Vector2 Spacing, bool IsStacked = false)
 
     public static Lineup Battle { get; } = new("0 .6 0 0 40 13.5 34", new Vector2(1.8f, 2.1f));
 
-    public static Lineup Yard { get; } = new("0 .5 0 0 38 30 20", new Vector2(2.5f, 3.7f));
+    public static Lineup Yard { get; } = new("0 .5 0 0 38 30 20", new Vector2(2.3f, 3.5f));
 
     /// <param name="actors">Each a model's name and its options.</param>
     public void Shoot(Stage stage, string name, IReadOnlyList<string> actors, int columns)

@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>Every set of armour and every skin on both sexes: from the front, from behind, and as the battle camera sees them.</summary>
+/// <summary>Every set of armour and every skin: from the front, from behind, and as the battle camera sees them.</summary>
 sealed class WardrobeStop : Stop
 {
     static readonly string[] Brands = ["Trooper", "Ronin", "Stalker", "Warden", "Champion", "Salvager"];
