@@ -16,8 +16,7 @@ public abstract partial class CharacterAnimController : IClipEvents
         ["CommonEffect"] = (self, e) => self.owner.Effect(ePrefabResourceType.Character_Common, e.Text),
         ["AttackEffect"] = (self, e) => self.owner.AttackEffect(e.Text),
         ["OnBreakObject"] = (self, _) => (self.owner as BattleHero)?.OpenChest(),
-        // TODO(SpecialSkill): ["SpecialSkill"] = (self, e) => (self.owner as
-        // BattleHero)?.SpecialSkill?.AnimationEvent((eSpecialSkillCommand)e.Number),
+        ["SpecialSkill"] = (self, e) => (self.owner as BattleHero)?.SpecialSkill?.AnimationEvent((eSpecialSkillCommand)e.Number),
         [nameof(PlaySound)] = (self, e) => self.PlaySound(e.Text),
         [nameof(ForceSetActionState)] = (self, _) => self.ForceSetActionState(),
         [nameof(ShakeCamera)] = (self, e) => self.ShakeCamera(e.Text),

@@ -35,14 +35,13 @@ sealed class SceneFighter : Component, IFighter
         set => HeroInfo?.SyncInfo.Stamina = value;
     }
 
-    // TODO(SpecialSkill): ChargeTime reads and writes AsHero?.SpecialSkill?.ChargeTime; MaxChargeTime is AsHero?.SpecialSkill?.MaxChargeTime ?? 0
     public float ChargeTime
     {
-        get => HeroInfo?.SyncInfo.SpecialSkillChargeTime ?? 0;
-        set => HeroInfo?.SyncInfo.SpecialSkillChargeTime = value;
+        get => AsHero?.SpecialSkill?.ChargeTime ?? 0;
+        set => AsHero?.SpecialSkill?.ChargeTime = value;
     }
 
-    public float MaxChargeTime => Hero?.Gear?.SpecialSkillChargeTime ?? 0;
+    public float MaxChargeTime => AsHero?.SpecialSkill?.MaxChargeTime ?? 0;
 
     Brimzel.Character.Hero? AsHero => Character as Brimzel.Character.Hero;
     Brimzel.Character.HeroInfo? HeroInfo => AsHero?.HeroInfo;

@@ -34,11 +34,12 @@ public sealed partial class SingleServer : IBattleHost
         return fighter.HitPointMax;
     }
 
-    // TODO(PlayItemManager): the row of HeroManager.Instance.MyHero?.PlayItemMgr.GetPlayItem((ePlayItemType)laidBy.ItemType), null without one
-    PlayItemRow? IBattleHost.AreaValues(PlayItemRow laidBy) => laidBy;
+    /// <summary>An area works with the values of the player's own item of that type, whoever left it.</summary>
+    PlayItemRow? IBattleHost.AreaValues(PlayItemRow laidBy) =>
+        HeroManager.Instance.MyHero?.PlayItemMgr.GetPlayItem((ePlayItemType)laidBy.ItemType)?.playItemData;
 
-    // TODO(PlayItemManager): the row of ((Hero)CharacterOf(hero)).PlayItemMgr.GetPlayItem((ePlayItemPos)slot)
-    static PlayItemRow? ItemIn(IFighter hero, sbyte slot) => null;
+    static PlayItemRow? ItemIn(IFighter hero, sbyte slot) =>
+        (CharacterOf(hero) as BattleHero)?.PlayItemMgr.GetPlayItem((ePlayItemPos)slot)?.playItemData;
 
     static IFighter? FindHero(short index) => SceneFighter.Of(HeroManager.Instance.FindHero(index));
 

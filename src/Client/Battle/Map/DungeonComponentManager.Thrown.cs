@@ -1,9 +1,11 @@
+using Brimzel.PlayItem;
 using Tolvan;
 using static eSpecialSkillPrefab;
 
-// What heroes put on the map themselves: obstacles and projectiles. Only weapons that somebody carries get a pool.
+// What heroes put on the map themselves: areas, obstacles and projectiles. Only weapons that somebody carries get a pool.
 public sealed partial class DungeonComponentManager
 {
+    readonly Dictionary<eAreaBuffType, TemplateObjectPool<BuffAreaObject>> areaPool = [];
     readonly Dictionary<eObstacleType, TemplateObjectPool<ObstacleObject>> obstaclePool = [];
     readonly Dictionary<eProjectileType, TemplateObjectPool<ProjectileObject>> projectilePool = [];
 
@@ -28,6 +30,23 @@ public sealed partial class DungeonComponentManager
             if (ProjectileOf(weapon) is var (type, prefab))
                 AddPool(projectilePool, type, GameResourcePool.Instance.Get(prefab), 1);
         }
+    }
+
+    /// <summary>Shows an area; null for a kind that has no picture.</summary>
+    /// <param name="isNew">It has just been laid, and is entered in its zone here.</param>
+    public BuffAreaObject? SetAreaBuffInfo(MapAreaBuffInfo info, bool isNew)
+    {
+        if (PlayItemData.Instance.GetData(info.DataId) is not { } item || areaPool.GetValueOrDefault(info.BuffType)?.Get() is not { } area)
+            return null;
+
+        area.Prepare(item, info.OwnerTeam);
+        area.Show(info.Index, info.PosX, info.PosZ, 0, Unregister);
+        area.Node.Scale = new Vector3(item.GuideUiPointerLength);
+        area.Set(info.BuffType, info.ExpireTime);
+        if (isNew)
+            AddZoneObject(info.PosX, info.PosZ, area);
+
+        return area;
     }
 
     /// <summary>Shows an obstacle without entering it in a zone; null when the battle has no pool for its type.</summary>
@@ -122,6 +141,15 @@ public sealed partial class DungeonComponentManager
             (eProjectileType.GiantHammerSLegendSpecialSkill, GiantHammerLegendProjectile),
         _ => null,
     };
+
+    void LoadAreaPools()
+    {
+        var resources = GameResourcePool.Instance;
+        areaPool.Clear();
+        AddPool(areaPool, eAreaBuffType.Cloudkill, resources.Get(ePlayItemPrefab.CloudKillArea), 0);
+        AddPool(areaPool, eAreaBuffType.Heal, resources.Get(ePlayItemPrefab.HealArea), 0);
+        AddPool(areaPool, eAreaBuffType.Blackhole, resources.Get(ePlayItemPrefab.Blackhole), 0);
+    }
 
     void AddPool<TKey, T>(Dictionary<TKey, TemplateObjectPool<T>> pools, TKey key, Node? template, int count)
         where TKey : notnull

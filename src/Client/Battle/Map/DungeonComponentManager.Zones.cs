@@ -49,7 +49,9 @@ public sealed partial class DungeonComponentManager
             case MapObstacleInfo obstacle:
                 return SetObstacleInfo(obstacle);
 
-            // TODO(BuffAreaObject): case MapAreaBuffInfo area: return SetAreaBuffInfo(area, isNew: false)
+            case MapAreaBuffInfo area:
+                return SetAreaBuffInfo(area, isNew: false);
+
             // TODO(Supply): supplies, summon areas and both kinds of gate take their state and return null
             // TODO(Chest): chests, shops, relics, breakables, credits and both devices: return
             // HiddenUnderRoofs(SetChestInfo(chest)) and so on

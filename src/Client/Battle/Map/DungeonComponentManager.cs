@@ -63,8 +63,7 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         // TODO(CreditDevice): creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount)
         yield return Loaded(DungeonComponentLoaded_CreditDevice);
 
-        // TODO(BuffAreaObject): empty pools by eAreaBuffType: Cloudkill CloudKillArea, Heal HealArea, Blackhole
-        // Blackhole (ePlayItemPrefab)
+        LoadAreaPools();
         yield return Loaded(DungeonComponentLoaded_BuffArea);
 
         LoadObstaclePool(battleUserInfos);
@@ -117,6 +116,7 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         Map = null;
         zones.Clear();
         componentObjData.Clear();
+        areaPool.Clear();
         obstaclePool.Clear();
         projectilePool.Clear();
         ClearNavPoint();

@@ -4,6 +4,8 @@ using Tolvan;
 /// <summary>What an item or a skill sets on the map for a while, such as an ice wall or a snare.</summary>
 public class ObstacleObject : DungeonComponentBase
 {
+    const float PushOutReach = 10;
+
     public DateTime? ExpireTime { get; set; }
 
     public int Hp { get; set; }
@@ -40,6 +42,22 @@ public class ObstacleObject : DungeonComponentBase
     {
         ExpireTime = null;
         Hide();
+    }
+
+    /// <summary>The character of that volume, if it is this client's to move out of a new obstacle.</summary>
+    protected static Character? ToPushOut(Collider volume) =>
+        !volume.CompareTag(eMapObjectTag.MyTeamHero) && Character.On(volume) is { IsLive: true } character && character.IsControlMe()
+            ? character
+            : null;
+
+    /// <summary>Sets a character down on the free ground nearest to a node, once the obstacle has taken its own ground.</summary>
+    protected static IEnumerator<Wait> PushOut(Character character, Node near)
+    {
+        var areas = Utils.GroundAllowedTo(character);
+        yield return Wait.Frame;
+
+        if (Ground.Near(near.WorldPosition, PushOutReach, areas, out var free))
+            character.MoveController.SetForcePosition(free.X, free.Z, character.Node.Yaw);
     }
 
     protected override void Frame()

@@ -29,7 +29,7 @@ static class ZoneCharacters
         hero.BuffMgr.ResetBuffManager(record.Buffs, record.RelicBuffs);
         hero.HeroInfo.UpdateHeroStat(record.HeroStat);
         hero.SyncInfo.CopyFrom(record.SyncInfo);
-        // TODO(SpecialSkill): hero.SpecialSkill.SetUseTime(record.SpecialSkillUseTime)
+        hero.SpecialSkill?.SetUseTime(record.SpecialSkillUseTime);
         // TODO(Drone): start the AI of hero.MyDrone, if it has one
     }
 

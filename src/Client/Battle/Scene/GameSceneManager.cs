@@ -42,9 +42,9 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     {
         MatchInfo?.SetEndTime(readyEndTime);
         // TODO(LimitZone): LimitZone?.StopLimitZone()
-        // TODO(PlayItemManager): clear the play items of Heroes.MyHero?.PlayItemMgr
+        Heroes.MyHero?.PlayItemMgr.Clear();
         Heroes.MyHero?.HeroInfo.SetFeverPoint(0);
-        // TODO(SpecialSkill): cancel Heroes.MyHero?.SpecialSkill
+        Heroes.MyHero?.SpecialSkill?.Cancel();
         Post(GameMessage.RoundReady);
     }
 

@@ -7,7 +7,32 @@ public static partial class Utils
 
     static eSex OwnHeroSex => ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male;
 
-    // TODO(PlayItemManager): ValidationBuyCreditShopProduct(price, type, referenceIndex), from the battle's credits and the own hero
+    /// <summary>Whether the own hero can pay for a product of a shop on the map, and would gain anything by it.</summary>
+    public static eBuyCreditShopResult ValidationBuyCreditShopProduct(int price, eGoodsType type, int referenceIndex)
+    {
+        var scene = GameSceneManager.Instance;
+        if (scene.Credit < price)
+            return eBuyCreditShopResult.LackMoney;
+
+        if (HeroManager.Instance.MyHero is not { } hero)
+            return eBuyCreditShopResult.NullData;
+
+        var factors = FactorREFData.Instance.data;
+        var orb = type == eGoodsType.Orb ? (eOrbType?)OrbData.Instance.GetData(referenceIndex)?.OrbType : null;
+        return (type, orb) switch
+        {
+            (_, eOrbType.GearLvUp) when hero.HeroInfo.GearLevel == factors.MaxGearLevelup => eBuyCreditShopResult.GearLevelMax,
+            (_, eOrbType.MaxHp) when hero.Stat.HitPointMax == factors.IngameLimitMaxHp => eBuyCreditShopResult.LimitMaxHp,
+            (_, eOrbType.Hp) or (eGoodsType.HPHeal, _) when hero.HitPoint == hero.Stat.HitPointMax => eBuyCreditShopResult.FullHP,
+            (eGoodsType.PlayItem, _) when PlayItemData.Instance.GetData(referenceIndex) is { } offer
+                && hero.PlayItemMgr.GetPlayItem((ePlayItemType)offer.ItemType)?.playItemData.ItemLevel >= offer.ItemLevel =>
+                eBuyCreditShopResult.PlayItemLevel,
+            (eGoodsType.SpecialSkillCount, _) when hero.SpecialSkill?.Count == hero.SpecialSkill?.MaxCount =>
+                eBuyCreditShopResult.SpecialSkillMaxCount,
+            (eGoodsType.CreditShop_FinalStageGatePass, _) when scene.IsPassFinalStage => eBuyCreditShopResult.AlreadyPassFinalGate,
+            _ => eBuyCreditShopResult.Success,
+        };
+    }
 
     /// <summary>The name of the goods' sprite; empty when their row is missing.</summary>
     public static string GetGoodsSprite(eGoodsType type, int id) => type switch

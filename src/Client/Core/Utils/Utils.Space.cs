@@ -90,6 +90,16 @@ public static partial class Utils
         return true;
     }
 
+    /// <summary>The areas that a character may be set down on: those of the room, the final stage or the open ground it is in.</summary>
+    public static int GroundAllowedTo(Character character)
+    {
+        var place = character.Node.WorldPosition;
+        var mayBeOnStage = !character.IsMe || GameSceneManager.Instance is { IsPassFinalStage: true };
+        return (int)(mayBeOnStage && IsFinalStageArea(place) ? eNavMeshLayer.FinalStage
+            : IsRoomArea(place) ? eNavMeshLayer.Room
+            : eNavMeshLayer.Walkable | eNavMeshLayer.WarpStartZone);
+    }
+
     public static bool IsCanTargeting(Character character) => character is { IsLive: true, IsGroggy: false, IsOnMap: true };
 
     /// <summary>

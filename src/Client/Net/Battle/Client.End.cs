@@ -55,14 +55,16 @@ public sealed partial class Client
             SetHitPoints(hero, unit.Hp, unit.HpMax);
             hero.SyncInfo.Stamina = unit.Stamina;
             hero.HeroInfo.SetStaminaMaxValue(unit.StaminaMax);
-            // TODO(SpecialSkill): hero.SpecialSkill.IsSpecialSkillOn = unit.IsAbleSpecialSkillUse
+            hero.SpecialSkill?.IsSpecialSkillOn = unit.IsAbleSpecialSkillUse;
         }
 
         if (message.HeroObserveInfo is not { } watched)
             return;
 
-        Heroes.FindHero(watched.HeroIndex)?.HeroInfo.HaveCredit = watched.Credit;
-        // TODO(SpecialSkill): that hero's ChargeTime = watched.SpecialSkillChargeTime; SetUseTime(watched.SpecialSkillUseTime)
+        var watchedHero = Heroes.FindHero(watched.HeroIndex);
+        watchedHero?.HeroInfo.HaveCredit = watched.Credit;
+        watchedHero?.SpecialSkill?.ChargeTime = watched.SpecialSkillChargeTime;
+        watchedHero?.SpecialSkill?.SetUseTime(watched.SpecialSkillUseTime);
         // TODO(SpectatorMode): UpdatePlayItemInfo(watched.PlayItems)
     }
 }

@@ -146,14 +146,14 @@ public sealed partial class Client
         GameConfig.ServerTime = message.ServerTime;
         // TODO(OrbDevice): MapObjects.ResetOrbDeviceActiveTimeForRoundStart(), which resets each registered orb device
         Scene.RoundStart(message.RoundEndTime, isReConnect: false);
-        // TODO(SpecialSkill): Heroes.MyHero?.SpecialSkill.SetUseTime(message.SpecialSkillUseTime)
+        Heroes.MyHero?.SpecialSkill?.SetUseTime(message.SpecialSkillUseTime);
     }
 
     public void Process(RoundEnd message)
     {
         Scene.MatchInfo?.SetScores(message.TeamRoundWins);
         Post(GameMessage.RoundEnd);
-        // TODO(SpecialSkill): cancel Heroes.MyHero?.SpecialSkill
+        Heroes.MyHero?.SpecialSkill?.Cancel();
     }
 
     public void Process(BattleNotice message) => Scene.BattleNotice(message.BattleNoticeType);

@@ -62,7 +62,7 @@ public sealed partial class Client
 
         // TODO(CreditShop): find it by MapObjects.GetCreditShop, and shop.Purchase()
         hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
-        // TODO(SpecialSkill): hero.SpecialSkill.ChargeTime = message.HeroSpecialSkillChargeTime
+        hero.SpecialSkill?.ChargeTime = message.HeroSpecialSkillChargeTime;
         if (!hero.IsMe || CreditShopDataData.Instance.GetData(message.CreditShopProductId) is not { } product)
             return;
 
@@ -86,7 +86,7 @@ public sealed partial class Client
             return;
         }
 
-        // TODO(SpecialSkill): hero.SpecialSkill.ChargeTime = message.HeroSpecialSkillChargeTime
+        hero.SpecialSkill?.ChargeTime = message.HeroSpecialSkillChargeTime;
         if (!hero.IsMe)
             return;
 

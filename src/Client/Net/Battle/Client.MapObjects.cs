@@ -38,7 +38,8 @@ public sealed partial class Client
     public void Process(ObstacleTrappedA message) =>
         MapObjects.TrappedObstaclePlayItem(message.CharactrerIndex, message.ObstacleIndex, message.Immune);
 
-    // TODO(BuffAreaObject): Process(AreaBuffAdd) => MapObjects.SetAreaBuffInfo(message.AreaBuff, isNew: true)
+    public void Process(AreaBuffAdd message) => MapObjects.SetAreaBuffInfo(message.AreaBuff, isNew: true);
+
     // TODO(SummonArea): Process(SummonAreaA) => MapObjects.EnableSummonArea(SummonAreaIndex, ActiveTime, MonsterInfos)
     // TODO(ObstructGate): Process(ObstructGateCreateA) => MapObjects.SetObstructGate(info);
     // Process(ObstructGateHitA) => HitObstructGate(info)
@@ -169,13 +170,18 @@ public sealed partial class Client
 
                 break;
 
-            // TODO(PlayItemManager): PlayItemLowLvDelete, PlayItemHighLvDelete: for each live hero of
-            // RemovePlayItemSlots RemovePlayItem(slot),
-            // and for the own one post DPadControl.FireSupplyRemovePlayItem with the slot
-            // TODO(PlayItemManager): PlayItemLvUp: for the collector's slots 1 and 2 below
-            // MeLvUpPlayItemSlotIndexs.Count that hold an item under
-            // level 3: AddPlayItem(slot, GetLevelData(its type, 3).Id), and for the own hero post
-            // DPadControl.FireSupplyLeveUpPlayItem with the slot
+            case eSupplySkillType.PlayItemLowLvDelete or eSupplySkillType.PlayItemHighLvDelete:
+                foreach (var (index, slot) in message.RemovePlayItemSlots ?? [])
+                    TakePlayItemAway(LiveHero(index), slot);
+
+                break;
+
+            case eSupplySkillType.PlayItemLvUp when LiveHero(message.HeroIndex) is { } collector:
+                for (sbyte slot = 1; slot <= (int)ePlayItemPos.PlayItem2 && slot < message.MeLvUpPlayItemSlotIndexs?.Count; slot++)
+                    PerfectPlayItem(collector, slot);
+
+                break;
+
             case eSupplySkillType.CreditDrop:
                 Play(eSound.SpecialRelic12);
                 break;

@@ -32,7 +32,7 @@ public sealed partial class Client
             if (Heroes.FindHero(index) is not { IsMe: false } mate)
                 continue;
 
-            // TODO(SpecialSkill): mate.SpecialSkill.IsSpecialSkillOn = info.IsAbleSpecialSkillUse
+            mate.SpecialSkill?.IsSpecialSkillOn = info.IsAbleSpecialSkillUse;
             mate.SyncInfo.HitPoint = info.Hp;
             mate.Stat.HitPointMax = info.HpMax;
         }
@@ -98,8 +98,13 @@ public sealed partial class Client
 
     public void Process(AiControlCapture message)
     {
-        // TODO(PlayItemManager): with CaptureCharacterIndexs, for each hero of AiBotPlayItems:
-        // PlayItemMgr.ResetAIPlayItem(ePlayItemPos.PlayItem1, PlayItemIndex1, PlayItemCoolTime1), and the same for slot 2
+        foreach (var (index, items) in message.CaptureCharacterIndexs is null ? [] : message.AiBotPlayItems ?? [])
+        {
+            var slots = Heroes.FindHero(index)?.PlayItemMgr;
+            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem1, items.PlayItemIndex1, items.PlayItemCoolTime1);
+            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem2, items.PlayItemIndex2, items.PlayItemCoolTime2);
+        }
+
         foreach (var (index, navPoint) in message.CaptureCharacterIndexs ?? [])
         {
             if (Heroes.FindCharacter(index) is { } captured)
@@ -169,7 +174,7 @@ public sealed partial class Client
 
     static void Sync(BattleHero hero, float hitPointsBefore, SyncInfoHero info)
     {
-        // TODO(SpecialSkill): hero.SpecialSkill.ChargeTime = info.SpecialSkillChargeTime
+        hero.SpecialSkill?.ChargeTime = info.SpecialSkillChargeTime;
         hero.SyncInfo.CopyFrom(info);
         hero.RecvPosSync(info);
         DieIfNewlyFelled(hero, hitPointsBefore, info.HitPoint);

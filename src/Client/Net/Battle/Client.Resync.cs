@@ -47,7 +47,7 @@ public sealed partial class Client
 
     static void RestoreBelongings(BattleHero myHero, HeroInfoExtra extra)
     {
-        // TODO(SpecialSkill): myHero.SpecialSkill.SetUseTime(extra.SpecialSkillUseTime)
+        myHero.SpecialSkill?.SetUseTime(extra.SpecialSkillUseTime);
         foreach (var (slot, itemId) in (extra.SlotPlayItemIndexs ?? []).Index())
         {
             if (slot <= (int)ePlayItemPos.PlayItem2 && itemId > 0)
@@ -55,7 +55,7 @@ public sealed partial class Client
         }
 
         myHero.HeroInfo.SetFeverPoint(extra.FeverPoint);
-        // TODO(PlayItemManager): myHero.PlayItemMgr.ResetPlayItemCoolTime(extra.PlayItemCoolTimes)
+        myHero.PlayItemMgr.ResetPlayItemCoolTime(extra.PlayItemCoolTimes);
         myHero.BuffMgr.ResetGearBuffStackCnt(extra.GearBuffStackInfos);
         if (IsSeasonQuestOpen)
             Scene.SeasonQuestInfoCnt = extra.SeasonQuestInfoCnt;

@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.PlayItem;
 using Brimzel.String.Notification;
 using Tolvan;
 
@@ -19,13 +20,17 @@ public sealed partial class Client
         if (LiveHero(message.HeroIndex) is not { } hero)
             return;
 
-        // TODO(SpecialSkill): ChargeTime = message.HeroSpecialSkillChargeTime; unless hero.IsControlMe(),
-        // SetUseTime(GameConfig.NowTime)
+        var skill = hero.SpecialSkill;
+        skill?.ChargeTime = message.HeroSpecialSkillChargeTime;
+        if (!hero.IsControlMe())
+            skill?.SetUseTime(GameConfig.NowTime);
+
         hero.BuffMgr.UpdateFromAction(eBuffUpdateAction.UseSpecialSkill);
         foreach (var gift in message.CharacterBuffs ?? [])
             AddBuff(LiveHero(gift.CharacterIndex), gift.BuffInfo);
 
-        // TODO(SpecialSkill): hero.SpecialSkill.SaveData(message.InfoSpecialSkill), then Use(false)
+        skill?.SaveData(message.InfoSpecialSkill);
+        skill?.Use(isClient: false);
     }
 
     public void Process(SpecialSkillFireA message)
@@ -37,7 +42,7 @@ public sealed partial class Client
             return;
 
         hero.RecvPosSync(message.InfoSpecialSkill);
-        // TODO(SpecialSkill): hero.SpecialSkill.Fire(message.InfoSpecialSkill)
+        hero.SpecialSkill?.Fire(message.InfoSpecialSkill);
         message.Obstacles?.ForEach(MapObjects.AddObstacle);
         message.Projectiles?.ForEach(MapObjects.SetProjectile);
         foreach (var (index, aura) in message.HeroAuras ?? [])
@@ -86,8 +91,9 @@ public sealed partial class Client
             Play(eSound.S_L1_Fever);
         }
 
-        // TODO(SpecialSkill): clear the cool-down of hero.SpecialSkill
-        // TODO(PlayItemManager): hero.PlayItemMgr.ResetPlayItemCoolTime for Dash, PlayItem1 and PlayItem2
+        hero.SpecialSkill?.ClearCoolTime();
+        for (var slot = ePlayItemPos.Dash; slot <= ePlayItemPos.PlayItem2; slot++)
+            hero.PlayItemMgr.ResetPlayItemCoolTime(slot, 0);
     }
 
     public void Process(PlayItemUseA message)
@@ -99,18 +105,14 @@ public sealed partial class Client
         if (!hero.IsControlMe())
         {
             hero.RecvPosSync(use);
-            // TODO(PlayItemManager): hero.FirePlayItemProcess(use)
+            hero.FirePlayItemProcess(use);
         }
 
         if (PlayItemData.Instance.GetData(use.PlayItemIndex)?.ItemType != (int)ePlayItemType.TeamRangeCure)
             return;
 
         foreach (var cured in (message.TargetCharacterIndexs ?? []).Select(LiveCharacter).OfType<Character>())
-        {
-            cured.Effect(eCharacter_CommonEffect.Fx_Cure_01);
-            cured.BuffMgr.RemoveBuff(eConditionSide.EvilSide);
-            ShowNotice(cured, GameTextTag.characterNotice_8);
-        }
+            CureItem.Cure(cured);
     }
 
     public void Process(PlayItemTakeA message)
@@ -121,9 +123,30 @@ public sealed partial class Client
 
     static void GivePlayItem(BattleHero hero, sbyte slot, int itemId)
     {
-        // TODO(PlayItemManager): hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, itemId)
+        hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, itemId);
         if (hero.IsMe)
             NotificationCenter.Instance.PostNotification(DPadControl.FireChangePlayItem, slot);
+    }
+
+    static void TakePlayItemAway(BattleHero? hero, sbyte slot)
+    {
+        hero?.PlayItemMgr.RemovePlayItem((ePlayItemPos)slot);
+        if (hero is { IsMe: true })
+            NotificationCenter.Instance.PostNotification(DPadControl.FireSupplyRemovePlayItem, slot);
+    }
+
+    /// <summary>Raises the item of a slot to the highest level.</summary>
+    static void PerfectPlayItem(BattleHero hero, sbyte slot)
+    {
+        if (hero.PlayItemMgr.GetPlayItem((ePlayItemPos)slot) is not { playItemData.ItemLevel: < GameConfig.MaxPlayItemLevel } item
+            || PlayItemData.Instance.GetLevelData(item.Type, GameConfig.MaxPlayItemLevel) is not { } best)
+        {
+            return;
+        }
+
+        hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, best.Id);
+        if (hero.IsMe)
+            NotificationCenter.Instance.PostNotification(DPadControl.FireSupplyLeveUpPlayItem, slot);
     }
 
     static void PullToHalberd(BattleHero hero, Character target, float stunTime)

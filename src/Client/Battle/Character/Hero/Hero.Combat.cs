@@ -27,7 +27,7 @@ public sealed partial class Hero
 
     protected override float ParryRecovery => Stat.BeParriedRecorvery;
 
-    // TODO(SpecialSkill): protected override bool TakesHitEffects => SpecialSkill is { IsSpecialSkillIgnoreHitEffect: false };
+    protected override bool TakesHitEffects => SpecialSkill is not { IsSpecialSkillIgnoreHitEffect: true };
 
     bool IsTransformed => Has(eAbnormal.HalberdLegendSkillTransform);
 

@@ -127,7 +127,7 @@ public sealed partial class Hero
         if (!IsMe)
             return;
 
-        // TODO(PlayItemManager): UsePlayItemNSpecialSkillCancel();
+        UsePlayItemNSpecialSkillCancel();
         ShowGuardGuideUI();
     }
 
@@ -167,9 +167,6 @@ public sealed partial class Hero
         else if (IsCanAction)
             SetBehaviourState(eBehaviourState.Emotion, isClient: true);
     }
-
-    // TODO(PlayItemManager): FireDash, FirePlayItem, FirePlayItemGuide, FirePlayItemProcess, EndPlayItem and the cancelling of aims
-    // TODO(SpecialSkill): FireSpecialSkill, FireSpecialSkillGuide, FireSpecialSkillForAI, SetSpecialSkill
 
     public void FireUseGuideCancel()
     {

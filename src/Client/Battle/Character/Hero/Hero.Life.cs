@@ -52,7 +52,7 @@ public sealed partial class Hero
         base.Retired();
         SetFindTargetView(false);
         GiveUpFight();
-        // TODO(PlayItemManager): PlayItemMgr.Clear();
+        PlayItemMgr.Clear();
         groggyAwakeGage.Node.Active = false;
     }
 
@@ -138,7 +138,7 @@ public sealed partial class Hero
         HitPoint = 0;
         HeroInfo.SetFeverPoint(0);
         HideGuideUI();
-        // TODO(SpecialSkill): SpecialSkill?.End();
+        SpecialSkill?.End();
         EndRescue();
     }
 

@@ -244,7 +244,8 @@ public sealed partial class Hero
     void UseSpecialSkill(bool isClient)
     {
         StopMove(isNetSyncClear: false);
-        // TODO(SpecialSkill): if (isClient) SpecialSkill?.Use(isClient: true);
+        if (isClient)
+            SpecialSkill?.Use(isClient: true);
     }
 
     void ShiftWeapon(Anim animation, eSound sound, bool isClient)

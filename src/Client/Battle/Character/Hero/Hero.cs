@@ -59,7 +59,8 @@ public sealed partial class Hero : Character
 
         RenderController = Node.Get<HeroRenderController>()!;
         animationController.Init(this);
-        // TODO(PlayItemManager): PlayItemMgr = Node.Ensure<PlayItemManager>(); PlayItemMgr.SetOwner(this);
+        PlayItemMgr = Node.Ensure<PlayItemManager>();
+        PlayItemMgr.SetOwner(this);
         FindTarget = Node.Ensure<FindTarget>();
         FindTarget.SetOwner(this);
         SetFindTargetView(false);
@@ -71,7 +72,7 @@ public sealed partial class Hero : Character
         UpdateEquipment();
         EffectPool.Init((eCharacterResourceType)Body.ResourceType);
         // TODO(Drone): SetMyDrone();
-        // TODO(SpecialSkill): SetSpecialSkill();
+        SetSpecialSkill();
         return this;
     }
 
@@ -108,7 +109,7 @@ public sealed partial class Hero : Character
         HeroInfo.UpdateStat();
         fovMesh.VisionRange = Stat.Visibility;
         SetSize(buffs.FixedBodySize > 0 ? buffs.FixedBodySize : Body.Bodysize);
-        // TODO(PlayItemManager): PlayItemMgr.UpdateBuffStat(this);
+        PlayItemMgr.UpdateBuffStat(this);
         if (IsLive)
             SetCloaking();
 
@@ -119,7 +120,8 @@ public sealed partial class Hero : Character
             Effect(eCharacter_CommonEffect.Fx_DashCurse_End);
 
         UpdateTransform(buffs);
-        // TODO(PlayItemManager): if (IsMe) TellControlsOfBuffs(buffs);
+        if (IsMe)
+            TellControlsOfBuffs(buffs);
     }
 
     public override void Cloaking(bool isCloaking)
@@ -204,13 +206,13 @@ public sealed partial class Hero : Character
         animationController.SetBool(AnimHashID.Instance.IsTransform, IsTransformed);
         if (buffs.IsNewAddAbnormal(eAbnormal.HalberdLegendSkillTransform))
         {
-            // TODO(HalberdLegend): (SpecialSkill as HalberdLegend)?.ChangeTransform();
+            (SpecialSkill as HalberdLegend)?.ChangeTransform();
             InitAttackCombo();
             SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_In);
         }
         else if (buffs.IsNewRemoveAbnormal(eAbnormal.HalberdLegendSkillTransform))
         {
-            // TODO(HalberdLegend): (SpecialSkill as HalberdLegend)?.RevertTransform();
+            (SpecialSkill as HalberdLegend)?.RevertTransform();
             SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_Out);
             if (IsMe)
                 StartResetCombatStance(SecondsInCombatAfterAttack);

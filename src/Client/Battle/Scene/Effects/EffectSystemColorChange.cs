@@ -1,5 +1,5 @@
 /// <summary>An effect that has one look for the own team and another for the enemy.</summary>
-public sealed class EffectSystemColorChange : EffectSystem
+public class EffectSystemColorChange : EffectSystem
 {
     List<ParticleSystemColorChange>? praticleColorChanges;
 

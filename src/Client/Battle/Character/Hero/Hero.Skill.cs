@@ -1,0 +1,92 @@
+namespace Brimzel.Character;
+
+// Aiming and beginning the weapon's skill.
+public sealed partial class Hero
+{
+    /// <summary>Null for a weapon without one.</summary>
+    public SpecialSkill? SpecialSkill { get; private set; }
+
+    /// <summary>Gives it its weapon's skill, with as many charges as the weapon's own level allows.</summary>
+    public void SetSpecialSkill()
+    {
+        SpecialSkill?.Remove();
+        SpecialSkill = null;
+        if (SpecialSkill.Of(WeaponCategory, WeaponRarity) is not { } skill)
+            return;
+
+        SpecialSkill = Node.Add(skill);
+        var level = HeroInfo.GearLevel - (int)HeroInfo.Build.DroneBonus(eDroneAbility.GearLvUp);
+        var weapon = EquipmentData.Instance.GetData(HeroInfo.GearDataInfo!.Id)!;
+        if (TrainingCourseData.Instance.GetData(weapon.TrainingCourse, level) is { } step)
+            skill.MaxCount = step.MaxSpecialSkillCount;
+    }
+
+    public void FireSpecialSkillGuide(float x, float y, float angle, bool isUseCameraRelativeInput = true)
+    {
+        if (!HearCommand() || !IsCanAction || SpecialSkill is not { } skill)
+            return;
+
+        var row = skill.GetCurrentSkillData();
+        if (row is { GuideUiPointerType: < 1, GuideUiRangeType: < 1 })
+        {
+            ShowNoneGuideUI();
+            AimGuide(0, 0, 0);
+            return;
+        }
+
+        var length = IsAwakeningGear && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Normal)
+            ? row.GuideUiPointerLength + row.VariableValue2 * skill.GuideUIPointerScale
+            : row.GuideUiPointerLength * skill.GuideUIPointerScale;
+        ShowGuideUI(skill, length);
+        if (skill.IsChangeGuideSkill)
+            DrawSkillGuide(row, length, guideUI.IsCancelOver);
+
+        AimGuide(x, y, angle);
+    }
+
+    public void FireSpecialSkill(float x, float y, float angle, bool isUseCameraRelativeInput = true)
+    {
+        HideGuideUI();
+        if (!HearCommand() || Has(eAbnormal.NoSkill) || SpecialSkill is not { IsCanUse: true } skill || !IsCanAction)
+            return;
+
+        NarrowView();
+        var target = Node.WorldPosition + AimedOffset(skill.GetCurrentSkillData(), Utils.CameraRelativeInput(x, y));
+        FireSpecialSkillForAI(target.X, target.Z, angle);
+    }
+
+    /// <summary>Begins the skill at a point on the ground, without asking whether the hero may.</summary>
+    public override void FireSpecialSkillForAI(float posX, float posZ, float angle)
+    {
+        if (SpecialSkill is not { } skill)
+            return;
+
+        var target = skill.ConvertSafetyArea(new Vector3(posX, 0, posZ));
+        var isSecond = WeaponCategory == eWeaponCategory.LongSword && Stance == eStance.NormalStance;
+        skill.SaveData((byte)(isSecond ? 1 : 0), target.X, target.Z, angle, -1, (int)WithinChain(AttackNum + 1), 0);
+        SetBehaviourState(isSecond ? eBehaviourState.SpecialSkill2 : eBehaviourState.SpecialSkill1, isClient: true);
+    }
+
+    public void ShowGuideUI(SpecialSkill skill, float size)
+    {
+        if (guideUI.IsShow)
+            return;
+
+        DrawSkillGuide(skill.GetCurrentSkillData(), size, isCancelOver: false);
+        WidenView();
+    }
+
+    /// <summary>A skill that is aimed by direction always goes its full range; one aimed at a place goes as far as the stick.</summary>
+    static Vector3 AimedOffset(Design.Skill row, Vector3 stick)
+    {
+        if (row.GuideUiPointerType < 1)
+            return Vector3.Zero;
+
+        var byDirection = (eGuideUIRotateType)row.GuideUiRotate is eGuideUIRotateType.Direction or eGuideUIRotateType.DirectionArea;
+        return (byDirection ? stick.Normalized() : stick) * (row.GuideUiRangeRadius == 0 ? 1 : row.GuideUiRangeRadius);
+    }
+
+    void DrawSkillGuide(Design.Skill row, float length, bool isCancelOver) => guideUI.ShowGuideUI(
+        (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType, (eGuideUIRotateType)row.GuideUiRotate,
+        row.GuideUiRangeRadius, length, isCancelOver: isCancelOver);
+}

@@ -1,0 +1,103 @@
+using Brimzel.Character;
+using Tolvan;
+using static eWeaponCategory;
+
+namespace Brimzel.PlayItem;
+
+/// <summary>The dash that every hero has. Four of the legend weapons dash in a way of their own.</summary>
+public sealed class DashItem : PlayItemBase
+{
+    const float DashVolume = 0.5f;
+
+    BattleHero _owner = null!;
+
+    /// <summary>How long the move lasts, and the least that its cool-down can be.</summary>
+    float Seconds => playItemData.Variable1;
+
+    public float DistanceFor(BattleHero hero) =>
+        playItemData.Variable2 * WeightClassOf(hero).DashDistanceAlteration * hero.Stat.DashDistanceRate;
+
+    public float CoolTimeFor(BattleHero hero)
+    {
+        var quickening = 1 - hero.HeroInfo.GetAbility(eAbilityType.DashCoolTime_Rate);
+        var coolTime = playItemData.CoolTime * WeightClassOf(hero).DashCoolTimeAlteration * hero.BuffMgr.Stat.DashCoolTime * quickening;
+        return MathF.Max(coolTime, Seconds);
+    }
+
+    public override Vector3 ConvertSafeArea(BattleHero hero, Vector3 targetPos) =>
+        LegendOf(hero) == DualSword || IsColossus(hero) ? LandingPoint(hero, targetPos) : targetPos;
+
+    public override void Fire(BattleHero owner, SyncInfoPlayItem playItemInfo)
+    {
+        _owner = owner;
+        if (!owner.IsControlMe())
+        {
+            owner.RecvPosSync(playItemInfo);
+            owner.MoveController.SetForcePosition(playItemInfo);
+        }
+
+        var target = TargetOf(playItemInfo);
+        owner.MoveController.LookRotation(target);
+
+        var legend = LegendOf(owner);
+        if (legend == DualSword)
+            Teleport(target);
+        else
+            Glide(legend is GiantHammer or Halberd ? Vector3.Distance(owner.Node.WorldPosition, target) : DistanceFor(owner));
+
+        if (legend == QuarterStaff)
+            owner.BuffMgr.AddPersonalBuff(GameConfig.QuarterStaffLegendDashBuffID);
+    }
+
+    static Design.WeightAlteration WeightClassOf(BattleHero hero) =>
+        WeightAlterationData.Instance.GetData2Weight(hero.Stat.Weight) ?? WeightAlterationData.Instance.Rows[^1];
+
+    static eWeaponCategory? LegendOf(BattleHero hero) => hero.WeaponRarity == eEquipmentRarity.Legend ? hero.WeaponCategory : null;
+
+    /// <summary>The transformed bearer of the legend halberd, who dashes through walls.</summary>
+    static bool IsColossus(BattleHero hero) => LegendOf(hero) == Halberd && hero.Has(eAbnormal.HalberdLegendSkillTransform);
+
+    void Teleport(Vector3 target)
+    {
+        _owner.MoveController.SetForcePosition(target.X, target.Z, _owner.Node.Yaw);
+        SoundManager.Instance?.Play(eSound.PlayItem8, _owner.SoundVolume * DashVolume);
+        ShowUnlessHidden(_owner, eGame_CommonEffect.Fx_Teleport_MovePoint);
+        if (_owner.behaviourState != eBehaviourState.Emotion)
+            return;
+
+        _owner.SetBehaviourState(eBehaviourState.Idle, _owner.IsControlMe());
+        _owner.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
+    }
+
+    void Glide(float distance)
+    {
+        _owner.ForceMove(0, Seconds, distance, CharacterMove.EaseType.linear, !IsColossus(_owner), OnFinished);
+        _owner.SetBehaviourState(eBehaviourState.Dash, _owner.IsControlMe());
+        // TODO(GameSceneUIController): if (_owner.IsMe) GameSceneUIController.Instance?.FireDash();
+
+        var ridesWheel = LegendOf(_owner) == GiantHammer && _owner.Stance == eStance.NormalStance;
+        _owner.PlaySound(ridesWheel ? eSound.GH_L1_dash : eSound.Battle11, _owner.SoundVolume * DashVolume);
+        if (ridesWheel)
+        {
+            _owner.Effect(ePrefabResourceType.Hero_GiantHammer_Legend, "Fx_GiantHammer_Legend_Dash", Seconds);
+            _owner.BuffMgr.AddPersonalBuff(GameConfig.GiantHammerLegendNormalStanceDashBuffID);
+        }
+        else if (!IsColossus(_owner))
+        {
+            _owner.Effect(eCharacter_CommonEffect.Fx_evasion_01, Seconds);
+        }
+    }
+
+    void OnFinished(bool success)
+    {
+        if (_owner.behaviourState == eBehaviourState.Dash)
+        {
+            if (_owner.animationController.AnimState == eHeroAnimationState.Dash)
+                _owner.SetAnimationState(eHeroAnimationState.DashEnd, _owner.IsControlMe());
+
+            _owner.SetBehaviourState(eBehaviourState.Idle, _owner.IsControlMe());
+        }
+
+        End();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brimzel.Character;
+
+/// <summary>Dashes to the aimed point, and fires on arrival.</summary>
+public sealed class DualSwordNormal : SpecialSkill
+{
+    protected override bool TravelsToTarget => true;
+
+    protected override IEnumerator<Wait> UseProcess()
+    {
+        Turn();
+        yield return Play(eHeroAnimationState.SpecialSkill1Start);
+
+        var distance = Vector3.Distance(Here, Target);
+        yield return Rush(Skill1Data.VariableValue2 * distance / Skill1Data.VariableValue3, distance);
+
+        SendSpecialSkillFire();
+        yield return Play(eHeroAnimationState.SpecialSkill1Action1);
+        End();
+    }
+}

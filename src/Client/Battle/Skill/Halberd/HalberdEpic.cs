@@ -1,0 +1,4 @@
+namespace Brimzel.Character;
+
+/// <summary>One wide sweep.</summary>
+public sealed class HalberdEpic : SectorSkill;

@@ -1,0 +1,13 @@
+namespace Brimzel.Character;
+
+/// <summary>Strikes all around twice, and fires with each stroke.</summary>
+public sealed class LongSwordLegend : LongSwordCommon
+{
+    protected override bool TurnsToAim => false;
+
+    protected override void TakeEffect(eSpecialSkillCommand command)
+    {
+        SendSpecialSkillFire();
+        StrikeAround(command);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brimzel.Character;
+
+/// <summary>Sends a wave along the aim.</summary>
+public sealed class LongSwordRare : LongSwordCommon
+{
+    protected override void TakeEffect(eSpecialSkillCommand command) => SendSpecialSkillFire();
+}

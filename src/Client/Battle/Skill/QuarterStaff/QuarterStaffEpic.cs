@@ -1,0 +1,16 @@
+namespace Brimzel.Character;
+
+/// <summary>Vaults ahead, and fires on arrival.</summary>
+public sealed class QuarterStaffEpic : SpecialSkill
+{
+    protected override IEnumerator<Wait> UseProcess()
+    {
+        Turn();
+        yield return Play(eHeroAnimationState.SpecialSkill1Start);
+        yield return Rush(Skill1Data.VariableValue3, Skill1Data.VariableValue4, collides: true);
+
+        SendSpecialSkillFire();
+        yield return Play(eHeroAnimationState.SpecialSkill1Action1);
+        End();
+    }
+}
