@@ -17,6 +17,7 @@ public sealed class StagedBattle : IBattleLine
     const int MostFrames = 3000;
 
     readonly TolvanBattle.Client handlers = new();
+    short nextMonster = 1002;
 
     public eGameMode Mode { get; init; } = eGameMode.Battle;
 
@@ -121,6 +122,17 @@ public sealed class StagedBattle : IBattleLine
         BattleNetManager.Instance.MyRemoteID = RemoteId;
         var battleMode = Mode == eGameMode.Battle ? GameConfig.BattleModeId_BeginnerBattleRoyal : GameConfig.BattleModeId_Training;
         GameManager.Instance.StartGame(Mode, Map, StartCredit, battleMode, Match, 0, heroes);
+    }
+
+    /// <summary>Brings the monster of a character row into view, facing the origin.</summary>
+    /// <param name="isDriven">The server hands it to this client, whose mind then drives it.</param>
+    public Brimzel.Character.Monster Summon(int id, float x = 0, float z = 0, bool isDriven = false)
+    {
+        var sync = new SyncInfoMonster { PosX = x, PosZ = z, AngleY = Maths.YawOf(new(-x, 0, -z)) };
+        sync.HitPoint = CharacterData.Instance.GetData(id)!.HitPoint;
+        var record = new MonsterInfo { Index = nextMonster++, Id = id, SyncInfo = sync };
+        Receive(new ZoneMonsterIn { MonsterInfoZone = new() { MonsterInfo = record, AiControlRemoteId = isDriven ? RemoteId : 0 } });
+        return HeroManager.Instance.Monsters[record.Index];
     }
 
     /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>

@@ -9,6 +9,9 @@ sealed class BattleCost : Measurement
 {
     const int Field = 2;
     const int Heroes = 12;
+    const int Monsters = 60;
+    const int Crawler = 3;
+    const float MonsterRing = 45;
     const int StepsASecond = 50;
 
     /// <summary>Long enough for most of it to run as optimised code.</summary>
@@ -18,9 +21,16 @@ sealed class BattleCost : Measurement
 
     public override void Take(Report report)
     {
-        // TODO(Monster): and 60 monsters, brought into view by ZoneMonsterIn
         HeroInfo[] heroes = [.. Enumerable.Range(1, Heroes).Select(index => StagedBattle.Fighter(index, index - 6, index % 3 * 2))];
-        new StagedBattle { Map = Field, Sent = null }.Start(heroes);
+        var battle = new StagedBattle { Map = Field, Sent = null }.Start(heroes);
+
+        // This client drives them all. They stand in a ring out of the heroes' sight, and wander.
+        Rand.Seed(1);
+        for (var i = 0; i < Monsters; i++)
+        {
+            var place = Maths.Heading(i * 360f / Monsters) * MonsterRing;
+            battle.Summon(Crawler, place.X, place.Z, isDriven: true);
+        }
 
         var step = Median(Enumerable.Range(0, Seconds).Select(_ => PlaySecond().TotalMilliseconds / StepsASecond));
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -17,6 +17,11 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
         .. from scenery in new[] { eLayer.FindTargetMapObjectCollider, eLayer.MapBushColliders, eLayer.Roof }
            from fighter in new[] { eLayer.ViewObject, eLayer.HiddenObject, eLayer.PhysicsIgnoreHero }
            select (fighter, scenery),
+
+        // The spheres in which minds notice others meet fighters alone.
+        .. from other in Enum.GetValues<eLayer>()
+           where other is not (eLayer.ViewObject or eLayer.HiddenObject or eLayer.PhysicsIgnoreHero)
+           select (eLayer.System, other),
     ];
 
     float shaderClock;

@@ -22,8 +22,7 @@ public abstract partial class Character
     public bool IsImmortal => Immunity.IsImmortal(IsDead, behaviourState, BuffMgr.Stat);
 
     /// <summary>The target that goes out with its states.</summary>
-    // TODO(CharacterAIDetectTarget): IsAI ? aiDetectTarget.Target : null
-    protected virtual Character? CurrentTarget => null;
+    protected virtual Character? CurrentTarget => aiDetectTarget.Target;
 
     /// <summary>The one way to change its state: leaves the old one, reports the new one if driven here, and enters it.</summary>
     /// <param name="isClient">The change is this client's own decision, not one that it was told of.</param>

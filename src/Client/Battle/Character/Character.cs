@@ -18,8 +18,7 @@ public abstract partial class Character : Component
     /// <summary>Nodes that keep their own layer when the character is shown or hidden.</summary>
     public Node[] ignoreChangeLayers = [];
 
-    // TODO(CharacterAIDetectTarget): public CharacterAIDetectTarget aiDetectTarget = null!; and public CharacterAI? AI
-    // { get; set; }
+    public CharacterAIDetectTarget aiDetectTarget = null!;
 
     protected readonly BaseTrigger?[] attackTriggers = new BaseTrigger?[TriggerSlots];
 
@@ -38,6 +37,9 @@ public abstract partial class Character : Component
 
     /// <summary>The hit points in its sync record.</summary>
     public abstract float HitPoint { get; set; }
+
+    /// <summary>Null for a player's hero.</summary>
+    public CharacterAI? AI { get; protected set; }
 
     public BuffManager BuffMgr { get; set; } = null!;
     public CharacterEffectPool EffectPool { get; set; } = null!;
@@ -100,12 +102,14 @@ public abstract partial class Character : Component
 
     public virtual void StartAI()
     {
-        // TODO(CharacterAI): AI?.StartAI(); aiDetectTarget.SetEnable(true);
+        AI?.StartAI();
+        aiDetectTarget.SetEnable(AI is not null);
     }
 
     public virtual void StopAI()
     {
-        // TODO(CharacterAI): AI?.StopAI(); aiDetectTarget.Clear();
+        AI?.StopAI();
+        aiDetectTarget.Clear();
     }
 
     /// <summary>Runs whenever its buffs have been folded anew.</summary>

@@ -28,7 +28,15 @@ public sealed class MonsterAnimStateObserver : StateHook
     public override void OnExit(StateChange change) => monsterAnimController?.OnStateExit(monsterAnimState);
 }
 
-// TODO(DroneAnimState): DroneAnimStateObserver (DroneAnimController; droneAnimState, at first None), as the monster's
+/// <summary>Marks a mood of a drone's graph.</summary>
+public sealed class DroneAnimStateObserver : StateHook
+{
+    public eDroneAnimationState droneAnimState { get; set; } = eDroneAnimationState.None;
+    public DroneAnimState? DroneAnimController { get; set; }
+
+    public override void OnExit(StateChange change) => DroneAnimController?.OnStateExit(droneAnimState);
+}
+
 // TODO(Relic): RelicCloseState : StateHook, whose OnExit calls change.Animator.Node.Get<Relic>()?.ChangeLevel()
 
 /// <summary>Tells a skill, once, that a state was entered, and whether it was played through when it is left.</summary>

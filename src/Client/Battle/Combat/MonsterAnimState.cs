@@ -1,8 +1,17 @@
+using Brimzel.Character;
 using static eMonsterAnimationState;
 
 /// <summary>Plays the states that a monster asks for.</summary>
 public sealed class MonsterAnimState : CharacterAnimController
 {
+    static readonly Dictionary<string, Action<Monster>> SpecialAttackSteps = new()
+    {
+        [nameof(Monster.SpecialAttack1Ready)] = monster => monster.SpecialAttack1Ready(),
+        [nameof(Monster.SpecialAttack1Fire)] = monster => monster.SpecialAttack1Fire(),
+        [nameof(Monster.SpecialAttack2Ready)] = monster => monster.SpecialAttack2Ready(),
+        [nameof(Monster.SpecialAttack2Fire)] = monster => monster.SpecialAttack2Fire(),
+    };
+
     EffectSystem? _effectFastMove;
 
     /// <summary>The state last asked for.</summary>
@@ -40,6 +49,14 @@ public sealed class MonsterAnimState : CharacterAnimController
     {
         if (TriggerOf(state) is { } trigger)
             ResetTrigger(trigger);
+    }
+
+    public override void OnClipEvent(ClipEvent clipEvent)
+    {
+        if (SpecialAttackSteps.TryGetValue(clipEvent.Name, out var step))
+            step((Monster)owner);
+        else
+            base.OnClipEvent(clipEvent);
     }
 
     public void OnStateEnter(eMonsterAnimationState state)

@@ -29,8 +29,8 @@ static class ZoneCharacters
         hero.BuffMgr.ResetBuffManager(record.Buffs, record.RelicBuffs);
         hero.HeroInfo.UpdateHeroStat(record.HeroStat);
         hero.SyncInfo.CopyFrom(record.SyncInfo);
+        hero.MyDrone?.StartAI();
         hero.SpecialSkill?.SetUseTime(record.SpecialSkillUseTime);
-        // TODO(Drone): start the AI of hero.MyDrone, if it has one
     }
 
     public static void Restore(MonsterInfoZone record)
@@ -42,7 +42,8 @@ static class ZoneCharacters
         if ((Heroes.FindMonster(info.Index) ?? Heroes.CreateMonster(info, isNewCreate: false)) is not { } monster)
             return;
 
-        // TODO(Monster): monster.SetSize(its character row's Bodysize); monster.MonsterInfo.SyncInfo.CopyFrom(info.SyncInfo)
+        monster.SetSize(monster.Row.Bodysize);
+        monster.MonsterInfo.SyncInfo.CopyFrom(info.SyncInfo);
         monster.MoveController.SetForcePosition(info.SyncInfo);
         monster.BuffMgr.ResetBuffManager(record.Buffs, null);
         TakeControlIfHanded(monster, record.AiControlRemoteId);

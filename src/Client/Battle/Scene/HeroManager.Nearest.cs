@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Monster = Brimzel.Character.Character;
 
 // Who stands near a point. Of two at the same distance the later one is the nearer.
 public sealed partial class HeroManager

@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Map = Brimzel.Design.Map;
-using Monster = Brimzel.Character.Character; // TODO(Monster): drop this alias, here and in the other files of HeroManager
 
 /// <summary>Makes the battle's heroes and monsters, and knows them by their index.</summary>
 public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IManager
@@ -71,7 +70,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         monster.Node.Active = true;
         monster.Node.Name = $"MONSTER_{monsterInfo.Index}";
         monster.Node.Tag = (int)eMapObjectTag.Monster;
-        // TODO(Monster): monster.SetMonsterInfo(monsterInfo, isNewCreate)
+        monster.SetMonsterInfo(monsterInfo, isNewCreate);
         monster.MoveController.SetForcePosition(monsterInfo.SyncInfo.PosX, monsterInfo.SyncInfo.PosZ, monsterInfo.SyncInfo.AngleY);
         return Monsters[monsterInfo.Index] = monster;
     }
@@ -96,9 +95,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
             return;
 
         template.Name = "Monster";
-        var pool = monsterPool[t] = new TemplateObjectPool<Monster>(template, null, count);
-        foreach (var monster in pool.Pool)
-            monster.ForceHiddenLayer(); // TODO(Monster): and monster.EffectPool.Init(t), also for those that the pool makes later
+        monsterPool[t] = new TemplateObjectPool<Monster>(template, null, count);
     }
 
     // TODO(LobbyHero): CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new

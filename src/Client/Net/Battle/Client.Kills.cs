@@ -17,12 +17,9 @@ public sealed partial class Client
             return;
 
         var dead = Heroes.FindCharacter(message.DeadCharacterIndex);
-        // TODO(Monster): for a dead monster while ModelCenter.Battle.IsChangeEventMonster with a row
-        // EventContentsChange_KillEventMonster:
-        // if (!IsConditionEventMonster or MonsterInfo.Id is the row's ReferenceValue2, 4 or 6) and
-        // MyEventMonsterKillCnt + the player's
-        // MonsterKillRewardLimitGetCnt < DailyGetLimit: MyEventMonsterKillCnt++ and
-        // GameSceneUIController.GetItem(EventCoin, ReferenceValue8)
+        if (dead is Brimzel.Character.Monster monster)
+            CountEventMonster(monster.MonsterInfo.Id);
+
         HandOutOrbs(dead?.Node, message.OrbIndexs, eRewardType.KillReward);
         Scene.AddCredit(message.Credit);
         if (message.WantedCredit > 0)
@@ -130,5 +127,22 @@ public sealed partial class Client
     {
         // TODO(RewardAnim): with a source and orbs: GameResourcePool.Instance.CreateRewardAnim(source, orbIds, type) instead
         orbIds?.ForEach(Net.SendOrbTake);
+    }
+
+    /// <summary>During a monster hunt each kill of the right kind earns coins, up to the day's limit.</summary>
+    static void CountEventMonster(int id)
+    {
+        var battle = ModelCenter.Battle;
+        if (!battle.IsChangeEventMonster || battle.EventContentsChange_KillEventMonster is not { } hunt)
+            return;
+
+        var isHunted = !battle.IsConditionEventMonster
+            || id == hunt.ReferenceValue2 || id == hunt.ReferenceValue4 || id == hunt.ReferenceValue6;
+        var earnedToday = battle.MyEventMonsterKillCnt + ModelCenter.Player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt;
+        if (!isHunted || earnedToday >= battle.DailyGetLimit)
+            return;
+
+        battle.MyEventMonsterKillCnt++;
+        // TODO(GameSceneUIController): GameSceneUIController.Instance.GetItem(EventCoin, hunt.ReferenceValue8)
     }
 }

@@ -21,10 +21,13 @@ public sealed partial class Client
 
         foreach (var (index, info) in message.MonsterSyncInfos ?? [])
         {
-            // TODO(Monster): before = MonsterInfo.PreHitPoint = its SyncInfo.HitPoint; SyncInfo.CopyFrom(info);
-            // and after the next line
-            // DieIfNewlyFelled(monster, before, info.HitPoint)
-            Heroes.FindMonster(index)?.RecvPosSync(info);
+            if (Heroes.FindMonster(index) is not { } monster)
+                continue;
+
+            var before = monster.MonsterInfo.PreHitPoint = monster.HitPoint;
+            monster.MonsterInfo.SyncInfo.CopyFrom(info);
+            monster.RecvPosSync(info);
+            DieIfNewlyFelled(monster, before, info.HitPoint);
         }
 
         foreach (var (index, info) in message.TeamHeroInfos ?? [])
@@ -128,7 +131,7 @@ public sealed partial class Client
         Post(GameMessage.AttackLevelUp);
         hero.HeroInfo.UpdateHeroStat(message.HeroStat);
         hero.SyncInfo.CopyFrom(message.SyncInfo);
-        // TODO(Drone): hero.MyDrone: InitPosition(), then stop and start its AI
+        hero.MyDrone?.RestartAI();
         if (MatchType != eBattleMatchType.SingleRoundMatch)
             hero.BuffMgr.AddBuff(FactorREFData.Instance.data.TeamRebirthImmortalConditionEffectId);
 
@@ -202,7 +205,7 @@ public sealed partial class Client
     static void Teleport(BattleHero hero, Vector3 place)
     {
         hero.MoveController.SetForcePosition(place.X, place.Z, hero.Node.Yaw);
-        // TODO(Drone): hero.MyDrone?.InitPosition()
+        hero.MyDrone?.InitPosition();
         if (Rig is { } rig && rig.IsCameraOwner(hero))
             rig.SetTargetPosition(smooth: false);
     }

@@ -140,7 +140,7 @@ public sealed partial class Client
         foreach (var hero in Heroes.AllHeros.Where(hero => hero.IsDead && !dead.Exists(death => death.HeroIndex == hero.Index)))
         {
             hero.Rebirth();
-            // TODO(Drone): for the own hero's MyDrone: InitPosition(), then stop and start its AI
+            hero.MyDrone?.RestartAI();
             if (hero.IsMe)
                 Scene.SettingRebirthMyHero();
         }

@@ -90,7 +90,7 @@ public sealed partial class Hero
     public override void Hide()
     {
         base.Hide();
-        // TODO(Drone): MyDrone?.StopAI();
+        MyDrone?.StopAI();
         StopResetCombatStanceTimer();
     }
 

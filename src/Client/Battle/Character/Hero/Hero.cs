@@ -22,8 +22,7 @@ public sealed partial class Hero : Character
     public FindTarget FindTarget { get; private set; } = null!;
 
     // TODO(UIHp): public UIHp? HpUI { get; set; }
-    // TODO(Drone): public Drone? MyDrone { get; private set; }; SetMyDrone() (spawns "Prefabs/Drone/" + the row's ResourceName when
-    // HeroInfo.DroneId > 0, then SetDrone(DroneId, this)); IsDroneHaveAblility(eDroneAbilityFlag flags)
+    public Drone? MyDrone { get; private set; }
 
     /// <summary>Seconds until a bot may use a play item again.</summary>
     public float PlayItemAIUseDelayTime { get; set; }
@@ -71,10 +70,21 @@ public sealed partial class Hero : Character
         SetSize(Body.Bodysize);
         UpdateEquipment();
         EffectPool.Init((eCharacterResourceType)Body.ResourceType);
-        // TODO(Drone): SetMyDrone();
+        SetMyDrone();
         SetSpecialSkill();
         return this;
     }
+
+    public void SetMyDrone()
+    {
+        if (DroneData.Instance.GetData(HeroInfo.DroneId) is not { } row)
+            return;
+
+        MyDrone = Node.Spawn(Drone.Folder + row.ResourceName).Get<Drone>()!;
+        MyDrone.SetDrone(row.Id, this);
+    }
+
+    public bool IsDroneHaveAblility(eDroneAbilityFlag flags) => MyDrone?.IsHaveAblility(flags) == true;
 
     public override bool IsControlMe() => IsMe || IsMyControlBot;
 
