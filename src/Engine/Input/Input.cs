@@ -34,6 +34,9 @@ public static class Input
     /// <summary>Whether a text box has the keyboard. Polled keys are silent meanwhile.</summary>
     public static bool IsTyping { get; private set; }
 
+    /// <summary>The window lost the focus in this frame: the keys that came up were not let go by the player.</summary>
+    public static bool LostFocus { get; private set; }
+
     /// <summary>The back key of a phone: Escape, once a press.</summary>
     public static bool Back => IsDown(Key.Escape);
 
@@ -81,6 +84,7 @@ public static class Input
     {
         Current.Clear();
         Wheel = 0;
+        LostFocus = false;
         Keys.BeginFrame();
         if (IsTyping)
             Keys.ReleaseAll(keepMouse: true);
@@ -172,6 +176,7 @@ public static class Input
 
     static void LetGo()
     {
+        LostFocus = true;
         for (var index = 0; index < Touching.Count; index++)
             TakeTouch(new InputEvent(InputKind.TouchCancel) { Touch = Touching[index].Id, Position = Touching[index].Position });
 
@@ -187,6 +192,7 @@ public static class Input
         Keys.BeginFrame();
         Pointer = Vector2.Zero;
         Wheel = 0;
+        LostFocus = false;
         LastUsed = InputDevice.MouseAndKeys;
         StopTyping();
     }

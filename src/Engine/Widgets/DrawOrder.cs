@@ -56,14 +56,14 @@ static class DrawOrder
     }
 
     /// <summary>The foremost widget that takes a touch at a point.</summary>
-    public static Widget? TouchableAt(Vector2 point)
+    public static Widget? TouchableAt(Vector2 point, bool byMouse = false)
     {
         if (sortedAt != Node.TreeVersion)
             Sort();
 
         for (var i = Sorted.Count - 1; i >= 0; i--)
         {
-            if (Catches(Sorted[i].Widget, point))
+            if (!(byMouse && Sorted[i].Widget.FingersOnly) && Catches(Sorted[i].Widget, point))
                 return Sorted[i].Widget;
         }
 

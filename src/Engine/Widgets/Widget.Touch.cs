@@ -8,6 +8,9 @@ public partial class Widget
     /// <summary>Whether new presses land here; a widget without a picture catches them all the same.</summary>
     public bool Touchable { get; set; }
 
+    /// <summary>The mouse passes through: for the large unseen areas of a touch screen.</summary>
+    public bool FingersOnly { get; set; }
+
     /// <summary>The size of the touch area around the widget's centre, when it is not that of the picture.</summary>
     public Vector2? TouchSize { get; set; }
 

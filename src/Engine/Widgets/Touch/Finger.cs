@@ -46,6 +46,12 @@ public sealed class Finger
     /// <summary>The scroll view it drags.</summary>
     public Scroll? Scrolling { get; internal set; }
 
+    /// <summary>It ended by being lifted, and not by a lost focus or a widget that went away.</summary>
+    public bool Lifted { get; internal set; }
+
+    /// <summary>The widget that would take a press of this finger where it is now.</summary>
+    internal Widget? Under => DrawOrder.TouchableAt(Position, byMouse: Id == Input.Mouse);
+
     internal bool MayClick => !clickCancelled && !(clickNeedsRest && Strayed);
 
     /// <summary>Lifting this finger will be no click.</summary>

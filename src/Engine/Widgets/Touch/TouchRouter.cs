@@ -83,7 +83,7 @@ static class TouchRouter
             Cancel(neverLifted);
 
         var finger = new Finger(input.Touch, input.Position);
-        var widget = DrawOrder.TouchableAt(finger.Position);
+        var widget = finger.Under;
         Fingers.Add(finger);
         Finger.Current = finger;
         finger.Over = widget;
@@ -123,7 +123,7 @@ static class TouchRouter
             StartScrolling(finger, taker);
 
         if (finger.Scrolling is null)
-            PassOver(finger, DrawOrder.TouchableAt(finger.Position));
+            PassOver(finger, finger.Under);
     }
 
     static void StartScrolling(Finger finger, Scroll scroll)
@@ -150,10 +150,11 @@ static class TouchRouter
     static void Release(Finger finger)
     {
         var pressed = finger.Pressed;
-        var under = DrawOrder.TouchableAt(finger.Position);
+        var under = finger.Under;
         var onPressed = pressed is not null && (under == pressed || WasSwitchedOff(pressed, finger));
         Fingers.Remove(finger);
         finger.Over = under;
+        finger.Lifted = true;
 
         if (pressed is not null && under != pressed)
             under?.Dropped.Raise(pressed);
@@ -210,7 +211,7 @@ static class TouchRouter
     // Asked in every frame, because screens come and go under a mouse that lies still.
     static void Hover()
     {
-        var widget = mouse is { } at ? DrawOrder.TouchableAt(Ui.ToUnits(at)) : null;
+        var widget = mouse is { } at ? DrawOrder.TouchableAt(Ui.ToUnits(at), byMouse: true) : null;
         if (widget == hovered || Fingers.Count > 0)
             return;
 

@@ -1,0 +1,12 @@
+/// <summary>Aims an attack while it is held, and strikes at the release.</summary>
+public sealed class AttackDirectionButton : AimedButton
+{
+    protected override float GuideRange => FactorREFData.Instance.data.TargetDecisionDistance;
+
+    protected override Node? FindFirstTarget(BattleHero hero) => hero.FindTarget.AttackDirectionTarget(GuideRange);
+
+    protected override void FireGuide(BattleHero hero, float x, float y) =>
+        hero.FireAttackDirectionGuide(x, y, AimAngle, isShowDirectionUI: true);
+
+    protected override void Fire(BattleHero hero, float x, float y) => hero.FireAttackDirection(AimAngle);
+}

@@ -1,0 +1,47 @@
+/// <summary>Opens the choice of the dance and the four emoticons of the hero's set.</summary>
+public sealed class EmotionButton : Component
+{
+    public Node emotionBtnImage = null!;
+    public Node emoticonGroup = null!;
+    public Sprite emoticonHappy = null!;
+    public Sprite emoticonSurprize = null!;
+    public Sprite emoticonSad = null!;
+    public Sprite emoticonAngry = null!;
+
+    static BattleHero? MyHero => HeroManager.Instance.MyHero;
+
+    public void OpenEmoticonGroup()
+    {
+        emotionBtnImage.Active = false;
+        emoticonGroup.Active = true;
+        if (MyHero is not { } hero || EmoticonData.Instance.GetData(hero.HeroInfo.EmoticonId) is not { ResourceName: var set })
+            return;
+
+        emoticonHappy.SpriteName = set + "_Happy";
+        emoticonSurprize.SpriteName = set + "_Surprise";
+        emoticonSad.SpriteName = set + "_Sad";
+        emoticonAngry.SpriteName = set + "_Angry";
+    }
+
+    public void CloseEmoticonGroup()
+    {
+        emotionBtnImage.Active = true;
+        emoticonGroup.Active = false;
+    }
+
+    public void OnClickDance() => Play(eEmoticonType.Dance);
+
+    public void OnClickEmotion(eEmoticonType emoticon)
+    {
+        // TODO(FollowHUDUIPool): return while GameSceneUIController.Instance.followHUDUIPool.IsShowingEmoticon (of the own hero)
+        Play(emoticon);
+    }
+
+    protected override void OnShow() => CloseEmoticonGroup();
+
+    void Play(eEmoticonType emoticon)
+    {
+        MyHero?.FirePlayEmotion(emoticon);
+        CloseEmoticonGroup();
+    }
+}

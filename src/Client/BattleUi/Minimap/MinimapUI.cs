@@ -1,0 +1,287 @@
+using Tolvan;
+
+/// <summary>The map in the corner of a battle, with the heroes that the player may know of.</summary>
+public sealed partial class MinimapUI : Component
+{
+    public const float ZOOMOUT = 0.8f;
+    public const float ZOOMIN = 1.5f;
+
+    public Sprite mapImage = null!;
+    public Node background = null!;
+    public MinimapIcon iconTemplate = null!;
+    public Panel minimapRoot = null!;
+    public Node mapIconsParent = null!;
+
+    /// <summary>The layer that is scaled and scrolled.</summary>
+    public Node miniMap = null!;
+    public Button scaleButton = null!;
+    public MinimapLimitZone minimapLimitZone = null!;
+    public MinimapTouchPosition touchPosition = null!;
+    public Node allHeroExposureTimeEffect = null!;
+    public Node sightBless_MiniMapEffect = null!;
+
+    MinimapIconInfo? targetIconInfo;
+    bool isPlaying;
+    bool isAllHeroExposureTime;
+    bool isSpectatorMode;
+
+    /// <summary>How much of the map shows.</summary>
+    public enum eMinimapScaleType
+    {
+        /// <summary>The surroundings, which scroll under the hero's icon.</summary>
+        Small,
+
+        /// <summary>The whole map.</summary>
+        Large,
+    }
+
+    /// <summary>The own hero first.</summary>
+    public List<MinimapIconInfo> heroIcons { get; } = [];
+
+    public eMinimapScaleType scaleType { get; private set; }
+
+    public float zoomScale => scaleType == eMinimapScaleType.Small ? ZOOMIN : ZOOMOUT;
+
+    static HeroManager Heroes => HeroManager.Instance;
+
+    static HeroCameraController? Rig => HeroCameraController.Current;
+
+    public void Initialize()
+    {
+        if (isPlaying)
+        {
+            UpdateIcons();
+            return;
+        }
+
+        isPlaying = true;
+        var map = MapManager.Instance.CurrentMapData!;
+        mapImage.SpriteName = map.MinimapResourceName;
+        finalStageDirection.Active = map.IsDetectRandomNavPoint == 0;
+        foreach (var hero in Heroes.AllHeros)
+        {
+            var icon = iconTemplate.Node.CopyAtOrigin<MinimapIcon>(mapIconsParent);
+            icon.Node.Name = hero.IsMe ? "MinimapIcon_Me" : $"MinimapIcon_{hero.Index}";
+            heroIcons.Add(new MinimapIconInfo(hero, icon));
+        }
+
+        PlaceSupplies();
+        SetTarget(Rig?.Target);
+    }
+
+    public void ShowUI() => background.Active = minimapRoot.Node.Active = true;
+
+    public void HideUI() => background.Active = minimapRoot.Node.Active = false;
+
+    public void SetTarget(BattleHero? hero)
+    {
+        if (hero is null)
+            return;
+
+        targetIconInfo?.Icon.Node.Active = false;
+        targetIconInfo = EntryOf(hero.Index);
+        Follow();
+    }
+
+    public void SetSpectatorMode()
+    {
+        isSpectatorMode = true;
+        scaleButton.Node.Active = finalStageDirection.Active = false;
+        touchPosition.Node.Active = true;
+        Apply(eMinimapScaleType.Large);
+    }
+
+    public void OnScaleButtonClick() => Apply(scaleType == eMinimapScaleType.Large ? eMinimapScaleType.Small : eMinimapScaleType.Large);
+
+    /// <summary>Asks to watch the living hero whose icon is nearest to that point of the screen.</summary>
+    public void OnClickMapPosition(Vector3 point)
+    {
+        var nearest = Enumerable.Reverse(heroIcons)
+            .Where(entry => entry.Target is { IsAlive: true, IsDead: false })
+            .MinBy(entry => Vector3.DistanceSquared(entry.Icon.Node.WorldPosition, point));
+        if (nearest is null || Rig?.IsCameraOwner(nearest.Target) == true)
+            return;
+
+        // TODO(SpectatorMode): Node.Up<BattleWindow>()!.spectatorMode.SendTarget(nearest.Target.Index)
+    }
+
+    public void UpdateIcons()
+    {
+        foreach (var entry in heroIcons)
+        {
+            if (!entry.Target.IsAlive)
+            {
+                entry.Icon.Node.Active = false;
+                continue;
+            }
+
+            Place(entry);
+            Dress(entry.Icon, entry.Target);
+        }
+    }
+
+    public void UpdateMinimapPosToServer(bool isAllHeroExposureTime, List<ExposeMiniMapInfo>? infos)
+    {
+        if (!isPlaying)
+            return;
+
+        this.isAllHeroExposureTime = isAllHeroExposureTime;
+        allHeroExposureTimeEffect.Active |= isAllHeroExposureTime;
+        foreach (var entry in heroIcons)
+            entry.Icon.IsShowToServer = false;
+
+        if (infos is not { Count: > 0 })
+            return;
+
+        UpdateIcons();
+        foreach (var info in infos)
+        {
+            if (EntryOf(info.HeroIndex) is not { } entry)
+                continue;
+
+            entry.Icon.IsShowToServer = true;
+            SetIconPosition(entry, new Vector3(info.PosX, 0, info.PosZ));
+        }
+    }
+
+    public void SetDeadCharacter(short heroIndex, float posX, float posZ)
+    {
+        if (EntryOf(heroIndex) is not { } entry)
+            return;
+
+        entry.Icon.Node.Active = true;
+        entry.DeadPosition = new Vector3(posX, 0, posZ);
+    }
+
+    public void Rebirth(BattleHero hero) => EntryOf(hero.Index)?.Icon.Reset(LivingKindOf(hero));
+
+    public void ChangeWantedState(eWantedState state)
+    {
+        if (state == eWantedState.EndTimeAlarm)
+            return;
+
+        var isExposed = state == eWantedState.MinimapOpen;
+        var wanted = heroIcons.FindLast(entry => isExposed ? entry.Target == GameSceneManager.Instance.WantedHero : entry.IsWantedTarget);
+        if (wanted is null)
+            return;
+
+        wanted.Icon.Node.Active |= isExposed;
+        wanted.IsWantedTarget = wanted.Icon.targetingUI.Active = isExposed;
+    }
+
+    public void ShowSightLenEffect() => sightBless_MiniMapEffect.Restart();
+
+    protected override void OnCreate()
+    {
+        var isFixed = ModelCenter.Battle.IsObserverUser || MatchInfo.IsTeamMatch;
+        scaleButton.Node.Active = !isFixed;
+        Apply(isFixed ? eMinimapScaleType.Large : (eMinimapScaleType)Option.Instance.MiniMapSize);
+    }
+
+    protected override void LateFrame()
+    {
+        if (!isPlaying)
+            return;
+
+        Follow();
+        if (!isSpectatorMode)
+            UpdateIcons();
+        if (finalStageDirection.Active)
+            PointAtFinalStage();
+
+        PlaceSafeZone();
+    }
+
+    static MinimapIcon.eIconType LivingKindOf(BattleHero hero) =>
+        hero.IsMe ? MinimapIcon.eIconType.Me : Heroes.IsMyTeam(hero) ? MinimapIcon.eIconType.MyTeam : MinimapIcon.eIconType.Enemy;
+
+    static MinimapIcon.eIconType DeadKindOf(BattleHero hero) =>
+        hero.IsMe ? MinimapIcon.eIconType.MeDead
+        : Heroes.IsMyTeam(hero) ? MinimapIcon.eIconType.MyTeamDead
+        : MinimapIcon.eIconType.EnmeyTeamDead;
+
+    void Apply(eMinimapScaleType type)
+    {
+        scaleType = type;
+        scaleButton.SpriteName = type == eMinimapScaleType.Small ? "Map_Btn_Minus" : "Map_Btn_Plus";
+        miniMap.Position = Vector3.Zero;
+        miniMap.Scale = new Vector3(zoomScale);
+        minimapLimitZone.ZoomScale = zoomScale;
+        Option.Instance.MiniMapSize = (int)type;
+    }
+
+    MinimapIconInfo? EntryOf(int heroIndex)
+    {
+        foreach (var entry in heroIcons)
+        {
+            if (entry.Target.Index == heroIndex)
+                return entry;
+        }
+
+        return null;
+    }
+
+    /// <summary>Where the map shows a point of the world, as it is zoomed and scrolled now.</summary>
+    Vector3 OnMap(Vector3 world) => MinimapScale.Of(world, zoomScale) + miniMap.Position;
+
+    void Follow()
+    {
+        if (targetIconInfo is not { Target.IsAlive: true } followed)
+            return;
+
+        // A dead hero is parked far outside the map.
+        if (!followed.Target.IsDead)
+            followed.KnownPosition = followed.Target.Node.WorldPosition;
+        if (scaleType == eMinimapScaleType.Small)
+            miniMap.Position = -MinimapScale.Of(followed.KnownPosition, zoomScale);
+
+        followed.Icon.Node.Position = OnMap(followed.KnownPosition);
+        followed.Icon.Node.Active = true;
+    }
+
+    void Place(MinimapIconInfo entry)
+    {
+        var hero = entry.Target;
+        if (hero.IsDead)
+            SetIconPosition(entry, GameSceneManager.Instance.MatchInfo is { IsRebirthMap: true } ? entry.KnownPosition : entry.DeadPosition);
+        else if (isAllHeroExposureTime || entry.Icon.IsShowToServer)
+            SetIconPosition(entry, entry.KnownPosition);
+        else if (hero.IsMe || Heroes.IsMyTeam(hero) || Rig?.IsHideTargetToCameraOwner(hero) == false)
+            SetIconPosition(entry, hero.Node.WorldPosition);
+        else if (entry.IsWantedTarget)
+            SetIconPosition(entry, entry.KnownPosition);
+        else
+            entry.Icon.Node.Active = false;
+    }
+
+    void SetIconPosition(MinimapIconInfo entry, Vector3 position)
+    {
+        entry.Icon.Node.Active = true;
+        if (entry == targetIconInfo)
+            return;
+
+        entry.KnownPosition = position;
+        entry.Icon.Node.Position = OnMap(position);
+    }
+
+    void Dress(MinimapIcon icon, BattleHero hero)
+    {
+        if (isSpectatorMode && !hero.IsDead)
+            icon.SpectatorModeIcon(hero.Index, Rig?.IsCameraOwner(hero) == true, Heroes.IsMyTeam(hero));
+        else
+            icon.ChangeIcon(hero.IsDead ? DeadKindOf(hero) : LivingKindOf(hero));
+
+        icon.TurnTo(hero.Node.Yaw);
+    }
+
+    /// <summary>A hero, and what the map knows of him.</summary>
+    public sealed record MinimapIconInfo(BattleHero Target, MinimapIcon Icon)
+    {
+        public Vector3 DeadPosition { get; set; }
+
+        /// <summary>Where he was last seen or exposed: his icon keeps to that spot while the map scrolls.</summary>
+        public Vector3 KnownPosition { get; set; }
+
+        public bool IsWantedTarget { get; set; }
+    }
+}

@@ -1,0 +1,295 @@
+using Brimzel.String.Notification;
+using Notification = NotificationCenter.Notification;
+
+/// <summary>The window of a real battle: it decides which pieces of the screen show for the match type and the hero's fate.</summary>
+public sealed class BattleWindow : FrameWindow
+{
+    const int OptionLayer = 22;
+    const float DeathPause = 3;
+    const float EndPause = 1.5f;
+
+    public GameOptionWindow optionWindow = null!;
+    public MinimapUI minimapUI = null!;
+    public Node topUI = null!;
+    public Node topRightUI = null!;
+    public Button optionButton = null!;
+    public Node infoButton = null!;
+    public Node infoScreen = null!;
+    public MapObjDescription mapObjDescription = null!;
+    public HeroDistanceUI heroDistanceUI = null!;
+    public Table topLeftInfoTable = null!;
+    public UITeamPin teamPin = null!;
+
+    // TODO(LimitZoneOutWarningUI): public LimitZoneOutWarningUI limitZoneOutWarningUI = null!;
+    // TODO(KillCountUI): public KillCountUI killCountUI = null!;
+    // TODO(UIPing): public UIPing pingUI = null!;
+    // TODO(NetworkWarnigUI): public NetworkWarnigUI networkWarning = null!;
+    // TODO(UIEmoticons): public UIEmoticons emoticons = null!;
+    // TODO(UIMyHeroActionDetect): public UIMyHeroActionDetect myHeroActionDetect = null!;
+    // TODO(SeasonQuestUI): public SeasonQuestUI seasonQuestUI = null!;
+    // TODO(RebirthCounter): public RebirthCounter rebirthCounter = null!;
+    // TODO(UIKillDeath): public UIKillDeath killDeathUI = null!;
+
+    // TODO(SpectatorMode): public SpectatorMode spectatorMode = null!;
+    // TODO(TeamHeroBoard): public TeamHeroBoard teamHeroBoard = null!;
+    // TODO(TeamDeathMatchScoreBoard): public TeamDeathMatchScoreBoard teamDeathMatchScoreBoard = null!;
+    // TODO(RoundMatchScoreBoard): public RoundMatchScoreBoard roundMathScoreBoard = null!;
+    // TODO(RoundMatchResult): public RoundMatchResult roundMatchResult = null!;
+
+    // TODO(UISpecialCreditShopItemSelect): public UISpecialCreditShopItemSelect specialCreditShop = null!;
+
+    static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
+
+    static HeroManager Heroes => HeroManager.Instance;
+
+    static MatchInfo? Match => GameSceneManager.Instance.MatchInfo;
+
+    static GameSceneUIController Controller => GameSceneUIController.Instance;
+
+    static bool IsMyTeamAlive => Match?.GetCurrentLiveTeamHeroCount(Heroes.MyHeroTeamNo) > 0;
+
+    static bool HasSomeoneToWatch => MatchType switch
+    {
+        eBattleMatchType.TeamDeathMatch => false,
+        eBattleMatchType.TeamBattleRoyal => IsMyTeamAlive,
+        _ => Heroes.GetCurrentLiveHeroCount() >= 2,
+    };
+
+    public void GoSpectatorMode()
+    {
+        if (!ModelCenter.Battle.IsObserverUser && !HasSomeoneToWatch)
+            return;
+
+        minimapUI.SetSpectatorMode();
+        // TODO(UIEmoticons): close emoticons
+        // TODO(SpectatorMode): spectatorMode.ShowSpectatorMode()
+        GameCameraController.Instance.ShowSpectatorMode();
+    }
+
+    public void MyHeroDeadUI()
+    {
+        // TODO(RebirthCounter): in a TeamDeathMatch show rebirthCounter for Heroes.MyHero
+    }
+
+    public void RebirthGameUI()
+    {
+        // TODO(SpectatorMode): while its root is shown, spectatorMode.ExitSpectatorMode(true)
+        if (minimapUI.Node.Shown)
+            minimapUI.SetTarget(Heroes.MyHero);
+
+        topUI.Active = true;
+        if (!MatchInfo.IsRoundMatch)
+            infoButton.Active = true;
+
+        // TODO(UIEmoticons): close emoticons
+        Controller.dPad.ShowUI();
+    }
+
+    public void BattleEnd()
+    {
+        // TODO(RoundMatchResult): roundMatchResult.Hide()
+        // TODO(SpectatorMode): spectatorMode.ExitSpectatorMode(true)
+        HideGameUI();
+        // TODO(TeamDeathMatchScoreBoard): teamDeathMatchScoreBoard.Cancel()
+        Stop(nameof(ProcBattleRoyalMyHeroDeath));
+    }
+
+    public void ShowInfoScreen(bool show) => infoScreen.Active = show;
+
+    public void OnClickOption() => OpenOptionWindow(null);
+
+    public GameOptionWindow OpenOptionWindow(Action? finished)
+    {
+        optionWindow.Open(_ => finished?.Invoke(), this, args: 0);
+        return optionWindow;
+    }
+
+    protected override void OnCreate()
+    {
+        optionWindow.Node.SetLayers(OptionLayer);
+        HideGameUI();
+
+        var center = NotificationCenter.Instance;
+        center.AddObserver(this, GameMessage.BattleStart, BattleStart);
+        center.AddObserver(this, GameMessage.RoundReady, RoundReady);
+        center.AddObserver(this, GameMessage.RoundStart, RoundStart);
+        center.AddObserver(this, GameMessage.RoundEnd, RoundEnd);
+        center.AddObserver(this, GameMessage.DeadHero, DeadHero);
+    }
+
+    void BattleStart(Notification isReconnect)
+    {
+        // TODO(SpecialNotificationUI): initialise Controller.specialNotificationUI with isReconnect.bValue
+        HideGameUI();
+        if (!GameManager.Instance.IsBattleMode)
+            return;
+
+        if (ModelCenter.Battle.IsObserverUser)
+            ObserverGameUI();
+        else
+            ShowGameUI();
+    }
+
+    void RoundReady()
+    {
+        if (!MatchInfo.IsRoundMatch)
+            return;
+
+        ShowGameUI();
+        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.OpenBuyCreditShop()
+    }
+
+    void RoundStart()
+    {
+        if (!MatchInfo.IsRoundMatch)
+            return;
+
+        ShowGameUI();
+        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.Close()
+    }
+
+    void RoundEnd()
+    {
+        if (MatchInfo.IsRoundMatch)
+            HideGameUI();
+    }
+
+    void HideGameUI()
+    {
+        if (optionWindow.Node.Shown)
+            optionWindow.Close();
+
+        // TODO(RebirthCounter): hide rebirthCounter
+        teamPin.Hide();
+        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.Close()
+        topRightUI.Active = false;
+        // TODO(TeamHeroBoard): hide teamHeroBoard
+        minimapUI.HideUI();
+        infoButton.Active = optionButton.Node.Active = false;
+        heroDistanceUI.Hide();
+        // TODO(SeasonQuestUI): seasonQuestUI.Node.Active = false
+        infoScreen.Active = false;
+    }
+
+    void ShowGameUI()
+    {
+        topUI.Active = true;
+        ShowMap();
+        Controller.ShowGameUI();
+        infoButton.Active = optionButton.Node.Active = GameManager.Instance.IsBattleMode;
+        if (MatchInfo.IsTeamMatch)
+        {
+            // TODO(TeamHeroBoard): show teamHeroBoard
+            teamPin.Show();
+        }
+
+        ShowScores();
+        topLeftInfoTable.Reposition();
+    }
+
+    void ShowScores()
+    {
+        switch (MatchType)
+        {
+            case eBattleMatchType.TeamDeathMatch:
+                // TODO(TeamDeathMatchScoreBoard): show teamDeathMatchScoreBoard
+                // TODO(KillCountUI): hide killCountUI
+                // TODO(UIKillDeath): show killDeathUI for Heroes.MyHero with Kill | Death
+                break;
+
+            case eBattleMatchType.SingleRoundMatch:
+                // TODO(RoundMatchScoreBoard): show roundMathScoreBoard, hide teamDeathMatchScoreBoard
+                // TODO(KillCountUI): hide killCountUI
+                // TODO(UIKillDeath): hide killDeathUI
+                infoButton.Active = false;
+                break;
+
+            case eBattleMatchType.TeamRoundMatch:
+                break;
+
+            default:
+                // TODO(KillCountUI): show killCountUI
+                // TODO(UIKillDeath): hide killDeathUI
+                // TODO(SeasonQuestUI): show its node when BattleModeVariation is BeginnerMode or NormalMode and the season-quest
+                // model's QuestData?.IsBattle == 1
+                break;
+        }
+    }
+
+    void ObserverGameUI()
+    {
+        ShowMap();
+        GoSpectatorMode();
+        // TODO(TeamDeathMatchScoreBoard): show it in a TeamDeathMatch, and roundMathScoreBoard when MatchInfo.IsRoundMatch
+    }
+
+    void ShowMap()
+    {
+        topRightUI.Active = true;
+        // TODO(LimitZoneOutWarningUI): initialise limitZoneOutWarningUI
+        minimapUI.Initialize();
+        minimapUI.ShowUI();
+    }
+
+    void DeadHero(Notification isMyHero)
+    {
+        if (isMyHero.bValue)
+            MyHeroDied();
+        else if (MatchType == eBattleMatchType.TeamBattleRoyal && Match?.WinTeam() is >= 0 and var winner)
+            Run(BattleEndAnim(Heroes.IsMyTeam(winner)));
+        else if (MatchType == eBattleMatchType.BattleRoyal && Heroes.GetCurrentLiveHeroCount() <= 1)
+            Run(BattleEndAnim(isWin: true));
+    }
+
+    void MyHeroDied()
+    {
+        infoButton.Active = MatchType == eBattleMatchType.TeamDeathMatch;
+        switch (MatchType)
+        {
+            case eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamRoundMatch:
+                break;
+
+            case eBattleMatchType.TeamBattleRoyal:
+                topUI.Active = false;
+                if (IsMyTeamAlive)
+                    GoSpectatorMode();
+                else
+                    Run(BattleEndAnim(isWin: false));
+                break;
+
+            case eBattleMatchType.SingleRoundMatch:
+                // TODO(UIEmoticons): open emoticons
+                break;
+
+            default:
+                // TODO(UIEmoticons): open emoticons
+                topUI.Active = false;
+                Run(ProcBattleRoyalMyHeroDeath(), nameof(ProcBattleRoyalMyHeroDeath));
+                break;
+        }
+    }
+
+    IEnumerator<Wait> ProcBattleRoyalMyHeroDeath()
+    {
+        yield return Wait.Seconds(DeathPause);
+
+        // TODO(GameNotificationUI): ShowMyDeathNotification()
+        if (GameSceneManager.Instance.isForceBattleLeave)
+            yield break;
+
+        yield return Wait.Seconds(DeathPause);
+
+        GoSpectatorMode();
+    }
+
+    IEnumerator<Wait> BattleEndAnim(bool isWin)
+    {
+        yield return Wait.Seconds(EndPause);
+
+        topUI.Active = topRightUI.Active = Controller.specialRelicTimer.Node.Active = infoButton.Active = false;
+        yield return Wait.Seconds(EndPause);
+
+        // TODO(GameNotificationUI): if (isWin) ShowWinNotification()
+        // TODO(SpectatorMode): and also when its root is shown and its PrevSelectHero is alive
+    }
+}

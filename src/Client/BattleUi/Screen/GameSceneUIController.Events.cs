@@ -1,0 +1,186 @@
+using Tolvan;
+using TolvanBattle;
+
+// What happens in the battle, handed on to the pieces of the screen that show it. Places are in the screen's units.
+public sealed partial class GameSceneUIController
+{
+    // Both are asked at each flight, since they move with the window's size.
+    public Vector3 freePassTicketPosition => OnScreen(freePassPosition);
+
+    // TODO(CreditBar): OnScreen(creditBar.creditText.Node)
+    public Vector3 labelCreditPosition => OnScreen(freePassPosition);
+
+    public void ShowGameUI()
+    {
+        dPad.ShowUI();
+        // TODO(HeroInfoUI): heroInfoUI.ShowUI()
+        // TODO(CreditBar): creditBar.ShowUI()
+        if (MatchType == eBattleMatchType.SingleRoundMatch)
+            battleTimer.HideUI();
+        else
+            battleTimer.ShowUI();
+    }
+
+    public void MyHeroDeadUI()
+    {
+        battleWindow.MyHeroDeadUI();
+        // TODO(UIChestItemSelect): Closed() of the chest, credit shop and jar windows; Close() of both warp windows
+        // TODO(GameTPGet): if its ui is shown, gameTPGet.FinishTPGet()
+        foreach (var button in dPad.ItemAndSkillButtons)
+            button.UseCancel();
+
+        dPad.HideUI();
+        if (MatchType == eBattleMatchType.TeamDeathMatch)
+        {
+            dPad.functionButton.Node.Active = true;
+            return;
+        }
+
+        // TODO(HeroInfoUI): heroInfoUI.HideUI()
+        // TODO(CreditBar): creditBar.HideUI()
+        battleTimer.HideUI();
+    }
+
+    public void BattleEnd()
+    {
+        dPad.HideUI();
+        specialRelicTimer.BattleEnd();
+        // TODO(HeroInfoUI): heroInfoUI.Close()
+        battleWindow.BattleEnd();
+        battleTimer.Node.Active = specialRelicTimer.Node.Active = false;
+        // TODO(UIChestItemSelect): hide the nodes of the chest, credit shop, jar and both warp windows
+        // TODO(GameTPGet): hide the nodes of gameTPGetUI, gameTPGetTopNotice and gameTPGet
+        // TODO(FollowHUDUIPool): followHUDUIPool.ClearHUD()
+    }
+
+    public void BattleReward()
+    {
+        // TODO(HeroInfoUI): heroInfoUI.Close()
+        // TODO(CreditBar): creditBar.HideUI()
+    }
+
+    public void OpenChest(ChestItemListA protocol) => Run(OpeningChest(protocol), nameof(OpeningChest));
+
+    public void TakeChestFreePass(int pos, Action? onFinished)
+    {
+        // TODO(UIChestItemSelect): from OnScreen(chestItemSelect.productItems[pos].Node), when there is such a button
+        GetFreePass(Vector3.Zero, onFinished);
+    }
+
+    public void TakeJarOfSoulsFreePass(int pos, Action? onFinished)
+    {
+        // TODO(UIJarOfSoulsSelect): from OnScreen(jarOfSoulsSelect.productItems[pos].Node), when there is such a button
+        GetFreePass(Vector3.Zero, onFinished);
+    }
+
+    public void GetFreePass(Vector3 from, Action? onFinished)
+    {
+        // TODO(RelicBuffEffectPoolController): relicBuffEffectPool.Play(true, from, freePassTicketPosition, onFinished) in its place
+        onFinished?.Invoke();
+    }
+
+    public void GetRelic(BuffInfo buffInfo, Vector3 from, int index, Action? onFinished)
+    {
+        UiSound.Play(eSound.Object9);
+        // TODO(HeroInfoUI): the slot is heroInfoUI.relicBuffTable.buffItems.ElementAtOrDefault(index)?.Node
+        FlyBuff(buffInfo, from, null, onFinished);
+    }
+
+    public void GetSpecialRelic(BuffInfo buffInfo, Vector3 from, int index, Action? onFinished)
+    {
+        // TODO(HeroInfoUI): the slot is heroInfoUI.conditionTable.conditionList.ElementAtOrDefault(index)?.Node
+        FlyBuff(buffInfo, from, null, onFinished);
+    }
+
+    public void GetCredit(int addCredit)
+    {
+        // TODO(FollowHUDUIPool): followHUDUIPool.myHeroHp.goldDisplay.AddCredit(addCredit)
+    }
+
+    public void GetItem(eGetItemType type, int count)
+    {
+        // TODO(FollowHUDUIPool): followHUDUIPool.GetItem(type, count)
+    }
+
+    public void FireDash()
+    {
+        // TODO(FollowHUDUIPool): followHUDUIPool.myHeroHp.dashDisPlay.CoolTimeDash()
+    }
+
+    public void ShowSpecialRelicTimer(DateTime expireTime)
+    {
+        if (specialRelicTimer.Node.Shown)
+            specialRelicTimer.SetExpireTime(expireTime);
+    }
+
+    public void ShowSpecialRelicEffect(int conditionType)
+    {
+        // TODO(FollowHUDUIPool): ShowEffect(conditionType) of the SpecialRelicEffectController of followHUDUIPool.myHeroHp
+    }
+
+    public void ShowEffectChangeGearLevel()
+    {
+        // TODO(FollowHUDUIPool): ShowEffectChangeGearLevel() of the SpecialRelicEffectController of followHUDUIPool.myHeroHp
+        UiSound.Play(eSound.SpecialRelic3);
+    }
+
+    public void TakeChestCredit(int pos)
+    {
+        // TODO(UIChestItemSelect): from OnScreen(chestItemSelect.productItems[pos].Node), when there is such a button
+        EatCredit(Vector3.Zero);
+    }
+
+    public void EatCredit(Vector3 from)
+    {
+        UiSound.Play(eSound.Object14);
+        coinEffectPool.Play(from, labelCreditPosition);
+    }
+
+    public void SuccessWanted()
+    {
+        // TODO(WantedUI): from OnScreen(wantedUI.Node)
+        EatCredit(Vector3.Zero);
+    }
+
+    public void BreakableObject(DungeonComponentBase breakObj) => EatCredit(OnScreen(breakObj.Node.WorldPosition));
+
+    public void NotificationFailReason(eBuyCreditShopResult result, eGameNotificationUIType notiType)
+    {
+        GameTextTag? reason = result switch
+        {
+            eBuyCreditShopResult.Success => GameTextTag.creditshop_complete,
+            eBuyCreditShopResult.LackMoney => GameTextTag.creditshop_failed_credit,
+            eBuyCreditShopResult.SpecialSkillMaxCount => GameTextTag.creditshop_failed_maxSkill,
+            eBuyCreditShopResult.GearLevelMax => GameTextTag.creditshop_failed_maxLV,
+            eBuyCreditShopResult.FullHP => GameTextTag.creditshop_failed_fullHP,
+            eBuyCreditShopResult.LimitMaxHp => GameTextTag.creditshop_failed_maxHP,
+            eBuyCreditShopResult.PlayItemLevel => GameTextTag.creditshop_failed_itemLV,
+            eBuyCreditShopResult.AlreadyPassFinalGate => GameTextTag.creditshop_failed_pass,
+            eBuyCreditShopResult.SoldOut => GameTextTag.shop_purchase_soldout,
+            _ => null,
+        };
+
+        // TODO(GameNotificationUI): if (reason != null) Text(GameTextManager.GetText(reason.Value), 1, notiType, false)
+    }
+
+    /// <summary>Where the screen shows a point of the world.</summary>
+    public static Vector3 OnScreen(Vector3 world) => (Camera.Main?.ToUi(world) ?? Vector3.Zero) with { Z = 0 };
+
+    static Vector3 OnScreen(Node widget) => widget.WorldPosition with { Z = 0 };
+
+    IEnumerator<Wait> OpeningChest(ChestItemListA chest)
+    {
+        // TODO(GameTPGet): if (chest.BonusTpEquipId != 0) gameTPGet.TPGet(that, BonusTpEquipAmount), and wait while its ui is shown
+        // TODO(UIChestItemSelect): unless the hero has died, chestItemSelect.OpenChestUI(chest, onClose), where onClose is
+        // GetItem(eGetItemType.EventCoin, chest.EventInGameBoxBonus.Cnt) when there is such a bonus
+        yield break;
+    }
+
+    /// <summary>A buff without a slot does not fly, but still arrives: its taker waits for that.</summary>
+    void FlyBuff(BuffInfo buffInfo, Vector3 from, Node? slot, Action? onFinished)
+    {
+        // TODO(RelicBuffEffectPoolController): with a slot, in place of the next line: relicBuffEffectPool.Play(
+        // ConditionEffectData.Instance.GetData(buffInfo.DataIndex)?.Side == 1, from, OnScreen(slot), onFinished)
+        onFinished?.Invoke();
+    }
+}

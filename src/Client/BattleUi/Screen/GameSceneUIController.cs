@@ -1,0 +1,172 @@
+/// <summary>The root of the battle's screen: it opens the window of the game mode and holds every piece of the screen.</summary>
+public sealed partial class GameSceneUIController : UIController
+{
+    public const string PRACTICEPREFAB_PATH = "Prefabs/GameRoomPrefab/PracticeWindow";
+    public const string MAINTUTORIALPREFAB_PATH = "Prefabs/GameRoomPrefab/MainTutorialWindow";
+    public const string MAPTUTORIALPREFAB_PATH = "Prefabs/GameRoomPrefab/MapTutorialWindow";
+    public const string OPENINGMISSIONINGAMEWINDOWPREFAB_PATH = "Prefabs/GameRoomPrefab/OpeningMissionInGameWindow";
+
+    static GameSceneUIController? _instance;
+
+    public BattleWindow battleWindow = null!;
+    public Node commonUIGroup = null!;
+
+    /// <summary>Where the windows of practice and the tutorials are put.</summary>
+    public Node modeWindows = null!;
+    public DPad dPad = null!;
+    public CoinEffectPoolController coinEffectPool = null!;
+    public BattleTimerController battleTimer = null!;
+    public SpecialRelicTimerController specialRelicTimer = null!;
+    public Node freePassPosition = null!;
+
+    // TODO(HeroInfoUI): public HeroInfoUI heroInfoUI = null!;
+    // TODO(CreditBar): public CreditBar creditBar = null!;
+    // TODO(SpecialNotificationUI): public SpecialNotificationUI specialNotificationUI = null!;
+    // TODO(FollowHUDUIPool): public FollowHUDUIPool followHUDUIPool = null!;
+    // TODO(WantedUI): public WantedUI wantedUI = null!;
+    // TODO(GameTPGet): the fields gameTPGet, gameTPGetUI (GameTPGetTopUI) and gameTPGetTopNotice
+    // TODO(RelicBuffEffectPoolController): public RelicBuffEffectPoolController relicBuffEffectPool = null!;
+
+    // TODO(UIChestItemSelect): public UIChestItemSelect chestItemSelect = null!;
+    // TODO(UICreditShopItemSelect): public UICreditShopItemSelect creditShopItemSelect = null!;
+    // TODO(UIWarpZoneSelect): public UIWarpZoneSelect warpZoneSelect = null!;
+    // TODO(UIWarpPositionSelect): public UIWarpPositionSelect warpPositionSelect = null!;
+    // TODO(UIJarOfSoulsSelect): public UIJarOfSoulsSelect jarOfSoulsSelect = null!;
+
+    static GameSceneUIController() => Game.OnReset(() => _instance = null);
+
+    /// <summary>The controller, or null outside a battle's scene.</summary>
+    public static GameSceneUIController Instance => _instance!;
+
+    // TODO(PracticeWindow): give this property the window's own type
+    public FrameWindow? practiceWindow { get; private set; }
+
+    // TODO(MainTutorialWindow): give these three their windows' own types
+    public FrameWindow? mainTutorialWindow { get; private set; }
+    public FrameWindow? mapTutorialWindow { get; private set; }
+    public FrameWindow? openingMissionInGameWindow { get; private set; }
+
+    static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
+
+    static bool IsMapTutorialDue => ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
+        && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
+
+    public void UpdateWindow()
+    {
+        switch (GameManager.Instance.GameMode)
+        {
+            case eGameMode.Battle when IsMapTutorialDue:
+                OpenMapTutorialWindow();
+                break;
+
+            case eGameMode.Battle:
+                OpenBattleWindow(null);
+                break;
+
+            case eGameMode.MainTutorial:
+                // TODO(CreateHeroController): show the field createHeroController, then its CreateHero() and UpdateCharacter()
+                OpenMainTutorialWindow();
+                break;
+
+            case eGameMode.Practice:
+                OpenPracticeWindow();
+                break;
+
+            case eGameMode.OpeningMission:
+                OpenOpeningWindow();
+                break;
+        }
+    }
+
+    public void OpenBattleWindow(Action? onFinish) => Switch(battleWindow, _ =>
+    {
+        GameCameraController.Instance?.ShowHeroCam();
+        onFinish?.Invoke();
+    });
+
+    public void OpenMapTutorialWindow() =>
+        mapTutorialWindow = OpenModeWindow(MAPTUTORIALPREFAB_PATH, _ => GameCameraController.Instance?.ShowMapTutorialCam());
+
+    public void OpenMainTutorialWindow() => mainTutorialWindow = OpenModeWindow(MAINTUTORIALPREFAB_PATH);
+
+    public void OpenPracticeWindow() => practiceWindow = OpenModeWindow(PRACTICEPREFAB_PATH);
+
+    public void OpenOpeningWindow() => openingMissionInGameWindow = OpenModeWindow(OPENINGMISSIONINGAMEWINDOWPREFAB_PATH);
+
+    /// <summary>Whether the player is busy with a window; the hero then takes no commands.</summary>
+    public bool IsOpenedUI()
+    {
+        // TODO(UIChestItemSelect): true while chestItemSelect, creditShopItemSelect, warpZoneSelect or jarOfSoulsSelect has a
+        // CurrentState other than Close, and in a SingleRoundMatch battleWindow.specialCreditShop too
+        return (DialogManager.IsLive() && DialogManager.Instance.IsShowPopup) || IsHavePopup();
+    }
+
+    public override bool OnBackPressed()
+    {
+        if (dPad.CancelAims() || !base.OnBackPressed())
+            return false;
+
+        Guarded.Call(GoBack, "The back key in a battle");
+        return true;
+    }
+
+    protected override IEnumerator<Wait> ExitWindowAnimation(FrameWindow target)
+    {
+        // TODO(PracticeWindow): (target as PracticeWindow)?.ShowUI()
+        yield return Wait.Frame;
+    }
+
+    protected override IEnumerator<Wait> EnterWindowAnimation(FrameWindow? previousWindow)
+    {
+        yield return Wait.Frame;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _instance = this;
+        commonUIGroup.Active = true;
+        battleTimer.HideUI();
+        ApplyMusicVolume();
+    }
+
+    protected override void OnDestroy()
+    {
+        ApplyMusicVolume();
+        if (_instance == this)
+            _instance = null;
+    }
+
+    static void ApplyMusicVolume() => SoundManager.Instance?.SetSoundBGMVolume(Option.Instance.BgmVolume, Option.Instance.IsBgmVolume);
+
+    /// <param name="showCamera">Runs after the switch; without it the hero's camera is shown at once.</param>
+    FrameWindow? OpenModeWindow(string path, Action<bool>? showCamera = null)
+    {
+        var window = Prefab.Find(path)?.Spawn(modeWindows, active: false).Get<FrameWindow>();
+        if (window != null)
+            Switch(window, showCamera);
+        if (showCamera == null)
+            GameCameraController.Instance.ShowHeroCam();
+
+        return window;
+    }
+
+    bool IsHavePopup() => CurrentFrameWindow?.childrenWindows.Exists(static popup => popup is { IsAlive: true, Node.Shown: true }) == true;
+
+    void GoBack()
+    {
+        if (CurrentFrameWindow?.BackPress() == false)
+            return;
+
+        if (HeroManager.Instance.MyHero is { IsDead: true })
+        {
+            // TODO(SpectatorMode): if (battleWindow.spectatorMode.IsShow) GameSceneManager.Instance.End()
+        }
+        else if (battleWindow.Node.Shown)
+        {
+            battleWindow.OpenOptionWindow(null);
+        }
+
+        SoundManager.Instance.SetSoundRatio(1);
+    }
+}

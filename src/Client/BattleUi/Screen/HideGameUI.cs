@@ -1,0 +1,22 @@
+/// <summary>For scenes that are filmed: it swaps the battle's screen for other things, and offers a way out.</summary>
+public sealed class HideGameUI : SingletonBehaviour<HideGameUI>
+{
+    public List<Node> showObject = [];
+    public List<Node> hideObjects = [];
+
+    public void HideUI(bool isHide)
+    {
+        showObject.ForEach(node => node.Active = isHide);
+        hideObjects.ForEach(node => node.Active = !isHide);
+    }
+
+    public void OnClickOption() =>
+        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, GameTextManager.GetText(GameTextTag.popup_title_inform), "게임 종료", answer =>
+        {
+            if (answer == ePopupEventType.Yes)
+                BattleNetManager.Instance.SendBattleLeaveQ();
+        });
+}
+
+/// <summary>The window of a scene for trying things out, which has no behaviour of its own.</summary>
+public sealed class TrainingGameUI : FrameWindow;

@@ -1,0 +1,71 @@
+/// <summary>A line that tells a beginner, once for each kind, what the map object before him is for.</summary>
+public sealed class MapObjDescription : Component
+{
+    public Node root = null!;
+    public Label desc = null!;
+
+    eOpendFlags _openedFlags;
+
+    /// <summary>The kinds of map objects that have a hint.</summary>
+    [Flags]
+    public enum eOpendFlags
+    {
+        None = 0,
+        BreakableObject = 1,
+        ObstructGate = 2,
+        JarOfSouls = 4,
+        CreditShop = 8,
+        Chest = 16,
+        BuyWarpZoneSelect = 32,
+        BuyFinalStagePass = 64,
+    }
+
+    public void FinalStageDeniedPass(bool isIn) => Show(isIn ? GameTextTag.beginer_passBuy_desc : null);
+
+    public void FunctionStateChange() => Show(GameSceneManager.Instance.FunctionState switch
+    {
+        eFunctionState.CreditShop => HintFor(eOpendFlags.CreditShop, GameTextTag.beginer_creditShop_desc),
+        eFunctionState.Chest => HintFor(eOpendFlags.Chest, GameTextTag.beginer_chest_desc),
+        eFunctionState.BuyWarpZoneSelect => HintFor(eOpendFlags.BuyWarpZoneSelect, GameTextTag.beginer_warp_desc),
+        eFunctionState.BuyFinalStagePass => HintFor(eOpendFlags.BuyFinalStagePass, GameTextTag.beginer_passBuy_desc),
+        eFunctionState.JarOfSouls => HintFor(eOpendFlags.JarOfSouls, GameTextTag.beginer_farming_desc),
+        _ => null,
+    });
+
+    public void MapObjAreaStateChange() => Show(GameSceneManager.Instance.MapObjAreaState switch
+    {
+        eMapObjAreaState.ObstructGate => HintFor(eOpendFlags.ObstructGate, GameTextTag.beginer_gate_desc),
+        eMapObjAreaState.BreakableObject => HintFor(eOpendFlags.BreakableObject, GameTextTag.beginer_breakableObj_desc),
+        _ => null,
+    });
+
+    /// <summary>Whether the hint may show now. Asking uses up a hint that shows only once.</summary>
+    public bool IsCanOpenState(eOpendFlags flag)
+    {
+        // TODO(Drone): and the hero's drone, if he has one, lacks eDroneAbilityFlag.UseObstructGate
+        if (flag == eOpendFlags.ObstructGate && HeroManager.Instance.MyHero is { IsDead: false })
+            return true;
+
+        if (ModelCenter.Battle is { BattleModeData: not null, BattleModeVariation: not eBattleVariation.BeginnerMode })
+            return false;
+
+        var isNew = !_openedFlags.HasFlag(flag);
+        _openedFlags |= flag;
+        return isNew || flag == eOpendFlags.BuyFinalStagePass;
+    }
+
+    protected override void OnStart()
+    {
+        ListenForLife(GameSceneManager.Instance.FunctionStateChange, FunctionStateChange);
+        ListenForLife(GameSceneManager.Instance.MapObjAreaStateChange, MapObjAreaStateChange);
+    }
+
+    GameTextTag? HintFor(eOpendFlags flag, GameTextTag hint) => IsCanOpenState(flag) ? hint : null;
+
+    void Show(GameTextTag? hint)
+    {
+        root.Active = hint != null;
+        if (hint != null)
+            desc.SetText(hint.Value);
+    }
+}
