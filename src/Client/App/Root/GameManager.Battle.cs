@@ -140,7 +140,7 @@ public partial class GameManager
         }
 
         CheckMapTutorialComplete();
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.UpdateWindow()
+        GameSceneUIController.Instance.UpdateWindow();
         if (Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple)
             SceneControlManager.Instance.GameLoadingEnd();
 

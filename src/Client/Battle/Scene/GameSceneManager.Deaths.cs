@@ -36,7 +36,7 @@ public sealed partial class GameSceneManager
         {
             SoundManager.Instance.Vibrate();
             SetCredit(death.DeadHeroCredit);
-            // TODO(GameSceneUIController): GameSceneUIController.Instance.MyHeroDeadUI()
+            BattleScreen.MyHeroDeadUI();
         }
 
         if (IsRoyal)
@@ -135,7 +135,7 @@ public sealed partial class GameSceneManager
             return;
         }
 
-        // TODO(MinimapUI): while it is shown SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ)
+        MinimapUI.Shown?.SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ);
         // TODO(JarOfSouls): GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls,
         // death.PosX, death.PosZ, death.AngleY)
     }

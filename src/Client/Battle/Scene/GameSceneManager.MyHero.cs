@@ -52,7 +52,8 @@ public sealed partial class GameSceneManager
     public void AddCredit(int add, bool isUpdateUI = true)
     {
         Credit += add;
-        // TODO(GameSceneUIController): if (add > 0) GameSceneUIController.Instance.GetCredit(add)
+        if (add > 0)
+            BattleScreen.GetCredit(add);
         if (isUpdateUI)
             Post(GameMessage.UpdateGameCredit);
     }
@@ -72,8 +73,7 @@ public sealed partial class GameSceneManager
             return;
         }
 
-        // TODO(GameSceneUIController): and not while GameSceneUIController.Instance.IsOpenedUI()
-        if (myHero.IsCanAction && BattleNetManager.Instance.CheckTcpSendableState())
+        if (myHero.IsCanAction && !BattleScreen.IsOpenedUI() && BattleNetManager.Instance.CheckTcpSendableState())
             UseMapObject(myHero, SelectedFunctionMapObj);
     }
 

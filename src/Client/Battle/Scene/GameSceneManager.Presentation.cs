@@ -6,6 +6,7 @@ using TolvanBattle;
 // The small sequences that the scene plays: buffs that fly to the screen's buff bar, and footprints.
 public sealed partial class GameSceneManager
 {
+    const float SpecialRelicStartHeight = 50;
     const float SpecialRelicEffectTime = 1;
     const float BuffFlightTime = 0.7f;
     const float BuffFlightInterval = 0.1f;
@@ -72,12 +73,13 @@ public sealed partial class GameSceneManager
         }
         else if (type is eConditionType.CreditGetRate or eConditionType.RelicDebufRateAdd or eConditionType.SightLenAbsolute)
         {
-            // TODO(GameSceneUIController): GameSceneUIController.Instance.ShowSpecialRelicEffect(type.Value)
+            BattleScreen.ShowSpecialRelicEffect((int)type);
             yield return Wait.Seconds(SpecialRelicEffectTime);
 
-            // TODO(GameSceneUIController): GetSpecialRelic(buffInfo, camera.ToUi(target's place) with Y = 50, slot
-            // + 1, null), where slot
-            // is the place in target.BuffMgr.Buffs of the first buff of that row, or else of the last live one
+            var buffs = target.BuffMgr.Buffs;
+            var slot = buffs.FindIndex(buff => buff.ConditionData == row) is >= 0 and var found ? found : buffs.Count - 1;
+            var from = GameSceneUIController.OnScreen(target.Node.WorldPosition) with { Y = SpecialRelicStartHeight };
+            BattleScreen.GetSpecialRelic(buffInfo, from, slot + 1, null);
         }
 
         yield return Wait.Seconds(BuffFlightTime);
@@ -90,9 +92,7 @@ public sealed partial class GameSceneManager
         foreach (var (slot, buff) in buffs.Index())
         {
             Action? onLanded = slot == buffs.Count - 1 ? LastBuffLanded : null;
-            // TODO(GameSceneUIController): GetRelic(buff, camera.ToUi(relicPlace) with Z = 0, slot, onLanded), in
-            // place of the next line
-            onLanded?.Invoke();
+            BattleScreen.GetRelic(buff, GameSceneUIController.OnScreen(relicPlace), slot, onLanded);
             yield return Wait.Seconds(BuffFlightInterval);
         }
 

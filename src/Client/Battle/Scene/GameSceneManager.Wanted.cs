@@ -61,7 +61,7 @@ public sealed partial class GameSceneManager
     static void ShowWanted(eWantedState state)
     {
         // TODO(WantedUI): ChangeWantedState(state)
-        // TODO(MinimapUI): ChangeWantedState(state)
+        MinimapUI.Shown?.ChangeWantedState(state);
     }
 
     bool HasAnnounced(eWantedTimeState turn) => (WantedTimeState & turn) != 0;

@@ -20,6 +20,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     static HeroManager Heroes => HeroManager.Instance;
 
+    static GameSceneUIController BattleScreen => GameSceneUIController.Instance;
+
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
 
     /// <param name="startServerTime">Given when the battle has been running for a while.</param>
@@ -67,7 +69,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     public void SettingRebirthMyHero()
     {
         Heroes.MyHero?.MyHeroActionDetect();
-        // TODO(BattleWindow): RebirthGameUI()
+        BattleScreen.battleWindow.RebirthGameUI();
         // TODO(GameNotificationUI): HideMyDeathNotification()
         HeroCameraController.Current?.RebirthHero();
         HeroCameraController.Current?.SetTarget(Heroes.MyHero);
@@ -75,7 +77,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void BattleReward(BattleReward reward)
     {
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleReward()
+        BattleScreen.BattleReward();
         // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
     }
 
@@ -103,7 +105,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         // TODO(LimitZone): LimitZone?.StopLimitZone()
         GameManager.Instance.SetTimeScale(1, 1);
         Heroes.InitAiControlAll();
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleEnd()
+        BattleScreen.BattleEnd();
         // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
 
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
@@ -126,7 +128,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void BattleLeave(bool isDisconnect)
     {
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.BattleEnd()
+        BattleScreen.BattleEnd();
         Heroes.Stop();
         IsPlaying = false;
         Cancel(SendProtocol);

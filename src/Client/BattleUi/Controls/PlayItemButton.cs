@@ -1,3 +1,4 @@
+using Brimzel.PlayItem;
 using Brimzel.String.Notification;
 
 /// <summary>One of the hero's two item slots: it shows what is in it and whether it is ready, and aims and uses it.</summary>

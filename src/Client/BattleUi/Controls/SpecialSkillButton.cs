@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Brimzel.String.Notification;
 
 /// <summary>Aims and fires the weapon's skill, and shows its stock of uses, the next one's charge and its cool-down.</summary>

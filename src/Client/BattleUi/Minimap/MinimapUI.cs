@@ -35,6 +35,9 @@ public sealed partial class MinimapUI : Component
         Large,
     }
 
+    /// <summary>The battle's minimap, or null in a mode that shows none.</summary>
+    public static MinimapUI? Shown => GameSceneUIController.Instance?.battleWindow.minimapUI is { Node.Shown: true } map ? map : null;
+
     /// <summary>The own hero first.</summary>
     public List<MinimapIconInfo> heroIcons { get; } = [];
 

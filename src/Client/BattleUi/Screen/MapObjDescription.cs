@@ -42,8 +42,8 @@ public sealed class MapObjDescription : Component
     /// <summary>Whether the hint may show now. Asking uses up a hint that shows only once.</summary>
     public bool IsCanOpenState(eOpendFlags flag)
     {
-        // TODO(Drone): and the hero's drone, if he has one, lacks eDroneAbilityFlag.UseObstructGate
-        if (flag == eOpendFlags.ObstructGate && HeroManager.Instance.MyHero is { IsDead: false })
+        if (flag == eOpendFlags.ObstructGate && HeroManager.Instance.MyHero is { IsDead: false } hero
+            && !hero.IsDroneHaveAblility(eDroneAbilityFlag.UseObstructGate))
             return true;
 
         if (ModelCenter.Battle is { BattleModeData: not null, BattleModeVariation: not eBattleVariation.BeginnerMode })

@@ -131,7 +131,7 @@ public sealed partial class Option : Singleton<Option>
                 break;
 
             case eOptionType.AttackType when Utils.IsScene(eScene.GameRoom):
-                // TODO(DPad): if (DPad.IsLive()) hand AttackType to DPad.Instance, which shows the matching attack button
+                DPad.Instance?.SettingAttackType(AttackType);
                 break;
 
             case eOptionType.Language:

@@ -18,7 +18,10 @@ public sealed partial class BattleNetManager
 
     public void SendBattleLeaveQ()
     {
-        BeginWaiting();
+        // Without a line no answer would ever end the wait.
+        if (CheckTcpSendableState())
+            BeginWaiting();
+
         // TODO(TcpClient): unanswered after 5 s: GameManager.Instance.BattleEndToLobby(true)
         Send(new BattleLeaveQ());
         if (!IsSingleServer && CheckTcpSendableState())

@@ -66,7 +66,7 @@ public sealed partial class Client
         {
             myHero.StopJoyStickHero();
             myHero.StopMove(false);
-            // TODO(DPad): reset the joystick and hide the pad
+            DPad.Instance?.HideUI();
         }
 
         DialogManager.Instance.ShowPopup(

@@ -106,7 +106,7 @@ public sealed partial class Client
         Scene.AddCredit(-message.PassCredit);
     }
 
-    // TODO(GameSceneUIController): Process(ChestItemListA) => GameSceneUIController.Instance.OpenChest(message)
+    public void Process(ChestItemListA message) => BattleScreen.OpenChest(message);
 
     public void Process(ChestItemTakeA message)
     {
@@ -122,14 +122,14 @@ public sealed partial class Client
 
         foreach (var take in takes)
         {
-            // TODO(GameSceneUIController): a free pass is granted by the end of TakeChestFreePass(take.ChestItemPos, onFinished);
-            // for the category Credit: TakeChestCredit(take.ChestItemPos)
             if (take.Result != Result.OK)
                 TellRefusal(hero.Index, eGameNotificationUIType.Info);
             else if (take.ChestItem?.Category == eGoodsType.PlayItem)
                 GivePlayItem(hero, take.PlayItemSlot, take.ChestItem.Id);
             else if (take.ChestItem?.Category == eGoodsType.Free_FinalStageGatePass)
-                Scene.IsHaveFinalStateFreePass = true;
+                BattleScreen.TakeChestFreePass(take.ChestItemPos, GrantFreePass);
+            else if (take.ChestItem?.Category == eGoodsType.Credit)
+                BattleScreen.TakeChestCredit(take.ChestItemPos);
         }
 
         Scene.SetCredit(message.HeroCurrentCredit);
@@ -147,13 +147,15 @@ public sealed partial class Client
         if (Heroes.FindHero(message.DoHeroIndex) is not { IsMe: true } myHero)
             return;
 
-        // TODO(GameSceneUIController): a free pass is granted by the end of
-        // TakeJarOfSoulsFreePass(message.JarOfSoulsPos, onFinished),
-        // with the floating text "Free Pass" of type FreePassGet over myHero
         if (message.GetGoodsInfo?.Type == eGoodsType.PlayItem)
+        {
             GivePlayItem(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
+        }
         else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
-            Scene.IsHaveFinalStateFreePass = true;
+        {
+            // TODO(FollowHUDUIPool): the floating text "Free Pass" of type FreePassGet over myHero
+            BattleScreen.TakeJarOfSoulsFreePass(message.JarOfSoulsPos, GrantFreePass);
+        }
 
         // TODO(UIJarOfSoulsSelect): RefreshUI()
         Play(eSound.Object3);
@@ -176,4 +178,6 @@ public sealed partial class Client
         else if (type == eGoodsType.CreditShop_FinalStageGatePass)
             Scene.IsHaveFinalStateCreditPass = true;
     }
+
+    static void GrantFreePass() => Scene.IsHaveFinalStateFreePass = true;
 }

@@ -28,7 +28,7 @@ public sealed partial class Client
             if (Heroes.GetCurrentLiveHeroCount() < 2)
                 return;
 
-            // TODO(GameSceneUIController): GameSceneUIController.Instance?.SuccessWanted()
+            BattleScreen.SuccessWanted();
             Notify(GameTextManager.GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info);
         }
 
@@ -86,8 +86,11 @@ public sealed partial class Client
             return;
 
         Scene.SeasonQuestInfoCnt = message.SeasonQuestInfoCnt;
-        // TODO(GameSceneUIController): GetItem(MonsterPiece for the quest row's category FindMonsterPiece, Frog
-        // for FindBreakObjectFrog, AddCnt)
+        var category = (Tolvan.eSeasonQuestCategory?)ModelCenter.SeasonQuest.QuestData?.Category;
+        if (category == Tolvan.eSeasonQuestCategory.FindMonsterPiece)
+            BattleScreen.GetItem(eGetItemType.MonsterPiece, message.AddCnt);
+        else if (category == Tolvan.eSeasonQuestCategory.FindBreakObjectFrog)
+            BattleScreen.GetItem(eGetItemType.Frog, message.AddCnt);
     }
 
     static void TakeKillAbility(BattleHero myHero, AbilityPlayerKillCurValue gain)

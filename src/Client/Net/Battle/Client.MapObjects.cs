@@ -84,7 +84,8 @@ public sealed partial class Client
         if (hero.IsMe)
         {
             Scene.AddCredit(TutorialUrnCredit() ?? message.AddCredit, isUpdateUI: false);
-            // TODO(GameSceneUIController): if both exist, BreakableObject(MapObjects.GetBreakObject(message.BreakableObjectIndex))
+            if (MapObjects.GetZoneObject(DungeonComponentBase.eType.BreakableObject, message.BreakableObjectIndex) is { } urn)
+                BattleScreen.BreakableObject(urn);
         }
 
         // TODO(BreakObject): MapObjects.BreakObject(message.BreakableObjectIndex, hero)
@@ -97,7 +98,7 @@ public sealed partial class Client
     {
         // TODO(Supply): MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
         // message.SupplyIndexs.ForEach(MapObjects.ActiveSupply)
-        // TODO(GameSceneUIController): ShowSpecialRelicTimer(message.SupplyExpireTime)
+        BattleScreen.ShowSpecialRelicTimer(message.SupplyExpireTime);
         Play(eSound.UI6);
         GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
         // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2))
@@ -163,7 +164,8 @@ public sealed partial class Client
             case eSupplySkillType.GearLvChange:
                 foreach (var change in message.HeroGearLvChanges ?? [])
                 {
-                    // TODO(GameSceneUIController): if (IsMine(change.HeroIndex)) ShowEffectChangeGearLevel()
+                    if (IsMine(change.HeroIndex))
+                        BattleScreen.ShowEffectChangeGearLevel();
                     if (Heroes.FindHero(change.HeroIndex) is { } hero)
                         ChangeGearLevel(hero, change.GearLv, change.HeroStat);
                 }

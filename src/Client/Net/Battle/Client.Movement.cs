@@ -40,8 +40,9 @@ public sealed partial class Client
             mate.Stat.HitPointMax = info.HpMax;
         }
 
-        // TODO(MinimapUI): with ExposeMiniMapInfos, while it is active:
-        // UpdateMinimapPosToServer(message.IsAllHeroExposureTime, those)
+        if (message.ExposeMiniMapInfos != null)
+            MinimapUI.Shown?.UpdateMinimapPosToServer(message.IsAllHeroExposureTime, message.ExposeMiniMapInfos);
+
         // TODO(UIWarpPositionSelect): with ExposeMiniMapInfos, unless IsObserverUser, in its state 0:
         // UpdateMinimapPosToServer(those)
         Scene.ResetHeroSyncAllTime();
@@ -135,7 +136,7 @@ public sealed partial class Client
         if (MatchType != eBattleMatchType.SingleRoundMatch)
             hero.BuffMgr.AddBuff(FactorREFData.Instance.data.TeamRebirthImmortalConditionEffectId);
 
-        // TODO(MinimapUI): Rebirth(hero)
+        MinimapUI.Shown?.Rebirth(hero);
         if (!hero.IsMe)
             return;
 
@@ -172,7 +173,7 @@ public sealed partial class Client
             Play(call.Value);
 
         // TODO(TeamHeroBoard): RecvPin(message.DoHeroIndex, (ePinType)message.PinType)
-        // TODO(MinimapUI): RecvPin(message)
+        MinimapUI.Shown?.RecvPin(message);
     }
 
     static void Sync(BattleHero hero, float hitPointsBefore, SyncInfoHero info)

@@ -41,7 +41,10 @@ public sealed partial class Client
         Resume(isMyHeroDead: dead.Exists(death => IsMine(death.HeroIndex)));
         // TODO(UISpecialCreditShopItemSelect): in a SingleRoundMatch mark
         // battle.MyHeroInfoExtra?.SoldOutTeamCreditShopIds as sold out
-        // TODO(MinimapUI): a frame later: SetDeadCharacter(HeroIndex, PosX, PosZ) for each known hero of dead, then UpdateIcons()
+        yield return Wait.Frame;
+
+        dead.ForEach(death => MinimapUI.Shown?.SetDeadCharacter(death.HeroIndex, death.PosX, death.PosZ));
+        MinimapUI.Shown?.UpdateIcons();
         // TODO(KillCountUI): in that frame too: ChangeCurrentCount()
     }
 
@@ -168,16 +171,19 @@ public sealed partial class Client
 
     static void Resume(bool isMyHeroDead)
     {
-        // TODO(GameSceneUIController): if (isMyHeroDead) MyHeroDeadUI(), after the notification below
         var isOut = isMyHeroDead && MatchType is not (eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch);
         if (isOut)
         {
             // TODO(SpectatorMode): unless it IsShow: Rig?.SetTarget(null), and switch the battle window to spectator mode
-            return;
+        }
+        else
+        {
+            StartPinging();
+            if (MatchType != eBattleMatchType.SingleRoundMatch)
+                NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         }
 
-        StartPinging();
-        if (MatchType != eBattleMatchType.SingleRoundMatch)
-            NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
+        if (isMyHeroDead)
+            BattleScreen.MyHeroDeadUI();
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class Client
 
     static BattleNetManager Net => BattleNetManager.Instance;
 
+    static GameSceneUIController BattleScreen => GameSceneUIController.Instance;
+
     static HeroCameraController? Rig => HeroCameraController.Current;
 
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;

@@ -23,8 +23,7 @@ public sealed partial class Hero
     static Option.eAttackType AttackType => Option.Instance.AttackType;
 
     /// <summary>The player is busy with a window of the battle screen.</summary>
-    // TODO(GameSceneUIController): IsMe && GameSceneUIController.Instance is { IsOpenedUI: true }
-    bool IsWindowOpen => false;
+    bool IsWindowOpen => IsMe && GameSceneUIController.Instance?.IsOpenedUI() == true;
 
     bool IsCanAttack => IsCanAction || animationController.IsCanAttackActionSkip;
 

@@ -10,6 +10,8 @@ public sealed partial class Hero
 
     public PlayItemManager PlayItemMgr { get; private set; } = null!;
 
+    DPad? OwnPad => IsMe ? DPad.Instance : null;
+
     /// <summary>Dashes along the stick, or straight ahead.</summary>
     public void FireDash()
     {
@@ -107,13 +109,18 @@ public sealed partial class Hero
     /// <summary>Calls off the aim of a play item; a cure may still be used.</summary>
     public void UsePlayItemCancel()
     {
-        // TODO(DPad): for PlayItem1 and PlayItem2 with their buttons: when the slot holds an item that is neither Cure nor TeamRangeCure
-        // and its button is pressed: FireUseGuideCancel(); button.UseCancel(); if (IsMe) the guide-cancel button's FireUseGuideCancelOff()
+        foreach (var button in OwnPad?.playItemButton ?? [])
+        {
+            var type = (ePlayItemType?)PlayItemMgr.GetPlayItem(button.playItemPos)?.playItemData.ItemType;
+            if (button.Pressed && type is not (null or ePlayItemType.Cure or ePlayItemType.TeamRangeCure))
+                button.CancelAim();
+        }
     }
 
     public void UseSpecailSkillCancel()
     {
-        // TODO(DPad): when the skill's button is pressed: FireUseGuideCancel(); its UseCancel(); if (IsMe) FireUseGuideCancelOff()
+        if (OwnPad?.specialSkillButton is { Pressed: true } button)
+            button.CancelAim();
     }
 
     public void UsePlayItemNSpecialSkillCancel()
@@ -139,7 +146,7 @@ public sealed partial class Hero
             SpecialSkill?.FillSpecialSkill();
 
         // TODO(GameNotificationUI): SnareImmune newly added: Text(GameTextManager.GetText(GameTextTag.itemUse1), 1, Info, 0)
-        // TODO(GameSceneUIController): NoDash newly added or removed: LockDash(Has(eAbnormal.NoDash))
-        // TODO(MinimapUI): SightLen newly added: ShowSightLenEffect() when the minimap is active
+        if (buffs.IsNewAddAbnormal(eAbnormal.SightLen))
+            MinimapUI.Shown?.ShowSightLenEffect();
     }
 }

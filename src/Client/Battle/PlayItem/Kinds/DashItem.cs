@@ -73,7 +73,8 @@ public sealed class DashItem : PlayItemBase
     {
         _owner.ForceMove(0, Seconds, distance, CharacterMove.EaseType.linear, !IsColossus(_owner), OnFinished);
         _owner.SetBehaviourState(eBehaviourState.Dash, _owner.IsControlMe());
-        // TODO(GameSceneUIController): if (_owner.IsMe) GameSceneUIController.Instance?.FireDash();
+        if (_owner.IsMe)
+            GameSceneUIController.Instance?.FireDash();
 
         var ridesWheel = LegendOf(_owner) == GiantHammer && _owner.Stance == eStance.NormalStance;
         _owner.PlaySound(ridesWheel ? eSound.GH_L1_dash : eSound.Battle11, _owner.SoundVolume * DashVolume);
