@@ -1,3 +1,4 @@
+using Brimzel.String.Notification;
 using Staging;
 using TolvanBattle;
 using static Staging.StagedBattle;
@@ -16,6 +17,8 @@ sealed class BattleControlsStop : Stop
             Fighter(1, z: -2, weapon: 10330),
             Fighter(2, x: -12, z: -20, team: 1),
             Fighter(3, x: 3, z: 2, yaw: 220, weapon: 10550));
+        stage.Play(0.1);
+        NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         var pad = DPad.Instance;
         battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, PlayItemData.Instance.GetLevelData(ePlayItemType.Cure, 1)!.Id);
         battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, PlayItemData.Instance.GetLevelData(ePlayItemType.Blackhole, 1)!.Id);
@@ -65,6 +68,8 @@ sealed class BattleMenuStop : Stop
     public override void Visit(Stage stage)
     {
         new StagedBattle { Map = Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37));
+        stage.Play(0.1);
+        NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         GameSceneManager.Instance.FunctionState = eFunctionState.BuyFinalStagePass;
         GameSceneUIController.Instance.ShowSpecialRelicTimer(GameConfig.NowTime.AddSeconds(45));
         Inject.Tap(Key.M);
