@@ -21,8 +21,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         HandshakeKey = database.HandshakeKey();
         web = new WebServer(this);
         Battles = new BattleServer(this, seed);
-        // TODO(MatchServer): add the match and chat servers, before the battle server
-        listeners = [Battles];
+        var chat = new ChatServer(this);
+        Accounts.Achieved += chat.Announce;
+        listeners = [new MatchServer(this, seed), chat, Battles];
     }
 
     public ServerTables Tables => ServerContent.Tables;

@@ -95,12 +95,19 @@ sealed class Playthrough : IDisposable
 
     /// <summary>The gate's client is a root of its own; that of the web API lives with its manager.</summary>
     static bool IsWaitingForAnswer() =>
-        WebManager.Instance.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false });
+        WebManager.Instance.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false })
+        || BattleMatchManager.Instance.IsWaitingForAnswer || BattleNetManager.Instance.IsWaitingForAnswer
+        || ChattingServerManager.Instance.IsWaitingForAnswer;
 
     /// <summary>One frame, and then frames without time until every request has its answer.</summary>
     static void Frame()
     {
         Game.Step(FrameTime);
+
+        // The match server looks at its clock in real time, and a queue's frames would outrun it.
+        if (BattleMatchManager.Instance.IsConnected)
+            Thread.Sleep(1);
+
         for (var end = Environment.TickCount64 + LongestRealWaitMilliseconds; IsWaitingForAnswer(); Thread.Sleep(1))
         {
             if (Environment.TickCount64 > end)

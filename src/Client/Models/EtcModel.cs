@@ -69,7 +69,7 @@ public sealed class EtcModel
     /// <summary>The page to open again when the player comes back to the lobby.</summary>
     public eLobbyFrameWindow CurrentLobbyWindow { get; set; }
 
-    // TODO(ChattingLog): public Dictionary<ushort, LinkedList<ChattingLog>>? PrevLobbyChatLogs { get; set; }
+    public Dictionary<ushort, LinkedList<ChattingLog>>? PrevLobbyChatLogs { get; set; }
 
     /// <summary>An awakening has succeeded, and its special offer has not been shown yet.</summary>
     public bool IsSuccessAwakening { get; set; }

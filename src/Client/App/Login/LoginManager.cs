@@ -73,11 +73,12 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     /// <summary>Goes back into a battle that is still running, into the first battle, or to the lobby.</summary>
     public void StartGame()
     {
-        // TODO(TcpClient): when BattleNetManager's reconnect type is Reconnect_In_Login: an OK popup (popup_title_inform,
-        //   reconnect_text_2) whose OK calls BattleNetManager.Instance.Connect(false), and return
-        // TODO(BattleMatchManager): unless ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple):
-        //   MatchEnterConnect(GameConfig.BattleModeId_Tutorial_AncientTemple, 0, eBettingType.None, eMatchMode.None), and return
-        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        if (BattleNetManager.Instance.ReconnectType == TolvanBattle.eReconnectType.Reconnect_In_Login)
+            Notices.Inform(GameTextTag.reconnect_text_2, () => BattleNetManager.Instance.Connect(isReconnect: false));
+        else if (!ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple))
+            BattleMatchManager.Instance.MatchEnterConnect(GameConfig.BattleModeId_Tutorial_AncientTemple, 0, eBettingType.None, eMatchMode.None);
+        else
+            SceneControlManager.Instance.LoadScene(eScene.Lobby);
     }
 
     /// <summary>Gives a player without a hero the first one, and loads the player again.</summary>

@@ -13,7 +13,7 @@ public partial class GameManager
         eGameMode gameMode, int mapId, int startCredit, int battleModeId, eBattleMatchType matchType, int eventContentsChangeID,
         HeroInfo[] heroInfos)
     {
-        // TODO(BattleMatchManager): if (BattleMatchManager.IsLive()) BattleMatchManager.Instance.IsMatchOK = false
+        BattleMatchManager.Instance.IsMatchOK = false;
         GameMode = gameMode;
         Battle.Clear();
         Battle.SetBattleModeData(battleModeId, matchType);
@@ -104,19 +104,16 @@ public partial class GameManager
     {
         BattleNetManager.Instance.Clear();
         if (isRestartApp)
-            Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
+            Notices.Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
         else
-            Tell(popup_title_inform, game_end_text_1, ReturnToLobby);
+            Notices.Tell(popup_title_inform, game_end_text_1, ReturnToLobby);
     }
 
     public void NetworkReconnectFail()
     {
         DialogManager.HideIndicator(forceHide: true);
-        Tell(unconnected, reconnect_text_fail, RestartGame);
+        Notices.Tell(unconnected, reconnect_text_fail, RestartGame);
     }
-
-    static void Tell(GameTextTag title, GameTextTag text, Action then) =>
-        DialogManager.Instance.ShowPopup(ePopupBtnType.Ok, GameTextManager.GetText(title), GameTextManager.GetText(text), _ => then());
 
     static void LoadGameRoom() => SceneControlManager.Instance.LoadScene(eScene.GameRoom);
 

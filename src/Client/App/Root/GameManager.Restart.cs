@@ -27,9 +27,9 @@ public partial class GameManager
         GameConfig.isShowProductPromotion = true;
 
         WebManager.Instance.Clear();
-        // TODO(BattleMatchManager): if (BattleMatchManager.IsLive()) BattleMatchManager.Instance.Clear()
+        BattleMatchManager.Instance.Clear();
         BattleNetManager.Instance.Clear();
-        // TODO(ChattingServerManager): if (ChattingServerManager.IsLive()) ChattingServerManager.Instance.ForceDisconnect()
+        ChattingServerManager.Instance.ForceDisconnect();
         // TODO(SpecialOfferPopup): if (DialogManager.Instance.isOpenSpecialOfferPopup) close it with RealClose()
 
         ModelCenter.ReleaseInstance();

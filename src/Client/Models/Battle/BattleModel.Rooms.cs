@@ -28,15 +28,14 @@ public partial class BattleModel
     public PlayerTeamMatchInfo? myPlayerMatchInfo { get; private set; }
     public PlayerArenaMatchInfo? myPlayerArenaMatchInfo { get; private set; }
 
-    // TODO(BattleMatchManager): IsMatchServerConnected && its ConnectType is TeamRoom or ArenaRoom
-    public bool IsConnectingRoom => IsMatchServerConnected;
+    public bool IsConnectingRoom => IsMatchServerConnected
+        && Match.ConnectType is BattleMatchManager.eConnectType.TeamRoom or BattleMatchManager.eConnectType.ArenaRoom;
 
     public bool IsPossibleReturnRoom => IsMatchServerConnected && !LobbyState.IsOccupied;
 
     public bool IsMatching
     {
-        // TODO(BattleMatchManager): first isMatching = false when it is live and not connected
-        get => isMatching;
+        get => isMatching &= IsMatchServerConnected;
         set
         {
             isMatching = value;
@@ -66,8 +65,9 @@ public partial class BattleModel
         }
     }
 
-    // TODO(BattleMatchManager): BattleMatchManager.IsLive() && BattleMatchManager.Instance.IsConnected
-    static bool IsMatchServerConnected => false;
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static bool IsMatchServerConnected => Match is { IsConnected: true };
 
     RoomMembers<PlayerTeamMatchInfo> Team => new(teamRoom?.PlayerMatchInfos, ChangeMember);
 
@@ -86,7 +86,7 @@ public partial class BattleModel
         {
             IsMatching = false;
             (teamRoom, myPlayerMatchInfo, isChangeMyInfo) = (null, null, false);
-            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the party-room window,
+            // TODO(PartyRoomWindow): in the lobby, unless Match.IsMatchOK: leave the party-room window,
             //   then the arena window
         }
 
@@ -100,7 +100,7 @@ public partial class BattleModel
         {
             IsMatching = false;
             (arenaRoom, myPlayerArenaMatchInfo) = (null, null);
-            // TODO(BattleMatchManager): when it and the lobby controller are live and !IsMatchOK: leave the arena window
+            // TODO(ArenaWindow): in the lobby, unless Match.IsMatchOK: leave the arena window
         }
 
         ChangePartyState.Raise();
@@ -167,17 +167,32 @@ public partial class BattleModel
     /// <summary>Notes that the room, if there is one, must be told of the player's new look.</summary>
     public void NoteLookChanged() => isChangeMyInfo |= IsConnectingRoom;
 
-    // TODO(BattleMatchManager): SendMyReadyState(): with a room and myPlayerMatchInfo, SendTeamRoomReady(!myPlayerMatchInfo.IsReady)
-    // TODO(BattleMatchManager): SendMyReadyState_ArenaRoom(): the same with myPlayerArenaMatchInfo and SendArenaRoomReady
-    // TODO(BattleMatchManager): SendTeamRoomChange(), SendArenaRoomChange(): the manager's methods of these names
-    // TODO(BattleMatchManager): SendTeamRoomPlayerState(eTeamRoomState), SendArenaRoomPlayerState(eArenaRoomState): the same
+    public void SendMyReadyState()
+    {
+        if (teamRoom != null && myPlayerMatchInfo is { } me)
+            Match.SendTeamRoomReady(!me.IsReady);
+    }
+
+    public void SendMyReadyState_ArenaRoom()
+    {
+        if (arenaRoom != null && myPlayerArenaMatchInfo is { } me)
+            Match.SendArenaRoomReady(!me.IsReady);
+    }
+
+    public void SendTeamRoomChange() => Match.SendTeamRoomChange();
+
+    public void SendArenaRoomChange() => Match.SendArenaRoomChange();
+
+    public void SendTeamRoomPlayerState(eTeamRoomState state) => Match.SendTeamRoomPlayerState(state);
+
+    public void SendArenaRoomPlayerState(eArenaRoomState state) => Match.SendArenaRoomPlayerState(state);
 
     static void KickOut<TMember>(RoomMembers<TMember> room, long playerId) where TMember : RoomMember
     {
         if (playerId == OwnId)
         {
             Notices.Toast(GameTextTag.team_party_throw2);
-            // TODO(BattleMatchManager): force-disconnect the match connection
+            Match?.ForceDisconnect();
         }
         else if (room.Find(playerId) is not null)
         {

@@ -60,9 +60,9 @@ public sealed partial class PlayerModel
 
     public RecordData RecordData => field ??= new RecordData();
 
-    // TODO(BattleMatchManager): && its connection is not up
     public bool IsPossibleInvite =>
-        Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && BattleNetManager.Instance is not { IsConnected: true };
+        Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && BattleNetManager.Instance is not { IsConnected: true }
+        && BattleMatchManager.Instance is not { IsConnected: true };
 
     public string? PhotoUrl => PlayerInfo.PhotoUrl;
     public short Level => PlayerInfo.Lv;

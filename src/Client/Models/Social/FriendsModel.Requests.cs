@@ -39,13 +39,13 @@ public partial class FriendsModel
         Befriend(playerId, new FriendGameAskReq { FriendPlayerId = playerId }, onFinished, () =>
         {
             Notices.Toast(GameTextTag.friend_request_complete);
-            // TODO(ChattingServerManager): RequestFriendAskReq(playerId)
+            ChattingServerManager.Instance?.RequestFriendAskReq(playerId);
         });
 
     /// <summary>Adds the friend whose invitation link the player has followed.</summary>
-    // TODO(ChattingServerManager): the last argument, onSuccess: RequestFriendAskRes(playerId, true)
     public void RequestFriendGameLinkAdd(long playerId, Action<bool>? onFinished) =>
-        Befriend(playerId, new FriendGameLinkAddReq { FriendPlayerId = playerId }, onFinished);
+        Befriend(playerId, new FriendGameLinkAddReq { FriendPlayerId = playerId }, onFinished,
+            () => ChattingServerManager.Instance?.RequestFriendAskRes(playerId, isAccept: true));
 
     public void RequestFriendGameDelete(long playerId, Action<bool>? onFinished) =>
         ModelRequest.Ask(new FriendGameDelReq { FriendPlayerId = playerId }, Waiting.Spinner, onFinished);

@@ -133,10 +133,15 @@ public sealed partial class FriendsModel
         // TODO(LobbySceneUIController): when it is live, open the received-invitation popup for it
     }
 
-    // TODO(ChattingServerManager): SendInviteRoomRes(long friendPlayerId, eResInviteResult result):
-    //   SendMsgToUser(friendPlayerId, the custom
-    // command InviteRoomRes { result } as text); RejectionInvite(friendPlayerId, result): that, receiveInviteInfo = null, close
-    //   the lobby's popup
+    public void SendInviteRoomRes(long friendPlayerId, eResInviteResult result) =>
+        ChattingServerManager.Instance?.SendCommand(friendPlayerId, ChatProtocolType.InviteRoomRes, new(Reply: new(result)));
+
+    public void RejectionInvite(long friendPlayerId, eResInviteResult result)
+    {
+        SendInviteRoomRes(friendPlayerId, result);
+        receiveInviteInfo = null;
+        // TODO(ReceiveInvitePopup): close the lobby's popup of the received invitation
+    }
 
     public void RemoveSendInvite(long playerId)
     {

@@ -25,8 +25,12 @@ static class Notices
     public static void Outcome(string text, bool isGood) =>
         Dialogs?.ShowResultNotice(text, isGood ? ShopResultPopup.Success : ShopResultPopup.Failure);
 
-    public static void Inform(string text, Action? onOk = null) =>
-        Dialogs?.ShowPopup(ePopupBtnType.Ok, Title, text, _ => onOk?.Invoke());
+    public static void Tell(GameTextTag title, string text, Action? onOk = null) =>
+        Dialogs?.ShowPopup(ePopupBtnType.Ok, GameTextManager.GetText(title), text, _ => onOk?.Invoke());
+
+    public static void Tell(GameTextTag title, GameTextTag text, Action? onOk = null) => Tell(title, GameTextManager.GetText(text), onOk);
+
+    public static void Inform(string text, Action? onOk = null) => Tell(GameTextTag.popup_title_inform, text, onOk);
 
     public static void Inform(GameTextTag text, Action? onOk = null) => Inform(GameTextManager.GetText(text), onOk);
 

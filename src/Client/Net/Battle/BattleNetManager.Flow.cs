@@ -18,11 +18,10 @@ public sealed partial class BattleNetManager
 
     public void SendBattleLeaveQ()
     {
-        // Without a line no answer would ever end the wait.
-        if (CheckTcpSendableState())
-            BeginWaiting();
+        BeginWaiting();
+        if (!IsSingleServer)
+            After(LeaveAnswerSeconds, GiveUpLeaving, realTime: true);
 
-        // TODO(TcpClient): unanswered after 5 s: GameManager.Instance.BattleEndToLobby(true)
         Send(new BattleLeaveQ());
         if (!IsSingleServer && CheckTcpSendableState())
             GameSceneManager.Instance.BattleLeave(isDisconnect: false);

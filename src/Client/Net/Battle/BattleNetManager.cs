@@ -46,10 +46,7 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     public eProcessState ProcessState { get; set; }
 
     /// <summary>Null while there is no connection.</summary>
-    // TODO(TcpClient): Connect sets it to the new TolvanBattle.Client, which implements IBattleLine; a drop sets it to null
     public IBattleLine? Line { get; set; }
-
-    public bool IsConnected => Line != null;
 
     public bool IsSingleServer => GameManager.Instance is { IsBattleMode: false };
 
@@ -105,11 +102,12 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     /// <summary>Forgets the battle, and drops its connection without reconnecting.</summary>
     public void Clear()
     {
-        // TODO(TcpClient): stop ReconnectBattle and the pings; unhook and disconnect the client
+        _disconnectProcess?.Stop();
+        Cancel(GiveUpLeaving);
+        CloseClient();
         EndWaiting();
-        Line = null;
         ReconnectType = eReconnectType.None;
-        Ping = 0;
+        (Ping, _tryReconnectCount) = (0, 0);
         SetBattleServerInfo("", 0, "", 0);
     }
 

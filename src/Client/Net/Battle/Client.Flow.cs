@@ -4,14 +4,10 @@ using eProcessState = BattleNetManager.eProcessState;
 
 namespace TolvanBattle;
 
-// The connection, and the course of the battle from its loading through its rounds.
+// The course of the battle from its loading through its rounds.
 public sealed partial class Client
 {
     static readonly TimeSpan ClockTolerance = TimeSpan.FromSeconds(1);
-
-    public Action? pingpongCallBack { get; set; }
-
-    public bool IsAuthenticated { get; set; }
 
     public void Process(Alive message)
     {
@@ -19,10 +15,9 @@ public sealed partial class Client
             GameConfig.ServerTime = message.ServerUTCNow;
     }
 
-    public void Process(Pong message) => pingpongCallBack?.Invoke();
-
     public void Process(ReqError message)
     {
+        NoteRefusal((int)message.ReqId);
         switch (message.ReqResult)
         {
             case Result.BattleMembershipNull:
@@ -48,17 +43,6 @@ public sealed partial class Client
         }
     }
 
-    public void Process(AuthA message)
-    {
-        if (string.IsNullOrEmpty(message.RemoteKey))
-            return;
-
-        IsAuthenticated = true;
-        // TODO(TcpClient): put message.RemoteKey into the key slot Remote
-        Net.MyRemoteID = message.RemoteId;
-        Net.Line?.Send(new MatchEnterQ { BattleIdx = Net.BattleIdx, ReconnectType = Net.ReconnectType });
-    }
-
     public void Process(DuplicateUser message)
     {
         Scene?.BattleLeave(isDisconnect: true);
@@ -74,25 +58,6 @@ public sealed partial class Client
             GameTextManager.GetText(GameTextTag.popup_title_inform),
             GameTextManager.GetText(GameTextTag.double_connect_text_1),
             _ => Device.Current.Quit());
-    }
-
-    public void Process(MatchEnterA message)
-    {
-        if (message.result != Result.OK)
-        {
-            // TODO(LobbySceneUIController): if it exists, MatchErrorOrDisconnect()
-            if (Scene is { IsPlaying: true })
-                Scene.BattleLeave(isDisconnect: true);
-
-            GameManager.Instance.BattleEndToLobby(SceneControlManager.Instance.CurrentScene != eScene.Login);
-            return;
-        }
-
-        // TODO(TcpClient): put message.RoomKey into the key slot Group1
-        if (Net.ReconnectType == eReconnectType.Reconnect_In_Game)
-            Net.SendLoadingEnd();
-        else
-            Net.SetProcessState(eProcessState.MatchEnter);
     }
 
     public void Process(BattleMatch message) => Net.BattlMatchStart(message);
@@ -124,7 +89,7 @@ public sealed partial class Client
         Heroes.BattleReadyAllHero();
         if (MatchInfo.IsRoundMatch)
         {
-            StartPinging();
+            Net.PingPong();
             return;
         }
 
@@ -162,7 +127,10 @@ public sealed partial class Client
     {
         var mayLeave = message.Result == Result.OK;
         if (mayLeave)
+        {
+            Net.OnLeaveGranted();
             Scene.Run(Scene.ForceBattleLeave());
+        }
 
         Net.EndWaiting();
         return mayLeave;
@@ -183,10 +151,5 @@ public sealed partial class Client
         Scene.FunctionState = eFunctionState.None;
         if (Heroes.MyHero is { animationController.AnimState: eHeroAnimationState.Looting } looter)
             looter.SetAnimationState(eHeroAnimationState.LootingEnd, true, null, true);
-    }
-
-    static void StartPinging()
-    {
-        // TODO(TcpClient): Net.PingPong(), in place of this method
     }
 }

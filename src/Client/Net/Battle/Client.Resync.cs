@@ -178,7 +178,7 @@ public sealed partial class Client
         }
         else
         {
-            StartPinging();
+            Net.PingPong();
             if (MatchType != eBattleMatchType.SingleRoundMatch)
                 NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         }

@@ -1,22 +1,11 @@
-using System.Collections.Frozen;
-using System.Reflection;
 using Brimzel.Character;
 
 namespace TolvanBattle;
 
 /// <summary>Applies what a battle server says to the battle, whether it came over the network or from inside the game.</summary>
-/// <remarks>
-/// A message's handler is the public overload of <c>Process</c> that takes it. Messages may name characters and things that this
-/// client does not hold; that is normal, and silent.
-/// </remarks>
-// TODO(TcpClient): derive from G.Network.TcpClient and implement IBattleLine; OnProcess decodes the frame and
-// returns Process(message)
-public sealed partial class Client
+/// <remarks>Messages may name characters and things that this client does not hold; that is normal, and silent.</remarks>
+public sealed partial class Client : SocketSession<Protocol>, IBattleLine
 {
-    static readonly FrozenDictionary<Type, MethodInvoker> Handlers = typeof(Client).GetMethods()
-        .Where(method => method.Name == nameof(Process) && method.GetParameters()[0].ParameterType != typeof(Protocol))
-        .ToFrozenDictionary(method => method.GetParameters()[0].ParameterType, MethodInvoker.Create);
-
     static HeroManager Heroes => HeroManager.Instance;
 
     static GameSceneManager Scene => GameSceneManager.Instance;
@@ -30,20 +19,6 @@ public sealed partial class Client
     static HeroCameraController? Rig => HeroCameraController.Current;
 
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
-
-    /// <summary>Hands a message to its handler; one that has none is dropped. False when the connection is to be closed.</summary>
-    public bool Process(Protocol message)
-    {
-        try
-        {
-            return Handlers.GetValueOrDefault(message.GetType())?.Invoke(this, message) is not false;
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"Handling {message.ProtocolId}", failure);
-            return true;
-        }
-    }
 
     static BattleHero? LiveHero(short index) => Heroes.FindHero(index) is { IsDead: false } hero ? hero : null;
 

@@ -8,12 +8,8 @@ public sealed class HandlerMatchConnect : ProtocolHandler<MatchConnectRes>
 {
     protected override bool HasResultGuard => false;
 
-    protected override void Apply(MatchConnectRes answer, Protocol? request)
-    {
-        // TODO(BattleMatchManager): Challenge when its GMChallengeScheduleId != 0, else RankingTwo when its
-        //   RankingTwoScheduleId != 0
-        Battle.SetMatchMode(eMatchMode.Normal);
-    }
+    protected override void Apply(MatchConnectRes answer, Protocol? request) =>
+        Battle.SetMatchMode(BattleMatchManager.Instance?.MatchMode ?? eMatchMode.Normal);
 }
 
 /// <summary>Keeps the language and the address of the chat that the player was given.</summary>
@@ -22,8 +18,8 @@ public sealed class HandlerChatConnect : ProtocolHandler<ChatConnectRes>
     protected override void Apply(ChatConnectRes answer, Protocol? request)
     {
         Option.Instance.ChatLanguageType = (eChannelLanguageType)answer.LanguageType;
-        // TODO(ChattingServerManager): when it is live, SetChatServerInfo(answer.ChatServer, ChatPort, ChatKey, LanguageType,
-        //   Channel)
+        ChattingServerManager.Instance?.SetChatServerInfo(
+            answer.ChatServer ?? "", answer.ChatPort, answer.ChatKey ?? "", Option.Instance.ChatLanguageType, answer.Channel);
     }
 }
 

@@ -23,10 +23,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     public WebClient? webClient { get; private set; }
 
     /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
-    // TODO(BattleMatchManager): or while it exists and its connection type is not none
     static bool IsInMatch => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
         && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult)
-            || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None });
+            || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None }
+            || BattleMatchManager.Instance is { ConnectType: not BattleMatchManager.eConnectType.None });
 
     public void Initialize()
     {

@@ -1,0 +1,151 @@
+using TolvanChat;
+
+/// <summary>Owns the connection to the chat server. One that has dropped stays down until somebody needs it.</summary>
+public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingServerManager>, IManager
+{
+    const int ConnectSeconds = 5;
+    const byte FirstChannel = 1;
+
+    TolvanChat.Client? _tcpClient;
+
+    public string ChatServer { get; private set; } = "";
+    public int ChatPort { get; private set; }
+    public string ChatKey { get; private set; } = "";
+    public eChannelLanguageType LanguageType { get; set; } = eChannelLanguageType.English;
+    public byte Channel { get; set; } = FirstChannel;
+    public int MyRemoteID { get; set; }
+
+    /// <summary>The web API has answered where the chat is, whether with success or not.</summary>
+    public bool IsTriedConnect { get; private set; }
+
+    public bool IsConnected => _tcpClient is { IsAuthenticated: true };
+
+    public bool IsWaitingForAnswer => _tcpClient is { IsWaitingForAnswer: true };
+
+    public Signal OnChangeChatLanguage { get; } = new();
+    public Signal OnChattingServerConnect { get; } = new();
+    public Signal OnChattingServerDisconnect { get; } = new();
+
+    static eChannelLanguageType PreferredLanguage => (Option.Instance.ChatLanguageType, Option.Instance.Language) switch
+    {
+        (not eChannelLanguageType.None and var chosen, _) => chosen,
+        (_, SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional) => eChannelLanguageType.Chinese,
+        var (_, spoken) => Enum.TryParse(spoken.ToString(), out eChannelLanguageType same) ? same : eChannelLanguageType.English,
+    };
+
+    public void Initialize()
+    {
+        if (FactorREFData.Instance.data.ChatSendingWaitingtime is [var window, var lines, var papering, ..])
+            (floodGate, _chatPaperingTime) = (new FloodGate(window, lines), papering);
+
+        IsTriedConnect = false;
+        ConnectProcess();
+    }
+
+    public void ConnectProcess(Action<bool>? onFinished = null)
+    {
+        (LanguageType, Channel) = (PreferredLanguage, FirstChannel);
+        RequestChatConnect(LanguageType, Channel, onFinished);
+    }
+
+    public void Reconnect(Action<bool>? onFinished) => ConnectProcess(onFinished);
+
+    /// <summary>Moves to the chat of another language, which starts with empty logs.</summary>
+    public void RequestChatConnect(eChannelLanguageType languageType, Action<bool>? onFinished)
+    {
+        var hold = DialogManager.ShowIndicator();
+        RequestChatConnect(languageType, Channel, isConnected =>
+        {
+            hold.Dispose();
+            if (isConnected)
+                chatLogs.Clear();
+
+            onFinished?.Invoke(isConnected);
+            if (isConnected)
+                OnChangeChatLanguage.Raise();
+        });
+    }
+
+    public void RequestChatConnect(eChannelLanguageType languageType, byte channel, Action<bool>? onFinished)
+    {
+        SendChannelLeave();
+        DisconnectProcess();
+        ModelRequest.Ask(new TolvanGame.ChatConnectReq { LanguageType = (byte)languageType, Channel = channel }, Waiting.Free, isKnown =>
+        {
+            IsTriedConnect = true;
+            if (isKnown)
+                Connect(onFinished);
+            else
+                onFinished?.Invoke(false);
+        });
+    }
+
+    public void SetChatServerInfo(string server, int port, string key, eChannelLanguageType languageType, byte channel) =>
+        (ChatServer, ChatPort, ChatKey, LanguageType, Channel) = (server, port, key, languageType, channel);
+
+    public void Connect(Action<bool>? onFinished)
+    {
+        _tcpClient?.Close();
+        _tcpClient = new TolvanChat.Client(this);
+        _tcpClient.Disconnected.Add(DisconnectProcess);
+        _tcpClient.Connect(ChatServer, ChatPort, ChatKey);
+        Run(CheckConnect(_tcpClient, onFinished));
+    }
+
+    public void DisconnectProcess()
+    {
+        if (_tcpClient == null)
+            return;
+
+        _tcpClient.Close();
+        _tcpClient = null;
+        OnChattingServerDisconnect.Raise();
+    }
+
+    public void ForceDisconnect() => DisconnectProcess();
+
+    public void EnterChannel() => SendChannelEnter(LanguageType, Channel);
+
+    public void SendChannelEnter(eChannelLanguageType languageType, byte channel) =>
+        Send(new ChannelEnterQ { LanguageType = (byte)languageType, Channel = channel });
+
+    public void SendChannelLeave() => Send(new ChannelLeaveQ());
+
+    public void SendChatRecvOption(ushort chatRecvOption)
+    {
+        if (IsConnected)
+            ModelCenter.Player.PlayerInfo.ChatRecvOption = chatRecvOption;
+
+        Send(new ChatRecvOptionQ { ChatRecvOption = chatRecvOption });
+    }
+
+    protected override void FixedStep() => _tcpClient?.ProcessUpdate();
+
+    protected override void OnHide() => DisconnectProcess();
+
+    void Send(Protocol request)
+    {
+        if (_tcpClient is { IsSendable: true })
+            _tcpClient.Send(request);
+    }
+
+    void WhenConnected(Action<bool> then)
+    {
+        if (IsConnected)
+            then(true);
+        else
+            ConnectProcess(then);
+    }
+
+    /// <summary>Always reports, also when the client is replaced meanwhile: its caller may hold the screen.</summary>
+    IEnumerator<Wait> CheckConnect(TolvanChat.Client client, Action<bool>? onFinished)
+    {
+        var end = Time.Real + ConnectSeconds;
+        yield return Wait.Until(() => client.IsAuthenticated || client != _tcpClient || Time.Real > end);
+
+        if (client.IsAuthenticated)
+            OnChattingServerConnect.Raise();
+
+        onFinished?.Invoke(client.IsAuthenticated);
+    }
+}

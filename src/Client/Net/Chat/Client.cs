@@ -1,0 +1,119 @@
+using G.Util;
+using static ChattingServerManager;
+
+namespace TolvanChat;
+
+/// <summary>The connection to the chat server: it passes lines and notices to the manager, and carries out commands.</summary>
+public sealed class Client(ChattingServerManager manager) : SocketSession<Protocol>
+{
+    static FriendsModel Friends => ModelCenter.Friends;
+
+    public void Process(AuthA message)
+    {
+        if (!Authenticate(message.RemoteKey))
+            return;
+
+        manager.MyRemoteID = message.RemoteId;
+        manager.EnterChannel();
+    }
+
+    public void Process(ChannelEnterA message)
+    {
+        (manager.LanguageType, manager.Channel) = ((eChannelLanguageType)message.LanguageType, message.Channel);
+        KeyChain.Set(KeyIndex.Group1, message.RoomKey);
+    }
+
+    public void Process(ChatToUser message) =>
+        manager.ReceiveLog(USER_TYPE, message.Text, message.Nickname, message.PlayerId, (eLeague)message.League);
+
+    public void Process(ChatToAll message) =>
+        manager.ReceiveLog(ALL_TYPE, message.Text, message.Nickname, message.PlayerId, (eLeague)message.League, message.IsLink);
+
+    public void Process(ChatToChannel message) =>
+        manager.ReceiveLog(CHANNEL_TYPE, message.Text, message.Nickname, message.PlayerId, (eLeague)message.League);
+
+    public void Process(BroadcastEquipTpGet message) => manager.AddGetEquipTpNotice(message.Nickname, message.EquipId);
+
+    public void Process(BroadcastEquipAwakening message) =>
+        manager.AddEquipAwakeningNotice(message.Nickname, message.EquipId, (eEquipmentAwakening)message.Awakening);
+
+    public void Process(MsgToUser message)
+    {
+        switch (CommandIn(message))
+        {
+            case (ChatProtocolType.GameFriendAskReq, _):
+                Friends.RequestFriendGameAskList(null);
+                break;
+
+            case (ChatProtocolType.GameFriendAskRes, { IsAccepted: true }):
+                Friends.RequestFriendGameList(null);
+                break;
+
+            case (ChatProtocolType.InviteRoomReq, { Invitation: { } invitation }):
+                OnInvited(message.PlayerId, invitation);
+                break;
+
+            case (ChatProtocolType.InviteRoomRes, { Reply: { } reply }):
+                OnInvitationAnswered(message, reply.result);
+                break;
+        }
+    }
+
+    protected override Protocol Introduction(string accountPass, long playerId) =>
+        new AuthQ { AccountPass = accountPass, Suid = playerId };
+
+    protected override Type? AnswerTo(Protocol request) => request switch
+    {
+        AuthQ => typeof(AuthA),
+        ChannelEnterQ => typeof(ChannelEnterA),
+        _ => null,
+    };
+
+    static CustomChatCommand? CommandIn(MsgToUser message)
+    {
+        try
+        {
+            return Utils.Deserialize<CustomChatCommand>(message.Msg);
+        }
+        catch (FormatException)
+        {
+            Log.Once($"Player {message.PlayerId} has sent an unreadable command.");
+            return null;
+        }
+    }
+
+    /// <summary>Only friends may invite; the sender may be one whom the list does not know yet.</summary>
+    static void OnInvited(long senderId, InviteRoomReq invitation)
+    {
+        if (!ModelCenter.Player.IsPossibleInvite)
+            Friends.RejectionInvite(senderId, eResInviteResult.Busy);
+        else if (Friends.FindFriend(senderId) != null)
+            Receive();
+        else
+            Friends.RequestFriendGameList(_ => Receive());
+
+        void Receive()
+        {
+            if (Friends.FindFriend(senderId) is not { } friend)
+                return;
+
+            Friends.AddInviteReceive(new FriendsModel.InviteInfo
+            {
+                inviteType = invitation.inviteType,
+                battleCode = invitation.inviteEnterRoomBattleCode,
+                receiveTime = GameConfig.NowTime,
+                friendGameInfo = friend.friendGameInfo,
+            });
+        }
+    }
+
+    static void OnInvitationAnswered(MsgToUser message, eResInviteResult result)
+    {
+        Friends.RemoveSendInvite(message.PlayerId);
+        if (result is not (eResInviteResult.Busy or eResInviteResult.No))
+            return;
+
+        var text = result == eResInviteResult.Busy ? GameTextTag.gameInvite_noAnswer : GameTextTag.gameInvite_refuse;
+        Notices.Toast(GameTextManager.GetText(text, Markup.Escape(message.Nickname ?? "")));
+    }
+}

@@ -1,0 +1,225 @@
+using Tolvan;
+using TolvanMatch;
+using static GameTextTag;
+
+// The private room in which friends meet for a battle. Its state outlasts the connection, until the next room.
+public sealed partial class BattleMatchManager
+{
+    /// <summary>Asked for in place of a number that cannot be read, so that the server reports an unknown room.</summary>
+    const int NoSuchRoom = 99999;
+
+    public int FindTogetherPlayRoomIdx { get; set; }
+    public bool IsBattleEndEnterTogetherTeamPlay { get; private set; }
+    public long BossPlayerId { get; private set; }
+    public List<PlayerMatchInfo> PlayerMatchInfos { get; } = [];
+    public List<int> BanEquips { get; } = [];
+    public bool IsGearLvFix { get; private set; }
+
+    public Signal<FriendRoomCreateA> OnReceiveFriendRoomCreateA { get; } = new();
+    public Signal<FriendRoomEnterA> OnReceiveFriendRoomEnterA { get; } = new();
+    public Signal<FriendRoomEnter> OnReceiveFriendRoomEnter { get; } = new();
+    public Signal<FriendRoomLeave> OnReceiveFriendRoomLeave { get; } = new();
+    public Signal<FriendRoomKickOut> OnReceiveFriendRoomKickOut { get; } = new();
+    public Signal<FriendRoomSlotChangeRes> OnReceiveFriendRoomSlotChangeRes { get; } = new();
+    public Signal<FriendRoomChange> OnReceiveFriendRoomChange { get; } = new();
+    public Signal<FriendRoomMsg> OnReceiveFriendRoomMsg { get; } = new();
+    public Signal<FriendRoomBanEquip> OnReceiveFriendRoomBanEquip { get; } = new();
+    public Signal<FriendRoomGearLvFix> OnReceiveFriendRoomGearLvFix { get; } = new();
+
+    static (int Id, byte Awakening)? Gear => Player.CurrentHero?.EquippedGear is { } gear ? (gear.Id, (byte)gear.Awakening) : null;
+
+    public void CreateTogetherPlayRoomConnect(int battleModeId, bool isTeam)
+    {
+        Prepare(battleModeId, 0);
+        AskForServer(isTeam ? eConnectType.CreateTogetherTeamPlayRoom : eConnectType.CreateTogetherSinglePlayRoom);
+    }
+
+    public void EnterTogetherPlayRoomConnect(string? roomIdxStr, bool isBattleEndEnter) =>
+        EnterTogetherPlayRoomConnect(int.TryParse(roomIdxStr, out var roomIdx) ? roomIdx : NoSuchRoom, isBattleEndEnter);
+
+    public void EnterTogetherPlayRoomConnect(int roomIdx, bool isBattleEndEnter)
+    {
+        Prepare(0, 0);
+        (FindTogetherPlayRoomIdx, IsBattleEndEnterTogetherTeamPlay) = (roomIdx, isBattleEndEnter);
+        if (CheckTcpSendableState())
+            SendFriendRoomEnter(roomIdx, isBattleEndEnter);
+        else
+            AskForServer(eConnectType.EnterTogetherPlayRoom);
+    }
+
+    public void SendFriendRoomCreate(bool isTeam, bool isGearLvFix)
+    {
+        if (Gear is not { } gear)
+            return;
+
+        Send(new FriendRoomCreateQ
+        {
+            BattleModeId = BattleModeId,
+            ServerZone = ServerZone,
+            IsTeam = isTeam,
+            GearLvFix = Convert.ToByte(isGearLvFix),
+            AiSelect = Room.friendRoomAI_DefaultLevel,
+            GearId = gear.Id,
+            GearAwakening = gear.Awakening,
+        });
+    }
+
+    public void SendFriendRoomEnter(int roomIdx, bool isBattleEndEnter)
+    {
+        if (Gear is var (id, awakening))
+            Send(new FriendRoomEnterQ { RoomIdx = roomIdx, BattleEndEnter = isBattleEndEnter, GearId = id, GearAwakening = awakening });
+    }
+
+    public void SendFriendRoomChange()
+    {
+        if (Gear is var (id, awakening))
+            Send(new FriendRoomChangeQ { GearId = id, GearAwakening = awakening });
+    }
+
+    public void SendFriendRoomLeave()
+    {
+        if (!CheckTcpSendableState())
+            return;
+
+        Send(new FriendRoomLeaveQ());
+        ForceDisconnect();
+    }
+
+    public void SendFriendRoomKickOut(long kickOutPlayerId)
+    {
+        if (FindMember(kickOutPlayerId) != null)
+            Send(new FriendRoomKickOutQ { KickOutPlayerId = kickOutPlayerId });
+    }
+
+    public void SendFriendRoomMsg(string? msg)
+    {
+        if (!string.IsNullOrEmpty(msg))
+            Send(new FriendRoomMsgQ { Msg = msg });
+    }
+
+    public void SendFriendRoomBattleMode(int battleModeId) => Send(new FriendRoomBattleModeQ { BattleModeId = battleModeId });
+
+    public void SendFriendRoomAiSelect(byte aiSelect) => Send(new FriendRoomAiSelectQ { AiSelect = aiSelect });
+
+    public void SendFriendRoomStart() => Send(new FriendRoomStartQ());
+
+    public void SendFriendRoomSlotChangeReq(sbyte slot) => Send(new FriendRoomSlotChangeReqQ { SlotPos = slot });
+
+    public void SendFriendRoomBanEquip(List<int> banEquips) => Send(new FriendRoomBanEquipQ { BanEquips = banEquips });
+
+    public void SendFriendRoomGearLvFixQ(bool isGearLvFix) => Send(new FriendRoomGearLvFixQ { GearLvFix = Convert.ToByte(isGearLvFix) });
+
+    public PlayerMatchInfo GetMyMatchInfo() => new()
+    {
+        PlayerId = Player.PlayerId,
+        GearId = Gear?.Id ?? 0,
+        PlayerIconInfo = new PlayerIconInfo
+        {
+            Nickname = Player.Nickname,
+            Country = Player.Country,
+            PhotoUrl = Player.PhotoUrl,
+            SelPIcon = Player.SelPIcon,
+            SelPIconFrame = Player.SelPIconFrame,
+            PreferGearId = Player.PlayerInfo.PreferGearId,
+            Lv = Player.Level,
+            League = (byte)ModelCenter.League.League,
+        },
+    };
+
+    public void ReceiveFriendRoomCreateA(FriendRoomCreateA message)
+    {
+        TakeSeat(Player.PlayerId, [GetMyMatchInfo()], message.BanEquips, message.GearLvFix);
+        OnReceiveFriendRoomCreateA.Raise(message);
+    }
+
+    public void ReceiveFriendRoomEnterA(FriendRoomEnterA message)
+    {
+        TakeSeat(message.BossPlayerId, message.PlayerMatchInfos, message.BanEquips, message.GearLvFix);
+        OnReceiveFriendRoomEnterA.Raise(message);
+    }
+
+    public void ReceiveFriendRoomEnter(FriendRoomEnter message)
+    {
+        PlayerMatchInfos.Add(message.PlayerMatchInfo);
+        Announce(chat_party_enter, message.PlayerMatchInfo.PlayerId);
+        OnReceiveFriendRoomEnter.Raise(message);
+    }
+
+    public void ReceiveFriendRoomLeave(FriendRoomLeave message)
+    {
+        if (message.BossPlayerId > 0)
+            BossPlayerId = message.BossPlayerId;
+
+        Announce(chat_party_exit, message.LeavePlayerId);
+        RemoveMember(message.LeavePlayerId);
+        OnReceiveFriendRoomLeave.Raise(message);
+    }
+
+    public void ReceiveFriendRoomKickOut(FriendRoomKickOut message)
+    {
+        if (message.KickOutPlayerId == Player.PlayerId)
+            Notices.Toast(kinmerle_throw2);
+        else
+            Announce(chat_party_throw, message.KickOutPlayerId);
+
+        RemoveMember(message.KickOutPlayerId);
+        OnReceiveFriendRoomKickOut.Raise(message);
+    }
+
+    public void ReceiveFriendRoomSlotChangeRes(FriendRoomSlotChangeRes message)
+    {
+        if (message is { IsChange: true, PlayerIDSlots: { } slots })
+        {
+            foreach (var (playerId, slot) in slots)
+                FindMember(playerId)?.SlotPos = slot;
+        }
+
+        OnReceiveFriendRoomSlotChangeRes.Raise(message);
+    }
+
+    public void ReceiveFriendRoomChange(FriendRoomChange message)
+    {
+        if (FindMember(message.PlayerId) is { } member)
+            (member.GearId, member.GearAwakening) = (message.GearId, message.GearAwakening);
+
+        OnReceiveFriendRoomChange.Raise(message);
+    }
+
+    public void ReceiveFriendRoomBanEquip(FriendRoomBanEquip message)
+    {
+        Refill(BanEquips, message.BanEquips);
+        OnReceiveFriendRoomBanEquip.Raise(message);
+    }
+
+    public void ReceiveFriendRoomGearLvFix(FriendRoomGearLvFix message)
+    {
+        IsGearLvFix = message.GearLvFix != 0;
+        OnReceiveFriendRoomGearLvFix.Raise(message);
+    }
+
+    static void Refill<T>(List<T> list, List<T>? items)
+    {
+        list.Clear();
+        list.AddRange(items ?? []);
+    }
+
+    PlayerMatchInfo? FindMember(long playerId) => PlayerMatchInfos.Find(member => member.PlayerId == playerId);
+
+    void TakeSeat(long bossPlayerId, List<PlayerMatchInfo>? members, List<int>? banEquips, byte gearLvFix)
+    {
+        (BossPlayerId, IsGearLvFix) = (bossPlayerId, gearLvFix != 0);
+        Refill(PlayerMatchInfos, members);
+        Refill(BanEquips, banEquips);
+        Announce(chat_party_enter, Player.PlayerId);
+    }
+
+    /// <summary>When the player goes, so does everybody.</summary>
+    void RemoveMember(long playerId) =>
+        PlayerMatchInfos.RemoveAll(member => member.PlayerId == playerId || playerId == Player.PlayerId);
+
+    void Announce(GameTextTag news, long playerId)
+    {
+        if (FindMember(playerId)?.PlayerIconInfo is { } member)
+            ReceiveLog(cChatMessageType.TOGETHER_SYSTEM, GameTextManager.GetText(news, member.Nickname ?? ""), playerId);
+    }
+}

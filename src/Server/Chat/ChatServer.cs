@@ -1,0 +1,142 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+using Tolvan;
+using TolvanChat;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Carries the players' lines and commands, and announces their rare finds.</summary>
+sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, servers.Chat)
+{
+    /// <summary>Far more than any command needs, and far less than a frame holds.</summary>
+    const int MaxCommandBytes = 4096;
+
+    readonly Dictionary<long, Guest> guests = [];
+
+    /// <summary>Tells everybody of a find or an awakening; from any thread.</summary>
+    public void Announce(Feat feat)
+    {
+        Protocol news = feat.IsAwakening
+            ? new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = (byte)eEquipmentAwakening.Great }
+            : new BroadcastEquipTpGet { Nickname = feat.Nickname, EquipId = feat.EquipmentId, EquipTpGetType = eEquipTpGetType.ProductBuy };
+        lock (Turn)
+            Tell(guests.Values, news);
+    }
+
+    protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
+        message is AuthQ introduction ? (introduction.Suid, introduction.AccountPass) : null;
+
+    protected override void OnAdmitted(Connection<Protocol> connection)
+    {
+        guests.GetValueOrDefault(connection.PlayerId)?.Connection.Close();
+        guests[connection.PlayerId] = new Guest(connection);
+        Servers.Presence.InChat[connection.PlayerId] = connection;
+        connection.Send(new AuthA { RemoteId = connection.Id, RemoteKey = connection.RemoteKey });
+    }
+
+    protected override void OnMessage(Connection<Protocol> connection, Protocol message)
+    {
+        try
+        {
+            Serve(guests[connection.PlayerId], message);
+        }
+        catch (RefusedException refusal)
+        {
+            connection.Send(new ReqError { ReqId = message.ProtocolId, ReqResult = refusal.Code });
+        }
+    }
+
+    protected override void OnClosed(Connection<Protocol> connection)
+    {
+        if (Servers.Presence.InChat.TryRemove(new(connection.PlayerId, connection)))
+            guests.Remove(connection.PlayerId);
+    }
+
+    static void Tell(IEnumerable<Guest> listeners, Protocol message)
+    {
+        foreach (var guest in listeners)
+            guest.Connection.Send(message);
+    }
+
+    static void Check([NotNull] string? text, int mostBytes)
+    {
+        Require(!string.IsNullOrEmpty(text), Result.ChatTextIsNullOrEmpty);
+        Require(Encoding.UTF8.GetByteCount(text) <= mostBytes, Result.ChatTextByteLimit);
+    }
+
+    void Serve(Guest guest, Protocol message)
+    {
+        var (connection, id) = (guest.Connection, guest.Connection.PlayerId);
+        switch (message)
+        {
+            case ChannelEnterQ request:
+                guest.Channel = (request.LanguageType, request.Channel);
+                connection.Send(new ChannelEnterA { LanguageType = request.LanguageType, Channel = request.Channel, RoomKey = connection.RemoteKey });
+                break;
+
+            case ChannelLeaveQ:
+                guest.Channel = null;
+                connection.Send(new ChannelLeaveA());
+                break;
+
+            case ChatRecvOptionQ request:
+                Servers.Accounts.Change(id, player => player.Info.ChatRecvOption = request.ChatRecvOption);
+                break;
+
+            case EchoQ:
+                connection.Send(new EchoA());
+                break;
+
+            case Ping:
+                connection.Send(new Pong());
+                break;
+
+            default:
+                Relay(guest, message, Servers.Accounts.Change(id, player => player.Account.Badge()));
+                break;
+        }
+    }
+
+    /// <summary>Who speaks is taken from the account, never from the request.</summary>
+    void Relay(Guest guest, Protocol message, PlayerIconInfo sender)
+    {
+        var (id, name, league) = (guest.Connection.PlayerId, sender.Nickname, sender.League);
+        var lineBytes = Servers.Tables.Factors.ChatByteLimit;
+        switch (message)
+        {
+            case ChatToChannelQ line when guest.Channel != null:
+                Check(line.Text, lineBytes);
+                Tell(guests.Values.Where(other => other.Channel == guest.Channel),
+                    new ChatToChannel { Text = line.Text, PlayerId = id, Nickname = name, League = league });
+                break;
+
+            case ChatToAllQ line:
+                Check(line.Text, lineBytes);
+                Servers.Accounts.Change(id, player =>
+                {
+                    Require(player.Info.ChatAll > 0, Result.ChatAllCnt);
+                    player.Info.ChatAll--;
+                });
+                Tell(guests.Values, new ChatToAll { Text = line.Text, IsLink = line.IsLink, PlayerId = id, Nickname = name, League = league });
+                break;
+
+            case ChatToUserQ line:
+                Check(line.Text, lineBytes);
+                Whisper(line.ToPlayerId, new ChatToUser { Text = line.Text, PlayerId = id, Nickname = name, League = league });
+                break;
+
+            case MsgToUserQ command:
+                Check(command.Msg, MaxCommandBytes);
+                Whisper(command.ToPlayerId, new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league });
+                break;
+        }
+    }
+
+    void Whisper(long playerId, Protocol message) => guests.GetValueOrDefault(playerId)?.Connection.Send(message);
+
+    sealed record Guest(Connection<Protocol> Connection)
+    {
+        public (byte Language, byte Number)? Channel { get; set; }
+    }
+}

@@ -1,0 +1,36 @@
+using Brimzel.Design;
+
+namespace Server;
+
+/// <summary>All that players must have in common to meet in one battle.</summary>
+sealed record MatchKind(BattleMode Mode, int HeroCount, int ChallengeScheduleId, int RankingScheduleId);
+
+/// <summary>The players who wait for one battle.</summary>
+sealed class MatchQueue(MatchKind kind, DateTime due)
+{
+    public MatchKind Kind => kind;
+
+    /// <summary>When the battle is made, however few have come.</summary>
+    public DateTime Due => due;
+
+    public List<Entry> Waiting { get; } = [];
+
+    public bool IsFull => Waiting.Count >= kind.HeroCount;
+
+    public BattleOrder Order(Random random) =>
+        new(kind.Mode.Id, DrawMap(random), Waiting.ConvertAll(entry => entry.Admission.Entrant), kind.HeroCount);
+
+    /// <summary>While a newcomer is among the players, only the second slot's map is open.</summary>
+    int DrawMap(Random random)
+    {
+        var mode = kind.Mode;
+        if (mode.MapIndex2 >= 0 && Waiting.Exists(entry => entry.Admission.IsNewcomer))
+            return mode.MapIndex2;
+
+        int[] slots = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6, mode.MapIndex7];
+        var maps = Array.FindAll(slots, map => map >= 0);
+        return maps[random.Next(maps.Length)];
+    }
+
+    public sealed record Entry(Connection<TolvanMatch.Protocol> Connection, Admission Admission);
+}
