@@ -58,15 +58,13 @@ public sealed class PlayItemButton : AimedButton
         Observe(DPadControl.ShowCoolTimeEffect, _ => ShowCoolTimeEffect());
     }
 
-    protected override void OnShow()
-    {
-        base.OnShow();
-        ChangePlayItem();
-    }
-
     protected override void LateFrame()
     {
+        // A new round and a rebirth empty the slot without a word.
         var items = MyHero?.PlayItemMgr;
+        if (items?.GetPlayItem(playItemPos) != _playItem)
+            ChangePlayItem();
+
         var isReady = IsCanUsePlayItem();
         var isAllowed = _playItem != null && items?.IsCanUsePlayItem(_playItem) == true;
 

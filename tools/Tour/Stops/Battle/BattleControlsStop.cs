@@ -25,6 +25,7 @@ sealed class BattleControlsStop : Stop
         battle.Me.SpecialSkill!.FillSpecialSkill();
         battle.Receive(new PinA { DoHeroIndex = 2, MapPosX = 30, MapPosZ = 20, PinType = (byte)ePinType.Position });
         GameSceneManager.Instance.FunctionState = eFunctionState.Chest;
+        stage.Play(0.1);
         Inject.Tap(Key.Space);
         stage.Play(1);
         stage.Shoot();

@@ -1,0 +1,109 @@
+using Brimzel.String.Notification;
+using Tolvan;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Client.Tests;
+
+public sealed class BattleWindowTests : BattleScreenTest
+{
+    const int Colosseum = 4;
+
+    static GameSceneUIController Controller => GameSceneUIController.Instance;
+
+    [Theory]
+    [InlineData(eBattleMatchType.BattleRoyal, false, true)]
+    [InlineData(eBattleMatchType.TeamBattleRoyal, false, true)]
+    [InlineData(eBattleMatchType.TeamDeathMatch, true, false)]
+    public void AfterHisDeathThePlayerShopsOrWatches(eBattleMatchType match, bool keepsShop, bool watches)
+    {
+        Start(match, Colosseum, Fighter(1), Fighter(2, 3, team: match == eBattleMatchType.BattleRoyal ? 3 : 1), Fighter(3, 6, team: 2));
+        Assert.Equal(match != eBattleMatchType.BattleRoyal, Robot.Sees("shortButton"));
+
+        Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 3, AliveHeroCnt = 2 });
+        Seconds(6.5);
+
+        Assert.False(Pad.rootUI.Shown);
+        Assert.Equal((keepsShop, keepsShop), (Pad.functionButton.uiRoot.Shown, Window.infoButton.Shown));
+        Assert.Equal(watches, Window.minimapUI.touchPosition.Node.Shown);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GivingUpUnlocksAfterThirtySecondsAndWaitsOnlyForARequestThatWentOut(bool isConnected)
+    {
+        StartRoyal();
+        GameConfig.ServerTime = GameSceneManager.Instance.startServerTime.AddSeconds(28.1);
+        Tap(Key.Escape);
+        Assert.EndsWith(" (2s)", Window.optionWindow.gameExitText.Text);
+        Assert.False(Window.optionWindow.gameExitButton.Usable);
+
+        Seconds(2.2);
+        Battle.IsSendable = isConnected;
+        Robot.Tap("gameExitButton");
+        Seconds(0.5);
+        Robot.Tap("yesButton");
+        Seconds(0.5);
+
+        Assert.Equal(isConnected ? 1 : 0, Battle.Take<BattleLeaveQ>().Count);
+        Assert.Equal(isConnected, DialogManager.IsShowIndicator);
+    }
+
+    [Theory]
+    [InlineData(247.5, "04:07", false)]
+    [InlineData(3660.5, "01:00", false)]
+    [InlineData(45.5, "00:45", false)]
+    [InlineData(44.5, "00:44", true)]
+    [InlineData(-1, "00:00", true)]
+    public void ACountDownBlinksNearItsEnd(double secondsLeft, string text, bool isRed)
+    {
+        var label = new Node("clock").Add<Label>();
+        label.Node.Add<MatchClock>().CountDown(() => GameConfig.NowTime.AddSeconds(secondsLeft));
+
+        Assert.Equal((text, isRed), (label.Text, label.Color != Color.White));
+    }
+
+    [Fact]
+    public void AChestIsExplainedOnceAndThePassEveryTime()
+    {
+        StartRoyal();
+        eFunctionState[] visits =
+            [eFunctionState.Chest, eFunctionState.BuyFinalStagePass, eFunctionState.Chest, eFunctionState.BuyFinalStagePass];
+
+        Assert.Equal([true, true, false, true], visits.Select(state =>
+        {
+            GameSceneManager.Instance.FunctionState = state;
+            return Window.mapObjDescription.root.Shown;
+        }));
+    }
+
+    [Fact]
+    public void EveryCoinTellsTheCounterWhenItLands()
+    {
+        StartRoyal();
+        var landed = 0;
+        NotificationCenter.Instance.AddObserver(Pad, GameMessage.UpdateGameCredit, () => landed++);
+        for (var coin = 0; coin < 14; coin++)
+            Controller.EatCredit(Vector3.Zero);
+
+        Assert.Equal(0, landed);
+        Seconds(1);
+        Assert.Equal(14, landed);
+    }
+
+    [Fact]
+    public void OnlyAnExposedEnemyBeyondTheEdgeGetsAMarker()
+    {
+        Start(eBattleMatchType.TeamBattleRoyal, Colosseum, Fighter(1), Fighter(2, 3, team: 1), Fighter(3, 6), Fighter(4, -3));
+        Window.heroDistanceUI.checkRange = HeroDistanceUI.eCheckRange.OnlyOtherTeam;
+        Window.heroDistanceUI.Show();
+        Window.heroDistanceUI.UpdateHeroDistanceUIToServer(
+            [new() { HeroIndex = 2, PosX = -37 }, new() { HeroIndex = 3, PosX = 37 }, new() { HeroIndex = 4, PosX = 1 }]);
+
+        var marker = Assert.Single(Window.Node.All<CheckHeroDistance>(), marker => marker.main.Node.Shown);
+        Assert.Equal((3, "37m", Ui.Rect.Max.X), (marker.Target!.Index, marker.label.Text, marker.main.Bounds.Max.X));
+    }
+
+    void StartRoyal() => Start(eBattleMatchType.BattleRoyal, Colosseum, Fighter(1), Fighter(2, 3), Fighter(3, 6));
+}

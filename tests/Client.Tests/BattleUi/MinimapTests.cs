@@ -1,0 +1,82 @@
+using Brimzel.Character;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Client.Tests;
+
+public sealed class MinimapTests : BattleScreenTest
+{
+    const int Temple = 1;
+    const int Citadel = 3;
+
+    static MinimapUI Minimap => Window.minimapUI;
+
+    [Fact]
+    public void AnEnemyOutOfSightShowsOnlyWhereTheServerExposesHimOrHeDied()
+    {
+        Start(eBattleMatchType.BattleRoyal, Temple, Fighter(1, 2, 1), Fighter(2, 0, 4), Fighter(3, 0, -45), Fighter(4, 0, 45));
+        Seconds(1);
+        Assert.Equal([true, true, false, false], Minimap.heroIcons.Select(entry => entry.Icon.Node.Shown));
+        AssertIconAt(1, 0, 4 * 4 * 0.8f);
+
+        Minimap.UpdateMinimapPosToServer(false, [new() { HeroIndex = 3, PosX = 12, PosZ = -9 }]);
+        Tap(Key.M);
+        AssertIconAt(0, 0, 0);
+        AssertIconAt(2, 10 * 4 * 1.5f, -10 * 4 * 1.5f);
+
+        Minimap.UpdateMinimapPosToServer(false, []);
+        Battle.Receive(new DeadCharacter { DeadCharacterIndex = 4, KillCharacterIndex = 3, AliveHeroCnt = 3, PosX = 2, PosZ = 6 });
+        Seconds(1);
+        Assert.False(Minimap.heroIcons[2].Icon.Node.Shown);
+        Assert.Equal(MinimapIcon.eIconType.EnmeyTeamDead, Minimap.heroIcons[3].Icon.iconType);
+        AssertIconAt(3, 0, 5 * 4 * 1.5f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AQuickPinIsSentOnlyWhenLetGoOverAChoice(bool byFinger)
+    {
+        Start(eBattleMatchType.TeamBattleRoyal, Citadel, Fighter(1, 2, 3), Fighter(2, 4, 3, team: 1), Fighter(3, 0, 30));
+        var button = Robot.MiddleOf(Robot.Find("shortButton"));
+        foreach (var choice in (string[])["shortButton", "retreat"])
+        {
+            if (byFinger)
+                Robot.PressAt(button, 1);
+            else
+                Down(Key.G);
+
+            var end = Robot.MiddleOf(Robot.Find(choice));
+            Robot.MoveTo(end, byFinger ? 1 : Input.Mouse);
+            if (byFinger)
+                Robot.ReleaseAt(end, 1);
+            else
+                Up(Key.G);
+        }
+
+        var pin = Assert.Single(Battle.Take<PinQ>());
+        Assert.Equal(((byte)ePinType.Back, Me.Node.WorldPosition.XZ()), (pin.PinType, new Vector2(pin.MapPosX, pin.MapPosZ)));
+        Assert.False(Robot.Sees("retreat"));
+    }
+
+    [Fact]
+    public void APinOnTheMapComesBackAsAMarkAtTheSamePlace()
+    {
+        Start(eBattleMatchType.TeamBattleRoyal, Citadel, Fighter(1, 2, 3), Fighter(2, 4, 3, team: 1), Fighter(3, 0, 30));
+        Robot.Tap("mapButton");
+        Robot.TapAt(Robot.Find("myIcon").WorldPosition.XY());
+
+        var pin = Assert.Single(Battle.Take<PinQ>());
+        Assert.False(Robot.Sees("mapPinSelect") || Me.behaviourState.IsAttackOrSkill);
+
+        Battle.Receive(new PinA { DoHeroIndex = 2, PinType = pin.PinType, MapPosX = pin.MapPosX, MapPosZ = pin.MapPosZ });
+        var mark = Assert.Single(Minimap.Node.All<MinimapPin>(hidden: false));
+        Assert.Equal(0, Vector3.Distance(mark.Node.WorldPosition, Minimap.heroIcons[0].Icon.Node.WorldPosition), 0.1f);
+
+        Seconds(4);
+        Assert.False(mark.Node.Shown);
+    }
+
+    static void AssertIconAt(int entry, float x, float y) =>
+        Assert.Equal(0, Vector2.Distance(new Vector2(x, y), Minimap.heroIcons[entry].Icon.Node.Position.XY()), 0.5f);
+}
