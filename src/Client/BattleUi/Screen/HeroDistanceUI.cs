@@ -29,7 +29,10 @@ public sealed class HeroDistanceUI : Component
             _checkHeroDistances.Add(_checkHeroDistances[0].Node.CopyAtOrigin<CheckHeroDistance>(Node));
 
         foreach (var (index, marker) in _checkHeroDistances.Index())
+        {
+            marker.Node.Active = true;
             marker.SetTarget(heroes.ElementAtOrDefault(index));
+        }
     }
 
     public void Hide() => Node.Active = false;
