@@ -5,6 +5,9 @@ using Tolvan;
 public class ObstacleObject : DungeonComponentBase
 {
     const float PushOutReach = 10;
+    const float PushOutStep = 0.25f;
+    const int PushOutTurn = 30;
+    const int MostTouched = 32;
 
     public DateTime? ExpireTime { get; set; }
 
@@ -26,6 +29,8 @@ public class ObstacleObject : DungeonComponentBase
         ExpireTime = expireTime;
         Hp = hp;
         ReferenceId = referenceId;
+        foreach (var part in ParticleSystemColorChange.Below(Node))
+            part.ChangeColor(HeroManager.Instance.IsMyTeam(owner));
     }
 
     /// <summary>The server says that a character has struck it, and what life it has left.</summary>
@@ -50,13 +55,13 @@ public class ObstacleObject : DungeonComponentBase
             ? character
             : null;
 
-    /// <summary>Sets a character down on the free ground nearest to a node, once the obstacle has taken its own ground.</summary>
+    /// <summary>Sets a character down, a frame later, on the free ground nearest to a node.</summary>
     protected static IEnumerator<Wait> PushOut(Character character, Node near)
     {
         var areas = Utils.GroundAllowedTo(character);
         yield return Wait.Frame;
 
-        if (Ground.Near(near.WorldPosition, PushOutReach, areas, out var free))
+        if (FreeGroundNear(near.WorldPosition, character, areas) is { } free)
             character.MoveController.SetForcePosition(free.X, free.Z, character.Node.Yaw);
     }
 
@@ -64,5 +69,23 @@ public class ObstacleObject : DungeonComponentBase
     {
         if (ExpireTime < GameConfig.NowTime)
             End();
+    }
+
+    // Obstacles come and go too often to be baked into the ground, so the search steps outwards and looks for them.
+    static Vector3? FreeGroundNear(Vector3 centre, Character character, int areas)
+    {
+        var touched = new Collider[MostTouched];
+        for (var distance = 0f; distance <= PushOutReach; distance += PushOutStep)
+        {
+            for (var turn = 0; turn < 360; turn += PushOutTurn)
+            {
+                var place = centre + Maths.Heading(turn) * distance;
+                var count = Physics.Round(place, character.ColliderRadius, Physics.AllLayers, touched);
+                if (Ground.Holds(place, areas) && !touched.Take(count).Any(volume => volume.Solid && volume.Node != character.Node))
+                    return place;
+            }
+        }
+
+        return null;
     }
 }

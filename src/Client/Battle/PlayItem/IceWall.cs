@@ -11,7 +11,7 @@ public sealed class IceWall : ObstacleObject, IContact
 
     bool _isDestroy;
 
-    Collider Volume => field ??= Node.Get<Collider>()!;
+    List<Collider> Volumes => field ??= Node.All<Collider>();
 
     public override void Hit(short targetCharacter, int Hp, int damage)
     {
@@ -40,8 +40,15 @@ public sealed class IceWall : ObstacleObject, IContact
     protected override void OnShow()
     {
         _isDestroy = false;
-        Volume.Enabled = rootObject.Active = true;
+        Stand(true);
         Node.Get<ClipPlayer>()?.Play("fx_obstacle_start");
+    }
+
+    void Stand(bool stands)
+    {
+        rootObject.Active = stands;
+        foreach (var volume in Volumes)
+            volume.Enabled = stands;
     }
 
     bool IsStunned(Character character) =>
@@ -59,7 +66,7 @@ public sealed class IceWall : ObstacleObject, IContact
 
     IEnumerator<Wait> Crumble(eGame_MapObjectEffect effect)
     {
-        Volume.Enabled = rootObject.Active = false;
+        Stand(false);
         yield return Wait.Frame;
 
         GameResourcePool.Instance.ShowMapObjectEffect(effect, Node);

@@ -1,0 +1,121 @@
+using Brimzel.Character;
+using Tolvan;
+using TolvanBattle;
+
+namespace Client.Tests;
+
+/// <summary>Skills in a network battle: their charge, what they report, and how another client replays them.</summary>
+public sealed class SkillReportTests : RingTest
+{
+    [Fact]
+    public void ChargeCountsWholeUsesAndACoolDownClearedInUseWaitsForItsEnd()
+    {
+        var me = Me(10230);
+        var skill = me.SpecialSkill!;
+        skill.MaxCount = 3;
+
+        me.FireSpecialSkill(0, 1, 0);
+        Assert.Equal(eBehaviourState.Idle, me.behaviourState);
+
+        skill.ChargeTime = skill.ChargeTimeValue * 9;
+        Assert.Equal((3, skill.MaxChargeTime), (skill.Count, skill.ChargeTime));
+        skill.ChargeTime = skill.ChargeTimeValue * 2.5f;
+        Assert.Equal((2, 0.5f), (skill.Count, skill.ChargeTimeAmount));
+
+        me.FireSpecialSkill(0, 1, 0);
+        skill.ClearCoolTime();
+        Frames(2);
+        Assert.True(skill is { IsCanUse: false, RemainCoolTime: > 0 });
+
+        AssertComesToRest(me);
+        Assert.True(skill.IsCanUse);
+    }
+
+    [Theory]
+    [InlineData(10350, "SpecialSkillFireQ SpecialSkillBuffCircleQ AttackDamageCircleQ")]
+    [InlineData(10430, "SpecialSkillFireQ DirectionMoveQ SpecialSkillBuffCircleQ AttackDamageCircleQ")]
+    [InlineData(10450, "SpecialSkillFireQ DirectionMoveQ AttackDamageCircleQ SpecialSkillBuffCircleQ")]
+    [InlineData(10440, "SpecialSkillFireQ AttackDamageRectQ AttackDamageRectQ")]
+    [InlineData(10320, "DirectionMoveQ SpecialSkillFireQ")]
+    [InlineData(10640, "SpecialSkillFireQ AttackDamageCircleQ SpecialSkillTargetQ")]
+    public void ASkillReportsInItsOwnOrder(int weapon, string reports)
+    {
+        var me = Me(weapon);
+        Other(0, 2);
+
+        me.FireSpecialSkillForAI(0, 1, 0);
+        AssertComesToRest(me);
+
+        var sent = Sent.Where(message => message is not (HeroSyncQ or HeroAStateQ or HeroBStateQ)).Select(message => message.GetType().Name);
+        Assert.Equal("SpecialSkillUseQ " + reports, string.Join(' ', sent));
+    }
+
+    [Fact]
+    public void ASectorTakesOnlyStandingEnemiesBeforeTheHeroAndInTheOpen()
+    {
+        var me = Me();
+        Other(1.5f, 2, index: 2);
+        Other(2.4f, 2, index: 3);
+        Other(0, 1.5f, index: 4, team: 1);
+        Other(0, 2.8f, index: 5).SetBehaviourState(eBehaviourState.Groggy, isClient: false);
+        Other(-2, 2.8f, index: 6);
+        var wall = new Node("wall") { Layer = (int)eLayer.Wall, Position = new Vector3(-1.3f, 1, 1.8f) };
+        wall.Add(new BoxCollider { Solid = true, Size = new Vector3(0.6f, 2, 0.2f) });
+        var area = new AreaStrike(me.SpecialSkill!);
+
+        Assert.Equal([2], area.Sector(4, opening: 90).Targets);
+        Assert.Equal([2, 6], area.Cone(4, opening: 90).Targets.Order().Select(index => (int)index));
+        Assert.Equal([2, 3, 6], area.Circle(4).Targets.Order().Select(index => (int)index));
+    }
+
+    [Fact]
+    public void AnotherClientReplaysALeapAndReportsNothing()
+    {
+        var (me, mirror) = (Me(10450), Other(20, 0, weapon: 10450));
+        var handlers = new TolvanBattle.Client();
+        List<string> played = [];
+        mirror.animationController.animator.Entered.Add(change => played.Add(change.State));
+
+        me.FireSpecialSkillForAI(0, 6, 0);
+        for (var frame = 0; frame < 3 / FrameTime; frame++)
+        {
+            var messages = Sent.ToList();
+            Sent.Clear();
+            messages.ForEach(Relay);
+            Assert.Empty(Sent);
+            Frames();
+        }
+
+        Assert.Equal(["SpecialSkill1Start", "SpecialSkill1Action1", "CombatMoving"], played.Take(3));
+        AssertNear(new Vector3(20, 0, 6), mirror.Node.WorldPosition, 0.2f);
+        Assert.True(mirror.SpecialSkill!.RemainCoolTime > 0);
+
+        void Relay(Protocol message)
+        {
+            switch (message)
+            {
+                case HeroBStateQ state:
+                    mirror.RecvBStateSync(Shifted(state.SyncInfoBState!));
+                    break;
+                case HeroAStateQ animation:
+                    mirror.RecvAStateSync(animation.AnimationState);
+                    break;
+                case SpecialSkillUseQ use:
+                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = Shifted(use.InfoSpecialSkill) });
+                    break;
+                case DirectionMoveQ move:
+                    handlers.Process(new DirectionMoveA
+                    {
+                        CharacterIndex = mirror.Index, SyncInfoPos = Shifted(move.SyncInfoPos), time = move.time, distance = move.distance,
+                    });
+                    break;
+            }
+        }
+
+        static T Shifted<T>(T place) where T : SyncInfoPos
+        {
+            place.PosX += 20;
+            return place;
+        }
+    }
+}
