@@ -14,7 +14,7 @@ public sealed class PlayItemTests : SparringTest
     static DungeonComponentManager Map => DungeonComponentManager.Instance;
 
     [Theory]
-    [InlineData(10120, 0.3)]
+    [InlineData(10110, 0.3)]
     [InlineData(10350, 0)]
     [InlineData(10550, 0.3)]
     [InlineData(10750, 0.3)]

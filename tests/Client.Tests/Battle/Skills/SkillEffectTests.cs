@@ -17,36 +17,36 @@ public sealed class SkillEffectTests : SparringTest
     }
 
     [Theory]
-    [InlineData(10110, 2, Heals)]
-    [InlineData(10120, 6, Hurts)]
-    [InlineData(10140, 1.5, Hurts)]
+    [InlineData(10140, 2, Heals)]
+    [InlineData(10110, 6, Hurts)]
+    [InlineData(10120, 1.5, Hurts)]
     [InlineData(10130, 2, Strengthens)]
     [InlineData(10150, 6, Hurts | Travels)]
-    [InlineData(10220, 1, Raises | Strengthens)]
-    [InlineData(10240, 5, Hurts)]
+    [InlineData(10210, 1, Raises | Strengthens)]
+    [InlineData(10220, 5, Hurts)]
     [InlineData(10230, 2, Hurts | Strengthens)]
     [InlineData(10250, 3, Hurts)]
-    [InlineData(10320, 5, Travels | Strengthens)]
-    [InlineData(10340, 1.5, Hurts)]
+    [InlineData(10310, 5, Travels | Strengthens)]
+    [InlineData(10320, 1.5, Hurts)]
     [InlineData(10330, 2, Afflicts)]
     [InlineData(10350, 2, Hurts | Afflicts)]
-    [InlineData(10420, 2, Afflicts)]
-    [InlineData(10440, 4, Hurts)]
+    [InlineData(10410, 2, Afflicts)]
+    [InlineData(10420, 4, Hurts)]
     [InlineData(10430, 5, Hurts | Afflicts | Travels)]
     [InlineData(10450, 6, Hurts | Afflicts | Travels)]
-    [InlineData(10520, 5, Hurts | Travels)]
-    [InlineData(10540, 2, Strengthens)]
+    [InlineData(10510, 5, Hurts | Travels)]
+    [InlineData(10520, 2, Strengthens)]
     [InlineData(10530, 2, Hurts)]
     [InlineData(10550, 6, Hurts)]
-    [InlineData(10620, 3, Hurts | Travels)]
-    [InlineData(10640, 3, Hurts)]
+    [InlineData(10610, 3, Hurts | Travels)]
+    [InlineData(10620, 3, Hurts)]
     [InlineData(10630, 3, Hurts)]
     [InlineData(10650, 2, Strengthens)]
-    [InlineData(10720, 2, Hurts | Afflicts | Raises)]
-    [InlineData(10740, 6, Hurts | Travels)]
+    [InlineData(10710, 2, Hurts | Afflicts | Raises)]
+    [InlineData(10720, 6, Hurts | Travels)]
     [InlineData(10730, 9, Travels | Strengthens)]
     [InlineData(10750, 4, Hurts)]
-    [InlineData(10840, 6, Hurts)]
+    [InlineData(10820, 6, Hurts)]
     [InlineData(10830, 2, Hurts | Strengthens)]
     [InlineData(10850, 2, Hurts | Strengthens)]
     public void ASkillDoesWhatItSays(int weapon, float foeAhead, Outcome promised)
@@ -74,7 +74,7 @@ public sealed class SkillEffectTests : SparringTest
     [Fact]
     public void ALongSwordThatIsPutAwayCutsItsWayThrough()
     {
-        Start(10840, foeAhead: 2);
+        Start(10820, foeAhead: 2);
 
         UseSkill(Me, ahead: 5);
         Assert.Equal(eBehaviourState.SpecialSkill2, Me.behaviourState);
@@ -85,8 +85,8 @@ public sealed class SkillEffectTests : SparringTest
     }
 
     [Theory]
-    [InlineData(10620, 3, 5, 12)]
-    [InlineData(10640, 3.5, 0.5, 1.6)]
+    [InlineData(10610, 3, 5, 12)]
+    [InlineData(10620, 3.5, 0.5, 1.6)]
     public void HalberdsDriveAndHookTheirVictims(int weapon, float foeAhead, float nearest, float farthest)
     {
         Start(weapon, foeAhead);
@@ -101,7 +101,7 @@ public sealed class SkillEffectTests : SparringTest
     [Fact]
     public void TheHammersRingHoldsWhoeverItRoseUnder()
     {
-        Start(10220, foeAhead: 5.8f);
+        Start(10210, foeAhead: 5.8f);
 
         UseSkill(Me, ahead: 4);
         AssertComesToRest(Me, "the skill");
@@ -115,7 +115,7 @@ public sealed class SkillEffectTests : SparringTest
     [Fact]
     public void TheStaffsRingThrowsAnIntruderBack()
     {
-        Start(10720, foeAhead: 6);
+        Start(10710, foeAhead: 6);
         UseSkill(Me, 0);
         AssertComesToRest(Me, "the skill");
 
@@ -163,7 +163,7 @@ public sealed class SkillEffectTests : SparringTest
     [Fact]
     public void ABotLandsWithoutThePlayersMark()
     {
-        Start(foeAhead: 10, foeWeapon: 10520);
+        Start(foeAhead: 10, foeWeapon: 10510);
 
         UseSkill(Foe, ahead: 4);
         AssertComesToRest(Foe, "the leap");

@@ -35,9 +35,9 @@ public sealed class SkillReportTests : RingTest
     [InlineData(10350, "SpecialSkillFireQ SpecialSkillBuffCircleQ AttackDamageCircleQ")]
     [InlineData(10430, "SpecialSkillFireQ DirectionMoveQ SpecialSkillBuffCircleQ AttackDamageCircleQ")]
     [InlineData(10450, "SpecialSkillFireQ DirectionMoveQ AttackDamageCircleQ SpecialSkillBuffCircleQ")]
-    [InlineData(10440, "SpecialSkillFireQ AttackDamageRectQ AttackDamageRectQ")]
-    [InlineData(10320, "DirectionMoveQ SpecialSkillFireQ")]
-    [InlineData(10640, "SpecialSkillFireQ AttackDamageCircleQ SpecialSkillTargetQ")]
+    [InlineData(10420, "SpecialSkillFireQ AttackDamageRectQ AttackDamageRectQ")]
+    [InlineData(10310, "DirectionMoveQ SpecialSkillFireQ")]
+    [InlineData(10620, "SpecialSkillFireQ AttackDamageCircleQ SpecialSkillTargetQ")]
     public void ASkillReportsInItsOwnOrder(int weapon, string reports)
     {
         var me = Me(weapon);
@@ -101,12 +101,12 @@ public sealed class SkillReportTests : RingTest
                     mirror.RecvAStateSync(animation.AnimationState);
                     break;
                 case SpecialSkillUseQ use:
-                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = Shifted(use.InfoSpecialSkill) });
+                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = Shifted(use.InfoSpecialSkill!) });
                     break;
                 case DirectionMoveQ move:
                     handlers.Process(new DirectionMoveA
                     {
-                        CharacterIndex = mirror.Index, SyncInfoPos = Shifted(move.SyncInfoPos), time = move.time, distance = move.distance,
+                        CharacterIndex = mirror.Index, SyncInfoPos = Shifted(move.SyncInfoPos!), time = move.time, distance = move.distance,
                     });
                     break;
             }

@@ -99,7 +99,7 @@ public sealed class WeaponRoundTests : SparringTest
     (int Frames, float Mine, float Theirs) Duel(int seed)
     {
         RestartEngine();
-        Start(weapon: 10620, foeAhead: 3, foeWeapon: 10430);
+        Start(weapon: 10610, foeAhead: 3, foeWeapon: 10430);
         Rand.Seed(seed);
 
         var frames = 0;
