@@ -57,7 +57,11 @@ static class LayoutTypes
 
     public static Type? Hook(string name) => Named(name, typeof(StateHook));
 
-    public static Type? Enumeration(string name) => Named(name) is { IsEnum: true } type ? type : null;
+    /// <summary>One from an assembly that does not use the engine is found by its full name only.</summary>
+    public static Type? Enumeration(string name) =>
+        Named(name) is { IsEnum: true } known
+            ? known
+            : AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(name)).FirstOrDefault(type => type?.IsEnum == true);
 
     public static bool IsOfEngine(Type type) => type.Assembly == Own;
 

@@ -57,11 +57,14 @@ public class ProjectileObject : DungeonComponentBase
 
     protected override void Frame()
     {
-        if (ExpireTime < GameConfig.NowTime)
-        {
-            ExpireTimeOut();
+        if (!(ExpireTime < GameConfig.NowTime))
+            return;
+
+        ExpireTimeOut();
+
+        // The answer to its last strike may have ended it already.
+        if (ExpireTime is not null)
             End();
-        }
     }
 
     protected override void LateFrame() => Move();

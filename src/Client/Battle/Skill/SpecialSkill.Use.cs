@@ -11,7 +11,6 @@ public abstract partial class SpecialSkill
     const sbyte WeaponPutAway = -1;
 
     readonly SyncInfoSpecialSkill _specailSkillInfo = new();
-    bool _isAnimationEndWait;
 
     public byte skillNo { get; set; }
     public float targetPosX { get; set; }
@@ -96,6 +95,10 @@ public abstract partial class SpecialSkill
     {
         End();
         Ended();
+
+        // Some clips hold their last pose for a next step that will not come now.
+        if (IsDrivenHere && IsInSkillState)
+            owner.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
     }
 
     public Vector3 ConvertSafetyArea(Vector3 point) => TravelsToTarget ? Utils.JumpCheckPosition(owner, Here, point, show: true) : point;
@@ -117,18 +120,18 @@ public abstract partial class SpecialSkill
     /// <summary>Plays a clip until it is nearly over. An owner that has been thrown out of its skill ends the use instead.</summary>
     public IEnumerator<Wait> WaitAnimationState(eHeroAnimationState state, Action? update = null)
     {
-        WasPlayedThrough = false;
+        // Each wait has its own verdict: that of a clip which never began comes seconds later, perhaps in the next use.
+        bool? verdict = null;
         if (IsInSkillState)
+            owner.SetAnimationState(state, onFinished: isOk => verdict = isOk);
+
+        while (verdict is null && IsInSkillState)
         {
-            _isAnimationEndWait = true;
-            owner.SetAnimationState(state, onFinished: isOk => (_isAnimationEndWait, WasPlayedThrough) = (false, isOk));
-            while (_isAnimationEndWait)
-            {
-                update?.Invoke();
-                yield return Wait.Frame;
-            }
+            update?.Invoke();
+            yield return Wait.Frame;
         }
 
+        WasPlayedThrough = verdict == true;
         if (!WasPlayedThrough && !IsInSkillState)
             End();
     }

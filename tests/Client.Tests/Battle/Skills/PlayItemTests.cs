@@ -123,10 +123,10 @@ public sealed class PlayItemTests : SparringTest
         Assert.InRange(wall.Hp, 1, Row(Obstacle).Variable1 - 1);
 
         Map.HitObstaclePlayItem(Me.Index, wall.Index, life: 0, damage: 1);
-        Until(() => Items.IsCanUse(ePlayItemPos.Dash));
-        Me.FireDash();
-        Seconds(0.5);
-        Assert.True(Me.Node.WorldPosition.Z > 4);
+        Me.ForceMove(0, 0.2f, 4, CharacterMove.EaseType.linear);
+        Seconds(0.3);
+        Assert.InRange(Me.Node.WorldPosition.Z, 5, 6);
+        Until(() => !wall.Node.Active, 2);
     }
 
     [Fact]

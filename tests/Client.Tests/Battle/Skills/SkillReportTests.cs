@@ -7,6 +7,8 @@ namespace Client.Tests;
 /// <summary>Skills in a network battle: their charge, what they report, and how another client replays them.</summary>
 public sealed class SkillReportTests : RingTest
 {
+    public SkillReportTests() => new Node("ground").Add(new GroundArea { Radius = 30 });
+
     [Fact]
     public void ChargeCountsWholeUsesAndACoolDownClearedInUseWaitsForItsEnd()
     {

@@ -52,8 +52,9 @@ public abstract class SparringTest : GameTest
     {
         // A mission has no monsters of its own, and its player can fall.
         Battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start(
-            Fighter(1, weapon: weapon), Fighter(2, z: foeAhead, yaw: 180, weapon: foeWeapon, isBot: true));
+            Fighter(1, weapon: weapon), Fighter(2, weapon: foeWeapon, isBot: true));
         Foe.ControlHeroIndex = Me.Index;
+        Place(Foe, 0, foeAhead, yaw: 180);
         Foe.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
         Frames(10);
     }

@@ -14,7 +14,7 @@ sealed class FilmStrips(Stage stage)
     public void Film(Vector3 focus, float distance, double seconds, Action? meanwhile = null)
     {
         var camera = new Node("film").Add(new Camera { Fov = 34, Layers = Camera.Main!.Layers, Enabled = false });
-        camera.Orbit(focus, 0, 40, distance);
+        camera.Orbit(focus, 180, 40, distance);
         for (var column = 0; column < Columns; column++)
         {
             var due = Time.Now + seconds / Columns;

@@ -22,7 +22,7 @@ sealed class PlayItemsStop : Stop
             foreach (var item in shown)
             {
                 me.MoveController.SetForcePosition(-Apart / 2, 0, 90);
-                foe.MoveController.SetForcePosition(Apart / 2 + 1, 0, 270);
+                foe.MoveController.SetForcePosition(Apart / 2 + 0.8f, 0, 270);
                 me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, item.Id);
                 me.FirePlayItem(ePlayItemPos.PlayItem1, Apart, 0, 90, isUseCameraRelativeInput: false);
                 strips.Film(new Vector3(1, 0.5f, 0), 10, 1.6);

@@ -13,12 +13,16 @@ sealed class WeaponSkillsStop : Stop
     {
         Boot();
         var weapons = GearData.Instance.Rows.Select(gear => gear.Id).Where(id => EquipmentData.Instance.GetData(id) is not null);
-        var performers = weapons.Select((id, i) => Fighter(FirstPerformer + i, z: Wings, weapon: id, team: 1, isBot: true));
-        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start([Fighter(1, z: -7), Fighter(2, isBot: true), .. performers]);
+        var performers = weapons.Select((id, i) => Fighter(FirstPerformer + i, weapon: id, team: 1, isBot: true));
+        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start([Fighter(1), Fighter(2, isBot: true), .. performers]);
         var strips = new FilmStrips(stage);
         var foe = battle[2];
+        battle.Me.MoveController.SetForcePosition(0, Wings / 2, 0);
         foreach (var hero in HeroManager.Instance.OtherHeros.Values)
+        {
             hero.ControlHeroIndex = battle.Me.Index;
+            hero.MoveController.SetForcePosition(0, Wings, 0);
+        }
 
         foreach (var family in HeroManager.Instance.OtherHeros.Values.Except([foe]).GroupBy(hero => hero.WeaponCategory))
         {
