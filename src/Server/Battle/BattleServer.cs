@@ -5,15 +5,22 @@ namespace Server;
 /// <summary>Holds the running battles, and carries their messages.</summary>
 sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protocol>(servers, servers.Battle)
 {
+    readonly Random seeds = seed is { } start ? new Random(start) : new Random();
+    readonly Dictionary<long, Battle> battles = [];
+
+    /// <summary>Outlasts the battle, so that what is still on its way at the end is not taken for a stranger's.</summary>
+    readonly Dictionary<Connection<Protocol>, (Battle Battle, Seat Seat)> seated = [];
+
     long lastIndex;
 
     public long Open(BattleOrder order)
     {
         lock (Turn)
         {
-            // TODO(Battle): create the battle from the order and the seed
-            _ = (order, seed);
-            return lastIndex = Math.Max(lastIndex + 1, Now.Ticks);
+            // Counting from the clock keeps the indexes unique across restarts.
+            lastIndex = Math.Max(lastIndex + 1, Now.Ticks);
+            battles[lastIndex] = new Battle(lastIndex, order, Servers, Servers.Clock, new Random(seeds.Next()));
+            return lastIndex;
         }
     }
 
@@ -27,11 +34,52 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
 
     protected override void OnMessage(Connection<Protocol> connection, Protocol message)
     {
+        var isSeated = seated.TryGetValue(connection, out var place);
+
+        // A request is judged by what is true now, however long ago the last tick was.
+        place.Battle?.Update();
+
         if (message is Ping)
             connection.Send(new Pong());
+        else if (isSeated)
+            place.Battle!.Receive(place.Seat, message);
+        else if (message is MatchEnterQ entry)
+            Enter(connection, entry);
+        else
+            connection.Send(new ReqError { ReqId = message.ProtocolId, ReqResult = Result.BattleMembershipNull });
     }
 
     protected override void OnClosed(Connection<Protocol> connection)
     {
+        if (seated.Remove(connection, out var place))
+            place.Battle.Exits.Drop(place.Seat, connection);
+    }
+
+    protected override void OnTick()
+    {
+        foreach (var (index, battle) in battles)
+        {
+            try
+            {
+                battle.Update();
+                if (battle.IsOver)
+                    battles.Remove(index);
+            }
+            catch (Exception failure)
+            {
+                // It would fail again at every tick, and hold its players for ever.
+                Servers.Log($"Battle {index} failed: {failure}");
+                battles.Remove(index);
+                battle.Exits.Abandon();
+            }
+        }
+    }
+
+    void Enter(Connection<Protocol> connection, MatchEnterQ request)
+    {
+        if (!battles.TryGetValue(request.BattleIdx, out var battle))
+            connection.Send(new MatchEnterA { result = Result.BattleNull });
+        else if (battle.Entrance.Admit(connection.PlayerId, connection, request.ReconnectType) is { } seat)
+            seated[connection] = (battle, seat);
     }
 }

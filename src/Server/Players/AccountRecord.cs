@@ -56,6 +56,9 @@ public sealed class AccountRecord
     public LeagueTwoInfo League = new();
     public List<RankingRecord> Rankings = [];
 
+    /// <summary>A player is in one battle at a time, so this is enough to book none of them twice.</summary>
+    public long LastBookedBattle;
+
     // Events
     public BattleStarEventInfo Pass = new();
     public MonthlyCheckEventInfo MonthlyCheck = new();

@@ -5,6 +5,13 @@ static class Draws
 {
     public static T Pick<T>(this Random random, IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 
+    public static T[] Shuffled<T>(this Random random, IEnumerable<T> items)
+    {
+        T[] shuffled = [.. items];
+        random.Shuffle(shuffled);
+        return shuffled;
+    }
+
     /// <summary>At least one choice must weigh something.</summary>
     public static T Pick<T>(this Random random, IEnumerable<T> choices, Func<T, double> weight)
     {

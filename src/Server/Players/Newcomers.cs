@@ -4,12 +4,12 @@ namespace Server;
 static class Newcomers
 {
     public const int Presets = 3;
+    public const int FirstFrame = 1;
 
     /// <summary>Ids below belong to robots and to the client's own heroes.</summary>
     const long FirstPlayerId = 1_000_000;
 
     const long PlayerIdLimit = 1L << 40;
-    const int FirstFrame = 1;
     const byte NewPlayerCheckIn = 1;
 
     public static Player Create(Transaction transaction)

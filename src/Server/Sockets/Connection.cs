@@ -7,7 +7,7 @@ using MessagePack;
 namespace Server;
 
 /// <summary>One client of a socket server. Sending only queues bytes, so a slow reader stalls nobody.</summary>
-sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMember
+sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage : class, IUnionMember
 {
     const int MaxQueuedBytes = 1 << 20;
 
@@ -34,7 +34,6 @@ sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMe
         this.log = log;
     }
 
-    /// <summary>The remote id, from 1.</summary>
     public int Id { get; }
 
     /// <summary>0 until the client has proved who it is.</summary>
@@ -47,17 +46,15 @@ sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMe
 
     public bool IsClosed { get; private set; }
 
-    public void Send(TMessage message) => Send(Codec.Encode(message), Frames.SlotOf(message.UnionKey));
-
-    /// <summary>For a message that goes to many and is encoded once.</summary>
-    public void Send(byte[] encoded, KeyIndex slot)
+    public void Send(TMessage message)
     {
         if (IsClosed)
             return;
 
-        var payload = KeyIn(slot)!.Encrypt(encoded)!;
+        var slot = Frames.SlotOf(message.UnionKey);
+        var payload = KeyIn(slot)!.Encrypt(Codec.Encode(message))!;
         if (payload.Length > Frames.MaxPayload)
-            throw new ArgumentException($"A message of {payload.Length} bytes does not fit into a frame.", nameof(encoded));
+            throw new ArgumentException($"A message of {payload.Length} bytes does not fit into a frame.", nameof(message));
 
         var frame = Frames.Wrap(payload, slot);
         if (Interlocked.Add(ref queuedBytes, frame.Length) > MaxQueuedBytes)
@@ -67,14 +64,16 @@ sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMe
     }
 
     /// <summary>Ends the connection once all that was sent has gone out. The server hears of it afterwards, as of any drop.</summary>
-    public void Close(TimeSpan? patience = null)
+    public void Close() => Close(FlushPatience);
+
+    public void Close(TimeSpan patience)
     {
         if (IsClosed)
             return;
 
         IsClosed = true;
         outgoing.Writer.TryComplete();
-        end.CancelAfter(patience ?? FlushPatience);
+        end.CancelAfter(patience);
     }
 
     public void Refuse(string reason)
@@ -139,4 +138,18 @@ sealed class Connection<TMessage> : IDisposable where TMessage : class, IUnionMe
         KeyIndex.Remote => remoteKey,
         _ => null,
     };
+}
+
+/// <summary>The way to one client, for whoever need not know of sockets.</summary>
+interface ILine<in TMessage>
+{
+    /// <summary>The remote id, from 1.</summary>
+    int Id { get; }
+
+    string RemoteKey { get; }
+
+    /// <summary>Encodes the message before it returns.</summary>
+    void Send(TMessage message);
+
+    void Close();
 }

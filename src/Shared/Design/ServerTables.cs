@@ -11,8 +11,12 @@ public sealed class ServerTables : DesignTables
     public CouponCodeData CouponCode { get; } = new();
     public RankingDatesData RankingDates { get; } = new();
     public RobotData Robot { get; } = new();
+    public MatchRulesData MatchRules { get; } = new();
+    public BattleRatesData BattleRates { get; } = new();
 
     public HouseRules House => HouseRules.Rows[0];
+
+    public BattleRates Rates => BattleRates.Rows[0];
 
     /// <param name="read">The bytes of a packed file by its path, or null when there is none.</param>
     /// <exception cref="InvalidDataException">A table is missing or damaged.</exception>

@@ -75,6 +75,13 @@ public abstract class Rules
             Refer(row, name, id, target);
     }
 
+    protected void ReferAll<TTarget>(IRow row, string field, IEnumerable<int> ids, Table<TTarget> target)
+        where TTarget : class, IRow
+    {
+        foreach (var id in ids)
+            Refer(row, field, id, target);
+    }
+
     /// <summary>For a reference in which 0 or less means none.</summary>
     protected void ReferIfSet<TRow, TTarget>(Table<TRow> table, Expression<Func<TRow, int>> field, Table<TTarget> target)
         where TRow : class, IRow where TTarget : class, IRow

@@ -52,10 +52,4 @@ sealed class ServerRules : Rules
         foreach (var robot in Tables.Robot.Rows)
             ReferAll(robot, nameof(robot.EquipmentIds), robot.EquipmentIds, Tables.Equipment);
     }
-
-    void ReferAll<TTarget>(IRow row, string field, IEnumerable<int> ids, Table<TTarget> target) where TTarget : class, IRow
-    {
-        foreach (var id in ids)
-            Refer(row, field, id, target);
-    }
 }

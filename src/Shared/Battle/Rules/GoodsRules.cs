@@ -16,6 +16,12 @@ public sealed class GoodsRules(BattleRules battle)
     /// <summary>What a credit shop shows and charges.</summary>
     public static int PriceOf(CreditShopData product, HeroStats buyer) => (int)(product.Price * (1 - buyer.CreditShopDiscount_Rate));
 
+    /// <summary>What the team shop shows and charges: a weapon orb costs more with every level gained.</summary>
+    public static int PriceOf(TeamCreditShop product, int gearLevel, DesignTables tables) =>
+        product.ProductType == (int)eGoodsType.Orb && tables.Orb.GetData(product.ReferenceIndex)?.OrbType == (int)eOrbType.GearLvUp
+            ? Math.Min((gearLevel - 1) * product.Price, product.PriceMax)
+            : product.Price;
+
     /// <summary>An orb device at one of its steps, which count from 1 and offer ever better orbs.</summary>
     public static MapOrbDeviceInfo OrbDevice(short index, sbyte step, DateTime activeTime) =>
         new() { Index = index, Step = step, Id = FirstDeviceOrb + step - 1, ActiveTime = activeTime };
@@ -28,7 +34,7 @@ public sealed class GoodsRules(BattleRules battle)
         var type = (eOrbType)orb.OrbType;
         var value = type switch
         {
-            eOrbType.GearLvUp => hero.GearLevel + orb.Variable,
+            eOrbType.GearLvUp => Math.Min(hero.GearLevel + orb.Variable + LuckyLevels(hero), battle.Factors.MaxGearLevelup),
             eOrbType.MaxHp => Math.Min(hero.HitPointMax + orb.Variable, battle.Factors.IngameLimitMaxHp),
             eOrbType.Hp => Healed(hero, orb.Variable),
             eOrbType.PerHp => Healed(hero, hero.HitPointMax * orb.Variable * Percent),
@@ -125,6 +131,9 @@ public sealed class GoodsRules(BattleRules battle)
 
         return charge;
     }
+
+    int LuckyLevels(IFighter hero) =>
+        hero.Hero?.DroneBonus(eDroneAbility.GearLvUpLuck) is > 0 and var chance && battle.Host.Random.NextSingle() < chance ? 1 : 0;
 
     static float Healed(IFighter hero, float amount) =>
         hero.Has(eAbnormal.Bleed) ? hero.HitPoint : Math.Min(hero.HitPoint + amount, hero.HitPointMax);

@@ -21,3 +21,9 @@ public sealed class RankingDatesData : Table<RankingDates>
 
 /// <summary>The robots.</summary>
 public sealed class RobotData : Table<Robot>;
+
+/// <summary>How the battle server plays each map.</summary>
+public sealed class MatchRulesData : Table<MatchRules>;
+
+/// <summary>The battle server's own constants.</summary>
+public sealed class BattleRatesData : Table<BattleRates>;

@@ -44,6 +44,7 @@ sealed class FestivalFormula : EconomyFormula
         Switch(eEventContentChangeType.EventShop);
         Switch(eEventContentChangeType.GachaBoardEvent, [.. Coin(CardTokens(0)), FestivalSkins.OfCardBoard]);
         Switch(eEventContentChangeType.BlackFridaySchedule);
+        Switch(eEventContentChangeType.InGameBoxBonus, [.. Coin(FestivalCoins(1)), 0, 20]);
         Switch(eEventContentChangeType.GroupPurchaseEvent, Grant(Pack(Epic, 3)));
         Switch(eEventContentChangeType.MarbleEventDate, Coin(Dice(0)));
         Switch(eEventContentChangeType.RankInReward, [.. Coin(Dice(1)), 6, 5]);

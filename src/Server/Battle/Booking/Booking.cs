@@ -1,0 +1,209 @@
+using Brimzel.Design;
+using TolvanBattle;
+
+namespace Server;
+
+/// <summary>One player's outcome of one battle, as it is written into the account and into the reward message.</summary>
+sealed class Booking(Battle battle, Seat seat, Player player)
+{
+    /// <summary>A team's place counts as the best rank of that many heroes.</summary>
+    const int RanksPerTeamPlace = 3;
+
+    readonly Contender hero = seat.Hero;
+    readonly Tally tally = seat.Hero.Tally;
+    readonly BattleReward reward = new();
+
+    BattleRates Rates => battle.Rates;
+    PlayerInfo Info => player.Info;
+    AccountRecord Account => player.Account;
+    bool IsTeamMode => battle.Mode.BattleVariation == (int)eBattleVariation.TeamMode;
+
+    /// <summary>The rank among twelve by which the tables are read.</summary>
+    int Rank => battle.HasTeams ? 1 + (hero.Rank - 1) * RanksPerTeamPlace : hero.Rank;
+
+    /// <returns>Null when this battle has been booked before.</returns>
+    public BattleReward? Book()
+    {
+        if (Account.LastBookedBattle == battle.Index)
+            return null;
+
+        Account.LastBookedBattle = battle.Index;
+        reward.BattleRank = (sbyte)hero.Rank;
+        reward.AllHeroCount = (sbyte)battle.Heroes.Count;
+        reward.KillCount = sbyte.CreateSaturating(tally.Kills);
+        reward.Credit = hero.Credit;
+        reward.MvpHeroIndex = battle.Contest.Mvp?.Index ?? BattleRules.Nobody;
+        reward.IsBattleSave = true;
+
+        PayGold();
+        PayExperience();
+        PayEnergy();
+        PayStars();
+        PayRankingPoints();
+        PayChallengePrize();
+        PayFinds();
+        new BattleCounters(battle, seat, player, reward).Count(isSaved: !IsTeamMode);
+        TellBalances();
+        return reward;
+    }
+
+    void PayGold()
+    {
+        reward.GoldFromRank = Rates.RankGold[Rank - 1];
+        reward.GoldFromKill = tally.Kills * Rates.KillGold;
+        reward.GoldFromCredit = hero.Credit / Rates.CreditsPerGold;
+        reward.GoldFromAchieves = ByAchievement(Rates.AchievementGold);
+
+        var earned = reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromCredit + reward.GoldFromAchieves.Values.Sum();
+        reward.PeriodBoostBonusGold = DrawPeriodBoosts(ePeriodBoostType.BattleGoldPlus, earned);
+        reward.GoldFromBoostGold = (int)(earned * player.BoostsOf(eBoostCategory.BattleRewordGold).Sum(boost => boost.RateValue));
+        player.UseBoosts(eBoostCategory.BattleRewordGold);
+
+        ref var today = ref IsTeamMode ? ref Info.TeamBattleRewardGold : ref Info.BattleRewardGold;
+        var limit = IsTeamMode ? battle.Factors.DailyBattleresultGoldLimitTeamMode : battle.Factors.DailyBattleresultGoldLimit;
+        var gold = Math.Min(earned + reward.PeriodBoostBonusGold + reward.GoldFromBoostGold, Math.Max(limit - today, 0));
+        today += gold;
+        reward.GoldAll = gold;
+        player.Credit(eGoodsType.FreeGold, 0, gold);
+    }
+
+    void PayExperience()
+    {
+        reward.ExpFromRank = Rates.RankExperience[Rank - 1];
+        reward.ExpFromKill = tally.Kills * Rates.KillExperience;
+        reward.ExpFromCredit = hero.Credit / Rates.CreditsPerExperience;
+        reward.ExpFromAchieves = ByAchievement(Rates.AchievementExperience);
+        reward.ExpFromAbility = (int)hero.Build.Abilities[eAbilityType.BattleRewardExpe1Plus];
+        reward.ExpAll = reward.ExpFromRank + reward.ExpFromKill + reward.ExpFromCredit + reward.ExpFromAbility
+            + reward.ExpFromAchieves.Values.Sum();
+        player.Credit(eGoodsType.UserLevelEXP, 0, reward.ExpAll);
+    }
+
+    /// <summary>The bonuses come on top of what the stack gives, and only when it gives something.</summary>
+    void PayEnergy()
+    {
+        var room = Math.Max(battle.Factors.DailyBattleresultEnergyLimit - Info.BattleRewardEnergy1, 0);
+        var drawn = player.Stack(IsTeamMode).Draw(Math.Min(Rates.RankEnergy[Rank - 1], room), player.Now);
+        if (drawn == 0)
+            return;
+
+        reward.PeriodBoostBonusEnergy1 = DrawPeriodBoosts(ePeriodBoostType.BattleEnergy1Plus, drawn);
+        reward.RirerEnergyFromAbility = (int)hero.Build.Abilities[eAbilityType.BattleRewardEnergy1Plus];
+        reward.RirerEnergy = Math.Min(drawn + reward.PeriodBoostBonusEnergy1 + reward.RirerEnergyFromAbility, room);
+        Info.BattleRewardEnergy1 += reward.RirerEnergy;
+        player.Credit(eGoodsType.Energy1, 0, reward.RirerEnergy);
+    }
+
+    void PayStars()
+    {
+        reward.AddWinPoint = Rates.RankStars[Rank - 1];
+        reward.GiveupSubWinPoint = seat.HasGivenUp ? player.LeagueRow.GiveupBattleStarDeductionAmount : 0;
+        Ladder.Climb(player, reward.AddWinPoint - reward.GiveupSubWinPoint);
+
+        if (player.RunningPass() is { } pass)
+        {
+            reward.BattleStarEventScheduleId = pass.ScheduleId;
+            pass.WinPoint += Math.Max(reward.AddWinPoint, 0);
+        }
+    }
+
+    void PayRankingPoints()
+    {
+        var season = player.Tables.RankingTwoSchedule.GetData(seat.Entrant.RankingScheduleId);
+        if (season is null || player.RunningRanking() is not { } record || record.SeasonId != season.Id)
+            return;
+
+        int[] byRank =
+        [
+            season.RoyalRumblePointRank1, season.RoyalRumblePointRank2, season.RoyalRumblePointRank3, season.RoyalRumblePointRank4,
+            season.RoyalRumblePointRank5, season.RoyalRumblePointRank6, season.RoyalRumblePointRank7, season.RoyalRumblePointRank8,
+            season.RoyalRumblePointRank9, season.RoyalRumblePointRank10, season.RoyalRumblePointRank11, season.RoyalRumblePointRank12,
+        ];
+        var forTeam = hero.Rank == 1 ? season.RoyalRumblePointTeamWin : season.RoyalRumblePointTeamLose;
+        reward.AddRoyalRumblePoint = battle.HasTeams ? forTeam : byRank[Rank - 1];
+        reward.GiveupSubRoyalRumblePoint = seat.HasGivenUp ? seat.Standings.League.GiveupRoyalRumblePointDeductionAmount : 0;
+
+        var info = record.Info;
+        info.Point = Math.Max(info.Point + reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint, 0);
+        info.BattleCnt++;
+        info.WinCnt += hero.Rank == 1 ? 1 : 0;
+        info.KillCnt += tally.Kills;
+        info.MvpCnt += battle.Contest.Mvp == hero ? 1 : 0;
+        record.SetTime = player.Now;
+    }
+
+    /// <summary>The client shows the prize but never adds it, so it goes by mail.</summary>
+    void PayChallengePrize()
+    {
+        if (player.Tables.GameModeChallengeSchedule.GetData(seat.Entrant.ChallengeScheduleId) is not { } day)
+            return;
+
+        var value = GameModeChallengeScheduleData.RankValuesOf(day)[Rank - 1];
+        reward.GMChallengeReward = day.RewardType == (int)eGMChallengeModeRewardReference.Gold
+            ? Goods.Of(eGoodsType.FreeGold, 0, reward.GoldAll * value)
+            : player.Tables.GoodsOf(value).FirstOrDefault();
+
+        if (reward.GMChallengeReward is { Cnt: > 0 } prize)
+            player.Mail(eMailType.GMChallengeReward, [prize]);
+    }
+
+    void PayFinds()
+    {
+        (reward.BonusTpId, reward.BonusTpAmount) = tally.BonusCard;
+        player.Credit(eGoodsType.Equip, reward.BonusTpId, reward.BonusTpAmount);
+        reward.EventChangeLimitDate = player.Midnight;
+
+        ref var chestPrizes = ref Account.BoxBonusEvent.InGameBoxBonusLimitGetCnt;
+        reward.EventInGameBoxBonus = Grant(seat.Standings.ChestEvent?.Within(tally.ChestPrizes, chestPrizes), ref chestPrizes);
+
+        ref var rankPrizes = ref Account.RankEvent.RankRewardLimitGetCnt;
+        if (player.RunningEvent(eEventContentChangeType.RankInReward) is { } row && new DailyPrize(row) is var prize && Rank <= prize.WorstRank)
+            reward.EventRankReward = Grant(prize.Within(prize.Amount, rankPrizes), ref rankPrizes);
+
+        ref var huntPrizes = ref Account.MonsterEvent.MonsterKillRewardLimitGetCnt;
+        if (battle.MonsterEvent is { } hunt && player.RunningEvent(eEventContentChangeType.EventDate) is { } festival)
+        {
+            var coins = Math.Min(tally.EventMonsterKills, hunt.ReferenceValue10 - huntPrizes) * hunt.ReferenceValue8;
+            reward.EventMonsterKillReward = Grant(Goods.Of((eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2, coins), ref huntPrizes);
+        }
+    }
+
+    /// <summary>These overwrite the client's, changed or not.</summary>
+    void TellBalances()
+    {
+        var boxes = Account.Boxes;
+        (reward.HeroGold, reward.HeroFreeGold, reward.MyRirerEnergy1) = (Info.Gold, Info.FreeGold, boxes.Energy1);
+        (reward.RirerEnergy1StackCnt, reward.RirerEnergy1StackTime) = (boxes.Energy1StackCnt, boxes.Energy1StackTime);
+        (reward.RirerEnergy1TeamStackCnt, reward.RirerEnergy1TeamStackTime) = (boxes.Energy1TeamStackCnt, boxes.Energy1TeamStackTime);
+        (reward.BattleRewardGold, reward.BattleRewardGoldDate) = (Info.BattleRewardGold, Info.BattleRewardGoldDate);
+        (reward.TeamBattleRewardGold, reward.BattleRewardEnergy1) = (Info.TeamBattleRewardGold, Info.BattleRewardEnergy1);
+        reward.LeagueTwoInfo = Codec.Copy(Account.League);
+    }
+
+    GoodsInfo? Grant(GoodsInfo? goods, ref int gotToday)
+    {
+        if (goods is not { Cnt: > 0 })
+            return null;
+
+        player.Credit(goods);
+        gotToday += goods.Cnt;
+        return goods;
+    }
+
+    Dictionary<int, int> ByAchievement(int[] byGrade) =>
+        tally.Achievements.ToDictionary(id => id, id => byGrade[player.Tables.BattleAchievement.GetData(id)!.Grade - 1]);
+
+    int DrawPeriodBoosts(ePeriodBoostType type, int earned)
+    {
+        var total = 0;
+        foreach (var boost in Account.PeriodBoosts.Where(boost => boost.BoostType == (byte)type))
+        {
+            var room = boost.LimitAmount > 0 ? boost.LimitAmount - boost.GetAmount : int.MaxValue;
+            var bonus = Math.Min((int)(earned * boost.Rate) + boost.Amount, room);
+            boost.GetAmount += bonus;
+            total += bonus;
+        }
+
+        return total;
+    }
+}

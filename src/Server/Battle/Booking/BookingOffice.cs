@@ -1,0 +1,62 @@
+using Brimzel.Design;
+
+namespace Server;
+
+/// <summary>Where a battle meets the accounts: it takes each player's fee once, and pays each player once.</summary>
+sealed class BookingOffice
+{
+    readonly Battle battle;
+    readonly AccountStore accounts;
+    readonly Presence presence;
+    readonly BattleSeat place;
+
+    public BookingOffice(Battle battle, AccountStore accounts, Presence presence)
+    {
+        (this.battle, this.accounts, this.presence) = (battle, accounts, presence);
+        place = new BattleSeat(battle.Index, battle.Mode.Id);
+        battle.Seats.ForEach(seat => presence.InBattle[seat.Entrant.PlayerId] = place);
+    }
+
+    public static int BatteriesFor(Player player, BattleMode mode) =>
+        GameConstants.IsTogehterPlayMode(mode.Id) ? 0 : player.Tables.Drone.GetData(player.Info.SelDroneId)?.BatteryConsumtion ?? 0;
+
+    /// <summary>Takes what the client takes off its own models when it is first shown the battle.</summary>
+    /// <exception cref="RefusedException">The player cannot pay any more.</exception>
+    public void Charge(Seat seat)
+    {
+        if (seat.HasPaid)
+            return;
+
+        var entrant = seat.Entrant;
+        accounts.Change(entrant.PlayerId, player =>
+        {
+            player.PayGold(entrant.RankingGold);
+            player.PayGems(entrant.ChallengeGems);
+            if (entrant.ChallengeScheduleId != 0)
+                player.Info.GMChallengeCnt++;
+
+            if (seat.Hero.Record.SelDroneId > 0)
+                player.Pay(eGoodsType.DroneBattery, 0, BatteriesFor(player, battle.Mode));
+        });
+        seat.HasPaid = true;
+    }
+
+    /// <summary>Books the outcome and sends the reward. A player who never came has paid nothing, and gets nothing.</summary>
+    public void Settle(Seat seat)
+    {
+        if (seat.IsSettled)
+            return;
+
+        battle.Progress.Review(seat);
+        seat.IsSettled = true;
+        if (seat.HasPaid && accounts.Change(seat.Entrant.PlayerId, player => new Booking(battle, seat, player).Book()) is { } reward)
+            seat.Send(reward);
+
+        Release(seat);
+        if (seat.Line is null)
+            seat.State = SeatState.Gone;
+    }
+
+    /// <summary>The player may be in the next battle by now.</summary>
+    public void Release(Seat seat) => presence.InBattle.TryRemove(new(seat.Entrant.PlayerId, place));
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brimzel.Design;
+
+namespace Server;
+
+/// <summary>A fighter whom one client drives and the others watch.</summary>
+abstract class Actor : Fighter
+{
+    protected Actor(Battle battle, short index, Character row)
+        : base(battle.Tables, battle.Clock, index, row)
+    {
+    }
+
+    protected Actor(Battle battle, short index, sbyte team, Loadout loadout)
+        : base(battle.Tables, battle.Clock, index, team, loadout)
+    {
+    }
+
+    /// <summary>A player's hero stays with its seat, connected or not.</summary>
+    public Seat? Driver { get; set; }
+
+    public eActionState Posture { get; set; }
+
+    /// <summary>The last enemy to hurt it.</summary>
+    public Actor? Assailant { get; set; }
+
+    public DateTime AssailedTime { get; set; }
+
+    /// <summary>What last took hit points from it.</summary>
+    public eHpChangeType Wound { get; set; }
+
+    /// <summary>The live record of its last sample, with the present vitals.</summary>
+    public abstract SyncInfoPos Sample { get; }
+
+    protected int DriverId => Driver?.Line?.Id ?? 0;
+
+    public abstract ZoneObject ToZoneRecord();
+
+    public void Move(SyncInfoPos sample)
+    {
+        Put(new Vector2(sample.PosX, sample.PosZ), sample.AngleY, sample.SyncTime);
+        (Sample.VelocityX, Sample.VelocityZ) = (sample.VelocityX, sample.VelocityZ);
+    }
+
+    public void Put(Vector2 place, float yaw, DateTime time)
+    {
+        (Place, Yaw) = (place, yaw);
+
+        var sample = Sample;
+        (sample.PosX, sample.PosZ, sample.AngleY, sample.SyncTime) = (place.X, place.Y, yaw, time);
+        sample.VelocityX = sample.VelocityZ = 0;
+    }
+
+    protected static List<BuffInfo> RecordsOf(List<Buff> buffs) => [.. buffs.Where(buff => buff.IsLive).Select(buff => buff.ToRecord())];
+}

@@ -1,0 +1,127 @@
+using Brimzel.Design;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>A hero in a battle, a player's or a bot, with all that it carries.</summary>
+sealed class Contender : Actor
+{
+    readonly SyncInfoHero sample = new();
+
+    public Contender(Battle battle, HeroInfo record, Loadout loadout, DungeonComponent start)
+        : base(battle, record.HeroIndex, record.Team, loadout)
+    {
+        Record = record;
+        StartPlace = start;
+        Credit = battle.MapRules.StartCredit + Build.Current.StartCreditAdd;
+        Put(start.Place, start.AngleY, battle.Now);
+
+        // A returning client is sent the same opening, and the present state afterwards.
+        record.SyncInfo = Codec.Copy(Sample);
+        record.HeroStat = Build.ToRecord();
+        record.StartPosition = (short)start.Index;
+    }
+
+    public HeroInfo Record { get; }
+    public DungeonComponent StartPlace { get; }
+    public HeroBuild Build => Hero!;
+    public Tally Tally { get; } = new();
+
+    /// <summary>Null for a bot.</summary>
+    public Seat? Seat { get; set; }
+
+    public int Credit { get; set; }
+    public ItemSlot[] Slots { get; } = [new(), new()];
+    public bool HasFreePass { get; set; }
+    public bool HasBoughtPass { get; set; }
+    public List<int> OwedOrbs { get; } = [];
+    public List<int> SoldOutTeamProducts { get; } = [];
+    public AuraInfo? Aura { get; set; }
+    public DateTime SkillUseTime { get; set; }
+
+    /// <summary>Set while it lies on the ground and can still be rescued.</summary>
+    public DateTime? DownedUntil { get; set; }
+
+    /// <summary>Set while it is dead.</summary>
+    public DeadHeroInfo? Death { get; set; }
+
+    public bool HasLeft { get; set; }
+
+    /// <summary>0 until it is known.</summary>
+    public int Rank { get; set; }
+
+    public bool IsBot => Seat is null;
+    public bool IsStanding => !IsDead && DownedUntil is null;
+    public bool HasPass => HasFreePass || HasBoughtPass;
+    public float SkillCost => Build.Gear?.SpecialSkillChargeTime ?? 0;
+    public bool IsSkillReady => ChargeTime >= SkillCost;
+
+    public override SyncInfoHero Sample
+    {
+        get
+        {
+            (sample.HitPoint, sample.Stamina, sample.SpecialSkillChargeTime) = (HitPoint, Stamina, ChargeTime);
+            return sample;
+        }
+    }
+
+    /// <summary>The item slot that a request names; the dash has none.</summary>
+    public ItemSlot SlotAt(sbyte position) =>
+        Slots.ElementAtOrDefault(position - (int)ePlayItemPos.PlayItem1).OrRefuse(Result.PlayItemSlot);
+
+    public void Earn(int credits)
+    {
+        Credit += credits;
+        Tally.CreditsEarned += credits;
+    }
+
+    public void Spend(int credits)
+    {
+        Require(credits <= Credit, Result.HeroCredit);
+        Credit -= credits;
+        Tally.CreditsSpent += credits;
+    }
+
+    /// <summary>Back on its feet, as a client has it after a rescue or a rebirth.</summary>
+    public void Revive(float shareOfHitPoints)
+    {
+        (IsDead, Death, DownedUntil, Assailant) = (false, null, null, null);
+        (HitPoint, Stamina, ChargeTime) = (Build.Current.HitPointMax * shareOfHitPoints, Build.Current.StaminaMax, 0);
+        Posture = eActionState.Normal;
+        Enter(eBehaviourState.Idle);
+        Driver?.Captured.Remove(this);
+    }
+
+    public override HeroInfoZone ToZoneRecord() => new()
+    {
+        Index = Index,
+        SyncInfo = Sample,
+        Buffs = RecordsOf(Buffs.Buffs),
+        RelicBuffs = RecordsOf(Buffs.RelicBuffs),
+        ActionState = Posture,
+        HeroStat = Build.ToRecord(),
+        Auras = Aura is null ? [] : [Aura],
+        AiControlRemoteId = IsBot ? DriverId : 0,
+
+        // A state that ends by itself would never end on a client that did not see it begin.
+        BehaviourState = (short)(State is eBehaviourState.Groggy or eBehaviourState.GuardOn ? State : eBehaviourState.Idle),
+        SpecialSkillUseTime = SkillUseTime,
+        GroggyAwakeLimitTime = DownedUntil ?? default,
+    };
+}
+
+/// <summary>One of a hero's two places for a play item.</summary>
+sealed class ItemSlot
+{
+    public PlayItem? Item { get; set; }
+    public DateTime ReadyTime { get; set; }
+
+    public int ItemId => Item?.Id ?? 0;
+
+    /// <summary>Of two items of one kind the better stays.</summary>
+    public void Take(PlayItem? item)
+    {
+        if (Item is null || Item.ItemType != item?.ItemType || Item.ItemLevel < item.ItemLevel)
+            (Item, ReadyTime) = (item, default);
+    }
+}

@@ -1,0 +1,54 @@
+using TolvanBattle;
+
+namespace Server;
+
+/// <summary>How far a player is with a battle.</summary>
+enum SeatState
+{
+    /// <summary>Not connected, but expected.</summary>
+    Away,
+    Loading,
+
+    /// <summary>Waits for the others.</summary>
+    Loaded,
+    Playing,
+    Gone,
+}
+
+/// <summary>A player's place in a battle: the connection, and what that client has been told.</summary>
+sealed class Seat(Entrant entrant, Contender hero, Standings standings, DateTime now)
+{
+    public Entrant Entrant => entrant;
+    public Contender Hero { get; } = hero;
+    public Standings Standings => standings;
+
+    public SeatState State { get; set; }
+    public ILine<Protocol>? Line { get; set; }
+    public DateTime AwaySince { get; set; } = now;
+    public DateTime LastSync { get; set; }
+
+    /// <summary>When the battle ends for this player, once that is known.</summary>
+    public DateTime? EndTime { get; set; }
+
+    public bool HasPaid { get; set; }
+    public bool HasGivenUp { get; set; }
+    public bool IsSettled { get; set; }
+
+    /// <summary>The hero whom the camera follows.</summary>
+    public Contender Followed { get; set; } = hero;
+
+    public HashSet<short> Zones { get; } = [];
+
+    /// <summary>Those who are on this client's map, apart from its own hero.</summary>
+    public HashSet<Actor> Known { get; } = [];
+
+    /// <summary>Those whose minds run on this client.</summary>
+    public HashSet<Actor> Captured { get; } = [];
+
+    public List<short> VisibleEnemies { get; set; } = [];
+
+    public bool Sees(Actor? actor) => actor == Hero || (actor is not null && Known.Contains(actor));
+
+    /// <summary>The message is encoded at once, so it may hold live records.</summary>
+    public void Send(Protocol message) => Line?.Send(message);
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Checks the blows and special skills that drivers report, and hands them to the battle rules.</summary>
+sealed class Hits : Duty
+{
+    /// <summary>Seconds by which a client's charge may be ahead of the server's.</summary>
+    const float ChargeTolerance = 0.5f;
+
+    const int MostConditionsOfASkill = 4;
+
+    /// <summary>For so long after its use a skill may still fire, grab and afflict.</summary>
+    static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
+
+    public Hits(Battle battle)
+        : base(battle)
+    {
+        battle.On<AttackDamageQ>(Strike);
+        battle.On<AttackDamageCircleQ>((seat, circle) => Strike(seat, AttackRules.Plain(circle)));
+        battle.On<AttackDamageRectQ>((seat, rect) => Strike(seat, AttackRules.Plain(rect)));
+        battle.On<SpecialSkillUseQ>(UseSkill);
+        battle.On<SpecialSkillFireQ>(FireSkill);
+        battle.On<SpecialSkillTargetQ>(Grab);
+        battle.On<SpecialSkillBuffCircleQ>((seat, circle) => Afflict(seat, ConditionRules.Plain(circle)));
+        battle.On<ObstacleHitQ>(StrikeObstacle);
+        battle.On<ObstacleTrappedQ>(StepOnMine);
+        battle.Delivered += Note;
+    }
+
+    public override void Step()
+    {
+        foreach (var hero in Battle.Heroes)
+        {
+            if (hero.Aura?.ExpireTime <= Now)
+                hero.Aura = null;
+        }
+    }
+
+    List<short> Within(Actor actor, List<short>? indexes, Func<Actor, bool> counts) =>
+    [
+        .. (indexes ?? []).Distinct()
+            .Where(index => Battle.Find(index) is { IsDead: false } other && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other)),
+    ];
+
+    void Strike(Seat seat, AttackDamageQ request)
+    {
+        var attacker = Battle.Driven(seat, request.AttackIndex);
+        Require(attacker is not Contender { IsStanding: false }, Result.AttackerDead);
+        if (request.AttackerSync is not null)
+            Battle.Sync.Follow(attacker, request.AttackerSync);
+
+        request.TargetIndexs = Within(attacker, request.TargetIndexs, target => target.IsEnemyOf(attacker));
+        Require(request.TargetIndexs.Count > 0, Result.TargetNull);
+        Rules.Attacks.Settle(request);
+    }
+
+    void UseSkill(Seat seat, SpecialSkillUseQ request)
+    {
+        var hero = Battle.ActingHero(seat, request.DoHeroIndex);
+        TakeAim(hero, request.InfoSpecialSkill);
+
+        // A weapon's second skill goes on from its first, on the same charge.
+        var isSequel = request.InfoSpecialSkill!.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill2)?.Id && IsInSkill(hero);
+        Require(isSequel || hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
+
+        if (!isSequel)
+            hero.SkillUseTime = Now;
+
+        Rules.Skills.Use(request);
+    }
+
+    void FireSkill(Seat seat, SpecialSkillFireQ request)
+    {
+        TakeAim(SkillUser(seat, request.DoHeroIndex), request.InfoSpecialSkill);
+        Rules.Skills.Fire(request);
+    }
+
+    void Grab(Seat seat, SpecialSkillTargetQ request)
+    {
+        var hero = SkillUser(seat, request.DoHeroIndex);
+        Require(Within(hero, [request.TargetCharacterIndex], target => target.IsEnemyOf(hero)).Count > 0, Result.TargetNull);
+        Rules.Skills.Aim(request);
+    }
+
+    void Afflict(Seat seat, SpecialSkillBuffQ request)
+    {
+        var hero = SkillUser(seat, request.DoHeroIndex);
+        var conditions = (request.ConditionEffectIds ?? []).Select(Tables.ConditionEffect.GetData).ToList();
+        Require(conditions.Count <= MostConditionsOfASkill && !conditions.Contains(null), Result.DataSkillSpecailAttackBuffId);
+
+        var isHarmful = conditions.Exists(condition => condition!.Side == (int)eConditionSide.EvilSide);
+        request.BuffCharacterIndexs = Within(hero, request.BuffCharacterIndexs, target => !isHarmful || target.IsEnemyOf(hero));
+        Rules.Conditions.Grant(request);
+    }
+
+    bool IsInSkill(Contender hero) => Now - hero.SkillUseTime < LongestSkill;
+
+    Contender SkillUser(Seat seat, short index)
+    {
+        var hero = Battle.ActingHero(seat, index);
+        Require(IsInSkill(hero), Result.SpecialSkillUseCheck);
+        return hero;
+    }
+
+    void TakeAim(Contender hero, SyncInfoSpecialSkill? claimed)
+    {
+        var info = Battle.Sync.Follow(hero, claimed);
+        var isOwnSkill = info.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill1)?.Id
+            || info.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill2)?.Id;
+
+        Require(isOwnSkill, Result.DataSkillSpecailAttackId);
+        Require(Claims.AreSane(info.TargetX, info.TargetZ, info.TargetAngle, info.GageTimeSec), Result.SyncInfoSpecialSkillNull);
+    }
+
+    void StrikeObstacle(Seat seat, ObstacleHitQ request)
+    {
+        var hero = Battle.ActingHero(seat, request.CharactrerIndex);
+        Require(ObstacleNear(hero, request.ObstacleIndex).ObstacleType == eObstacleType.IceWall, Result.ObstacleType);
+        Rules.Obstacles.Hit(request);
+    }
+
+    void StepOnMine(Seat seat, ObstacleTrappedQ request)
+    {
+        var actor = Battle.Driven(seat, request.CharactrerIndex);
+        Require(ObstacleNear(actor, request.ObstacleIndex).ObstacleType == eObstacleType.Snare, Result.ObstacleType);
+        Rules.Obstacles.Spring(request);
+    }
+
+    MapObstacleInfo ObstacleNear(Actor actor, short index)
+    {
+        var obstacle = Rules.Obstacles.Standing.Find(index).OrRefuse(Result.ObstacleInfoNull);
+        actor.RequireNear(new Vector2(obstacle.PosX, obstacle.PosZ), Claims.StrikeReach);
+        return obstacle;
+    }
+
+    /// <summary>Keeps what the clients make of a skill or a fever by themselves.</summary>
+    void Note(Protocol message)
+    {
+        switch (message)
+        {
+            case SpecialSkillFireA { HeroAuras: { } auras }:
+                foreach (var (index, aura) in auras)
+                    Battle.FindHero(index)?.Aura = aura;
+
+                break;
+            case FeverItemGet { FeverItemType: (byte)eFeverItemSelectType.Credit } prize:
+                Battle.FindHero(prize.DoHeroIndex)?.Earn(prize.ReferenceId);
+                break;
+            case FeverCommon fever:
+                foreach (var slot in Battle.FindHero(fever.HeroIndex)!.Slots)
+                    slot.ReadyTime = default;
+
+                break;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Brimzel.Design;
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Checks the use of play items, and keeps the areas that they leave on the ground.</summary>
+sealed class PlayItems : Duty
+{
+    const float SecondsBetweenAreaTouches = 1;
+
+    readonly Fixtures<MapAreaBuffInfo> areas;
+
+    public PlayItems(Battle battle)
+        : base(battle)
+    {
+        areas = battle.Field.Reserve<MapAreaBuffInfo>();
+        battle.On<PlayItemUseQ>(Use);
+        battle.Delivered += Note;
+    }
+
+    void Use(Seat seat, PlayItemUseQ request)
+    {
+        var hero = Battle.ActingHero(seat, request.DoHeroIndex);
+        var info = Battle.Sync.Follow(hero, request.InfoPlayItem);
+        var item = Tables.PlayItem.GetData(info.PlayItemIndex).OrRefuse(Result.DataPlayItemNull);
+        var (type, target) = ((ePlayItemType)item.ItemType, new Vector2(info.TargetX, info.TargetZ));
+        Require(Claims.AreSane(target.X, target.Y, info.TargetAngle), Result.SyncPlayItemInfoNull);
+
+        if (type != ePlayItemType.Dash)
+        {
+            if (item.GuideUiRangeRadius > 0)
+                hero.RequireNear(target, Claims.StrikeReach);
+
+            Spend(hero.SlotAt(info.PlayItemSlot), item);
+        }
+
+        // The clients cleanse by themselves, so no message tells of it.
+        List<Contender> cured = type switch
+        {
+            ePlayItemType.Cure => [hero],
+            ePlayItemType.TeamRangeCure => Battle.Heroes.FindAll(
+                mate => !mate.IsDead && mate.Team == hero.Team && mate.IsWithin(target, item.GuideUiPointerLength / 2)),
+            _ => [],
+        };
+        cured.ForEach(each => each.Buffs.Remove(eConditionSide.EvilSide));
+
+        var targets = cured.ConvertAll(each => each.Index);
+        Audience.Show(new PlayItemUseA { HeroIndex = hero.Index, InfoPlayItem = info, TargetCharacterIndexs = targets }, hero);
+        Rules.Items.Use(request);
+        if (type == ePlayItemType.TeamRangeSlow)
+            Rules.Areas.Lay(hero, item, eAreaBuffType.Slow, target);
+    }
+
+    void Spend(ItemSlot slot, PlayItem item)
+    {
+        Require(slot.Item == item, Result.PlayItemSlotPlayItemIndex);
+        Require(slot.ReadyTime <= Now + Claims.ClockTolerance, Result.PlayItemCoolTime);
+        slot.ReadyTime = Now.AddSeconds(item.CoolTime);
+    }
+
+    void Note(Protocol message)
+    {
+        if (message is AreaBuffAdd { AreaBuff: var area })
+            Rules.Timeline.Start(Keep(area, Tables.PlayItem.GetData(area.DataId)!));
+    }
+
+    IEnumerator<float> Keep(MapAreaBuffInfo area, PlayItem item)
+    {
+        var centre = new Vector2(area.PosX, area.PosZ);
+        areas.Add(area.Index, area, centre);
+
+        while (Now < area.ExpireTime)
+        {
+            var inside = Battle.Actors
+                .Where(actor => !actor.IsDead && actor.Team != area.OwnerTeam && actor.IsWithin(centre, item.GuideUiPointerLength / 2))
+                .ToList();
+
+            // A cloud's buff is added by the clients; of a slowing area they know nothing.
+            if (area.BuffType == eAreaBuffType.Cloudkill)
+                inside.ForEach(actor => actor.Buffs.Add((int)item.Variable2));
+            else if (area.BuffType == eAreaBuffType.Slow)
+                Rules.Conditions.Grant(inside, (int)item.Variable1);
+
+            yield return Math.Min(SecondsBetweenAreaTouches, (float)(area.ExpireTime - Now).TotalSeconds);
+        }
+
+        areas.Remove(area.Index);
+    }
+}

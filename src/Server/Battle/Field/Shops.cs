@@ -1,0 +1,99 @@
+using Brimzel.Design;
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>The credit shops on the map, each with an offer of its own for every hero, and the shop of a death match.</summary>
+sealed class Shops : Duty
+{
+    const int PlacesForSale = 4;
+
+    readonly Fixtures<MapCreditShopInfo> shops;
+
+    /// <summary>What is sold leaves an empty place.</summary>
+    readonly Dictionary<(short Shop, short Hero), List<int>> offers = [];
+
+    public Shops(Battle battle)
+        : base(battle)
+    {
+        shops = battle.Field.Lay(eDungeonComponentType.CreditShop, (index, _) => new MapCreditShopInfo { Index = index });
+        battle.On<CreditShopItemListQ>(Open);
+        battle.On<CreditShopBuyQ>(Buy, (request, code) => new CreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
+        battle.On<TeamCreditShopBuyQ>(BuyForTeam, (request, code) => new TeamCreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
+    }
+
+    void Open(Seat seat, CreditShopItemListQ request)
+    {
+        var offer = OfferTo(Battle.ActingHero(seat, seat.Hero.Index), request.CreditShopIndex);
+        seat.Send(new CreditShopItemListA { CreditShopIndex = request.CreditShopIndex, ShopProductIds = offer });
+    }
+
+    List<int> OfferTo(Contender hero, short shop)
+    {
+        shops.Reach(hero, shop, Result.CreditShopInfoNull);
+        if (!offers.TryGetValue((shop, hero.Index), out var offer))
+            offers[(shop, hero.Index)] = offer = [.. Battle.Rates.ShopShelves.Select(shelf => Random.Pick([.. shelf.Where(IsOfUse)]))];
+
+        return offer;
+    }
+
+    bool IsOfUse(int productId) =>
+        Battle.Field.HasFinalStage || Tables.CreditShopData.GetData(productId)!.ProductType != (int)eGoodsType.CreditShop_FinalStageGatePass;
+
+    void Buy(Seat seat, CreditShopBuyQ request)
+    {
+        var hero = Battle.ActingHero(seat, request.DoHeroIndex);
+        var offer = OfferTo(hero, request.CreditShopIndex);
+        var product = Tables.CreditShopData.GetData(request.CreditShopProductId).OrRefuse(Result.DataCreditShopDataNull);
+        Require(request.CreditShopPos < PlacesForSale + hero.Build.DroneBonus(eDroneAbility.CreditShopAddItem), Result.CreditShopPosDrone);
+        Require(offer.ElementAtOrDefault(request.CreditShopPos) == product.Id, Result.CreditShopItemSellAlready);
+
+        var credit = hero.Credit;
+        var price = GoodsRules.PriceOf(product, hero.Build.Current);
+        var held = Sell(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, price, request.PlayItemSlot);
+        offer[request.CreditShopPos] = 0;
+        Rules.Goods.Buy(hero, request, product, credit, held);
+    }
+
+    void BuyForTeam(Seat seat, TeamCreditShopBuyQ request)
+    {
+        // The shop is open to a hero who waits for its rebirth, too.
+        var hero = seat.Hero;
+        var product = Tables.TeamCreditShop.GetData(request.TeamCreditShopId);
+        Require(
+            Battle.Contest is DeathMatch && product?.CreditShopGroupId == Battle.Map.TeamMatchCreditShopGroupId,
+            Result.DataTeamCreditShopNull);
+        Require(seat.State == SeatState.Playing && request.DoHeroIndex == hero.Index, Result.AiControlRemoteId);
+        Require(!hero.SoldOutTeamProducts.Contains(product.Id), Result.SoldOutTeamCreditShopId);
+
+        var type = (eGoodsType)product.ProductType;
+        var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables), request.PlayItemSlot);
+        hero.SoldOutTeamProducts.Add(product.Id);
+        hero.ChargeTime = Math.Min(Rules.Goods.GiveProduct(hero, type, product.ReferenceIndex, request.PlayItemSlot, held), hero.MaxChargeTime);
+
+        Audience.TellAll(new TeamCreditShopBuyA
+        {
+            HeroIndex = hero.Index,
+            TeamCreditShopId = product.Id,
+            PlayItemSlot = request.PlayItemSlot,
+            HeroCurrentCredit = hero.Credit,
+            HeroSpecialSkillChargeTime = hero.ChargeTime,
+            HeroHitPoint = hero.HitPoint,
+            HeroHitPointMax = hero.HitPointMax,
+        });
+    }
+
+    /// <summary>Takes the price and hands over what the battle keeps rather than the rules: play items and the pass.</summary>
+    /// <returns>The item that was in the slot.</returns>
+    PlayItem? Sell(Contender hero, eGoodsType type, int reference, int price, sbyte position)
+    {
+        var slot = type == eGoodsType.PlayItem ? hero.SlotAt(position) : null;
+        var held = slot?.Item;
+
+        hero.Spend(price);
+        slot?.Take(Tables.PlayItem.GetData(reference));
+        hero.HasBoughtPass |= type == eGoodsType.CreditShop_FinalStageGatePass;
+        return held;
+    }
+}

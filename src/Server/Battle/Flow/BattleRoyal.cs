@@ -1,0 +1,86 @@
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>The last team wins. A hero who falls while a team-mate stands is only downed, and can be rescued.</summary>
+sealed class BattleRoyal : Contest
+{
+    const float RescuedShare = 0.5f;
+
+    public BattleRoyal(Battle battle)
+        : base(battle) => battle.On<GroggyAwakeQ>(Rescue);
+
+    public override int WorstOpenRank => Contestants.Count();
+
+    /// <summary>Lets the win banner play.</summary>
+    protected override TimeSpan Pause => TimeSpan.FromSeconds(5);
+
+    protected override IEnumerable<IGrouping<sbyte, Contender>> Contestants =>
+        Battle.Heroes.GroupBy(hero => hero.Team).Where(team => team.Any(hero => !hero.IsDead));
+
+    public override void Step()
+    {
+        foreach (var hero in Battle.Heroes)
+        {
+            if (hero.DownedUntil <= Now && !Battle.IsDecided)
+                Battle.Deaths.Kill(hero, hero.Wound);
+        }
+    }
+
+    public override void Fell(Contender hero)
+    {
+        if (!TeamOf(hero).Any(mate => mate != hero && mate.IsStanding))
+        {
+            base.Fell(hero);
+            return;
+        }
+
+        hero.DownedUntil = Now.AddSeconds(Battle.Factors.TeamBattleroyalGroggyAwakeWaitTime);
+        hero.Posture = eActionState.Groggy;
+        hero.Enter(eBehaviourState.Groggy);
+
+        // Only a driver reports the fall to the others, and this hero may have none.
+        if (hero.Driver?.State != SeatState.Playing)
+            Audience.Show(new ZoneHeroIn { ZoneIndex = Battle.ZoneOf(hero.Place), HeroInfoZone = hero.ToZoneRecord() }, hero);
+    }
+
+    public override void Describe(Contender victim, Contender? killer, DeadCharacter death) =>
+        death.JarOfSouls = Chests.FillJar(victim);
+
+    public override void AfterDeath(Contender victim)
+    {
+        var team = TeamOf(victim).ToList();
+        if (team.Exists(hero => hero.IsStanding))
+            return;
+
+        if (team.Find(hero => !hero.IsDead) is { } downed)
+        {
+            Battle.Deaths.Kill(downed, downed.Wound);
+            return;
+        }
+
+        var teamsLeft = WorstOpenRank;
+        Rank(team, teamsLeft + 1);
+        if (teamsLeft <= 1)
+            Decide(Contestants);
+        else if (Battle.HasTeams)
+            Battle.Exits.Close(team, Pause);
+        else if (victim.Seat is { } seat)
+            Battle.Office.Settle(seat);
+    }
+
+    IEnumerable<Contender> TeamOf(Contender hero) => Battle.Heroes.Where(other => other.Team == hero.Team);
+
+    void Rescue(Seat seat, GroggyAwakeQ request)
+    {
+        var helper = Battle.ActingHero(seat, request.DoHeroIndex);
+        var downed = Battle.FindHero(request.AwakeHeroIndex);
+        Require(downed is { DownedUntil: not null } && downed.Team == helper.Team, Result.GroggyHeroNull);
+        helper.RequireNear(downed.Place);
+
+        downed.Revive(RescuedShare);
+        Audience.TellAll(new GroggyAwake { HeroIndex = downed.Index, SyncInfo = downed.Sample, HeroStat = downed.Build.ToRecord() });
+        Battle.Views.NotePlacedEverywhere(downed);
+    }
+}

@@ -1,0 +1,151 @@
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Lets the players in, starts the battle when they have loaded, and brings those who return up to date.</summary>
+sealed class Entrance
+{
+    const int DashItemId = 1;
+
+    static readonly TimeSpan LoadingPatience = TimeSpan.FromSeconds(30);
+
+    readonly Battle battle;
+    DateTime? latestStart;
+
+    public Entrance(Battle battle)
+    {
+        this.battle = battle;
+        battle.On<LoadingPercentQ>(PassOnProgress);
+        battle.On<LoadingEndQ>((seat, _) => FinishLoading(seat));
+    }
+
+    /// <returns>Null when the entry is refused.</returns>
+    public Seat? Admit(long playerId, ILine<Protocol> line, eReconnectType reconnect)
+    {
+        var seat = battle.Seats.Find(seat => seat.Entrant.PlayerId == playerId);
+        try
+        {
+            Require(seat is { IsSettled: false }, Result.BattleNull);
+            battle.Office.Charge(seat);
+        }
+        catch (RefusedException refused)
+        {
+            line.Send(new MatchEnterA { result = refused.Code });
+            return null;
+        }
+
+        if (seat.Line is { } former)
+        {
+            former.Send(new DuplicateUser());
+            former.Close();
+            battle.Exits.Drop(seat, former);
+        }
+
+        (seat.Line, seat.State) = (line, SeatState.Loading);
+        seat.Send(new MatchEnterA { RoomKey = line.RemoteKey });
+        if (reconnect != eReconnectType.Reconnect_In_Game)
+            seat.Send(Opening());
+
+        return seat;
+    }
+
+    public void Step()
+    {
+        var isAnyoneExpected = battle.Seats.Exists(seat => seat.State != SeatState.Loaded && !battle.Exits.IsOverdue(seat));
+        if (battle.StartTime is not null || (isAnyoneExpected && !(battle.Now >= latestStart)))
+            return;
+
+        foreach (var seat in battle.Seats.Where(seat => seat.State == SeatState.Loaded))
+            Seat(seat);
+
+        battle.Start();
+    }
+
+    BattleMatch Opening() => new()
+    {
+        HeroInfos = battle.Heroes.ConvertAll(hero => hero.Record),
+        BattleModeId = battle.Mode.Id,
+        MapId = battle.Map.Id,
+        MatchType = (int)battle.Type,
+        StartCredit = battle.MapRules.StartCredit,
+        EventContentsChangeID = battle.MonsterEvent?.Id ?? 0,
+    };
+
+    void PassOnProgress(Seat seat, LoadingPercentQ request)
+    {
+        var progress = new LoadingPercentA { HeroIndex = seat.Hero.Index, Percent = Math.Clamp(request.Percent, (sbyte)0, (sbyte)100) };
+        foreach (var other in battle.Seats.Where(other => other != seat && other.State != SeatState.Playing))
+            other.Send(progress);
+    }
+
+    void FinishLoading(Seat seat)
+    {
+        Require(seat.State == SeatState.Loading, Result.BattleState);
+
+        var state = battle.StartTime is null ? eLoadingGameState.Common
+            : seat.IsSettled ? eLoadingGameState.GameEnd
+            : eLoadingGameState.Gaming;
+        seat.Send(new LoadingEndA { HeroIndex = seat.Hero.Index, GameState = state, ObserveHeroIndex = BattleRules.Nobody });
+
+        if (state == eLoadingGameState.Common)
+        {
+            seat.State = SeatState.Loaded;
+            latestStart ??= battle.Now + LoadingPatience;
+            Step();
+        }
+        else if (state == eLoadingGameState.Gaming)
+        {
+            Seat(seat);
+            seat.Send(WholeState(seat));
+            battle.Views.Renew(seat);
+            battle.Wanted.Tell(seat);
+        }
+    }
+
+    void Seat(Seat seat) => (seat.State, seat.LastSync) = (SeatState.Playing, battle.Now);
+
+    SyncAllA WholeState(Seat seat) => new()
+    {
+        StartServerTime = battle.StartTime!.Value,
+        CurrentServerTime = battle.Now,
+        MyHeroInfoZone = seat.Hero.ToZoneRecord(),
+        MyHeroInfoExtra = BelongingsOf(seat.Hero, seat),
+        DeadHeroInfos = [.. battle.Heroes.Select(hero => hero.Death).OfType<DeadHeroInfo>()],
+        SupplyActiveTime = battle.Supplies.NextOpening,
+        HeroBattleInfos = battle.Heroes.ToDictionary(hero => hero.Index, hero => ScoreOf(hero.Tally)),
+        TeamDeathMatchScores = (battle.Contest as DeathMatch)?.Scores,
+        IsSuddenDeath = battle.Contest is DeathMatch { IsSuddenDeath: true },
+        GMChallengeScheduleId = seat.Entrant.ChallengeScheduleId,
+        RankingTwoScheduleId = seat.Entrant.RankingScheduleId,
+        LimitZone = battle.SafeZone.Present,
+        MyEventMonsterKillCnt = seat.Hero.Tally.EventMonsterKills,
+    };
+
+    static HeroInfoExtra BelongingsOf(Contender hero, Seat seat) => new()
+    {
+        Credit = hero.Credit,
+        FinalStagePass = (sbyte)((hero.HasFreePass ? HeroInfoExtra.FreePassBit : 0) | (hero.HasBoughtPass ? HeroInfoExtra.CreditPassBit : 0)),
+        GearBuffStackInfos = hero.Buffs.Stacks.ToDictionary(
+            stack => (byte)stack.Key, stack => new GearBuffStackInfo { Cnt = stack.Value.Count, DoTime = stack.Value.LastAddedTime }),
+        SlotPlayItemIndexs = [DashItemId, .. hero.Slots.Select(slot => slot.ItemId)],
+        PlayItemCoolTimes = hero.Slots.Where(slot => slot.Item is not null).DistinctBy(slot => slot.Item!.ItemType)
+            .ToDictionary(slot => slot.Item!.ItemType, slot => slot.ReadyTime),
+        CompleteBattleAchieves = hero.Tally.Achievements,
+        SpecialSkillUseTime = hero.SkillUseTime,
+        SeasonQuestInfoCnt = seat.Standings.QuestCount + hero.Tally.SeasonQuestCount,
+        SeasonQuestThisBattleAddCnt = hero.Tally.SeasonQuestCount,
+        FeverPoint = hero.FeverPoint,
+        SoldOutTeamCreditShopIds = hero.SoldOutTeamProducts,
+    };
+
+    static HeroBattleInfo ScoreOf(Tally tally) => new()
+    {
+        KillCntAll = (short)tally.Kills,
+        KillCntAfterRebirth = (short)tally.KillsThisLife,
+        DeathCnt = (short)tally.Deaths,
+        DeathMatchScore = tally.Score,
+        BonusTpId = tally.BonusCard.EquipmentId,
+        BonusTpAmount = tally.BonusCard.Amount,
+    };
+}

@@ -1,0 +1,113 @@
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>The doors out of a battle: a drop, giving up, and the end. The reward goes first through each.</summary>
+sealed class Exits
+{
+    static readonly TimeSpan AwayPatience = TimeSpan.FromSeconds(60);
+
+    readonly Battle battle;
+
+    public Exits(Battle battle)
+    {
+        this.battle = battle;
+        battle.On<BattleLeaveQ>((seat, _) => Leave(seat), (_, code) => new BattleLeaveA { Result = code });
+        battle.On<ActionDetectedTimeOutQ>((seat, _) => Leave(seat));
+    }
+
+    public bool IsOverdue(Seat seat) => seat.State == SeatState.Away && battle.Now - seat.AwaySince >= AwayPatience;
+
+    /// <summary>The hero stays in play and is waited for, unless the player has been settled.</summary>
+    public void Drop(Seat seat, ILine<Protocol> line)
+    {
+        if (seat.Line != line)
+            return;
+
+        seat.Line = null;
+        seat.AwaySince = battle.Now;
+        seat.State = seat.IsSettled ? SeatState.Gone : SeatState.Away;
+        battle.Drivers.Dismiss(seat);
+        seat.Hero.Put(seat.Hero.Place, seat.Hero.Yaw, battle.Now);
+    }
+
+    /// <summary>Pays the players among the heroes, and ends the battle for them after the pause.</summary>
+    public void Close(IEnumerable<Contender> heroes, TimeSpan pause)
+    {
+        foreach (var seat in heroes.Select(hero => hero.Seat).OfType<Seat>())
+        {
+            battle.Office.Settle(seat);
+            seat.EndTime ??= battle.Now + pause;
+        }
+
+        SendEndsDue();
+    }
+
+    public void Step()
+    {
+        foreach (var seat in battle.Seats)
+        {
+            if (IsOverdue(seat))
+                Leave(seat);
+        }
+
+        SendEndsDue();
+        if (!battle.IsDecided && battle.Seats.TrueForAll(seat => seat.State == SeatState.Gone))
+            battle.Contest.DecideNow();
+    }
+
+    /// <summary>Frees the players of a battle that cannot go on. Nothing is booked.</summary>
+    public void Abandon()
+    {
+        foreach (var seat in battle.Seats)
+        {
+            battle.Office.Release(seat);
+            seat.Line?.Close();
+            Part(seat);
+        }
+    }
+
+    void Leave(Seat seat)
+    {
+        Require(battle.StartTime is not null, Result.BattleState);
+
+        var hero = seat.Hero;
+        hero.HasLeft = true;
+        if (!seat.IsSettled)
+        {
+            hero.Rank = battle.Contest.WorstOpenRank;
+            seat.HasGivenUp = !hero.IsDead;
+            if (seat.HasGivenUp)
+                battle.Deaths.Kill(hero, eHpChangeType.LeaveBattle);
+
+            battle.Office.Settle(seat);
+        }
+
+        seat.Send(new BattleLeaveA());
+        Part(seat);
+        battle.Audience.TellAll(new BattleLeave { HeroIndex = hero.Index });
+    }
+
+    void SendEndsDue()
+    {
+        foreach (var seat in battle.Seats)
+        {
+            if (seat.State == SeatState.Gone || !(seat.EndTime <= battle.Now))
+                continue;
+
+            // A team that is out before the battle is decided is told of a winner that is nobody's.
+            var winner = battle.Contest.Winner ?? 0;
+            var winners = battle.Heroes.Where(hero => hero.Team == winner).Select(hero => hero.Index);
+            seat.Send(new BattleEnd { WinTeam = winner, WinHeroIndexs = [.. winners] });
+            Part(seat);
+        }
+    }
+
+    /// <summary>The client closes the connection, once it has read all.</summary>
+    void Part(Seat seat)
+    {
+        (seat.State, seat.Line) = (SeatState.Gone, null);
+        battle.Drivers.Dismiss(seat);
+    }
+}

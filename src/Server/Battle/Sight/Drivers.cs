@@ -1,0 +1,128 @@
+using System.Numerics;
+using TolvanBattle;
+
+namespace Server;
+
+/// <summary>Hands bots and monsters to the clients that run their minds, each after the zones that it needs for that.</summary>
+sealed class Drivers(Battle battle) : Duty(battle)
+{
+    static readonly TimeSpan SilencePatience = TimeSpan.FromSeconds(2);
+
+    readonly List<Seat> able = [];
+
+    public override bool OutlastsDecision => true;
+
+    IEnumerable<Contender> Bots => Battle.Heroes.Where(hero => hero.IsBot);
+
+    public override void Step()
+    {
+        foreach (var seat in Battle.Seats)
+        {
+            var isAble = seat.State == SeatState.Playing && Now - seat.LastSync < SilencePatience;
+            if (isAble && !able.Contains(seat))
+                able.Add(seat);
+            else if (!isAble && able.Contains(seat))
+                Dismiss(seat);
+        }
+
+        ShareBots();
+        foreach (var seat in Battle.Seats)
+        {
+            if (seat.State == SeatState.Playing)
+                Battle.Views.Refresh(seat);
+        }
+
+        AssignMonsters();
+        able.ForEach(Capture);
+    }
+
+    public void Dismiss(Seat seat)
+    {
+        able.Remove(seat);
+        foreach (var actor in Battle.Actors.Where(actor => actor.Driver == seat && actor != seat.Hero))
+            Hand(actor, to: null);
+
+        seat.VisibleEnemies = [];
+    }
+
+    /// <summary>The dead count too: a bot's death must not set off a change of drivers in the middle of a fight.</summary>
+    void ShareBots()
+    {
+        if (able.Count == 0)
+            return;
+
+        foreach (var bot in Battle.Heroes)
+        {
+            if (bot.Driver is null)
+                Hand(bot, able.MinBy(LoadOf));
+        }
+
+        while (able.Count > 1 && (able.MaxBy(LoadOf)!, able.MinBy(LoadOf)!) is var (most, least) && LoadOf(most) - LoadOf(least) > 1)
+            Hand(Bots.First(bot => bot.Driver == most), least);
+    }
+
+    int LoadOf(Seat seat)
+    {
+        var load = 0;
+        foreach (var hero in Battle.Heroes)
+            load += hero.IsBot && hero.Driver == seat ? 1 : 0;
+
+        return load;
+    }
+
+    void AssignMonsters()
+    {
+        foreach (var monster in Battle.Monsters.Living)
+        {
+            if (monster.Driver?.Sees(monster) != true)
+                Hand(monster, NearestViewerOf(monster));
+        }
+    }
+
+    Seat? NearestViewerOf(Creature monster) =>
+        able.Where(seat => seat.Sees(monster)).MinBy(seat => Vector2.DistanceSquared(seat.Followed.Place, monster.Place));
+
+    void Hand(Actor actor, Seat? to)
+    {
+        if (actor.Driver is { } former)
+        {
+            former.Captured.Remove(actor);
+            Audience.Tell(former, new AiControlCapture { ReleaseCharacterIndexs = [actor.Index] });
+            actor.Put(actor.Place, actor.Yaw, Now);
+        }
+
+        actor.Driver = to;
+    }
+
+    void Capture(Seat seat)
+    {
+        // Hiding and death stop a mind.
+        seat.Captured.IntersectWith(seat.Known);
+
+        AiControlCapture? capture = null;
+        foreach (var actor in seat.Known)
+        {
+            if (actor.Driver != seat || actor is Contender { IsStanding: false } || !seat.Captured.Add(actor))
+                continue;
+
+            capture ??= new AiControlCapture { CaptureCharacterIndexs = [], AiBotPlayItems = [] };
+            capture.CaptureCharacterIndexs![actor.Index] = actor.IsHero ? NavPointNear(actor.Place) : default;
+            if (actor is Contender { Slots: [var first, var second] })
+            {
+                capture.AiBotPlayItems![actor.Index] = new AiBotPlayItem
+                {
+                    PlayItemIndex1 = first.ItemId,
+                    PlayItemCoolTime1 = first.ReadyTime,
+                    PlayItemIndex2 = second.ItemId,
+                    PlayItemCoolTime2 = second.ReadyTime,
+                };
+            }
+        }
+
+        if (capture is not null)
+            seat.Send(capture);
+    }
+
+    short NavPointNear(Vector2 place) =>
+        (short)(Battle.Field.Rows(eDungeonComponentType.NavPoint).MinBy(point => Vector2.DistanceSquared(point.Place, place))?.Index ?? 0);
+}

@@ -1,0 +1,33 @@
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Passes on emoticons, and the pins with which team-mates point at places.</summary>
+sealed class Signs : Duty
+{
+    public Signs(Battle battle)
+        : base(battle)
+    {
+        battle.On<EmoticonQ>(ShowEmoticon);
+        battle.On<PinQ>(ShowPin);
+    }
+
+    void ShowEmoticon(Seat seat, EmoticonQ request)
+    {
+        var hero = Battle.Driven(seat, request.DoHeroIndex);
+        Require(request.Emoticon is >= 0 and < (short)eEmoticonType.Max, Result.GoodsType);
+
+        var answer = new EmoticonA { DoHeroIndex = hero.Index, Emoticon = request.Emoticon };
+        foreach (var other in Battle.Seats.Where(other => other.Sees(hero) || other.Hero.Team == hero.Team))
+            Audience.Tell(other, answer);
+    }
+
+    void ShowPin(Seat seat, PinQ request)
+    {
+        Require(Claims.AreSane(request.MapPosX, request.MapPosZ), Result.SyncInfoNull);
+
+        var pin = new PinA { DoHeroIndex = seat.Hero.Index, MapPosX = request.MapPosX, MapPosZ = request.MapPosZ, PinType = request.PinType };
+        Audience.TellTeam(pin, seat.Hero.Team);
+    }
+}

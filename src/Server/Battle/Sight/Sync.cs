@@ -1,0 +1,157 @@
+using TolvanBattle;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>Takes in where the drivers have their characters and what those do, and sends every client its snapshot.</summary>
+sealed class Sync : Duty
+{
+    const float SecondsBetweenClocks = 10;
+
+    /// <summary>Landing cannot be hurt, so it is believed only this many seconds into the battle.</summary>
+    const float LandingSeconds = 6;
+
+    // PERF: refilled for each client ten times a second.
+    readonly HeroSyncAll snapshot = new() { HeroSyncInfos = [], MonsterSyncInfos = [], ExposeMiniMapInfos = [] };
+
+    public Sync(Battle battle)
+        : base(battle)
+    {
+        battle.On<HeroSyncQ>(TakeSamples);
+        battle.On<HeroBStateQ>(TakeBehaviour);
+        battle.On<HeroAStateQ>(RelayAnimation);
+        battle.On<DirectionMoveQ>(RelayThrow);
+    }
+
+    public override bool OutlastsDecision => true;
+
+    public override void Start() => Battle.Every(SecondsBetweenClocks, () => Audience.TellAll(new Alive { ServerUTCNow = Now }));
+
+    public override void Step()
+    {
+        foreach (var seat in Battle.Seats)
+        {
+            if (seat.State == SeatState.Playing)
+                SendSnapshot(seat);
+        }
+    }
+
+    /// <summary>Moves the actor to a sample that came with a request.</summary>
+    public T Follow<T>(Actor actor, T? claimed) where T : SyncInfoPos
+    {
+        var sample = Claims.Sane(claimed);
+
+        // Viewers pass over samples older than the last, so one from the far future would freeze its character.
+        if (sample.SyncTime > Now + Claims.ClockTolerance)
+            sample.SyncTime = Now;
+
+        actor.Move(sample);
+        return sample;
+    }
+
+    void TakeSamples(Seat seat, HeroSyncQ request)
+    {
+        seat.LastSync = Now;
+        seat.VisibleEnemies = request.VisibleEnemyTargets ?? [];
+
+        // Samples of those who have just died or changed hands are still on their way, and no fault.
+        foreach (var (index, sample) in request.CharacterSyncInfos ?? [])
+        {
+            if (seat.State == SeatState.Playing && Battle.Find(index) is { IsDead: false } actor && actor.Driver == seat)
+                Follow(actor, sample);
+        }
+    }
+
+    void TakeBehaviour(Seat seat, HeroBStateQ request)
+    {
+        var actor = Battle.Driven(seat, request.CharacterIndex);
+        var sample = Follow(actor, request.SyncInfoBState);
+        var state = (eBehaviourState)sample.BehaviourState;
+        var isDowned = actor is Contender { IsStanding: false };
+        Require(
+            Enum.IsDefined(state) && state is not (eBehaviourState.Dead or eBehaviourState.Fall)
+                && isDowned == (state == eBehaviourState.Groggy),
+            Result.BattleState);
+
+        if (!isDowned)
+        {
+            Rules.Attacks.Enter(request);
+            actor.Enter(state == eBehaviourState.Landing && Battle.Elapsed > LandingSeconds ? eBehaviourState.Idle : state);
+            actor.Posture = sample.ActionState is eActionState.Combat or eActionState.Guard ? sample.ActionState : eActionState.Normal;
+            (actor as Contender)?.Tally.HasGuarded |= state == eBehaviourState.GuardOn;
+        }
+
+        Audience.Relay(new HeroBStateA { CharacterIndex = actor.Index, SyncInfoBState = sample }, actor);
+    }
+
+    void RelayAnimation(Seat seat, HeroAStateQ request)
+    {
+        var actor = Battle.Driven(seat, request.CharacterIndex);
+        var sample = Follow(actor, request.SyncInfoPos);
+        Audience.Relay(new HeroAStateA { CharacterIndex = actor.Index, AnimationState = request.AnimationState, SyncInfoPos = sample }, actor);
+    }
+
+    void RelayThrow(Seat seat, DirectionMoveQ request)
+    {
+        var actor = Battle.Driven(seat, request.CharacterIndex);
+        Require(Claims.AreSane(request.degree, request.time, request.distance), Result.SyncInfoNull);
+
+        var answer = new DirectionMoveA
+        {
+            CharacterIndex = actor.Index,
+            SyncInfoPos = Follow(actor, request.SyncInfoPos),
+            degree = request.degree,
+            time = request.time,
+            distance = request.distance,
+            easyType = request.easyType,
+            isMovePhyics = request.isMovePhyics,
+        };
+        Audience.Relay(answer, actor);
+    }
+
+    void SendSnapshot(Seat seat)
+    {
+        snapshot.HeroSyncInfos!.Clear();
+        snapshot.MonsterSyncInfos!.Clear();
+        snapshot.ExposeMiniMapInfos!.Clear();
+        snapshot.IsAllHeroExposureTime = Battle.SafeZone.ExposesAll;
+        snapshot.TeamHeroInfos = Battle.HasTeams ? [] : null;
+
+        var wanted = Battle.Wanted.Exposed;
+        foreach (var hero in Battle.Heroes)
+        {
+            if (hero.IsDead)
+                continue;
+
+            // A client takes 0 hit points in a sample for a death, so the downed are left out.
+            if (hero.HitPoint > 0 && hero.IsStanding && seat.Sees(hero))
+                snapshot.HeroSyncInfos[hero.Index] = hero.Sample;
+
+            var isMate = hero.Team == seat.Hero.Team;
+            if (isMate)
+                snapshot.TeamHeroInfos?[hero.Index] = new() { IsAbleSpecialSkillUse = hero.IsSkillReady, Hp = hero.HitPoint, HpMax = hero.HitPointMax };
+
+            if (hero != seat.Hero && (isMate || snapshot.IsAllHeroExposureTime || hero == wanted || IsSpotted(hero, seat.Hero.Team)))
+                snapshot.ExposeMiniMapInfos.Add(new() { HeroIndex = hero.Index, PosX = hero.Place.X, PosZ = hero.Place.Y });
+        }
+
+        foreach (var monster in Battle.Monsters.Living)
+        {
+            if (seat.Sees(monster))
+                snapshot.MonsterSyncInfos[monster.Index] = monster.Sample;
+        }
+
+        seat.Send(snapshot);
+    }
+
+    bool IsSpotted(Contender enemy, sbyte byTeam)
+    {
+        foreach (var seat in Battle.Seats)
+        {
+            if (seat.Hero.Team == byTeam && seat.Sees(enemy) && seat.VisibleEnemies.Contains(enemy.Index))
+                return true;
+        }
+
+        return false;
+    }
+}

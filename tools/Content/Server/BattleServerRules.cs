@@ -1,0 +1,81 @@
+using Tolvan;
+
+namespace Content;
+
+/// <summary>Checks the tables that only the battle server reads, and that every map of a mode can be played.</summary>
+sealed class BattleServerRules : Rules
+{
+    const int Ranks = 12;
+    const int Grades = 3;
+    const int ShopPlaces = 6;
+
+    protected override void Check()
+    {
+        Refer(Tables.MatchRules, rules => rules.Id, Tables.Map);
+        ReferIfSet(Tables.MatchRules, rules => rules.GiantId, Tables.Character);
+        foreach (var rules in Tables.MatchRules.Rows)
+            CheckMap(rules);
+
+        foreach (var mode in Tables.BattleMode.Rows.Where(mode => mode.Id != GameConstants.BattleModeId_Training))
+        {
+            int[] maps = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6];
+            ReferAll(mode, "MapIndex", maps.Where(map => map >= 0), Tables.MatchRules);
+        }
+
+        RequireIds(Tables.BattleRates, 1);
+        foreach (var rates in Tables.BattleRates.Rows)
+        {
+            CheckLengths(rates);
+            CheckReferences(rates);
+        }
+    }
+
+    void CheckMap(MatchRules rules)
+    {
+        var steps = rules.ZoneWaits.Length;
+        var closes = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
+            && rules.ZoneRadii.Length == steps + 1 && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
+        if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
+            Fail(rules, nameof(rules.ZoneRadii), "a battle royal needs a zone that closes to 0, with a wait, a time and a damage a step");
+
+        if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
+            Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");
+    }
+
+    void CheckLengths(BattleRates rates)
+    {
+        var leagues = Tables.LeagueTwo.Rows.Count;
+        var groups = Tables.Character.Rows.Max(character => character.MonsterKillRewardGroupId);
+
+        RequireLength(Grades, rates.ChestItems, rates.ChestOrbs, rates.ChestCredits, rates.ChestPassChances, rates.RelicOrbs);
+        RequireLength(Grades, rates.AchievementGold, rates.AchievementExperience);
+        RequireLength(ShopPlaces, rates.ShopShelves);
+        RequireLength(groups, rates.MonsterCredits, rates.MonsterOrbs, rates.MonsterOrbCounts);
+        RequireLength(leagues, rates.BotBodies, rates.BotRarities, rates.BotLevels);
+        RequireLength(Ranks, rates.RankGold, rates.RankExperience, rates.RankEnergy, rates.RankStars);
+
+        void RequireLength(int length, params ReadOnlySpan<Array> columns)
+        {
+            foreach (var column in columns)
+            {
+                if (column.Length != length)
+                    Fail(rates, typeof(BattleRates).GetProperties().First(field => field.GetValue(rates) == column).Name, $"needs {length} entries");
+            }
+        }
+    }
+
+    void CheckReferences(BattleRates rates)
+    {
+        ReferAll(rates, nameof(rates.ChestItems), rates.ChestItems.SelectMany(ids => ids), Tables.PlayItem);
+        ReferAll(rates, nameof(rates.BotItems), rates.BotItems, Tables.PlayItem);
+        ReferAll(rates, nameof(rates.ChestOrbs), rates.ChestOrbs.SelectMany(ids => ids), Tables.Orb);
+        ReferAll(rates, nameof(rates.MonsterOrbs), rates.MonsterOrbs.SelectMany(ids => ids), Tables.Orb);
+        ReferAll(rates, nameof(rates.RelicOrbs), rates.RelicOrbs, Tables.Orb);
+        ReferAll(rates, nameof(rates.SupplyOrbs), rates.SupplyOrbs, Tables.Orb);
+        ReferAll(rates, nameof(rates.KillOrbs), rates.KillOrbs, Tables.Orb);
+        ReferAll(rates, nameof(rates.ShopShelves), rates.ShopShelves.SelectMany(ids => ids), Tables.CreditShopData);
+        ReferAll(rates, nameof(rates.GiantTeamBuffs), rates.GiantTeamBuffs, Tables.ConditionEffect);
+        ReferAll(rates, nameof(rates.BotBodies), rates.BotBodies.SelectMany(male => new[] { male, male + 1 }), Tables.Character);
+        Refer(rates, nameof(rates.EventMonsterId), rates.EventMonsterId, Tables.Character);
+    }
+}
