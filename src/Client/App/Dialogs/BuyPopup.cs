@@ -1,6 +1,8 @@
 /// <summary>Asks whether the player wants to pay a price in gems, gold or X coins.</summary>
 public sealed class BuyPopup : QuestionPopup
 {
+    const float WalletDelay = 0.05f;
+
     public PriceButton _buyButton = null!;
 
     eBuyType _buyType;
@@ -13,6 +15,23 @@ public sealed class BuyPopup : QuestionPopup
         _buyButton.Show(new Price(_buyType, buyValue), format: "d");
     }
 
-    // TODO(LobbySceneUIController): StartProcess: in the lobby, After(0.05f) and while still shown, SetWalletUI for this popup
-    //   with only the entry of _buyType
+    /// <summary>In the lobby, the money that is asked for stays bright above the popup.</summary>
+    public override void StartProcess()
+    {
+        base.StartProcess();
+        After(WalletDelay, ShowWallet);
+    }
+
+    void ShowWallet()
+    {
+        if (!IsLive || !LobbySceneUIController.IsLive())
+            return;
+
+        LobbySceneUIController.Instance.SetWalletUI(this, _buyType switch
+        {
+            eBuyType.Gold => WalletEntries.Gold,
+            eBuyType.XCoin => WalletEntries.XCoin,
+            _ => WalletEntries.Gem,
+        });
+    }
 }

@@ -32,7 +32,7 @@ public sealed class DialogWindow : FrameWindow
     /// <summary>Opens boxes while the music rests. Boxes that arrive meanwhile go to the open popup, without their callback.</summary>
     public void OpenRirerPopup(List<RirerTakeInfo>? rirerTakeInfos, eRirerOpenType openType, ChageWindowStatus? onClosedWindow)
     {
-        // TODO(LobbySceneUIController): if (LobbySceneUIController.IsLive()) LobbySceneUIController.Instance.ForceRejectInvite()
+        // TODO(ReceiveInvitePopup): if (LobbySceneUIController.IsLive()) LobbySceneUIController.Instance.ForceRejectInvite()
         if (rirerTakeInfos is not { Count: > 0 })
             return;
 

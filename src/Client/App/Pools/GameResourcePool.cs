@@ -12,9 +12,12 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
 
     public IEnumerator<Wait> LoadResources(HeroInfo? myHeroInfo)
     {
-        // TODO(EquipmentUtil): if (myHeroInfo is { SelectedBonusTpId: > 0 }) InGameTPCardTexture = Assets.Load<Texture>(
-        // EquipmentUtil.GetThumbnailTexturePath(myHeroInfo.SelectedBonusTpId, myHeroInfo.HeroId == MaleHeroId ?
-        // eSex.Male : eSex.Female))
+        if (myHeroInfo is { SelectedBonusTpId: > 0 })
+        {
+            var sex = myHeroInfo.HeroId == Hero.MaleId ? eSex.Male : eSex.Female;
+            InGameTPCardTexture = Assets.Load<Texture>(EquipmentUtil.GetThumbnailTexturePath(myHeroInfo.SelectedBonusTpId, sex));
+        }
+
         MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedTextureResource);
         yield return Wait.Frame;
     }

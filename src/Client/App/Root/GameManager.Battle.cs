@@ -41,8 +41,10 @@ public partial class GameManager
             UseDroneBattery(battleModeId);
             UseMoneyByMatchMode();
             Battle.SavePreBattleData();
-            // TODO(LobbySceneUIController): in the lobby LobbySceneUIController.Instance.StartBattleAnimation(LoadGameRoom) instead
-            LoadGameRoom();
+            if (LobbySceneUIController.IsLive())
+                LobbySceneUIController.Instance.StartBattleAnimation(LoadGameRoom);
+            else
+                LoadGameRoom();
         }
     }
 

@@ -22,7 +22,8 @@ public partial class GameManager
         // The arrival of the splash voids this hold.
         DialogManager.ShowIndicator();
 
-        // TODO(LobbySceneUIController): when it exists: ForceRejectInvite(); DestroyMultiTimers()
+        // TODO(ReceiveInvitePopup): LobbySceneUIController.Instance?.ForceRejectInvite()
+        LobbySceneUIController.Instance?.DestroyMultiTimers();
         isTutorial = false;
         GameConfig.isShowProductPromotion = true;
 

@@ -175,9 +175,9 @@ public sealed partial class HeroRenderController : Component
             }
 
             CollectParts();
+            if (isLobby)
+                Node.Get<LobbyCharacterEffectModule>()?.SetLobbyHeroEffect(parts, template);
         }
-
-        // TODO(LobbyCharacterEffectModule): if (isLobby) SetLobbyHeroEffect(parts, path);
     }
 
     Node? EquipGear(int parentPos, eGearPartsPos parts, Design.Gear gear, Design.GearCostume? costume, bool isLobby)

@@ -98,14 +98,21 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         monsterPool[t] = new TemplateObjectPool<Monster>(template, null, count);
     }
 
-    // TODO(LobbyHero): CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new
-    // HeroInfo(heroInfo, 0, 0))
-    // TODO(LobbyHero): CreateLobbyHero(Node parent, HeroInfo heroInfo):
-    // Spawn<LobbyHero>($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent);
-    // ensure the spin component with this node as its target; set it up with heroInfo; the parent's layer for all
-    // but its ignore object
-    // TODO(ResultHero): CreateResultHero(Tolvan.HeroInfo heroInfo, Prefab source, Node parent): spawn under
-    // parent, SetHero(heroInfo)
+    public static LobbyHero CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new HeroInfo(heroInfo));
+
+    public static LobbyHero CreateLobbyHero(Node parent, HeroInfo heroInfo)
+    {
+        var hero = Node.Spawn($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent).Get<LobbyHero>()!.CreateHero(heroInfo);
+        hero.Node.SetLayers(parent.Layer, hero.ignoreChangeLayer is { } kept ? [kept] : []);
+        return hero;
+    }
+
+    public static ResultHero CreateResultHero(Tolvan.HeroInfo heroInfo, Prefab source, Node parent)
+    {
+        var hero = source.Spawn(parent).Get<ResultHero>()!;
+        hero.SetHero(heroInfo);
+        return hero;
+    }
 
     public void Remove(short heroIndex) => OtherHeros.Remove(heroIndex);
 

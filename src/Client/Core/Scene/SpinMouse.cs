@@ -34,8 +34,4 @@ public class SpinMouse : Component
     protected virtual void OnClick()
     {
     }
-
-    // TODO(LobbyHero): SpinMouseForHero and SpinMouseForLobbyHero derive from this: OnDrag only on their pages, OnClick plays
-    //   an emotion
-    // TODO(Drone): SpinMouseForDrone likewise: it turns off the home page, and a click calls SetEmotionLobby
 }

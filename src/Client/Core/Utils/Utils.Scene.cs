@@ -36,5 +36,18 @@ public static partial class Utils
         callback(animator.In(state));
     }
 
-    // TODO(HomeWindow): WindowToLobbyEnum(window): the eLobbyFrameWindow of a frame window's class, None for any other
+    /// <summary>The name under which the lobby remembers a page; None for those that it does not return to.</summary>
+    public static eLobbyFrameWindow WindowToLobbyEnum(Window? window) => LobbySceneUIController.Instance?.Links.TargetOf(window) switch
+    {
+        LobbyTarget.Home => eLobbyFrameWindow.Home,
+        LobbyTarget.Equipment => eLobbyFrameWindow.Equipment,
+        LobbyTarget.Dictionary => eLobbyFrameWindow.Dictionary,
+        LobbyTarget.Drone => eLobbyFrameWindow.Drone,
+        LobbyTarget.WBZ => eLobbyFrameWindow.WBZ,
+        LobbyTarget.OpeningMission => eLobbyFrameWindow.OpeningMission,
+        LobbyTarget.Profile => eLobbyFrameWindow.Profile,
+        LobbyTarget.PartyRoom => eLobbyFrameWindow.PartyRoom,
+        LobbyTarget.Skin => eLobbyFrameWindow.Skin,
+        _ => eLobbyFrameWindow.None,
+    };
 }

@@ -95,7 +95,7 @@ public sealed partial class Hero
             return;
 
         equipSound?.Stop();
-        // TODO(EquipmentUtil): equipSound = EquipmentUtil.GetEquipmentChangeAudioSource(equipment.Id)
+        equipSound = EquipmentUtil.GetEquipmentChangeAudioSource(equipment.Id);
     }
 
     public void Equip(SkinModel? skin, bool isFxSound = true)

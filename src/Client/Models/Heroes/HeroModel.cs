@@ -45,7 +45,7 @@ public sealed class HeroModel
     public HeroInfo MakeHeroInfo(PlayerInfoModel model)
     {
         if (model.equipInfos is not { Count: > 0 })
-            model.equipInfos = DefaultLoadout();
+            model.equipInfos = EquipmentUtil.GetDefaultEquipSimpleInfo();
 
         var icon = Codec.Copy(model.playerIconInfo ?? new());
         if (string.IsNullOrEmpty(icon.Nickname))
@@ -79,7 +79,7 @@ public sealed class HeroModel
     public HeroInfo MakeDefaultHeroInfo(eSex sex, int selDroneId, short selEmoticonId)
     {
         var icon = new PlayerIconInfo { Nickname = "" };
-        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, DefaultLoadout(), null, selDroneId, selEmoticonId), OwnIndex);
+        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, EquipmentUtil.GetDefaultEquipSimpleInfo(), null, selDroneId, selEmoticonId), OwnIndex);
     }
 
     /// <summary>The current hero as it stands in the lobby; null without one.</summary>
@@ -94,11 +94,6 @@ public sealed class HeroModel
     }
 
     internal static bool IsWeapon(EquipSimpleInfo entry) => entry.Id is >= (int)eEquipType.Weapon and < (int)eEquipType.Armor;
-
-    // TODO(EquipmentUtil): use its GetDefaultEquipSimpleInfo() instead
-    static List<EquipSimpleInfo> DefaultLoadout() => [.. Enum.GetValues<eBasicEquipment>()
-        .Select(id => EquipmentData.Instance.GetData((int)id)!)
-        .Select(row => new EquipSimpleInfo { Id = row.Id, Lv = (short)row.TrainingStartLevel, SelColor = 1 })];
 
     static HeroInfo Describe(PlayerInfoModel look, short heroIndex) => new()
     {

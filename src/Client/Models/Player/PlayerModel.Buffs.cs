@@ -185,10 +185,7 @@ public partial class PlayerModel
     static bool HasEnded(BoostInfo boost) => BoostData.Instance.GetData(boost.Id) is { } row
         && BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, boost.PeriodId) <= GameConfig.NowTime;
 
-    static void RestartDailyBonusTimer()
-    {
-        // TODO(LobbySceneUIController): if (Utils.IsScene(eScene.Lobby) && it is live) EnableDailyBonusTimer()
-    }
+    static void RestartDailyBonusTimer() => LobbySceneUIController.Instance?.EnableDailyBonusTimer();
 
     IEnumerable<BoostInfo> BoostsOf(eBoostCategory category) =>
         boosts?.Where(boost => (eBoostCategory)boost.Category == category) ?? [];

@@ -130,7 +130,7 @@ public sealed partial class FriendsModel
     public void AddInviteReceive(InviteInfo invite)
     {
         receiveInviteInfo = invite;
-        // TODO(LobbySceneUIController): when it is live, open the received-invitation popup for it
+        // TODO(ReceiveInvitePopup): when the lobby is live, open the received-invitation popup for it
     }
 
     public void SendInviteRoomRes(long friendPlayerId, eResInviteResult result) =>

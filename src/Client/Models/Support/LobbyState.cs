@@ -7,16 +7,16 @@ static class LobbyState
     public static bool IsOccupied => (DialogManager.IsLive() && DialogManager.Instance.dialogWindow.IsOpenRirer)
         || (GameManager.IsLive() && GameManager.Instance.isTutorial);
 
-    // TODO(LobbySceneUIController): LobbySceneUIController.IsLive() && LobbySceneUIController.Instance.HaveFreeProduct
-    public static bool HasFreeProduct => false;
+    public static bool HasFreeProduct => LobbySceneUIController.IsLive() && LobbySceneUIController.Instance.HaveFreeProduct();
 
-    // TODO(LobbySceneUIController): LobbySceneUIController.IsLive() && LobbySceneUIController.Instance.HaveCanGetDailyBonus
-    public static bool HasDailyBonus => false;
+    public static bool HasDailyBonus => LobbySceneUIController.IsLive() && LobbySceneUIController.HaveCanGetDailyBonus();
 
     public static bool IsFreeProduct(int productId) =>
         productId == FactorREFData.Instance.data.ShopFree1Productid || productId == FactorREFData.Instance.data.ShopFree2Productid;
 
     /// <summary>The countdown of one of the shop's two free products; null for any other product and without a lobby.</summary>
-    // TODO(LobbySceneUIController): shopFree1ProductTimer for ShopFree1Productid, shopFree2ProductTimer for ShopFree2Productid
-    public static MultiTimer? CountdownOf(int productId) => null;
+    public static MultiTimer? CountdownOf(int productId) =>
+        productId == FactorREFData.Instance.data.ShopFree1Productid ? LobbySceneUIController.Instance?.shopFree1ProductTimer
+        : productId == FactorREFData.Instance.data.ShopFree2Productid ? LobbySceneUIController.Instance?.shopFree2ProductTimer
+        : null;
 }

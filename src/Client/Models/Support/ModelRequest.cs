@@ -4,7 +4,7 @@ using TolvanGame;
 namespace Client;
 
 /// <summary>How the screen is held while a model waits for an answer.</summary>
-enum Waiting
+public enum Waiting
 {
     /// <summary>The player may go on.</summary>
     Free,

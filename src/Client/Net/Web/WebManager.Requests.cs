@@ -8,8 +8,13 @@ public partial class WebManager
 
     public void RequestProductList(Action<bool>? callback) => RequestBusy(new ProductListReq(), (ProductListRes answer) =>
     {
-        // TODO(LobbySceneUIController): on success in the lobby: EnableProductTimer, EnableDailyRefreshTimer, an active
-        //   ShopWindow.UpdateUI
+        if (answer.Succeeded && LobbySceneUIController.Instance is { } lobby)
+        {
+            lobby.EnableProductTimer();
+            lobby.EnableDailyRefreshTimer();
+            // TODO(ShopWindow): UpdateUI() when it is shown
+        }
+
         callback?.Invoke(answer.Result == Result.OK);
     });
 

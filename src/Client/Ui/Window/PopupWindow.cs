@@ -84,15 +84,15 @@ public class PopupWindow : Window
         parent?.GetPanelDepth();
         base.Leave();
 
-        // TODO(LobbySceneUIController): if (parent is FrameWindow && LobbySceneUIController.IsLive()) its CheckSoundRatio(null)
+        if (parent is FrameWindow)
+            LobbySceneUIController.Instance?.CheckSoundRatio(null);
     }
 
     static int DepthOver(Window parent)
     {
-        // TODO(CommonWindow): when parent is CommonWindow, skip GetPanelDepth and also stay above the maxDepth of
-        //   Scenes.FindOne<UIController>()?.CurrentFrameWindow
         parent.GetPanelDepth();
-        return Math.Max(UIController.POPUPSTANDARDDEPTH, parent.maxDepth) + 1;
+        var page = parent is CommonWindow ? LobbySceneUIController.Instance.CurrentFrameWindow : null;
+        return Math.Max(UIController.POPUPSTANDARDDEPTH, Math.Max(parent.maxDepth, page?.maxDepth ?? 0)) + 1;
     }
 
     void OpenWindow(Window? over, ChageWindowStatus? onClosedWindow)

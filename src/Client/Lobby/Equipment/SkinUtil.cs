@@ -1,7 +1,7 @@
 using Tolvan;
 
 /// <summary>What the screens show of a skin.</summary>
-public static partial class SkinUtil
+public static class SkinUtil
 {
     /// <summary>A skin made for one sex is always pictured on that one. Empty for an unknown id.</summary>
     public static string GetThumbnailSpriteName(int skinId, eSex sex)
@@ -18,4 +18,6 @@ public static partial class SkinUtil
         };
         return EquipmentUtil.ThumbnailName(skin.ResourceName, (eEquipParts)skin.EquipParts, wearer);
     }
+
+    public static string GetTypeSpriteName(int skinId) => EquipmentUtil.IconOf((eEquipParts?)SkinData.Instance.GetData(skinId)?.EquipParts);
 }

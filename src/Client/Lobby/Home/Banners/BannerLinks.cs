@@ -1,0 +1,45 @@
+using Brimzel.Design;
+
+namespace Client;
+
+/// <summary>Which banners run now, and where they lead.</summary>
+static class BannerLinks
+{
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    /// <summary>Without those that advertise what the lobby does not have.</summary>
+    public static List<Banner> Running() => BannerData.Instance
+        .GetAbiliableBanners(GameConfig.NowTime, $"{Option.Instance.ServerZone}")
+        .FindAll(banner => TargetOf(banner) is var target && (target == LobbyTarget.None || Lobby.Links.Has(target)));
+
+    public static string TextOf(string key) => key is "" or "none" ? "" : GameTextManager.GetText(key);
+
+    public static void Follow(Banner banner)
+    {
+        switch (TargetOf(banner))
+        {
+            case LobbyTarget.Notice:
+                WebManager.Instance.RequestNotice(isOpenPopup: true);
+                break;
+            case LobbyTarget.EventPage:
+                Lobby.GoEventPageWindow();
+                break;
+            case LobbyTarget.Awakening:
+                Lobby.GoAwakeningWindow(0);
+                break;
+            case var page:
+                Lobby.Go(page);
+                break;
+        }
+    }
+
+    static LobbyTarget TargetOf(Banner banner) => (eBannerLinkedContents)banner.LinkedContents switch
+    {
+        eBannerLinkedContents.Notice => LobbyTarget.Notice,
+        eBannerLinkedContents.EventPage => LobbyTarget.EventPage,
+        eBannerLinkedContents.GachaBoardPage => LobbyTarget.GachaBoard,
+        eBannerLinkedContents.MarblePage => LobbyTarget.Marble,
+        eBannerLinkedContents.AwakeningPage => LobbyTarget.Awakening,
+        _ => LobbyTarget.None,
+    };
+}

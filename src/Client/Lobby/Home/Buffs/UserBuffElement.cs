@@ -1,0 +1,121 @@
+using Tolvan;
+using static GameTextManager;
+
+/// <summary>One buff in the list: what it gives and how long it lasts, or the button that collects its delivery.</summary>
+public sealed class UserBuffElement : Component
+{
+    public Sprite frame = null!;
+    public Sprite thumbnail = null!;
+    public Node newMark = null!;
+    public Label buffName = null!;
+    public Label description1 = null!;
+    public Label subtitle2 = null!;
+    public Label description2 = null!;
+    public RemainingTime remainTime = null!;
+    public RemainingTime endTime = null!;
+    public Node getRewardButton = null!;
+
+    UserBuffPopup userBuffPopup = null!;
+    UserBuff _userBuff = null!;
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    public void SetData(UserBuffPopup popup, UserBuff buff)
+    {
+        (userBuffPopup, _userBuff) = (popup, buff);
+        newMark.Active = buff.isNew;
+        frame.SpriteName = buff.buffType == eUserBuffType.PeriodPackage ? "UserBuff_BG_02" : "UserBuff_BG_01";
+        buffName.Text = description1.Text = subtitle2.Text = description2.Text = "";
+        remainTime.Node.Active = endTime.Node.Active = getRewardButton.Active = false;
+        switch (buff.buffType)
+        {
+            case eUserBuffType.Boost:
+                ShowBoost();
+                break;
+            case eUserBuffType.PeriodPackage:
+                ShowPackage();
+                break;
+            case eUserBuffType.PeriodBoost:
+                ShowPeriodBoost();
+                break;
+        }
+    }
+
+    public void OnClickGetReward() => Player.RequestPeriodPackageReward([_userBuff.idx], answer =>
+    {
+        if (answer?.Result == Result.OK)
+            DialogManager.Instance.ShowResultNotice(GetText(GameTextTag.receive_complete), isBlockTouch: false);
+
+        if (userBuffPopup.IsLive)
+            userBuffPopup.UpdateUI();
+    });
+
+    void ShowBoost()
+    {
+        if (Player.BoostInfos.FirstOrDefault(boost => boost.Id == _userBuff.id) is not { } owned
+            || BoostData.Instance.GetData(owned.Id) is not { } row)
+        {
+            return;
+        }
+
+        object[] rate = (eBoostCategory)row.BoostCategory == eBoostCategory.BattleStarEvent_XCoin ? [row.RateValue * 100] : [];
+        Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, rate));
+        if (row.ConsumeTypeCount == 1)
+            ShowUses(owned.Cnt);
+        else
+            ShowTime(GameTextTag.boost_popup_subtitle2, BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, owned.PeriodId));
+    }
+
+    void ShowPackage()
+    {
+        if (Player.PeriodPackageInfos.FirstOrDefault(package => package.Idx == _userBuff.idx) is not { } owned
+            || PeriodPackageListData.Instance.GetData(_userBuff.id) is not { } row)
+        {
+            return;
+        }
+
+        Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, row.Goods1Quantity));
+        CountDown(endTime, owned.EndDate);
+        if (owned.AbleDate > GameConfig.NowTime)
+            ShowTime(GameTextTag.nextProvide_text, owned.AbleDate);
+        else
+            (subtitle2.Text, getRewardButton.Active) = (GetText(GameTextTag.available_text), true);
+    }
+
+    void ShowPeriodBoost()
+    {
+        if (Player.PeriodBoostInfos.FirstOrDefault(boost => boost.BoostType == _userBuff.BoostType) is not { } running
+            || PeriodBoostLook.Of((ePeriodBoostType)running.BoostType) is not { } look)
+        {
+            return;
+        }
+
+        Describe(look.Sprite, GetText(look.Name), GetText(look.Description));
+        if (!look.IsCounted)
+        {
+            ShowTime(GameTextTag.boost_popup_subtitle2, running.EndTime);
+            return;
+        }
+
+        ShowUses(running.LimitAmount - running.GetAmount);
+        CountDown(endTime, running.EndTime);
+    }
+
+    void Describe(string sprite, string name, string effect) => (thumbnail.SpriteName, buffName.Text, description1.Text) = (sprite, name, effect);
+
+    void ShowUses(int left) =>
+        (subtitle2.Text, description2.Text) = (GetText(GameTextTag.boost_popup_subtitle3), GetText(GameTextTag.boost_duration_countable, left));
+
+    void ShowTime(GameTextTag caption, DateTime end)
+    {
+        subtitle2.Text = GetText(caption);
+        CountDown(remainTime, end);
+    }
+
+    void CountDown(RemainingTime label, DateTime end)
+    {
+        label.Node.Active = true;
+        label.Show(() => end, () => userBuffPopup.After(1, userBuffPopup.UpdateUI),
+            left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+    }
+}

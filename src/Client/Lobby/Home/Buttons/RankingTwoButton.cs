@@ -1,0 +1,42 @@
+using static GameTextManager;
+
+/// <summary>Leads to the season's ranking, which opens at a league; it shows the time left and the player's rank.</summary>
+public sealed class RankingTwoButton : Component
+{
+    public Node closedGroup = null!;
+    public Node rewardMark = null!;
+    public Label myRank = null!;
+    public RemainingTime remainTime = null!;
+
+    static LeagueModel League => ModelCenter.League;
+
+    static int FirstLeague => FactorREFData.Instance.data.BattleclashAvailableLeague;
+
+    public void OnClick()
+    {
+        if ((int)League.League < FirstLeague)
+            Notices.Toast(GetText(GameTextTag.error_battleClash_locked_league, LeagueStanding.NameOf(FirstLeague) ?? ""));
+        else if (League.IsHaveRankingTwoRecord || League.IsProcessRankingTwo)
+            LobbySceneUIController.Instance.OpenRankingPopupWindow();
+        else
+            Notices.Toast(GameTextTag.battlestar_event_closed);
+    }
+
+    protected override void OnShow()
+    {
+        Listen(League.ChangeRankingTwoList, UpdateUI);
+        Listen(League.ResponseRankingTwoPlayReward, UpdateUI);
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        var isOpen = League.IsProcessRankingTwo && (int)League.League >= FirstLeague;
+        var end = League.rankingTwoSchedule?.ScheduledEndTime ?? DateTime.MinValue;
+        closedGroup.Active = !isOpen;
+        rewardMark.Active = League.IsGetRankingTwoReward(Tolvan.eRankingTwoPlayRewardType.BattleCnt);
+        myRank.Text = League.MyRank < 0 ? "" : GetText(GameTextTag.rank_reward_text_1, League.MyRank);
+        remainTime.Node.Active = isOpen && end > GameConfig.NowTime;
+        remainTime.Show(() => end, UpdateUI, left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+    }
+}

@@ -1,0 +1,92 @@
+/// <summary>The gauge of a loot box: the energy collected against what one box takes. A tap opens the box.</summary>
+public sealed class RirerButton : Component
+{
+    /// <summary>The box that challenges charge, not the one that battles do.</summary>
+    public bool isSpecial;
+
+    /// <summary>Where energy flies to.</summary>
+    public Node goal = null!;
+    public Node fx_receive = null!;
+    public Bar gauge = null!;
+    public Sprite front = null!;
+    public Label countLabel = null!;
+    public Tween pulse = null!;
+    public Node totalGroup = null!;
+    public Label count = null!;
+    public Node boostBalloon = null!;
+
+    int _requireEnergy;
+    bool _isRunOpen;
+
+    public int ShownEnergy { get; private set; }
+
+    int Energy => isSpecial ? ModelCenter.Inventory.Energy2 : ModelCenter.Inventory.Energy1;
+
+    public void UpdateUI()
+    {
+        var (factors, player) = (FactorREFData.Instance.data, ModelCenter.Player);
+        boostBalloon.Active = !isSpecial && player.IsHaveBoostFromCategory(eBoostCategory.Energy1);
+        _requireEnergy = isSpecial
+            ? factors.RequireRirerSpecialenergy
+            : factors.RequireRirerEnergy + (int)player.GetBoostAdditionValue(eBoostCategory.Energy1);
+
+        // After a battle it keeps the old energy until the home page has let the gain fly in.
+        var before = isSpecial ? null : ModelCenter.Battle.PreBattleData;
+        SetRirerGuage(before is { didHomeUpdateUI: false } ? Math.Min(before.rirerEnergy1, Energy) : Energy);
+    }
+
+    /// <summary>Counts the last gain onto the gauge, a unit for each icon that lands.</summary>
+    public IEnumerator<Wait> Receive(int gain, Action<Action> launch)
+    {
+        if (gain > 0)
+            yield return Wait.For(RewardFlight.Fly(Energy - gain, () => Energy, launch, energy => SetEnergy((int)energy), gain));
+    }
+
+    public void AddEnergy(int energy) => SetEnergy(ShownEnergy + energy);
+
+    public void SetEnergy(int energy)
+    {
+        UiSound.Play(eSound.Battle_Reward_get);
+        SetRirerGuage(energy);
+        fx_receive.Restart();
+        if (!pulse.Playing)
+            pulse.Play();
+    }
+
+    public void SetRirerGuage(int energy)
+    {
+        var boxes = _requireEnergy > 0 ? energy / _requireEnergy : 0;
+        ShownEnergy = energy;
+        gauge.Value = _requireEnergy > 0 ? energy / (float)_requireEnergy : 0;
+        front.SpriteName = boxes > 0 ? "Bar_Gold" : "Bar_Front";
+        countLabel.Text = boxes > 0 ? $"[00FF00]{energy}[-]/{_requireEnergy}" : $"{energy}/{_requireEnergy}";
+        (totalGroup.Active, count.Text) = (boxes > 0, $"{boxes}");
+    }
+
+    public void OnClick()
+    {
+        if (_isRunOpen)
+            return;
+
+        _isRunOpen = true;
+        if (isSpecial)
+            ModelCenter.Product.OnClickSpecialRirerButton(OnOpened);
+        else
+            ModelCenter.Product.OnClickNormalRirerButton(OnOpened);
+    }
+
+    protected override void OnShow()
+    {
+        Listen(isSpecial ? ModelCenter.Inventory.ChangeEnergy2 : ModelCenter.Inventory.ChangeEnergy1, _ => UpdateUI());
+        Listen(ModelCenter.Player.ChangeBoost, UpdateUI);
+        fx_receive.Active = false;
+        UpdateUI();
+    }
+
+    void OnOpened()
+    {
+        _isRunOpen = false;
+        if (IsAlive)
+            UpdateUI();
+    }
+}

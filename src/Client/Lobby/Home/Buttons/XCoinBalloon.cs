@@ -1,0 +1,60 @@
+/// <summary>Rises with the player's X coins and counts a gain onto them as coins fly in.</summary>
+public sealed class XCoinBalloon : Component
+{
+    const int MIN_COUNT = 1;
+    const int MAX_COUNT = 15;
+    const int GainACoin = 3;
+    const float CountSeconds = 0.5f;
+
+    public Tween appear = null!;
+    public RollingScore rollingScore = null!;
+    public Node fx_receive = null!;
+    public Node from = null!;
+    public Node to = null!;
+
+    long _current;
+    long _target;
+
+    public void PlayIncreaseAnimation() => PlayXCoinEffect((int)(_target - _current) / GainACoin);
+
+    public void PlayXCoinEffect(int count) => Run(Play(Math.Clamp(count, MIN_COUNT, MAX_COUNT)), nameof(Play));
+
+    public void Show() => appear.PlayForward();
+
+    public void Hide() => appear.PlayBackward();
+
+    protected override void OnShow()
+    {
+        _current = _target = ModelCenter.Inventory.XCoin;
+        Listen(ModelCenter.Inventory.ChangeXCoin, _ => (_current, _target) = (_target, ModelCenter.Inventory.XCoin));
+    }
+
+    IEnumerator<Wait> Play(int coins)
+    {
+        using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        rollingScore.SetData(_current);
+        Show();
+        yield return Wait.Seconds(CountSeconds);
+
+        var hasLanded = false;
+        for (var i = 0; i < coins; i++)
+        {
+            LobbySceneUIController.Instance.lobbyUIEffectController.PlayEffect(
+                LobbyUIEffectController.EffectType.XCoin, from.WorldPosition, to.WorldPosition, onFinished: OnLanded);
+            yield return Wait.Frame;
+        }
+
+        yield return Wait.Until(() => hasLanded);
+        rollingScore.SetData(_current, _target, CountSeconds, eSound.Battle_Reward_get);
+        rollingScore.Play();
+        yield return Wait.Seconds(1);
+
+        Hide();
+
+        void OnLanded()
+        {
+            hasLanded = true;
+            fx_receive.Restart();
+        }
+    }
+}

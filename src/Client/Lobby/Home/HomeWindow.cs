@@ -1,0 +1,214 @@
+using Brimzel.Design;
+using Tolvan;
+using static GameTextManager;
+
+/// <summary>The lobby's first page, from which the player reaches all the rest.</summary>
+public sealed partial class HomeWindow : FrameWindow
+{
+    const float ArenaCheckSeconds = 5;
+
+    public Node mainLobbyContents = null!;
+    public SpinMouseForLobbyHero heroTouch = null!;
+    public LinkButton battleButton = null!;
+    public LinkButton partyButton = null!;
+    public LinkButton challengeButton = null!;
+    public LinkButton openingMissionButton = null!;
+    public LinkButton droneButton = null!;
+    public LinkButton specialOfferButton = null!;
+    public LinkButton eventShopButton = null!;
+    public LinkButton blackFridayShopButton = null!;
+    public LinkButton shopButton_PromotionBanner = null!;
+    public Node quickLockGroup = null!;
+    public Sprite quickButtonDivision = null!;
+    public Sprite userBuffButtonIcon = null!;
+    public Label energyLabel = null!;
+    public LeagueTwoButton leagueTwoButton = null!;
+    public RirerButton normalRirerButton = null!;
+    public RirerButton specialRirerButton = null!;
+    public BattleStarButton battleStarButton = null!;
+
+    /// <summary>The side menu is shown in place of the main page.</summary>
+    public bool isMenuUIOpen;
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    static BattleModel Battle => ModelCenter.Battle;
+
+    static LeagueModel League => ModelCenter.League;
+
+    static FactorREF Factors => FactorREFData.Instance.data;
+
+    static bool IsInspection => ModelCenter.Product.productListRes?.IsInspection == true;
+
+    static bool IsArenaOpen => ModelCenter.Etc.IsOpenContents(eContentsOpenType.Arena);
+
+    static bool HasFinishedOpeningMissions => Player.MissionModeFinishGroups.Exists(group => group.FinishGroup == 1);
+
+    public override bool BackPress()
+    {
+        if (isMenuUIOpen)
+            OnClickHomeButton();
+        else if (base.BackPress())
+            Notices.Confirm(GetText(GameTextTag.close_game_1), Game.Quit);
+
+        return false;
+    }
+
+    public void UpdateUI()
+    {
+        ShowMenu(isMenuUIOpen);
+        Lobby.commonWindow.UpdateHomeButtonUI(isMenuUIOpen);
+        specialOfferButton.Wanted = IsInspection;
+    }
+
+    /// <summary>The tap of every button that needs no more than its target.</summary>
+    public void OnClickPage(LinkButton button) => Lobby.Go(button.leadsTo);
+
+    public void OnClickPopup(LinkButton button) => Lobby.Open(button.leadsTo);
+
+    public void OnClickAwakeningButton() => Lobby.GoAwakeningWindow(0);
+
+    public void OnClickChallengeButton() => Lobby.OpenChallengeWindow(_ => UpdateChallengeResult());
+
+    public void OnClickMonthlyCheckEventButton() => Lobby.OpenMonthlyCheckEventWindow();
+
+    public void OnClickUserBuffButton() => Lobby.OpenUserBuffPopup();
+
+    public void OnClickShop(eShopType shop) => Lobby.OpenShopPopup(shop);
+
+    // TODO(ShopWindow): with a free product, pass an opened callback that runs its GoFreeRirer()
+    public void OnClickShopButton() => Lobby.OpenShopPopup(eShopType.Common, Lobby.HaveFreeProduct() ? eShopCategory.Gacha : default);
+
+    public void OnClickSpecialOfferButton() =>
+        DialogManager.Instance.OpenSpecialOfferPopup([.. PopupProductData.Instance.Rows.Select(offer => offer.Id)]);
+
+    public void OnClickPromotionBanner()
+    {
+        ProductPromotionPopupCloseProc();
+        OpenProductPromotionPopup(null, ProductPromotionPopupCloseProc);
+    }
+
+    // TODO(BattleRoomWindow): on success its QuickBattle_RankMode()
+    public void QuickRankMode() => Lobby.GoBattleRoomWindow();
+
+    public void OnClickQuickButton()
+    {
+        if (ReachesArena(League.League) && IsArenaOpen)
+            Lobby.GoBattleRoomWindow(); // TODO(BattleRoomWindow): on success its QuickEnterArena()
+        else if (ReachesArena(League.League))
+            Notices.Toast(GameTextTag.error_access_unavailable);
+        else if (LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) is { } league)
+            Notices.Toast(GetText(GameTextTag.contents_lock_info_junior, league));
+    }
+
+    public void OnClickPartyButton()
+    {
+        // TODO(BattleMatchManager): on success, while Battle.IsConnectingRoom, Battle.SendTeamRoomPlayerState(eTeamRoomState.TeamRoom)
+        if (Battle.IsPossibleReturnRoom)
+            Lobby.ReturnPartyRoom(null);
+        else
+            Notices.Toast(GameTextTag.error_access_unavailable);
+    }
+
+    public void OnClickTrainingButton()
+    {
+        if (Battle.IsConnectingRoom)
+        {
+            Notices.Toast(GameTextTag.team_party_menuDesc);
+            return;
+        }
+
+        Notices.Confirm(GetText(GameTextTag.dictionary_practice), () => GameManager.Instance.StartGame(
+            eGameMode.Practice, GameConfig.PracticeMapId, 0, GameConfig.BattleModeId_Training, eBattleMatchType.BattleRoyal, 0,
+            [ModelCenter.Hero.MakeCurrentMyHeroInfo()!]));
+    }
+
+    public void CheckEventShop(Action<bool>? onFinished)
+    {
+        OfferShop(eventShopButton, Lobby.eventShopTimer, eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
+        OfferShop(blackFridayShopButton, Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
+        onFinished?.Invoke(true);
+    }
+
+    protected override void OnCreate()
+    {
+        heroTouch.Target = Lobby.lobbyHeroController.hero.Node;
+        quickLockGroup.Active = !(IsArenaOpen && ReachesArena(League.OldLeague));
+        openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
+        droneButton.Wanted = Player.CheckTutorial(Factors.EventTutorialDrone);
+    }
+
+    protected override void OnShow()
+    {
+        Lobby.OrderMyUserInfoUI(this);
+        Listen(Battle.ChangePartyState, UpdateUIBattleButton);
+        Listen(Player.ChangeUserBuff, UpdateUserBuffButtonIcon);
+        Listen(Player.ChangeChallengeList, SetRirerButton);
+        Listen(Player.OnBuyBattlePass, SetRirerButton);
+        WhenEnded(Lobby.energyCountTimer, OnTimeEndEnergyTimeCount);
+        WhenEnded(Lobby.passTheDayTimer, () => CheckEventShop(null));
+        WhenEnded(Lobby.eventShopTimer, () => eventShopButton.Wanted = false);
+        WhenEnded(Lobby.blackFridayShopTimer, () => blackFridayShopButton.Wanted = false);
+        WhenEnded(Lobby.battleStarEventStartTimer, OnTimeEndBattleStarEvent);
+
+        rewardNotice.Active = false;
+        UpdateUserBuffButtonIcon();
+        OnTimeEndEnergyTimeCount();
+        UpdateUIBattleButton();
+        quickButtonDivision.SpriteName = League.MyLeagueTwoData?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        leagueTwoButton.ResetUI();
+        SetRirerButton();
+        RefreshButtons();
+
+        // TODO(BattleMatchManager): in a team or an arena room, send its player state Lobby
+        base.OnShow();
+    }
+
+    static bool ReachesArena(eLeague league) => (int)league >= Factors.BattleclashAvailableLeague;
+
+    /// <summary>An event's shop is there while its timer runs; under inspection, while it has goods.</summary>
+    static void OfferShop(LinkButton button, MultiTimer? timer, params eShopCategory[] tabs) =>
+        button.Wanted = IsInspection ? tabs.Any(tab => ModelCenter.Product.ListOnSale(tab).Count > 0) : timer is { IsRun: true };
+
+    static void OnTimeEndBattleStarEvent()
+    {
+        if (Player.BattleStarEventInfo is not { } season || season.ScheduleId == ModelCenter.Etc.PrevBattleStarEventScheduleId)
+            return;
+
+        ModelCenter.Etc.PrevBattleStarEventScheduleId = season.ScheduleId;
+        DialogManager.Instance.SystemEventMessage(GetText(GameTextTag.battlestar_event_started));
+    }
+
+    void RefreshButtons() => Node.All<LinkButton>().ForEach(button => button.Refresh());
+
+    void WhenEnded(MultiTimer? timer, Action handler)
+    {
+        if (timer != null)
+            Listen(timer.OnTimeEnd, handler);
+    }
+
+    void UpdateUIBattleButton() => (battleButton.Wanted, partyButton.Wanted) = (!Battle.IsConnectingRoom, Battle.IsConnectingRoom);
+
+    void UpdateUserBuffButtonIcon() =>
+        userBuffButtonIcon.SpriteName = Player.UserBuffList.Count > 0 ? "Home_Icon_UserBuff_02" : "Home_Icon_UserBuff_01";
+
+    void OnTimeEndEnergyTimeCount() => energyLabel.Text = $"[01DFFD]{Player.rirerState.Energy1StackCnt}[-]/{Factors.MaxEnergySave}";
+
+    void SetRirerButton()
+    {
+        normalRirerButton.UpdateUI();
+        specialRirerButton.UpdateUI();
+    }
+
+    IEnumerator<Wait> UpdateArenaCheckTimer()
+    {
+        quickLockGroup.Active = true;
+        while (ReachesArena(League.League))
+        {
+            quickLockGroup.Active = !IsArenaOpen;
+            yield return Wait.Seconds(ArenaCheckSeconds);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+/// <summary>Celebrates a promotion over the whole page: the old emblem becomes the new one, until the player confirms.</summary>
+public sealed class LeagueUpdateAnimation : Component
+{
+    const float LeadSeconds = 1;
+    const float GatherSeconds = 1.5f;
+    const float BurstSeconds = 0.5f;
+
+    public Node mainGroup = null!;
+    public Sprite effectEmblem = null!;
+    public Node actionEffect = null!;
+    public Node resultGroup = null!;
+    public Label divisionUpLabel = null!;
+
+    Action? _onFinished;
+
+    public void CheckLeagueUpAnimation(Action? onConfirmed)
+    {
+        _onFinished = onConfirmed;
+        Play((int)ModelCenter.League.League - 1, (int)ModelCenter.League.League);
+    }
+
+    public void Play(int previousLeague, int targetLeague) => Run(PlayAnimation(previousLeague, targetLeague), nameof(PlayAnimation));
+
+    public void Close() => mainGroup.Active = false;
+
+    public void OnClickConfirm() => (_onFinished ?? Close)();
+
+    protected override void OnHide() => Close();
+
+    static string? EmblemOf(int league) => LeagueTwoData.Instance.GetData(league)?.LeagueEmblemResource;
+
+    IEnumerator<Wait> PlayAnimation(int previousLeague, int targetLeague)
+    {
+        using var hold = DialogManager.BlockTouches();
+        mainGroup.Active = actionEffect.Active = resultGroup.Active = false;
+        yield return Wait.Seconds(LeadSeconds);
+
+        effectEmblem.SpriteName = EmblemOf(previousLeague) ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        mainGroup.Active = true;
+        UiSound.Play(eSound.DivisionUp);
+        yield return Wait.Seconds(GatherSeconds);
+
+        actionEffect.Active = true;
+        yield return Wait.Seconds(BurstSeconds);
+
+        effectEmblem.SpriteName = EmblemOf(targetLeague) ?? effectEmblem.SpriteName;
+        divisionUpLabel.Text = LeagueStanding.NameOf(targetLeague) is { } name ? GameTextManager.GetText(GameTextTag.division_rankUp_2, name) : "";
+        resultGroup.Active = true;
+    }
+}

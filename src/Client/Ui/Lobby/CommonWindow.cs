@@ -1,0 +1,138 @@
+using Tolvan;
+
+/// <summary>The frame over every page of the lobby: title, buttons, wallet and player's bar, and the popups of the whole lobby.</summary>
+public sealed class CommonWindow : FrameWindow
+{
+    /// <summary>The tab of the options that shows the player's profile.</summary>
+    public const int ProfileTab = 0;
+
+    /// <summary>What the player's bar and the menu button leave of the top edge for a wallet of four entries is measured against these.</summary>
+    const float TakenWidth = 380;
+    const float WalletWidth = 640;
+
+    public Node baseGroup = null!;
+    public Node childGroup = null!;
+    public WalletController walletController = null!;
+    public Button backButton = null!;
+    public Button homeButton = null!;
+    public Button menuButton = null!;
+    public Label windowNameLabel = null!;
+    public Node myUserInfoGroup = null!;
+    public MyUserInfoUI myUserInfo = null!;
+    public MenuButtonGuide menuButtonGuide = null!;
+    public Tween commonTween = null!;
+    public Tween topLeftTween = null!;
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    // TODO(EquipmentWindow): its menu bar with the sort menu lives here: shown with that page, closed by BackPress
+    // TODO(BattleReady): OpenBattleReady(eReadyType type): Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup),
+    //   its SetData(type), then OpenPopup(LobbyTarget.BattleReady)
+    public void OpenPopup(LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed = null, params object[] args)
+    {
+        if (Lobby.Links.Get<PopupWindow>(target, childGroup) is not { } popup)
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        var link = Lobby.Links.Rows[target];
+        var hold = Notices.Hold(link.Busy);
+        popup.Open(OnOpened, this, OnClosed, args: link.Args ?? args);
+
+        void OnOpened(bool isOpen)
+        {
+            hold?.Dispose();
+            onFinished?.Invoke(isOpen);
+        }
+
+        void OnClosed(object? result)
+        {
+            link.CheckOutGuides();
+            onClosed?.Invoke(result);
+        }
+    }
+
+    public void AddMoney(eGoodsType type, long value) => walletController.AddMoney(type, value);
+
+    public void SetMoney(eGoodsType type, long value) => walletController.SetMoney(type, value);
+
+    public void SetActive(bool isEnable) => baseGroup.Active = isEnable;
+
+    public void ShowMyUserInfoUI() => myUserInfoGroup.Active = true;
+
+    public void HideMyUserInfoUI() => myUserInfoGroup.Active = false;
+
+    public void ShowUI(Window? currentWindow, float delay = 0)
+    {
+        if (Node.Shown)
+            Run(SlideIn(currentWindow, delay), nameof(SlideIn));
+    }
+
+    public void HideUI()
+    {
+        Stop(nameof(SlideIn));
+        HideMyUserInfoUI();
+        walletController.HideUI();
+        topLeftTween.PlayBackward();
+        commonTween.PlayBackward();
+    }
+
+    public void ChangeWindowTitle(Window? currentWindow) =>
+        windowNameLabel.Text = Lobby.Links.Rows.GetValueOrDefault(Lobby.Links.TargetOf(currentWindow))?.Title is { } title
+            ? GameTextManager.GetText(title)
+            : "";
+
+    public void OnSwitchedMainWindow(Window? currentWindow)
+    {
+        ChangeWindowTitle(currentWindow);
+        backButton.Node.Active = currentWindow is not HomeWindow;
+        if (currentWindow is not HomeWindow)
+            UpdateHomeButtonUI(true);
+
+        if (Lobby.Links.TargetOf(currentWindow) is not (LobbyTarget.PartyRoom or LobbyTarget.Arena))
+            ShowUI(currentWindow);
+    }
+
+    /// <summary>Shows the home button, or else the menu button.</summary>
+    public void UpdateHomeButtonUI(bool state) => (homeButton.Node.Active, menuButton.Node.Active) = (state, !state);
+
+    public void OnClickBackButton() => Lobby.BackPress();
+
+    public void OnClickHomeButton()
+    {
+        // TODO(SkinWindow): on that page its OnClickHomeButton() instead
+        if (Lobby.CurrentFrameWindow is HomeWindow home)
+        {
+            home.OnClickHomeButton();
+            return;
+        }
+
+        Lobby.homeWindow.isMenuUIOpen = false;
+        Lobby.GoHomewWindow();
+    }
+
+    public void OnClickMenuButton() => (Lobby.CurrentFrameWindow as HomeWindow)?.OnClickMenuButton();
+
+    public void OnClickOptionProfileButton() => Lobby.OpenProfilePopupWindow();
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        FitWallet();
+        Listen(Screen.Resized, FitWallet);
+    }
+
+    // In a narrow window the wallet shrinks rather than run into the player's name.
+    void FitWallet() => walletController.grid.Node.Scale = new Vector3(Math.Clamp((Ui.Size.X - TakenWidth) / WalletWidth, 0.5f, 1));
+
+    IEnumerator<Wait> SlideIn(Window? page, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        commonTween.PlayForward();
+        topLeftTween.PlayForward();
+        walletController.ShowUI();
+        myUserInfoGroup.Active = page is HomeWindow;
+        backButton.Node.Active = page is not HomeWindow;
+    }
+}

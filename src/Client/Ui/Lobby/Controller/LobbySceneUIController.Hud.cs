@@ -1,0 +1,82 @@
+// The wallet and the player's bar lie just above the window that asked last, and fall back when it closes.
+public sealed partial class LobbySceneUIController
+{
+    readonly Stack<MyUserInfoUI.State> _myUserInfoUIStack = [];
+    readonly Stack<WalletController.WalletUI> _walletUIStack = [];
+
+    WalletController Wallet => commonWindow.walletController;
+
+    public void InitMyUserInfoUIStack()
+    {
+        _myUserInfoUIStack.Clear();
+        ApplyMyUserInfoUI();
+    }
+
+    public void InitWalletUIStack()
+    {
+        _walletUIStack.Clear();
+        ApplyWallet();
+    }
+
+    public void OrderMyUserInfoUI(Window window)
+    {
+        _myUserInfoUIStack.Push(new(window, DepthAbove(window), window.Node.Layer));
+        window.OnClosedWindow += ReturnMyUserInfoUI;
+        ApplyMyUserInfoUI();
+    }
+
+    public void SetWalletUI(Window window, WalletEntries entries)
+    {
+        _walletUIStack.Push(new(window, DepthAbove(window), window.Node.Layer, entries));
+        window.OnClosedWindow += ReturnWallet;
+        ApplyWallet();
+        if (window is PopupWindow popup && Links.TargetOf(popup.parent) == LobbyTarget.Shop)
+            Wallet.SetActiveBuyButton(false);
+    }
+
+    public void ReturnMyUserInfoUI(object? param)
+    {
+        if (!_myUserInfoUIStack.TryPop(out _))
+            return;
+
+        ApplyMyUserInfoUI();
+        commonWindow.GetPanelDepth();
+    }
+
+    public void ReturnWallet(object? param)
+    {
+        if (!_walletUIStack.TryPop(out _))
+            return;
+
+        ApplyWallet();
+        commonWindow.GetPanelDepth();
+    }
+
+    void ResetHud()
+    {
+        InitWalletUIStack();
+        InitMyUserInfoUIStack();
+        commonWindow.GetPanelDepth();
+    }
+
+    int DepthAbove(Window window) => (window is PopupWindow ? window : commonWindow).maxDepth + 1;
+
+    void ApplyMyUserInfoUI()
+    {
+        _myUserInfoUIStack.TryPeek(out var state);
+        commonWindow.myUserInfo.SetLayerAndDepth(state?.layer ?? WalletController.Keep, state?.depth ?? 0);
+    }
+
+    void ApplyWallet()
+    {
+        if (!_walletUIStack.TryPeek(out var state))
+        {
+            Wallet.InitUI();
+            return;
+        }
+
+        Wallet.SetLayerAndDepth(state.layer, state.depth);
+        Wallet.SetUI(state.entries);
+        Wallet.SetActiveBuyButton(Links.TargetOf(state.window) != LobbyTarget.Shop);
+    }
+}

@@ -1,0 +1,148 @@
+// What reaches the lobby from outside: links, invitations and the start of a battle.
+public sealed partial class LobbySceneUIController
+{
+    const float DropSeconds = 2;
+    const int MostOpenPopups = 10;
+
+    // TODO(InviteFriendsPopup): ShowInvitePopup(inviteType, battleCode): without friends the toast gameInvite_none, else
+    //   Friends.RequestMyFriendsConnectionList under a hold and, on success, the popup's Open(inviteType, battleCode)
+    // TODO(ReceiveInvitePopup): ShowInviteReceivePopup(), CloseInviteReceivePopup(), ForceRejectInvite(); AcceptRoomInvite(invite):
+    //   close it, Friends.SendInviteRoomRes(friend, Yes), ClosePopups(false), then GoBattleRoomWindow and, only on true,
+    //   EnterTeamRoomConnect(code, 0, false) or EnterTogetherPlayRoomConnect(code, false)
+    // TODO(AcceleratorTeamRoomPopup): ShowAcceleratorTeamRoomPopup(), CloseAcceleratorTeamRoomPopup()
+    public void CheckDynamicLink()
+    {
+        CheckURLInviteFriend();
+        CheckURLCoupon();
+        CheckURLTogetherPlay();
+        CheckURLInviteTeamMatch();
+    }
+
+    public void ExitArenaWindow() => ExitRoom(LobbyTarget.Arena);
+
+    public void ExitPartyRoomWindow() => ExitRoom(LobbyTarget.PartyRoom);
+
+    public void ReturnPartyRoom(Action<bool>? onFinish)
+    {
+        ClosePopups(withDialogs: true);
+        GoPartyRoomWindow(onFinish);
+    }
+
+    public void MatchOkEnter()
+    {
+        // TODO(TogetherPlayRoomWindow): EnterMatch() on the mode page's two friend rooms, where shown
+        // TODO(BattleReady): when Links.Find<BattleReady>(LobbyTarget.BattleReady) is shown, its EnterMatch(); else
+        //   commonWindow.OpenBattleReady(eReadyType.MatchEnter)
+        commonWindow.HideUI();
+        CurrentFrameWindow?.Node.Active = false;
+    }
+
+    public void MatchErrorOrDisconnect()
+    {
+        // TODO(BattleMatchManager): when it is live, IsMatchOK = false
+        // TODO(TogetherPlayRoomWindow): close the mode page's two friend rooms, where active
+        if (Links.Find<PopupWindow>(LobbyTarget.BattleReady) is { Node.Active: true } waiting)
+            waiting.Close();
+
+        // A match that was found has hidden the page.
+        if (CurrentFrameWindow is { Node.Active: false } page && commonWindow.Node.Active)
+        {
+            page.Node.Active = true;
+            commonWindow.ShowUI(page);
+        }
+    }
+
+    /// <summary>Clears the screen and sends the hero off; <paramref name="onFinished"/> then loads the battle.</summary>
+    public void StartBattleAnimation(Action onFinished)
+    {
+        StopRoutines();
+        commonWindow.Node.Active = false;
+        pages.Active = false;
+        Run(StartBattle(onFinished));
+    }
+
+    static void CheckURLInviteFriend()
+    {
+        if (!DynamicLinkReceiver.Instance.CheckInviteFriendScheme(out var code))
+            return;
+
+        var playerId = Tolvan.LongStrConverter.ComStrToLong(code);
+        if (ModelCenter.Friends.ValidationRequestFriend(playerId))
+            ModelCenter.Friends.RequestFriendGameLinkAdd(playerId, null);
+    }
+
+    static void CheckURLCoupon()
+    {
+        // TODO(Coupon): when DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code), Tolvan.Coupon.RedeemCoupon(code, …)
+        //   and on success WebManager.Instance.RequestMailList(null)
+    }
+
+    static void CheckURLInviteTeamMatch()
+    {
+        if (DynamicLinkReceiver.Instance.CheckInviteTeamMatchUrlScheme(out var code) && MayFollowRoomLink(code.Length > 0))
+        {
+            // TODO(BattleMatchManager): BattleMatchManager.Instance.EnterTeamRoomConnect(code, 0, isCreate: false)
+        }
+    }
+
+    /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
+    static bool MayFollowRoomLink(bool namesRoom)
+    {
+        // TODO(BattleMatchManager): ask its IsConnected and BattleNetManager's in place of IsConnectingRoom
+        if (ModelCenter.Battle.IsConnectingRoom)
+            return false;
+
+        GameTextTag? refusal = !Player.IsPossibleInvite ? GameTextTag.error_access_unavailable
+            : !Player.CheckTutorial(Factors.EventTutorialAncienttemple) ? GameTextTag.error_battleRoom_limit
+            : !namesRoom ? GameTextTag.error_battleRoom_number
+            : null;
+        if (refusal is not { } why)
+            return true;
+
+        DialogManager.Instance.ShowPopup(
+            ePopupBtnType.Ok, GameTextManager.GetText(GameTextTag.popup_title_error), GameTextManager.GetText(why));
+        return false;
+    }
+
+    void CheckURLTogetherPlay()
+    {
+        // TODO(BattleMatchManager): then BattleMatchManager.Instance.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false)
+        if (DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) && MayFollowRoomLink(room > 0))
+            GoBattleRoomWindow();
+    }
+
+    void ExitRoom(LobbyTarget room)
+    {
+        if (CurrentPage == LobbyTarget.None || CurrentPage == room)
+            GoHomewWindow();
+    }
+
+    void ClosePopups(bool withDialogs)
+    {
+        for (var i = 0; i < MostOpenPopups && commonWindow.childrenWindows is [.., var newest]; i++)
+            newest.CloseAtOnce();
+
+        for (var i = 0; i < MostOpenPopups && withDialogs && DialogManager.Instance.dialogWindow.childrenWindows is [.., var newest]; i++)
+            newest.CloseAtOnce();
+
+        DialogManager.Instance.ClearPopupPool();
+        DialogManager.HideIndicator(forceHide: true);
+    }
+
+    IEnumerator<Wait> StartBattle(Action onFinished)
+    {
+        using var hold = DialogManager.BlockTouches();
+        Option.Instance.Vibration();
+        if (ModelCenter.Battle.BattleModeVariation is not (eBattleVariation.TeamMode or eBattleVariation.Arena))
+        {
+            lobbyTubeEnter.Active = true;
+            SoundManager.Instance.SetSoundRatio(QuietMusic, isTween: false);
+            CameraClips.Play("LobbyToBattle");
+            StageHero.SetAnimState(LobbyHero.eAnimState.Drop);
+            yield return Wait.Seconds(DropSeconds);
+        }
+
+        onFinished();
+        SoundManager.Instance.SetSoundRatio(1, isTween: false);
+    }
+}

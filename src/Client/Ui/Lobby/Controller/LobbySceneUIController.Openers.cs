@@ -1,0 +1,203 @@
+using Closed = Window.ChageWindowStatus;
+
+// The pages and popups by name. What a row of the links can say is said there; here stand only the steps of their own.
+public sealed partial class LobbySceneUIController
+{
+    public void GoHomewWindow() => Go(LobbyTarget.Home);
+
+    public void GoBattleRoomWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.BattleRoom, onFinished);
+
+    public void GoWBZWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.WBZ, onFinished);
+
+    public void GoEquipmentWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Equipment, onFinished);
+
+    public void GoOpeningMissionWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.OpeningMission, onFinished);
+
+    public void GoDictionaryWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Dictionary, onFinished);
+
+    public void GoSkinWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Skin, onFinished);
+
+    public void GoDroneWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Drone, onFinished);
+
+    public void GoProfileWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Profile, onFinished);
+
+    public void GoSeasonQuestWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.SeasonQuest, onFinished);
+
+    public void GoInventoryWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Inventory, onFinished);
+
+    public void GoGachaBoardWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.GachaBoard, onFinished);
+
+    public void GoMarbleWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Marble, onFinished);
+
+    public void GoArenaWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.Arena, onFinished);
+
+    public void GoPartyRoomWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.PartyRoom, onFinished);
+
+    public void GoAwakeningWindow(int equipmentId, Action<bool>? onFinished = null) => Go(LobbyTarget.Awakening, onFinished, equipmentId);
+
+    public void GoEventPageWindow(Action<bool>? onFinished = null)
+    {
+        if (IsUseEventPage())
+            Go(LobbyTarget.EventPage, onFinished);
+    }
+
+    /// <summary>Opens a popup over the whole lobby. One without a row reports false.</summary>
+    public void Open(LobbyTarget popup, Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        commonWindow.OpenPopup(popup, onFinished, onClose, args);
+
+    public void OpenGearInfoPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.GearInfo, onFinished, onClose, args);
+
+    public void OpenArmorInfoPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.ArmorInfo, onFinished, onClose, args);
+
+    public void OpenDroneInfoPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.DroneInfo, onFinished, onClose, args);
+
+    public void OpenCheckInNewUserWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.CheckInNewUser, onFinished, onClose, args);
+
+    public void OpenCheckInReturnUserWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.CheckInReturnUser, onFinished, onClose, args);
+
+    public void OpenGuideHelperWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.GuideHelper, onFinished, onClose, args);
+
+    public void OpenRouletteWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.Roulette, onFinished, onClose, args);
+
+    public void OpenLeagueTwoInfoWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.LeagueTwoInfo, onFinished, onClose, args);
+
+    public void OpenDroneGiftWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.DroneGift, onFinished, onClose, args);
+
+    public void OpenFreeRewardWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.FreeReward, onFinished, onClose, args);
+
+    public void OpenCheckLeaguePopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.CheckLeague, onFinished, onClose, args);
+
+    public void OpenMiniRankingPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.MiniRanking, onFinished, onClose, args);
+
+    public void OpenMapInfoPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.MapInfo, onFinished, onClose, args);
+
+    public void OpenFriendsWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.Friends, onFinished, onClose, args);
+
+    public void OpenNoticePopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.Notice, onFinished, onClose, args);
+
+    public void OpenBannerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.Banner, onFinished, onClose, args);
+
+    public void OpenRankingPopupWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Ranking, null, onClose, args);
+
+    public void OpenMailWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Mail, null, onClose, args);
+
+    public void OpenChattingWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Chatting, null, onClose, args);
+
+    public void OpenQuestPopupWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Quest, null, onClose, args);
+
+    public void OpenOptionWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Option, null, onClose, args);
+
+    public void OpenChallengeWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Challenge, null, onClose, args);
+
+    public void OpenBattlePassBuyPopup(Action? onClose = null) => Open(LobbyTarget.BattlePassBuy, null, _ => onClose?.Invoke());
+
+    public void OpenArenaShopWindow(Action? onClose = null) => Open(LobbyTarget.ArenaShop, null, _ => onClose?.Invoke());
+
+    public void OpenPersonalCheckInWindow(Action<bool>? onFinished = null, Action? onClose = null) =>
+        Open(LobbyTarget.PersonalCheckIn, onFinished, _ => onClose?.Invoke());
+
+    public void OpenProvideEquipmentPopup(Action<bool>? onFinished = null, Action? onClose = null) =>
+        Open(LobbyTarget.ProvideEquipment, onFinished, _ => onClose?.Invoke());
+
+    public void OpenProfilePopupWindow(Action<bool>? onFinished = null, Closed? onClose = null) =>
+        Open(LobbyTarget.Option, onFinished, onClose, CommonWindow.ProfileTab);
+
+    // TODO(RankingWindow): while the popup is open, hide the renderTexture of the ranking page's CharacterInfoUIController
+    public void OpenUserInfoPopup(long playerId, Action<bool>? onFinished = null, Closed? onClose = null) =>
+        Open(LobbyTarget.UserInfo, onFinished, onClose, playerId);
+
+    // TODO(EquipmentUpgradePopup): OpenEquipmentUpgradePopup(popupMode, equipmentModel, onFinished, onClose), with those two as args
+    public void OpenSelectableRewardPopup(InventoryItem? item, Action<bool>? onFinished = null, Action? onClose = null)
+    {
+        if (item != null)
+            Open(LobbyTarget.SelectableReward, onFinished, _ => onClose?.Invoke(), item.referenceId, item.count);
+    }
+
+    public void OpenRankingTwoRewardInfoWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
+    {
+        if (ModelCenter.League.rankingTwoSchedule is { } season && RankingTwoScheduleData.Instance.GetData(season.Id) is { } row)
+            Open(row.RankCategory == 1 ? LobbyTarget.RankingRewardWindow : LobbyTarget.RankingRewardPopup, onFinished, onClose, args);
+    }
+
+    /// <summary>Without a monthly event the personal board opens in its place. The monthly one does not report its opening.</summary>
+    public void OpenMonthlyCheckEventWindow(Action<bool>? onFinished = null, Action? onClose = null)
+    {
+        Open(LobbyTarget.MonthlyCheckEvent, OnOpened, _ => onClose?.Invoke());
+
+        void OnOpened(bool isOpen)
+        {
+            if (!isOpen)
+                OpenPersonalCheckInWindow(onFinished, onClose);
+        }
+    }
+
+    // TODO(BattleStarEventPopup): take isBuyEpicPass, isBuyRoyalPass and goodsInfos for its SetData; when it is shown already,
+    //   only run its StartProcess again
+    public void OpenBattleStarEventPopup(Action<bool>? onFinished = null, Action? onClose = null) =>
+        Open(LobbyTarget.BattleStarEvent, onFinished, _ =>
+        {
+            onClose?.Invoke();
+            homeWindow.battleStarButton.SetButton();
+        });
+
+    public void OpenUserBuffPopup(Closed? onClose = null) => Open(LobbyTarget.UserBuff, null, result =>
+    {
+        Guide.CheckDailyBonus(notify: true);
+        onClose?.Invoke(result);
+    });
+
+    // TODO(SelectServerPopup): ping the server locations first
+    public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
+    {
+        if (ModelCenter.Battle.IsConnectingRoom)
+            Notices.Toast(GameTextTag.team_party_menuDesc);
+        else
+            Open(LobbyTarget.Server, onFinished, onClose, args);
+    }
+
+    // TODO(ShopWindow): when it is shown already: set its shopType, SetStartTab(category, 0), StartProcess(), onFinished, and no more
+    public void OpenShopPopup(
+        eShopType shopType, eShopCategory category = default, Action? onClose = null, Action? onFinished = null, int subTabIndex = 0)
+    {
+        Open(LobbyTarget.Shop, OnOpened, OnClosed, shopType, category, subTabIndex);
+
+        void OnOpened(bool isOpen)
+        {
+            if (isOpen)
+                onFinished?.Invoke();
+        }
+
+        void OnClosed(object? _)
+        {
+            Guide.CheckFreeProduct();
+            if (CurrentFrameWindow is HomeWindow home)
+            {
+                home.ProductPromotionPopupCloseProc();
+                if (!home.IsStartProcessing && !GameManager.Instance.isTutorial)
+                    DialogManager.Instance.OpenSpecialOfferPopup();
+            }
+
+            Guide.CheckDrone(notify: true);
+            Guide.CheckOutGuideHelper(eGuideHelperType.ShopDaily_Ad);
+            Guide.CheckDailyDroneBatteryProduct(notify: true);
+            Guide.CheckDailyGemProduct(notify: true);
+            onClose?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,214 @@
+/// <summary>The lobby: its stage, the page that is shown and those to go back to, and the frame that lies over them all.</summary>
+public sealed partial class LobbySceneUIController : UIController
+{
+    const float QuietMusic = 0.4f;
+
+    /// <summary>Holds the pages.</summary>
+    public Node pages = null!;
+    public CommonWindow commonWindow = null!;
+    public LobbyUIEffectController lobbyUIEffectController = null!;
+    public LobbyHeroController lobbyHeroController = null!;
+    public LobbyDroneController lobbyDroneController = null!;
+
+    // What the challenges have paid, for the home page to let fly.
+    public int challengeRewardCount_energy1;
+    public int challengeRewardCount_energy2;
+    public int challengeRewardCount_season;
+
+    readonly List<FrameWindow> _historyFrameWindow = [];
+    bool _isBackPress;
+    bool bPaused;
+
+    static LobbySceneUIController() => Game.OnReset(() => Instance = null!);
+
+    /// <summary>Null outside the lobby: code that also runs elsewhere asks <see cref="IsLive"/> first.</summary>
+    public static LobbySceneUIController Instance { get; private set; } = null!;
+
+    public LobbyLinks Links { get; } = new();
+
+    public HomeWindow homeWindow => Links.Get<HomeWindow>(LobbyTarget.Home, pages)!;
+
+    public LobbyTarget CurrentPage => Links.TargetOf(CurrentFrameWindow);
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    static GuideModel Guide => ModelCenter.Guide;
+
+    public static new bool IsLive() => Instance != null;
+
+    /// <summary>Whether a menu is open to the player; if not, they have been told.</summary>
+    public static bool Admits(eLobbyMenu menu) => menu == eLobbyMenu.None || !ConfigManager.Instance.CheckDeniedMenu(menu);
+
+    public static bool IsUseEventPage() => Running(eEventContentChangeType.EventPage) != null;
+
+    public static bool IsUseGachaBoardPage() => GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) != null;
+
+    /// <summary>Switches to a page. Reports once: false when it has no row, refuses or is overtaken by another switch.</summary>
+    public void Go(LobbyTarget page, Action<bool>? onFinished = null, params object[] args)
+    {
+        if (Links.Get<FrameWindow>(page, pages) is not { } window)
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        var link = Links.Rows[page];
+        Switch(window, OnSwitched, isPlayAnimation: true, link.Args ?? args);
+
+        void OnSwitched(bool isShown)
+        {
+            if (isShown)
+                link.CheckOutGuides();
+
+            onFinished?.Invoke(isShown);
+        }
+    }
+
+    public override bool OnBackPressed() => BackPress();
+
+    /// <summary>Closes whatever is in front, or else goes back one page.</summary>
+    public bool BackPress()
+    {
+        if (!base.OnBackPressed())
+            return false;
+
+        if (!commonWindow.BackPress())
+        {
+            CheckSoundRatio(null);
+            return true;
+        }
+
+        // TODO(AcceleratorTeamRoomPopup): when it is shown and isOpen, Hide() it and return false
+        // TODO(InviteFriendsPopup): when it is shown, Close() it and return false
+        // TODO(ReceiveInvitePopup): when it is shown, ForceRejectInvite() and return false
+        if (CurrentFrameWindow?.BackPress() != true)
+            return true;
+
+        _isBackPress = true;
+        Switch(_historyFrameWindow.LastOrDefault() ?? homeWindow, _ => _isBackPress = false);
+        SoundManager.Instance.SetSoundRatio(1);
+        return true;
+    }
+
+    /// <summary>The music is loud only on the bare home page.</summary>
+    /// <param name="window">The page that comes; null to judge by what is shown.</param>
+    public void CheckSoundRatio(Window? window)
+    {
+        if ((window ?? CurrentFrameWindow) is not HomeWindow home)
+            SoundManager.Instance.SetSoundRatio(QuietMusic);
+        else if (window != null || !commonWindow.childrenWindows.Concat(home.childrenWindows).Any(popup => popup.Node.Shown))
+            SoundManager.Instance.SetSoundRatio(1);
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        base.OnCreate();
+        lobbyHeroController.Set();
+        lobbyDroneController.Set();
+        ListenForLife(OnSwitchedMainWindow, commonWindow.OnSwitchedMainWindow);
+        ListenForLife(Game.PauseChanged, OnPauseChanged);
+    }
+
+    protected override void OnStart() => Run(StartUp());
+
+    protected override void OnHide()
+    {
+        // TODO(ReceiveInvitePopup): ForceRejectInvite()
+        ModelCenter.Etc.CurrentLobbyWindow = Utils.WindowToLobbyEnum(CurrentFrameWindow);
+        DestroyDailyBonusTimer();
+        DestroyShopFreeProductTimer();
+        DestroyShopDailyProductTimer();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Instance == this)
+            Instance = null!;
+    }
+
+    static Brimzel.Design.EventContentsChange? Running(eEventContentChangeType type) =>
+        EventContentsChangeData.Instance.GetCurrentDataByType(type);
+
+    IEnumerator<Wait> StartUp()
+    {
+        using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
+        {
+            commonWindow.HideUI();
+            StartScheduleTimers();
+            Guide.LoadCheckDailyProductDate();
+            // TODO(ChattingServerManager): when it is live, Initialize() it and wait until IsTriedConnect or its request has failed
+
+            var hasRanking = false;
+            WebManager.Instance.RequestNotice(isOpenPopup: false);
+            ModelCenter.League.RequestRankingTwoList(_ => hasRanking = true);
+            yield return Wait.Until(() => hasRanking);
+
+            // TODO(BattleMatchManager): with Battle.reconnectMatchServerInfo, ReConnectTeamRoom() and wait until connected or failed;
+            //   in a team room CurrentLobbyWindow = PartyRoom; else after a TogetherTeamPlay battle with a numeric RoomCode it is
+            //   BattleRoom_TogetherPlayTeamRoom, and EnterTogetherPlayRoomConnect(number, true) follows OpenFirstPage
+            EnableDailyBonusTimer();
+            EnableProductTimer();
+            EnableDailyRefreshTimer();
+            SetRankingTwoTimer();
+            ResetHud();
+            yield return Wait.For(OpenFirstPage(ModelCenter.Etc.CurrentLobbyWindow));
+        }
+
+        CheckDynamicLink();
+        ListenForLife(DynamicLinkReceiver.Instance.OnReceived, CheckDynamicLink);
+        Player.LoadUserBuffList();
+        Guide.GuideCheckAll();
+        ModelCenter.League.PushSchaduleBattleClash();
+    }
+
+    /// <summary>Opens the page that the lobby was left on; the home page stands in for one that does not open.</summary>
+    IEnumerator<Wait> OpenFirstPage(eLobbyFrameWindow stored)
+    {
+        // The match server's answer opens the party room.
+        if (stored == eLobbyFrameWindow.PartyRoom && SceneControlManager.Instance.PreScene != eScene.GameResult)
+            yield break;
+
+        var page = stored == eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
+            ? LobbyTarget.BattleRoom
+            : Enum.GetValues<LobbyTarget>().FirstOrDefault(target => $"{target}" == $"{stored}");
+        if (page == LobbyTarget.WBZ)
+            ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
+
+        // TODO(DictionaryWindow): set its isStartWindow, and lobbyHeroController.ChangeHeroInfo(Player.DictionaryHero)
+        bool? isShown = null;
+        if (page != LobbyTarget.Home && Links.Get<FrameWindow>(page, pages) is { } window)
+        {
+            _historyFrameWindow.Add(homeWindow);
+            Switch(window, result => isShown = result, page is not (LobbyTarget.Drone or LobbyTarget.WBZ or LobbyTarget.Profile));
+            yield return Wait.Until(() => isShown != null);
+        }
+
+        if (isShown == true)
+            yield break;
+
+        _historyFrameWindow.Clear();
+        SwitchingBackground(homeWindow);
+        Switch(homeWindow, isPlayAnimation: false);
+        lobbyTube.Active = true;
+    }
+
+    void UpdateHistory(FrameWindow? previousWindow)
+    {
+        _historyFrameWindow.Remove(CurrentFrameWindow!);
+        if (CurrentFrameWindow is HomeWindow)
+            _historyFrameWindow.Clear();
+        else if (!_isBackPress && previousWindow != null)
+            _historyFrameWindow.Add(previousWindow);
+
+        _isBackPress = false;
+    }
+
+    void OnPauseChanged(bool isPaused)
+    {
+        if (bPaused && !isPaused)
+            WebManager.Instance.webClient?.RequestAlive();
+
+        bPaused = isPaused;
+    }
+}

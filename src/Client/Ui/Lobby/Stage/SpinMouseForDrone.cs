@@ -1,0 +1,13 @@
+/// <summary>Turns a drone on any page of the lobby but the home page.</summary>
+public sealed class SpinMouseForDrone : SpinMouse
+{
+    public void SetTarget(Node? drone) => target = drone;
+
+    protected override void OnDrag(Vector2 step)
+    {
+        if (LobbySceneUIController.Instance is { CurrentPage: not LobbyTarget.Home })
+            base.OnDrag(step);
+    }
+
+    // TODO(Drone): override OnClick: in the lobby, target?.Get<Drone>()?.SetEmotionLobby()
+}
