@@ -19,7 +19,7 @@ public sealed partial class HomeWindow
 
     static CheckInModel CheckIn => ModelCenter.CheckIn;
 
-    static bool MayPromote => OnceADay.IsDue(Option.Instance.CheckOutProductPromotionPopup);
+    static bool MayPromote => OnceADay.IsDue(Utils.DateTimeParse(Option.Instance.CheckOutProductPromotionPopup));
 
     // TODO(TutorialManager): CheckFreeRirerTutorial and CharacterTutorialCheck stand before CheckOpeningMission
     Step[] Steps =>

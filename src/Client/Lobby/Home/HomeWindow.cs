@@ -105,11 +105,17 @@ public sealed partial class HomeWindow : FrameWindow
 
     public void OnClickPartyButton()
     {
-        // TODO(BattleMatchManager): on success, while Battle.IsConnectingRoom, Battle.SendTeamRoomPlayerState(eTeamRoomState.TeamRoom)
-        if (Battle.IsPossibleReturnRoom)
-            Lobby.ReturnPartyRoom(null);
-        else
+        if (!Battle.IsPossibleReturnRoom)
+        {
             Notices.Toast(GameTextTag.error_access_unavailable);
+            return;
+        }
+
+        Lobby.ReturnPartyRoom(isShown =>
+        {
+            if (isShown && Battle.IsConnectingRoom)
+                BattleMatchManager.Instance.SendTeamRoomPlayerState(eTeamRoomState.TeamRoom);
+        });
     }
 
     public void OnClickTrainingButton()
@@ -162,8 +168,21 @@ public sealed partial class HomeWindow : FrameWindow
         SetRirerButton();
         RefreshButtons();
 
-        // TODO(BattleMatchManager): in a team or an arena room, send its player state Lobby
+        TellRoom();
         base.OnShow();
+    }
+
+    /// <summary>Lets the player's party know that they have stepped out into the lobby.</summary>
+    static void TellRoom()
+    {
+        if (!Battle.IsConnectingRoom)
+            return;
+
+        var match = BattleMatchManager.Instance;
+        if (match.ConnectType == BattleMatchManager.eConnectType.TeamRoom)
+            match.SendTeamRoomPlayerState(eTeamRoomState.Lobby);
+        else
+            match.SendArenaRoomPlayerState(eArenaRoomState.Lobby);
     }
 
     static bool ReachesArena(eLeague league) => (int)league >= Factors.BattleclashAvailableLeague;

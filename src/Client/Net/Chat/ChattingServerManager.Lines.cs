@@ -132,8 +132,7 @@ public sealed partial class ChattingServerManager
         if (awakening != eEquipmentAwakening.Great || EquipmentData.Instance.GetData(equipId) is not { } item)
             return;
 
-        // TODO(EquipmentUtil): rarity = EquipmentUtil.GetRariryName((eEquipmentRarity)item.Rarity)
-        var (name, rarity) = (GameTextManager.GetText(item.NameKey), "");
+        var (name, rarity) = (GameTextManager.GetText(item.NameKey), EquipmentUtil.GetRariryName((eEquipmentRarity)item.Rarity));
         AddNotice(new EquipNotice(GameTextManager.GetText(notice_awakening_great, Shown(nickname), name, rarity), eTextColorType.Rainbow));
     }
 

@@ -120,7 +120,7 @@ public sealed class CommonWindow : FrameWindow
     {
         base.OnShow();
         FitWallet();
-        Listen(Screen.Resized, FitWallet);
+        Listen(Screen.Resized, _ => FitWallet());
     }
 
     // In a narrow window the wallet shrinks rather than run into the player's name.

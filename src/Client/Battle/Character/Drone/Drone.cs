@@ -53,7 +53,7 @@ public sealed class Drone : Component
         Utils.ChangeLayers(Node, eLayer.Map);
         SetAblility(id);
         detectTarget.Node.Active = false;
-        // TODO(SpinMouseForDrone): Node.Ensure<SpinMouseForDrone>();
+        Node.Ensure<SpinMouseForDrone>();
     }
 
     public void SetAblility(int id)

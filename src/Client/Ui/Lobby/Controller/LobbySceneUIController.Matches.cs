@@ -39,7 +39,7 @@ public sealed partial class LobbySceneUIController
 
     public void MatchErrorOrDisconnect()
     {
-        // TODO(BattleMatchManager): when it is live, IsMatchOK = false
+        Match.IsMatchOK = false;
         // TODO(TogetherPlayRoomWindow): close the mode page's two friend rooms, where active
         if (Links.Find<PopupWindow>(LobbyTarget.BattleReady) is { Node.Active: true } waiting)
             waiting.Close();
@@ -80,16 +80,13 @@ public sealed partial class LobbySceneUIController
     static void CheckURLInviteTeamMatch()
     {
         if (DynamicLinkReceiver.Instance.CheckInviteTeamMatchUrlScheme(out var code) && MayFollowRoomLink(code.Length > 0))
-        {
-            // TODO(BattleMatchManager): BattleMatchManager.Instance.EnterTeamRoomConnect(code, 0, isCreate: false)
-        }
+            Match.EnterTeamRoomConnect(code, battleModeId: 0, isCreate: false);
     }
 
     /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
     static bool MayFollowRoomLink(bool namesRoom)
     {
-        // TODO(BattleMatchManager): ask its IsConnected and BattleNetManager's in place of IsConnectingRoom
-        if (ModelCenter.Battle.IsConnectingRoom)
+        if (Match.IsConnected || BattleNetManager.Instance.IsConnected)
             return false;
 
         GameTextTag? refusal = !Player.IsPossibleInvite ? GameTextTag.error_access_unavailable
@@ -106,9 +103,14 @@ public sealed partial class LobbySceneUIController
 
     void CheckURLTogetherPlay()
     {
-        // TODO(BattleMatchManager): then BattleMatchManager.Instance.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false)
-        if (DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) && MayFollowRoomLink(room > 0))
-            GoBattleRoomWindow();
+        if (!DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) || !MayFollowRoomLink(room > 0))
+            return;
+
+        GoBattleRoomWindow(isShown =>
+        {
+            if (isShown)
+                Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false);
+        });
     }
 
     void ExitRoom(LobbyTarget room)

@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using static LobbyHero;
 
 // What camera, hero and backdrop do between two pages. The home, equipment and mode pages share one stage, and the
@@ -88,7 +89,6 @@ public sealed partial class LobbySceneUIController
             yield return Wait.For((CurrentFrameWindow as LobbyPage)?.ExitStage(to) ?? FadeIn());
     }
 
-    // TODO(DroneAnimState): the drone plays the state of the same name as the hero's in the three routines below
     protected override IEnumerator<Wait> EnterWindowAnimation(FrameWindow? previousWindow)
     {
         UpdateHistory(previousWindow);
@@ -118,17 +118,23 @@ public sealed partial class LobbySceneUIController
 
     static bool IsOnStage(LobbyTarget page) => page is LobbyTarget.Home or LobbyTarget.Equipment or LobbyTarget.BattleRoom;
 
+    void Pose(eAnimState hero, eDroneAnimationState drone)
+    {
+        StageHero.SetAnimState(hero);
+        lobbyDroneController.MyDrone?.AnimController.SetAnimation(drone);
+    }
+
     IEnumerator<Wait> EnterHome(LobbyTarget from)
     {
         switch (from)
         {
             case LobbyTarget.Equipment:
-                StageHero.SetAnimState(eAnimState.Equipment_Out);
+                Pose(eAnimState.Equipment_Out, eDroneAnimationState.Equipment_Out);
                 yield return Wait.Frame;
                 CameraClips.Play("EquipmentToLobby");
                 break;
             case LobbyTarget.BattleRoom:
-                StageHero.SetAnimState(eAnimState.BattleLobby_Out);
+                Pose(eAnimState.BattleLobby_Out, eDroneAnimationState.BattleLobby_Out);
                 CameraClips.Play("BattleReadyToLobby");
                 yield return Wait.Seconds(TravelSeconds);
                 scenery.FogDensity = LobbyFog;
@@ -145,14 +151,14 @@ public sealed partial class LobbySceneUIController
     {
         // TODO(EquipmentWindow): call its ShowLobbyHeroTouchContoller at the clip's end; from the skin page, in place of the clip:
         //   SetMainCameraPosition(its camPosition), ShowLobbyHeroTouchContoller, ReadyReverseDeadEffect, ReverseDeadEffect
-        StageHero.SetAnimState(eAnimState.Equipment_In);
+        Pose(eAnimState.Equipment_In, eDroneAnimationState.Equipment_In);
         Run(CheckAnimation(CameraClips, "LobbyToEquipment", null));
         yield return Wait.Seconds(TravelSeconds);
     }
 
     IEnumerator<Wait> EnterBattleRoom()
     {
-        StageHero.SetAnimState(eAnimState.BattleLobby_In);
+        Pose(eAnimState.BattleLobby_In, eDroneAnimationState.BattleLobby_In);
         CameraClips.Play("LobbyToBattleReady");
         scenery.FogDensity = BattleRoomFog;
         yield return Wait.Seconds(TravelSeconds);

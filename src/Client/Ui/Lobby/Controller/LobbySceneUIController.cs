@@ -34,6 +34,19 @@ public sealed partial class LobbySceneUIController : UIController
 
     static GuideModel Guide => ModelCenter.Guide;
 
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    /// <summary>The room of friends whose team battle has just ended.</summary>
+    static int? LastFriendRoom => ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_TogetherTeamPlay
+        && int.TryParse(ModelCenter.Battle.BattleReward?.RoomCode, out var room)
+        ? room
+        : null;
+
+    static eLobbyFrameWindow FirstPage =>
+        Match is { IsConnected: true, ConnectType: BattleMatchManager.eConnectType.TeamRoom } ? eLobbyFrameWindow.PartyRoom
+        : LastFriendRoom != null ? eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
+        : ModelCenter.Etc.CurrentLobbyWindow;
+
     public static new bool IsLive() => Instance != null;
 
     /// <summary>Whether a menu is open to the player; if not, they have been told.</summary>
@@ -137,22 +150,29 @@ public sealed partial class LobbySceneUIController : UIController
             commonWindow.HideUI();
             StartScheduleTimers();
             Guide.LoadCheckDailyProductDate();
-            // TODO(ChattingServerManager): when it is live, Initialize() it and wait until IsTriedConnect or its request has failed
+            ChattingServerManager.Instance.Initialize();
+            yield return Wait.Until(() => ChattingServerManager.Instance.IsTriedConnect);
 
             var hasRanking = false;
             WebManager.Instance.RequestNotice(isOpenPopup: false);
             ModelCenter.League.RequestRankingTwoList(_ => hasRanking = true);
             yield return Wait.Until(() => hasRanking);
 
-            // TODO(BattleMatchManager): with Battle.reconnectMatchServerInfo, ReConnectTeamRoom() and wait until connected or failed;
-            //   in a team room CurrentLobbyWindow = PartyRoom; else after a TogetherTeamPlay battle with a numeric RoomCode it is
-            //   BattleRoom_TogetherPlayTeamRoom, and EnterTogetherPlayRoomConnect(number, true) follows OpenFirstPage
+            if (ModelCenter.Battle.reconnectMatchServerInfo != null)
+            {
+                Match.ReConnectTeamRoom();
+                var deadline = Time.Real + BattleMatchManager.RECONNECT_TIME;
+                yield return Wait.Until(() => Match.IsConnected || Time.Real > deadline);
+            }
+
             EnableDailyBonusTimer();
             EnableProductTimer();
             EnableDailyRefreshTimer();
             SetRankingTwoTimer();
             ResetHud();
-            yield return Wait.For(OpenFirstPage(ModelCenter.Etc.CurrentLobbyWindow));
+            yield return Wait.For(OpenFirstPage(FirstPage));
+            if (CurrentPage == LobbyTarget.BattleRoom && LastFriendRoom is { } room)
+                Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: true);
         }
 
         CheckDynamicLink();
@@ -166,8 +186,11 @@ public sealed partial class LobbySceneUIController : UIController
     IEnumerator<Wait> OpenFirstPage(eLobbyFrameWindow stored)
     {
         // The match server's answer opens the party room.
-        if (stored == eLobbyFrameWindow.PartyRoom && SceneControlManager.Instance.PreScene != eScene.GameResult)
+        if (stored == eLobbyFrameWindow.PartyRoom && SceneControlManager.Instance.PreScene != eScene.GameResult
+            && Links.Has(LobbyTarget.PartyRoom) && Match.IsConnected)
+        {
             yield break;
+        }
 
         var page = stored == eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
             ? LobbyTarget.BattleRoom

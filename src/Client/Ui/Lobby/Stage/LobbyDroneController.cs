@@ -1,19 +1,19 @@
+using Brimzel.Character;
+
 /// <summary>Keeps the player's drone hovering beside their hero, and lends drones to the drone page and the rooms.</summary>
-// TODO(Drone): hand out Brimzel.Character.Drone in place of the nodes, and call SetLobbyDrone(id) in Create
 public sealed class LobbyDroneController : Component
 {
     public Node droneParent = null!;
     public Tween positionTween = null!;
     public Tween rotationTween = null!;
 
-    readonly Dictionary<int, Node> pageDrones = [];
-    readonly Dictionary<Node, int> lentIds = [];
-    readonly List<Node> cacheDronePool = [];
+    readonly Dictionary<int, Drone> pageDrones = [];
+    readonly List<Drone> cacheDronePool = [];
 
-    public Node? MyDrone { get; private set; }
+    public Drone? MyDrone { get; private set; }
 
     /// <summary>The drone that the drone page showed last.</summary>
-    public Node? CurrentEquippedDrone { get; private set; }
+    public Drone? CurrentEquippedDrone { get; private set; }
 
     public void Set()
     {
@@ -22,14 +22,14 @@ public sealed class LobbyDroneController : Component
     }
 
     /// <summary>Shows the chosen drone on the drone page; each is built once.</summary>
-    public Node? EquippedDrone(Node parent)
+    public Drone? EquippedDrone(Node parent)
     {
         var id = ModelCenter.Player.SelDroneId;
         if (!pageDrones.ContainsKey(id) && Create(id, parent) is { } made)
             pageDrones[id] = made;
 
         foreach (var (droneId, drone) in pageDrones)
-            drone.Active = droneId == id;
+            drone.Node.Active = droneId == id;
 
         return CurrentEquippedDrone = pageDrones.GetValueOrDefault(id) ?? CurrentEquippedDrone;
     }
@@ -41,38 +41,40 @@ public sealed class LobbyDroneController : Component
     }
 
     /// <returns>Null for an unknown drone. One from the pool is still hidden.</returns>
-    public Node? PopLobbyDrone(int droneId)
+    public Drone? PopLobbyDrone(int droneId)
     {
-        if (cacheDronePool.Find(spare => lentIds.GetValueOrDefault(spare) == droneId) is { } pooled)
+        if (cacheDronePool.Find(spare => spare.Data?.Id == droneId) is { } pooled)
         {
             cacheDronePool.Remove(pooled);
             return pooled;
         }
 
-        var made = Create(droneId, parent: null);
-        if (made != null)
-            lentIds[made] = droneId;
-
-        return made;
+        return Create(droneId, parent: null);
     }
 
-    public void ReturnDrone(Node drone)
+    public void ReturnDrone(Drone drone)
     {
         if (cacheDronePool.Contains(drone))
             return;
 
-        drone.Active = false;
+        drone.Node.Active = false;
         cacheDronePool.Add(drone);
     }
 
-    static Node? Create(int droneId, Node? parent) => DroneData.Instance.GetData(droneId) is { } row
-        ? ModelCenter.Resource
-            .LoadResourceFromCache<Prefab>(ResourceModel.cachType.Lobby, $"Prefabs/Drone/{row.ResourceName}_Lobby")?.Spawn(parent)
-        : null;
+    static Drone? Create(int droneId, Node? parent)
+    {
+        if (DroneData.Instance.GetData(droneId) is not { } row)
+            return null;
+
+        var path = $"{Drone.Folder}{row.ResourceName}_Lobby";
+        var drone = ModelCenter.Resource.LoadResourceFromCache<Prefab>(ResourceModel.cachType.Lobby, path)?.Spawn(parent).Get<Drone>();
+        drone?.SetLobbyDrone(droneId);
+        return drone;
+    }
 
     void ChangeDrone()
     {
-        MyDrone?.Destroy();
+        MyDrone?.Node.Destroy();
         MyDrone = Create(ModelCenter.Player.SelDroneId, droneParent);
     }
 }

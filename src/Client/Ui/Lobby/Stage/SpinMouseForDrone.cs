@@ -9,5 +9,5 @@ public sealed class SpinMouseForDrone : SpinMouse
             base.OnDrag(step);
     }
 
-    // TODO(Drone): override OnClick: in the lobby, target?.Get<Drone>()?.SetEmotionLobby()
+    protected override void OnClick() => (target ?? Node).Get<Brimzel.Character.Drone>()?.SetEmotionLobby();
 }

@@ -1,0 +1,49 @@
+using Tests;
+
+namespace Tour;
+
+/// <summary>The home page of a new player: as it is, with its menu and its boosts, and with every button that it can have.</summary>
+sealed class HomeStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var lobby = LobbySceneUIController.Instance;
+        Look("page");
+
+        play.Tap("userBuffButton");
+        Look("boosts");
+        lobby.BackPress();
+
+        play.Tap("menuButton");
+        Look("menu");
+
+        foreach (var target in Enum.GetValues<LobbyTarget>())
+            lobby.Links.Rows.TryAdd(target, new());
+
+        play.Tap("homeButton");
+        Look("all");
+
+        play.Tap("menuButton");
+        Look("all-menu");
+
+        play.Tap("homeButton");
+        lobby.homeWindow.leagueUpdateAnimation.Play(3, 4);
+        play.Seconds(3);
+        Look("promotion");
+
+        lobby.homeWindow.leagueUpdateAnimation.Close();
+        ModelCenter.Battle.isLobbyEffectBattleReward = true;
+        ModelCenter.Battle.PreBattleData!.didHomeUpdateUI = false;
+        ModelCenter.Inventory.AddGold(400, 0, isUpdateUI: false);
+        lobby.homeWindow.StartProcess();
+        play.Seconds(0.3);
+        Look("rewards");
+
+        void Look(string view)
+        {
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+}
