@@ -28,7 +28,7 @@ public partial class PlayerModel
 
     public CustomList<PeriodPackageInfo> PeriodPackageInfos
     {
-        get => packages ??= new(UpdateUserBuffList_PeriodPackage);
+        get => packages ??= new(OnPackagesChanged);
         set => PeriodPackageInfos.SetList(value);
     }
 
@@ -184,6 +184,13 @@ public partial class PlayerModel
 
     static bool HasEnded(BoostInfo boost) => BoostData.Instance.GetData(boost.Id) is { } row
         && BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, boost.PeriodId) <= GameConfig.NowTime;
+
+    // The list reports while it is still being made, and the guide that would hear of it asks for the list.
+    void OnPackagesChanged()
+    {
+        if (packages != null)
+            UpdateUserBuffList_PeriodPackage();
+    }
 
     static void RestartDailyBonusTimer() => LobbySceneUIController.Instance?.EnableDailyBonusTimer();
 

@@ -6,7 +6,7 @@ public sealed class CommonWindow : FrameWindow
     /// <summary>The tab of the options that shows the player's profile.</summary>
     public const int ProfileTab = 0;
 
-    /// <summary>What the player's bar and the menu button leave of the top edge for a wallet of four entries is measured against these.</summary>
+    // Of the top edge: what the player's bar and the menu button take, and what a wallet of four entries needs.
     const float TakenWidth = 380;
     const float WalletWidth = 640;
 

@@ -18,6 +18,7 @@ sealed class HomeStop : Stop
         play.Tap("menuButton");
         Look("menu");
 
+        ModelCenter.Player.SelDroneId = GameConfig.DRONEID_BASIC;
         foreach (var target in Enum.GetValues<LobbyTarget>())
             lobby.Links.Rows.TryAdd(target, new());
 
