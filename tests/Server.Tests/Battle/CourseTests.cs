@@ -1,0 +1,212 @@
+using System.Numerics;
+using TolvanBattle;
+
+namespace Server.Tests;
+
+/// <summary>Entry, drivers, the three match types, and every way out.</summary>
+public sealed class CourseTests : BattleTest
+{
+    [Fact]
+    public void DisturbedBattlesOfEveryTypeEndWithRanksAndOneRewardEach() =>
+        Assert.Empty(Enumerable.Range(1, 16).SelectMany(seed => BattleSoak.Play(Servers, seed)));
+
+    [Fact]
+    public void ALonePlayerIsNeverHurriedAndStartsWithZonesBeforeBots()
+    {
+        Open(new BattleOrder(GameConstants.BattleModeId_Tutorial_AncientTemple, Temple, [NewEntrant()]));
+        Play.Pass(120);
+        Play.Start();
+
+        Type[] order =
+        [
+            typeof(MatchEnterA), typeof(BattleMatch), typeof(LoadingEndA), typeof(ZoneChange),
+            typeof(AiControlCapture), typeof(BattleStart), typeof(LimitZoneChange),
+        ];
+        Assert.Equal(order, First.Heard.Select(message => message.GetType()).Distinct());
+        Assert.Equal(11, First.Driven.Count);
+        Assert.Equal(12, First.Opening.HeroInfos.DistinctBy(hero => hero.Team).DistinctBy(hero => hero.StartPosition).Count());
+    }
+
+    [Fact]
+    public void ASlowLoaderEntersLateAndGetsHalfOfTheBots()
+    {
+        Open(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [NewEntrant(), NewEntrant()]));
+        Play.Send(First, new LoadingEndQ());
+        Play.Pass(29);
+        Assert.False(First.IsPlaying);
+
+        Play.Pass(2);
+        Assert.Equal(10, First.Driven.Count);
+
+        Play.Send(Second, new LoadingEndQ());
+        Assert.Equal(eLoadingGameState.Gaming, Second.Last<LoadingEndA>().GameState);
+        Assert.Equal((5, 5), (First.Driven.Count, Second.Driven.Count));
+        Assert.Empty(First.Driven.Intersect(Second.Driven));
+    }
+
+    [Fact]
+    public void ASilentOrDroppedDriverLosesItsBotsAndReturnsToTheWholeState()
+    {
+        Begin(Field, players: 2);
+        First.IsPlaying = false;
+        Play.Pass(2.2);
+        Assert.Equal((0, 10), (First.Driven.Count, Second.Driven.Count));
+
+        First.IsPlaying = true;
+        Fell(Battle.Heroes[5], by: Hero);
+        Play.Drop(First);
+        Play.Pass(30);
+        var again = Play.Connect(First.PlayerId);
+        Play.Send(again, new LoadingEndQ());
+
+        var whole = again.Last<SyncAllA>();
+        Assert.Equal((6, 1, First.Credit), (whole.DeadHeroInfos!.Single().HeroIndex, whole.HeroBattleInfos![1].KillCntAll, again.Credit));
+        Assert.NotEmpty(again.Driven);
+
+        Play.Connect(First.PlayerId);
+        Assert.True(again.IsClosed && again.Heard[^1] is DuplicateUser);
+    }
+
+    [Fact]
+    public void TheDeadArePaidAtOnceAndWatchAndTheWinnerHearsTheEndAfterThePause()
+    {
+        Begin(Field, players: 2, heroes: 3);
+        var (rival, bot) = (Battle.Heroes[1], Battle.Heroes[2]);
+        Assert.Equal(Result.HeroLive, Answer<ObserveHeroA>(new ObserveHeroQ { ObserveHeroIndex = 2 }).Result);
+
+        Fell(Hero, by: rival);
+        Assert.Equal((3, 2), (First.Reward!.BattleRank, First.Last<DeadCharacter>().KillCharacterIndex));
+        Assert.Equal(Result.OK, Answer<ObserveHeroA>(new ObserveHeroQ { ObserveHeroIndex = 2 }).Result);
+        Play.Pass(1);
+        Assert.Contains(bot.Index, First.Driven);
+        Assert.Equal(Second.Credit, First.Last<SyncForObserve>().HeroObserveInfo!.Credit);
+
+        Fell(bot, by: rival);
+        Assert.Equal((1, 2), (Second.Reward!.BattleRank, Second.Reward.KillCount));
+        Play.Pass(4.5);
+        Assert.True(Second.IsPlaying);
+        Play.Pass(1);
+        Assert.All(Play.Players, player => Assert.Equal(rival.Team, player.Last<BattleEnd>().WinTeam));
+        Assert.NotEqual(Result.OK, Play.Connect(First.PlayerId).Last<MatchEnterA>().result);
+    }
+
+    [Fact]
+    public void GivingUpAndStayingAwayCostTheLastFreeRank()
+    {
+        Begin(Field, players: 3);
+        var answers = Answers(new BattleLeaveQ());
+        Assert.Equal([typeof(DeadCharacter), typeof(BattleReward), typeof(BattleLeaveA)], answers[^3..].Select(each => each.GetType()));
+        Assert.Equal((12, 2), (First.Reward!.BattleRank, First.Reward.GiveupSubWinPoint));
+        Assert.Equal(First.Me, Second.Last<BattleLeave>().HeroIndex);
+
+        Play.Drop(Second);
+        Play.Pass(59);
+        Assert.Contains(Second.PlayerId, Servers.Presence.InBattle.Keys);
+        Play.Pass(2);
+        Assert.Equal((11, 1), (Battle.Heroes[1].Rank, AccountOf(Second, account => account.Info.BattleCnt)));
+        Assert.DoesNotContain(Second.PlayerId, Servers.Presence.InBattle.Keys);
+    }
+
+    [Fact]
+    public void TheZoneEndsABattleInWhichNobodyMoves()
+    {
+        Begin(Temple);
+        Assert.True(Play.Until(() => Battle.IsOver, seconds: 300));
+
+        var steps = First.Heard.OfType<LimitZoneChange>().ToList();
+        Assert.All(steps.Zip(steps.Skip(1)), pair => Assert.Equal(pair.First.NextRadius, pair.Second.Radius));
+        Assert.All(First.Heard.OfType<DeadCharacter>(), death => Assert.Equal(eHpChangeType.LimitZone, death.HpChangeType));
+    }
+
+    [Fact]
+    public void ATeamHeroIsDownedRescuedOrBleedsOutAndTheLastToFallTakesTheTeamOut()
+    {
+        Begin(Citadel);
+        var mates = Battle.Heroes.FindAll(hero => hero.Team == Hero.Team && hero.IsBot);
+        var enemy = Battle.Heroes.First(hero => hero.Team != Hero.Team);
+
+        Fell(mates[0], by: enemy);
+        Assert.Empty(First.Heard.OfType<DeadCharacter>());
+        Walk(Hero, mates[0].Place);
+        var rescue = Answer<GroggyAwake>(new GroggyAwakeQ { DoHeroIndex = 1, AwakeHeroIndex = mates[0].Index });
+        Assert.Equal(rescue.HeroStat.HitPointMax / 2, rescue.SyncInfo.HitPoint);
+        Play.Pass(0.1);
+        Assert.Contains(mates[0].Index, First.Driven);
+
+        Fell(mates[0], by: enemy);
+        Play.Pass(Tables.Factors.TeamBattleroyalGroggyAwakeWaitTime + 0.2);
+        Assert.Equal(enemy.Index, First.Last<DeadCharacter>().KillCharacterIndex);
+
+        Fell(Hero, by: enemy);
+        Assert.Null(First.Reward);
+        Fell(mates[1], by: enemy);
+        Assert.Equal((4, Tables.Rates.RankGold[9]), (First.Reward!.BattleRank, First.Reward.GoldFromRank));
+        Play.Pass(5.2);
+        Assert.NotEqual(Hero.Team, First.Last<BattleEnd>().WinTeam);
+        Assert.True(Battle.IsOver);
+    }
+
+    [Fact]
+    public void ADeathMatchScoresRebirthsSellsOnceALifeAndBreaksATieBySuddenDeath()
+    {
+        Begin(Colosseum, players: 2, heroes: 2);
+        var (rival, purchase) = (Battle.Heroes[1], new TeamCreditShopBuyQ { DoHeroIndex = 1, TeamCreditShopId = 103 });
+        Assert.Equal(60, Answer<TeamCreditShopBuyA>(purchase).HeroCurrentCredit);
+        Assert.Equal(Result.SoldOutTeamCreditShopId, Answer<TeamCreditShopBuyA>(purchase).Result);
+
+        Fell(rival, by: Hero);
+        Play.Pass(12);
+        Fell(Hero, by: rival);
+        Assert.Equal([1, 1], Second.Last<DeadCharacter>().TeamDeathMatchScores!.Values);
+        Play.Pass(6.2);
+        Assert.Equal((Hero.StartPlace.Place, true), (Hero.Place, Hero.IsImmortal));
+        Assert.Equal(Result.OK, Answer<TeamCreditShopBuyA>(purchase).Result);
+
+        Assert.True(Play.Until(() => First.Heard.OfType<BattleNotice>().Any()));
+        Fell(rival, by: Hero);
+        Assert.Equal((1, 2, 1), (First.Reward!.BattleRank, Second.Reward!.BattleRank, Second.Reward.MvpHeroIndex));
+        Assert.True(Battle.IsOver);
+        Assert.Equal((0, 1), AccountOf(First, account => (account.Info.BattleCnt, account.Info.MvpCnt)));
+    }
+
+    [Fact]
+    public void FalseClaimsHurtNobody()
+    {
+        Begin(Citadel, players: 2);
+        var (rival, mate) = (Battle.Heroes[1], Battle.Heroes.Last(hero => hero.Team == Hero.Team));
+        var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id };
+        (Protocol Request, Result Refusal)[] claims =
+        [
+            (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
+            (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
+            (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
+            (new HeroAStateQ { CharacterIndex = 1, SyncInfoPos = new() { PosX = float.NaN } }, Result.SyncInfoNull),
+            (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } }, Result.BattleState),
+            (new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillChargeTime),
+            (new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillUseCheck),
+            (new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = 501, PlayItemSlot = 1 } }, Result.PlayItemSlotPlayItemIndex),
+            (new OrbTakeQ { DoHeroIndex = 1, OrbId = 2 }, Result.OrbCnt),
+        ];
+
+        Assert.Equal(claims.Select(claim => claim.Refusal), claims.Select(claim => RefusalOf(claim.Request)).ToList());
+        Assert.All(Battle.Heroes, hero => Assert.Equal(hero.HitPointMax, hero.HitPoint));
+    }
+
+    [Fact]
+    public void AnEnemyEntersAndLeavesTheViewAndTheLeaderIsWantedAndExposed()
+    {
+        Begin(new BattleOrder(GameConstants.BattleModeId_TogetherSinglePlay, Field, [.. Enumerable.Range(0, 6).Select(_ => NewEntrant())]));
+        var rival = Battle.Heroes[1];
+        Walk(Hero, new Vector2(-50, 0));
+        Walk(rival, new Vector2(-30, 0));
+        Assert.True(First.Knows(rival.Index));
+        Walk(rival, new Vector2(10, 0));
+        Assert.False(First.Knows(rival.Index));
+
+        Battle.Heroes[3..].ForEach(victim => Fell(victim, by: rival));
+        Play.Pass(7);
+        Assert.Equal(rival.Index, First.Snapshot!.ExposeMiniMapInfos!.Single().HeroIndex);
+        Fell(rival, by: Hero);
+        Assert.Equal(3 * Tables.Rates.BountyPerKill, First.Last<KillReward>().WantedCredit);
+    }
+}
