@@ -11,6 +11,7 @@ namespace Tests;
 sealed class Playthrough : IDisposable
 {
     const double FrameTime = 1.0 / 60;
+    const int FramesPerBattleStep = 6;
     const int LongestRealWaitMilliseconds = 60_000;
 
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
@@ -107,6 +108,10 @@ sealed class Playthrough : IDisposable
         // The match server looks at its clock in real time, and a queue's frames would outrun it.
         if (BattleMatchManager.Instance.IsConnected)
             Thread.Sleep(1);
+
+        // The battle server answers a check only after all that was due before it, so the two never drift apart.
+        if (BattleNetManager.Instance.Line is { IsSendable: true } line && (int)(Time.Real / FrameTime + 0.5) % FramesPerBattleStep == 0)
+            line.Send(new TolvanBattle.CheckPing());
 
         for (var end = Environment.TickCount64 + LongestRealWaitMilliseconds; IsWaitingForAnswer(); Thread.Sleep(1))
         {

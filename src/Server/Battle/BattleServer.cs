@@ -39,8 +39,8 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
         // A request is judged by what is true now, however long ago the last tick was.
         place.Battle?.Update();
 
-        if (message is Ping)
-            connection.Send(new Pong());
+        if (message is Ping or CheckPing)
+            connection.Send(message is Ping ? new Pong() : new CheckPong());
         else if (isSeated)
             place.Battle!.Receive(place.Seat, message);
         else if (message is MatchEnterQ entry)

@@ -60,6 +60,7 @@ public sealed partial class Client
         MatchEnterQ => typeof(MatchEnterA),
         LoadingEndQ => typeof(LoadingEndA),
         Ping => typeof(Pong),
+        CheckPing => typeof(CheckPong),
         BattleLeaveQ => typeof(BattleLeaveA),
         _ => null,
     };
