@@ -10,6 +10,8 @@ public abstract class CharacterAI : FsmAI
     /// <summary>How far off the ground a place may lie and still be moved onto it.</summary>
     public const float GroundSearch = 100;
 
+    const float ChaseStop = 0.5f;
+
     /// <summary>The states in which a character is at the mercy of a hit.</summary>
     protected static readonly eBehaviourState[] Reactions =
     [
@@ -23,6 +25,15 @@ public abstract class CharacterAI : FsmAI
     public Agent? Agent { get; protected set; }
 
     public void ResetPath() => Agent?.Goal = null;
+
+    public void Chase(Character target) => WalkTo(target.Node.WorldPosition, ChaseStop);
+
+    /// <param name="stopAt">How far short of the place it halts.</param>
+    public void WalkTo(Vector3 place, float stopAt = 0)
+    {
+        Agent?.StopAt = stopAt;
+        Agent?.Goal = place;
+    }
 
     /// <summary>Readies the agent for this frame's goal, or puts the character back on the ground that it has left.</summary>
     /// <returns>Whether a goal may be given now.</returns>

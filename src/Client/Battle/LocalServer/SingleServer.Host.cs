@@ -12,14 +12,15 @@ public sealed partial class SingleServer : IBattleHost
         .Where(character => character.IsOnMap)
         .Select(character => SceneFighter.Of(character)!);
 
-    // TODO(PracticeManager): bool IBattleHost.HasEndlessStamina => PracticeManager.IsStaminaInfinity; HasEndlessCharge => IsInfinitySpecialSkill
+    bool IBattleHost.HasEndlessStamina => PracticeManager.Instance.IsStaminaInfinity;
+    bool IBattleHost.HasEndlessCharge => PracticeManager.Instance.IsInfinitySpecialSkill;
 
     public IFighter? Find(short index) => SceneFighter.Of(HeroManager.Instance.FindCharacter(index));
 
     void IBattleHost.Deliver(Protocol message) => Process(message);
 
-    // TODO(PracticeManager): || (CharacterOf(fighter).IsMe && PracticeManager.IsImmortal)
-    bool IBattleHost.IsUntouchable(IFighter fighter) => CharacterOf(fighter).IsImmortalSingleServer;
+    bool IBattleHost.IsUntouchable(IFighter fighter) =>
+        CharacterOf(fighter).IsImmortalSingleServer || (CharacterOf(fighter).IsMe && PracticeManager.Instance.IsImmortal);
 
     bool IBattleHost.CanSee(IFighter viewer, IFighter target) =>
         !CharacterOf(viewer).IsMe || CharacterOf(target).Layer != eLayer.HiddenObject;

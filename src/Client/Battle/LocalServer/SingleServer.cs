@@ -119,7 +119,9 @@ public sealed partial class SingleServer : SingletonBehaviour<SingleServer>
         SendZoneChange();
         Process(new BattleStart { ServerTime = GameConfig.NowTime });
 
-        // TODO(PracticeManager): if (Mode == eGameMode.Practice) PracticeManager.Instance.StartGame();
+        if (Mode == eGameMode.Practice)
+            PracticeManager.Instance.StartGame();
+
         if (Mode != eGameMode.MainTutorial && SceneFighter.Of(HeroManager.Instance.MyHero) is { } hero)
         {
             Rules.Passives.StartCharging(hero);

@@ -19,8 +19,7 @@ public sealed class PlayItemManager : Component
 
     Hero _owner = null!;
 
-    // TODO(PracticeManager): !GameManager.Instance.IsBattleMode && PracticeManager.Instance is { IsInfinityCoolTime: true }
-    static bool SkipsCoolTimes => false;
+    static bool SkipsCoolTimes => PracticeManager.Instance is { IsInfinityCoolTime: true };
 
     /// <summary>Null for an id without a row, or a row of a type that is no item.</summary>
     public static PlayItemBase? CreatePlayItemBase(int id)

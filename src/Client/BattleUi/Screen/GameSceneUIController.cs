@@ -38,8 +38,7 @@ public sealed partial class GameSceneUIController : UIController
     /// <summary>The controller, or null outside a battle's scene.</summary>
     public static GameSceneUIController Instance => _instance!;
 
-    // TODO(PracticeWindow): give this property the window's own type
-    public FrameWindow? practiceWindow { get; private set; }
+    public PracticeWindow? practiceWindow { get; private set; }
 
     // TODO(MainTutorialWindow): give these three their windows' own types
     public FrameWindow? mainTutorialWindow { get; private set; }
@@ -89,7 +88,7 @@ public sealed partial class GameSceneUIController : UIController
 
     public void OpenMainTutorialWindow() => mainTutorialWindow = OpenModeWindow(MAINTUTORIALPREFAB_PATH);
 
-    public void OpenPracticeWindow() => practiceWindow = OpenModeWindow(PRACTICEPREFAB_PATH);
+    public void OpenPracticeWindow() => practiceWindow = OpenModeWindow(PRACTICEPREFAB_PATH) as PracticeWindow;
 
     public void OpenOpeningWindow() => openingMissionInGameWindow = OpenModeWindow(OPENINGMISSIONINGAMEWINDOWPREFAB_PATH);
 
@@ -112,7 +111,7 @@ public sealed partial class GameSceneUIController : UIController
 
     protected override IEnumerator<Wait> ExitWindowAnimation(FrameWindow target)
     {
-        // TODO(PracticeWindow): (target as PracticeWindow)?.ShowUI()
+        (target as PracticeWindow)?.ShowUI();
         yield return Wait.Frame;
     }
 

@@ -111,8 +111,11 @@ public sealed partial class Client
 
         foreach (var (index, navPoint) in message.CaptureCharacterIndexs ?? [])
         {
-            if (Heroes.FindCharacter(index) is { } captured)
-                Heroes.TakeControl(captured); // TODO(HeroAI): then, for a hero, its AI's SetNavPoint(navPoint)
+            if (Heroes.FindCharacter(index) is not { } captured)
+                continue;
+
+            Heroes.TakeControl(captured);
+            (captured.AI as Brimzel.Character.HeroAI)?.SetNavPoint(navPoint);
         }
 
         foreach (var index in message.ReleaseCharacterIndexs ?? [])

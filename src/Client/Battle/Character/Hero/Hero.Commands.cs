@@ -19,8 +19,8 @@ public sealed partial class Hero
 
     static bool IsMainTutorial => GameManager.Instance?.GameMode == eGameMode.MainTutorial;
 
-    // TODO(PracticeManager): in eGameMode.Practice the practice manager's AttackType
-    static Option.eAttackType AttackType => Option.Instance.AttackType;
+    static Option.eAttackType AttackType =>
+        GameManager.Instance?.GameMode == eGameMode.Practice ? PracticeManager.Instance.AttackType : Option.Instance.AttackType;
 
     /// <summary>The player is busy with a window of the battle screen.</summary>
     bool IsWindowOpen => IsMe && GameSceneUIController.Instance?.IsOpenedUI() == true;

@@ -64,7 +64,8 @@ public sealed partial class Hero : Character
         FindTarget.SetOwner(this);
         SetFindTargetView(false);
         SetVisibleLayer(false);
-        // TODO(HeroAI): if (IsAI) AI = Node.Add<HeroAI>();
+        if (IsAI)
+            AI = Node.Add<HeroAI>();
 
         SetColliderInfo();
         SetSize(Body.Bodysize);
@@ -73,6 +74,13 @@ public sealed partial class Hero : Character
         SetMyDrone();
         SetSpecialSkill();
         return this;
+    }
+
+    /// <summary>Takes back all that the hero has gained since it was made from that record; its buffs stay.</summary>
+    public void ResetHeroInfo(Tolvan.HeroInfo record)
+    {
+        HeroInfo = new HeroInfo(record, HeroInfo.MapVisibilityModification, HeroInfo.MapRebirthDeleyTime) { BuffStat = BuffMgr.Stat };
+        HeroInfo.UpdateStat();
     }
 
     public void SetMyDrone()

@@ -1,0 +1,60 @@
+namespace Brimzel.Character;
+
+// Where a bot goes while it has nothing to fight.
+public sealed partial class HeroAI
+{
+    /// <summary>On a map that bots roam at random, all points lie on this depth.</summary>
+    const int FirstDepth = 1;
+
+    /// <summary>From this depth on a bot lingers for a few points before it goes deeper.</summary>
+    const int LingeringDepth = 3;
+
+    int _referenceNodeDuplicationCount;
+
+    public NavPointData? NavPoint { get; private set; }
+
+    public int FindNavDepth { get; private set; } = FirstDepth;
+
+    static DungeonComponentManager MapObjects => DungeonComponentManager.Instance;
+
+    /// <param name="index">At 0 it has no point.</param>
+    public void SetNavPoint(short index) => NavPoint = index == 0 ? null : MapObjects.GetNavPoint(index);
+
+    public void FindNavPoint()
+    {
+        if (!MapObjects.IsHaveNavPoint)
+            return;
+
+        var here = Node.WorldPosition;
+        NavPoint = MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 } ? AnyPoint(here) : DeeperPoint(here);
+        if (NavPoint is not { } point)
+            return;
+
+        FindNavDepth = point.Depth;
+        if (Ground.Near(point.Position, GroundSearch, WalkableAreas, out var ground))
+            point.Position = ground.Flat();
+    }
+
+    // TODO(LimitZone): with a safe zone, a point inside its present circle, or while it shrinks the nearest inside its next
+    static NavPointData? AnyPoint(Vector3 here) =>
+        MapObjects.GetSelectNavPoint(here, FirstDepth) ?? MapObjects.GetNearNavPoint(here, FirstDepth);
+
+    NavPointData? DeeperPoint(Vector3 here)
+    {
+        // TODO(LimitZone): with a safe zone, its ReductionDataStep (one more while it shrinks) instead
+        if (NavPoint is { } held)
+            FindNavDepth = DepthAfter(held.Depth);
+
+        return MapObjects.GetSelectNavPoint(here, FindNavDepth) ?? MapObjects.GetNearNavPoint(here, FindNavDepth);
+    }
+
+    int DepthAfter(int depth)
+    {
+        if (depth < LingeringDepth)
+            return depth + 1;
+
+        var lingers = _referenceNodeDuplicationCount < FactorREFData.Instance.data.AiReferenceNodeDuplication;
+        _referenceNodeDuplicationCount = lingers ? _referenceNodeDuplicationCount + 1 : 0;
+        return lingers ? depth : depth + 1;
+    }
+}

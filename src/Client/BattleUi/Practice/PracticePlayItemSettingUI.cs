@@ -1,0 +1,123 @@
+using Brimzel.Character;
+using Brimzel.String.Notification;
+
+/// <summary>Lets the player put any item, at its lowest or highest level, into either slot of the practising hero.</summary>
+public sealed class PracticePlayItemSettingUI : Component
+{
+    const int PlainLevel = 1;
+    const int SpecialLevel = 3;
+
+    static readonly ePlayItemType[] Kinds =
+    [
+        ePlayItemType.Cure, ePlayItemType.Obstacle, ePlayItemType.Snare, ePlayItemType.Cloudkill, ePlayItemType.Heal,
+        ePlayItemType.Mark, ePlayItemType.Blink, ePlayItemType.Confuse, ePlayItemType.Blackhole, ePlayItemType.Silence,
+    ];
+
+    public Label itemName = null!;
+    public Label itemDesc = null!;
+    public Node emptyHint = null!;
+    public List<PracticePlayItem> playItems = [];
+    public Toggle gradeToggle = null!;
+
+    /// <summary>Asks which slot is to give way, when both are full.</summary>
+    public Node selectPlayItems = null!;
+
+    public Node slot1Button = null!;
+    public Node slot2Button = null!;
+
+    PracticePlayItem? selected;
+
+    static PlayItemManager Slots => HeroManager.Instance.MyHero!.PlayItemMgr;
+
+    public void Open()
+    {
+        Node.Active = true;
+        selected = null;
+        selectPlayItems.Active = false;
+        Redraw();
+    }
+
+    public void Close() => Node.Active = selectPlayItems.Active = false;
+
+    public void OnClickPlayItem(PracticePlayItem entry)
+    {
+        if (entry == selected)
+        {
+            OnClickGradeToggle(!entry.IsSpecial);
+            return;
+        }
+
+        selected = entry;
+        selectPlayItems.Active = false;
+        if (Slots.GetPlayItemPos(entry.PlayItemType) != ePlayItemPos.None)
+            Redraw();
+        else if (!Slots.IsExistItem(ePlayItemPos.PlayItem1))
+            EquipItem(ePlayItemPos.PlayItem1);
+        else if (!Slots.IsExistItem(ePlayItemPos.PlayItem2))
+            EquipItem(ePlayItemPos.PlayItem2);
+        else
+            AskForSlot();
+    }
+
+    public void OnClickGradeToggle(bool isSpecial)
+    {
+        if (selected is null)
+            return;
+
+        selected.SetGrade(isSpecial);
+        if (Slots.GetPlayItemPos(selected.PlayItemType) is not ePlayItemPos.None and var slot)
+            EquipItem(slot);
+        else
+            Redraw();
+    }
+
+    public void OnPlayItem1SelectClick() => EquipItem(ePlayItemPos.PlayItem1);
+
+    public void OnPlayItem2SelectClick() => EquipItem(ePlayItemPos.PlayItem2);
+
+    protected override void OnCreate()
+    {
+        foreach (var (entry, kind) in playItems.Zip(Kinds))
+            entry.Init(kind, isSpecial: false, isEquip: false);
+    }
+
+    static Brimzel.Design.PlayItem? RowOf(PracticePlayItem? entry) =>
+        entry is null ? null : PlayItemData.Instance.GetLevelData(entry.PlayItemType, entry.IsSpecial ? SpecialLevel : PlainLevel);
+
+    /// <summary>Each choice shows over the slot that it would fill.</summary>
+    void AskForSlot()
+    {
+        selectPlayItems.Active = true;
+        slot1Button.WorldPosition = DPad.Instance.playItemButton[0].Node.WorldPosition;
+        slot2Button.WorldPosition = DPad.Instance.playItemButton[1].Node.WorldPosition;
+        Redraw();
+    }
+
+    void EquipItem(ePlayItemPos slot)
+    {
+        selectPlayItems.Active = false;
+        if (RowOf(selected) is { } row)
+        {
+            Slots.AddPlayItem(slot, row.Id);
+            NotificationCenter.Instance.PostNotification(DPadControl.FireChangePlayItem, (sbyte)slot);
+        }
+
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        foreach (var entry in playItems)
+        {
+            entry.SetSelect(entry == selected);
+            entry.SetEquip(Slots.GetPlayItemPos(entry.PlayItemType) != ePlayItemPos.None);
+        }
+
+        var row = RowOf(selected);
+        emptyHint.Active = selected is null;
+        gradeToggle.Node.Active = selected is not null;
+        gradeToggle.Set(selected is { IsSpecial: true }, notify: false);
+        itemName.Text = row is null ? "" : GameTextManager.GetText(row.NameKey);
+        itemDesc.Text = row is null ? "" : PlayItemData.Instance.GetDescription(row);
+    }
+}

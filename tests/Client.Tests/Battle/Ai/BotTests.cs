@@ -1,0 +1,82 @@
+using Brimzel.Character;
+using Staging;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Client.Tests;
+
+public sealed class BotTests : GameTest
+{
+    const int Clumsy = 101;
+    const int Sharp = 109;
+    const int Temple = 1;
+    const int Hammer = 10520;
+
+    public BotTests() => Rand.Seed(1);
+
+    [Fact]
+    public void EveryDuelEndsAndTheSharperBotWinsMost()
+    {
+        var duel = new BotDuel();
+        int[] weapons = [10120, 10220, 10320, 10420, 10520, 10620, 10720, 10820];
+
+        var winners = weapons.Select((weapon, i) =>
+        {
+            var winner = i % 2 == 0 ? duel.Fight(Clumsy, Sharp, weapon, out var seconds) : duel.Fight(Sharp, Clumsy, weapon, out seconds);
+            Assert.True(seconds < BotDuel.LongestFight, $"The fight with {weapon} does not end.");
+            return winner;
+        }).ToList();
+
+        Assert.True(winners.Count(winner => winner == Sharp) > weapons.Length / 2, string.Join(' ', winners));
+    }
+
+    [Fact]
+    public void ABotWaitsOutTheCountdownAndThenRoamsFromPointToPoint()
+    {
+        var battle = new StagedBattle { Map = Temple }.Start(Fighter(1), Fighter(2, isBot: true));
+        var (bot, mind) = (battle[2], (HeroAI)battle[2].AI!);
+        var start = DungeonComponentManager.Instance.GetNearNavPoint(new(50, 0, 50), depth: 1)!.Position;
+        bot.MoveController.SetForcePosition(start.X, start.Z, 0);
+        battle.Receive(new AiControlCapture { CaptureCharacterIndexs = new() { [2] = 0 } });
+
+        Frames(10);
+        Assert.Equal(CharacterAI.Deciding, mind.currentState);
+
+        battle.Sent = null;
+        HashSet<NavPointData?> points = [];
+        Until(() => points.Add(mind.NavPoint) && points.Count > 3, 90);
+    }
+
+    [Fact]
+    public void ABotTakesAHeroBeforeANearerMonsterAndNeverATeamMate()
+    {
+        var battle = new StagedBattle().Start(Fighter(1, x: 1, team: 2), Fighter(2, isBot: true), Fighter(3, z: 6));
+        var monster = battle.Summon(3, z: -2);
+        battle[2].aiDetectTarget.SetEnable(true);
+        Seconds(0.6);
+        Assert.Same(battle[3], battle[2].aiDetectTarget.Target);
+
+        battle[3].ChangeDeadState(isImmediate: true);
+        Seconds(0.6);
+        Assert.Same(monster, battle[2].aiDetectTarget.Target);
+    }
+
+    [Fact]
+    public void ABotAimsAnAreaSkillAlongItsDirectionLikeAPlayer()
+    {
+        var battle = new StagedBattle().Start(Fighter(1, x: 10, z: 2), Fighter(2, x: 10, weapon: Hammer, isBot: true));
+        var bot = battle[2];
+        HeroManager.Instance.TakeControl(bot);
+        Until(() => bot.aiDetectTarget.Target is not null && bot.IsCanAction, 3);
+        bot.SpecialSkill!.FillSpecialSkill();
+        var skill = bot.SpecialSkill.GetCurrentSkillData();
+        (skill.GuideUiRotate, skill.GuideUiPointerType, skill.GuideUiRangeRadius) = ((int)eGuideUIRotateType.DirectionArea, 1, 4);
+
+        bot.AI!.ChangeState(HeroAI.UsingSkill);
+        Frames(2);
+
+        var aim = Assert.Single(battle.Take<SpecialSkillUseQ>()).InfoSpecialSkill!;
+        Assert.Equal(10, aim.TargetX, 0.1f);
+        Assert.Equal(4, aim.TargetZ, 0.1f);
+    }
+}

@@ -1,0 +1,42 @@
+using Staging;
+
+namespace Bench;
+
+/// <summary>A thousand duels between bots of different behaviour, over all weapons: who wins, and whether any fight fails to end.</summary>
+sealed class BotSoak : Measurement
+{
+    const int Fights = 1000;
+
+    public override string[] Names => ["bots.soak"];
+
+    public override void Take(Report report)
+    {
+        Rand.Seed(1);
+        var duel = new BotDuel();
+        var weapons = GearData.Instance.Rows;
+
+        // One body for each behaviour, from the clumsiest to the sharpest.
+        var bots = CharacterData.Instance.Rows
+            .Where(row => row.Id > 100 && row.AiCharacterStep > 0).DistinctBy(row => row.AiCharacterStep).Select(row => row.Id).ToList();
+        var pairs = bots.SelectMany(one => bots.Where(other => other != one), (one, other) => (one, other)).ToList();
+
+        var (wins, sharperWins, endless, longest) = (bots.ToDictionary(bot => bot, _ => 0), 0, 0, 0.0);
+        for (var fight = 0; fight < Fights; fight++)
+        {
+            var (one, other) = pairs[fight % pairs.Count];
+            var winner = duel.Fight(one, other, weapons[Rand.Range(0, weapons.Count)].Id, out var seconds);
+            if (winner is { } row)
+                wins[row]++;
+
+            sharperWins += winner == Math.Max(one, other) ? 1 : 0;
+            endless += seconds >= BotDuel.LongestFight ? 1 : 0;
+            longest = Math.Max(longest, seconds);
+        }
+
+        report.Figure("bots.soak", 100.0 * sharperWins / Fights, "% won by the sharper bot");
+        report.Figure("bots.soak.endless", endless, "fights");
+        report.Figure("bots.soak.longest", Math.Round(longest), "s");
+        foreach (var (bot, won) in wins)
+            report.Figure($"bots.soak.{bot}", Math.Round(100.0 * won * bots.Count / (2 * Fights)), "% of its fights won");
+    }
+}
