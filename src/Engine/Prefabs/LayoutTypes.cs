@@ -61,7 +61,8 @@ static class LayoutTypes
     public static Type? Enumeration(string name) =>
         Named(name) is { IsEnum: true } known
             ? known
-            : AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(name)).FirstOrDefault(type => type?.IsEnum == true);
+            : AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(name))
+                .FirstOrDefault(type => type?.IsEnum == true);
 
     public static bool IsOfEngine(Type type) => type.Assembly == Own;
 

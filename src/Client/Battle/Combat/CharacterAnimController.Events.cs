@@ -13,6 +13,8 @@ public abstract partial class CharacterAnimController : IClipEvents
         ["OnAttackBegin_2"] = (self, e) => self.Arm(true, LeftHand, e.Number),
         ["OnAttackEnd_1"] = (self, _) => self.Arm(false, RightHand, Character.NoHitReference),
         ["OnAttackEnd_2"] = (self, _) => self.Arm(false, LeftHand, Character.NoHitReference),
+        ["ShowArc"] = (self, _) => self.owner.ShowSlashArc(true, Character.AllTriggers),
+        ["HideArc"] = (self, _) => self.owner.ShowSlashArc(false, Character.AllTriggers),
         ["CommonEffect"] = (self, e) => self.owner.Effect(ePrefabResourceType.Character_Common, e.Text),
         ["AttackEffect"] = (self, e) => self.owner.AttackEffect(e.Text),
         ["OnBreakObject"] = (self, _) => (self.owner as BattleHero)?.OpenChest(),

@@ -5,13 +5,15 @@ public sealed class HalberdBasicTrigger : WeaponTrigger
 {
     public override void Stay(Collider mine, Collider other)
     {
-        if (Owner is not BattleHero { behaviourState: eBehaviourState.SpecialSkill1, SpecialSkill: HalberdNormal { IsPushTriggerOn: true } skill })
-            return;
-
-        if (other.Node.Get<Character>() is { behaviourState: not eBehaviourState.HalberdNormalSkillTarget } target && skill.IsCanTargeting(target))
+        if (Owner is not BattleHero { behaviourState: eBehaviourState.SpecialSkill1, SpecialSkill: HalberdNormal skill }
+            || !skill.IsPushTriggerOn
+            || Character.On(other) is not { behaviourState: not eBehaviourState.HalberdNormalSkillTarget } target
+            || !skill.IsCanTargeting(target))
         {
-            target.SetBehaviourState(eBehaviourState.HalberdNormalSkillTarget, isClient: false);
-            BattleNetManager.Instance.SendSpecialSkillTarget(Owner.Index, target.Index);
+            return;
         }
+
+        target.SetBehaviourState(eBehaviourState.HalberdNormalSkillTarget, isClient: false);
+        BattleNetManager.Instance.SendSpecialSkillTarget(Owner.Index, target.Index);
     }
 }

@@ -36,8 +36,11 @@ public sealed partial class DungeonComponentManager
     /// <param name="isNew">It has just been laid, and is entered in its zone here.</param>
     public BuffAreaObject? SetAreaBuffInfo(MapAreaBuffInfo info, bool isNew)
     {
-        if (PlayItemData.Instance.GetData(info.DataId) is not { } item || areaPool.GetValueOrDefault(info.BuffType)?.Get() is not { } area)
+        if (PlayItemData.Instance.GetData(info.DataId) is not { } item
+            || areaPool.GetValueOrDefault(info.BuffType)?.Get() is not { } area)
+        {
             return null;
+        }
 
         area.Prepare(item, info.OwnerTeam);
         area.Show(info.Index, info.PosX, info.PosZ, 0, Unregister);

@@ -57,7 +57,7 @@ public class ProjectileObject : DungeonComponentBase
 
     protected override void Frame()
     {
-        if (!(ExpireTime < GameConfig.NowTime))
+        if (ExpireTime is null || ExpireTime >= GameConfig.NowTime)
             return;
 
         ExpireTimeOut();

@@ -159,7 +159,8 @@ public sealed class PlayItemManager : Component
         if (GetPlayItem(slot) is not { } item)
             return;
 
-        var seconds = SkipsCoolTimes ? 0 : GameManager.Instance?.GameMode == eGameMode.MainTutorial ? TutorialCoolTime : item.MaxCoolTime;
+        var isTutorial = GameManager.Instance?.GameMode == eGameMode.MainTutorial;
+        var seconds = SkipsCoolTimes ? 0 : isTutorial ? TutorialCoolTime : item.MaxCoolTime;
         _playItemCoolTimes[item.Type] = GameConfig.NowTime.AddSeconds(seconds);
     }
 

@@ -76,8 +76,9 @@ public sealed class AreaStrike(SpecialSkill skill, int capacity = AreaStrike.Ski
 
     public AreaStrike Buff(IReadOnlyList<int> conditionEffectIds)
     {
+        var yaw = Owner.Node.Yaw;
         if (_targets.Count > 0)
-            Net.SendSpecialSkillBuffCircle(Owner.Index, conditionEffectIds, _targets, Owner.Node.Yaw, centre.X, centre.Z, radius, opening);
+            Net.SendSpecialSkillBuffCircle(Owner.Index, conditionEffectIds, _targets, yaw, centre.X, centre.Z, radius, opening);
 
         return this;
     }

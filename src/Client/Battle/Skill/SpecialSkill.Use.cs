@@ -101,7 +101,8 @@ public abstract partial class SpecialSkill
             owner.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
     }
 
-    public Vector3 ConvertSafetyArea(Vector3 point) => TravelsToTarget ? Utils.JumpCheckPosition(owner, Here, point, show: true) : point;
+    public Vector3 ConvertSafetyArea(Vector3 point) =>
+        TravelsToTarget ? Utils.JumpCheckPosition(owner, Here, point, show: true) : point;
 
     public virtual bool IsCanTargeting(Character? target) =>
         target is { IsLive: true, IsGroggy: false } && target.Index != owner.Index && !owner.IsMyTeam(target);

@@ -48,7 +48,8 @@ public sealed class SkillReportTests : RingTest
         me.FireSpecialSkillForAI(0, 1, 0);
         AssertComesToRest(me);
 
-        var sent = Sent.Where(message => message is not (HeroSyncQ or HeroAStateQ or HeroBStateQ)).Select(message => message.GetType().Name);
+        var sent = Sent.Where(message => message is not (HeroSyncQ or HeroAStateQ or HeroBStateQ))
+            .Select(message => message.GetType().Name);
         Assert.Equal("SpecialSkillUseQ " + reports, string.Join(' ', sent));
     }
 
@@ -103,12 +104,16 @@ public sealed class SkillReportTests : RingTest
                     mirror.RecvAStateSync(animation.AnimationState);
                     break;
                 case SpecialSkillUseQ use:
-                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = Shifted(use.InfoSpecialSkill!) });
+                    var info = Shifted(use.InfoSpecialSkill!);
+                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = info });
                     break;
                 case DirectionMoveQ move:
                     handlers.Process(new DirectionMoveA
                     {
-                        CharacterIndex = mirror.Index, SyncInfoPos = Shifted(move.SyncInfoPos!), time = move.time, distance = move.distance,
+                        CharacterIndex = mirror.Index,
+                        SyncInfoPos = Shifted(move.SyncInfoPos!),
+                        time = move.time,
+                        distance = move.distance,
                     });
                     break;
             }

@@ -43,8 +43,9 @@ public abstract class SparringTest : GameTest
 
         Assert.True(Rests() && hero.IsCanAction, $"{after}: left in {hero.behaviourState}, playing {animator.State}");
         Assert.False(hero.Node.All<BaseTrigger>().Any(trigger => trigger.IsEnable), $"{after}: left armed");
+        Assert.False(hero.Node.All<SlashArc>().Any(arc => arc.Armed), $"{after}: left drawing an arc");
         Assert.False(hero.IsSpecialSkillMove || hero.IsIgnorePhysicsState, $"{after}: left steering or passing through others");
-        Assert.False(hero.SpecialSkill is { IsProcessing: true } or { IsSpecialSkillIgnoreHitEffect: true }, $"{after}: skill not ended");
+        Assert.False(hero.SpecialSkill is { IsProcessing: true } or { IsSpecialSkillIgnoreHitEffect: true }, $"{after}: in use");
         Assert.True(hero.marking.shadowMark!.Active, $"{after}: left without its shadow");
     }
 

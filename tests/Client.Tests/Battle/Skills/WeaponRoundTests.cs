@@ -20,7 +20,8 @@ public sealed class WeaponRoundTests : SparringTest
     public void EveryWeaponComesToRestAfterAllItDoesUndisturbedOrInterrupted()
     {
         StagedBattle.Boot();
-        var weapons = GearData.Instance.Rows.Select(gear => gear.Id).Where(id => EquipmentData.Instance.GetData(id) is not null).ToList();
+        var weapons = GearData.Instance.Rows.Select(gear => gear.Id)
+            .Where(id => EquipmentData.Instance.GetData(id) is not null).ToList();
         Assert.True(weapons.Count >= 38);
 
         foreach (var weapon in weapons)

@@ -17,6 +17,7 @@ sealed class WeaponSkillsStop : Stop
         var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start([Fighter(1), Fighter(2, isBot: true), .. performers]);
         var strips = new FilmStrips(stage);
         var foe = battle[2];
+        battle.Me.SetFovMesh(false);
         battle.Me.MoveController.SetForcePosition(0, Wings / 2, 0);
         foreach (var hero in HeroManager.Instance.OtherHeros.Values)
         {
@@ -35,7 +36,7 @@ sealed class WeaponSkillsStop : Stop
                 FaceOff(stage, hero, foe, apart: Math.Max(reach, 1.5f));
                 var isAimed = hero.SpecialSkill.GetCurrentSkillData().GuideUiPointerType > 0;
                 hero.FireSpecialSkillForAI(isAimed ? foe.Node.WorldPosition.X : hero.Node.WorldPosition.X, 0, 90);
-                strips.Film(new Vector3(0, 1, 0), 13, 1.9);
+                strips.Film(new Vector3(0, 1, 0), 12, 1.3);
 
                 stage.Play(6);
                 hero.MoveController.SetForcePosition(0, Wings, 0);

@@ -20,8 +20,8 @@ public sealed class DashItem : PlayItemBase
     public float CoolTimeFor(BattleHero hero)
     {
         var quickening = 1 - hero.HeroInfo.GetAbility(eAbilityType.DashCoolTime_Rate);
-        var coolTime = playItemData.CoolTime * WeightClassOf(hero).DashCoolTimeAlteration * hero.BuffMgr.Stat.DashCoolTime * quickening;
-        return MathF.Max(coolTime, Seconds);
+        var factor = WeightClassOf(hero).DashCoolTimeAlteration * hero.BuffMgr.Stat.DashCoolTime * quickening;
+        return MathF.Max(playItemData.CoolTime * factor, Seconds);
     }
 
     public override Vector3 ConvertSafeArea(BattleHero hero, Vector3 targetPos) =>

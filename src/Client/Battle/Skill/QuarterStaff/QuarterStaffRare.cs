@@ -19,5 +19,6 @@ public sealed class QuarterStaffRare : SpecialSkill
     protected override void Show(eSpecialSkillCommand command) => ShowOnGround(
         owner.IsAwakeningGear ? Fx_QuarterStaff_SpecialSkill_Type_A_Swing_02 : Fx_QuarterStaff_SpecialSkill_Type_A_Swing_01, Here);
 
-    protected override void TakeEffect(eSpecialSkillCommand command) => Area.Circle(Skill1Data.VariableValue3 / 2).Hit(Skill1Data.Hit1);
+    protected override void TakeEffect(eSpecialSkillCommand command) =>
+        Area.Circle(Skill1Data.VariableValue3 / 2).Hit(Skill1Data.Hit1);
 }

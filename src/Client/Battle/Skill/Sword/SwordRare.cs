@@ -36,7 +36,8 @@ public sealed class SwordRare : SpecialSkill
         End();
     }
 
-    protected override void TakeEffect(eSpecialSkillCommand command) => Area.Circle(Skill1Data.VariableValue3 / 2).Hit(Skill1Data.Hit1);
+    protected override void TakeEffect(eSpecialSkillCommand command) =>
+        Area.Circle(Skill1Data.VariableValue3 / 2).Hit(Skill1Data.Hit1);
 
     void AllowSteering(bool allow) => owner.IsSpecialSkillMove = owner.IsSpecialSkillRotate = allow;
 
