@@ -144,6 +144,26 @@ public sealed class ControlTests : BattleScreenTest
         Assert.Equal(225, Me.Node.Yaw, 1f);
     }
 
+    [Theory]
+    [InlineData(Option.eAttackType.AutoTarget)]
+    [InlineData(Option.eAttackType.Direction)]
+    public void AClickInMidSwingIsTheNextAttackAndNoMore(Option.eAttackType type)
+    {
+        Pad.SettingAttackType(type);
+        PointAt(Diagonal);
+        Frames();
+        Inject.Click(Input.Pointer);
+        Seconds(0.3);
+        Assert.False(Me.IsCanAttack);
+
+        Inject.Click(Input.Pointer);
+        Seconds(0.4);
+        Assert.Equal(eBehaviourState.Attack2, Me.behaviourState);
+
+        Until(() => Me.behaviourState != eBehaviourState.Attack2);
+        Assert.Equal(eBehaviourState.Idle, Me.behaviourState);
+    }
+
     [Fact]
     public void NoKeySticksOrActsBehindAWindow()
     {

@@ -17,6 +17,8 @@ public sealed partial class Hero
     /// <summary>When its guard last went up: a blow soon after is parried.</summary>
     public DateTime GuardOnTime { get; set; }
 
+    public bool IsCanAttack => IsCanAction || animationController.IsCanAttackActionSkip;
+
     static bool IsMainTutorial => GameManager.Instance?.GameMode == eGameMode.MainTutorial;
 
     static Option.eAttackType AttackType =>
@@ -24,8 +26,6 @@ public sealed partial class Hero
 
     /// <summary>The player is busy with a window of the battle screen.</summary>
     bool IsWindowOpen => IsMe && GameSceneUIController.Instance?.IsOpenedUI() == true;
-
-    bool IsCanAttack => IsCanAction || animationController.IsCanAttackActionSkip;
 
     bool IsDancing => behaviourState == eBehaviourState.Emotion;
 
