@@ -157,9 +157,7 @@ public sealed class ControlTests : BattleScreenTest
         Assert.False(Me.IsCanAttack);
 
         Inject.Click(Input.Pointer);
-        Seconds(0.4);
-        Assert.Equal(eBehaviourState.Attack2, Me.behaviourState);
-
+        Until(() => Me.behaviourState == eBehaviourState.Attack2, seconds: 1);
         Until(() => Me.behaviourState != eBehaviourState.Attack2);
         Assert.Equal(eBehaviourState.Idle, Me.behaviourState);
     }

@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed class EarlyClick
 {
-    const float KeptSeconds = 0.35f;
+    const float KeptSeconds = 0.55f;
 
     double keptUntil = double.MinValue;
 
