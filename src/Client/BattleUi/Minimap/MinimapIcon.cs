@@ -77,6 +77,7 @@ public sealed class MinimapIcon : Component
             spectatorModeText.Text = index.ToString();
         }
 
-        spectatorModePinIcon.SpriteName = isOwner ? "SpectatorMode_Map_Me" : isMyTeam ? "SpectatorMode_Map_Friend" : "SpectatorMode_Map_Enemy";
+        spectatorModePinIcon.SpriteName =
+            isOwner ? "SpectatorMode_Map_Me" : isMyTeam ? "SpectatorMode_Map_Friend" : "SpectatorMode_Map_Enemy";
     }
 }

@@ -84,12 +84,12 @@ public sealed partial class MinimapUI
         var view = minimapRoot.Bounds;
         var inset = new Vector2(FinalStageInset);
         var marker = Vector2.Clamp(stage, view.Min + inset, view.Max - inset);
+        var way = stage - marker;
         var isOutside = !view.Contains(stage);
 
         finalStageDirection.WorldPosition = new Vector3(marker, 0);
         finalStageIcon.Scale = new Vector3(isOutside ? 1 : 0.5f);
         finalStageDirectionIcon.Active = isOutside;
-        if (isOutside)
-            finalStageDirectionIcon.Rotation = Maths.FromAngles(0, 0, MathF.Atan2(stage.Y - marker.Y, stage.X - marker.X) * Maths.ToDegrees);
+        finalStageDirectionIcon.Rotation = Maths.FromAngles(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees);
     }
 }

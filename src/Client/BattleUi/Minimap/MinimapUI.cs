@@ -47,6 +47,8 @@ public sealed partial class MinimapUI : Component
 
     static HeroManager Heroes => HeroManager.Instance;
 
+    static bool IsRebirthMap => GameSceneManager.Instance.MatchInfo is { IsRebirthMap: true };
+
     static HeroCameraController? Rig => HeroCameraController.Current;
 
     public void Initialize()
@@ -94,7 +96,8 @@ public sealed partial class MinimapUI : Component
         Apply(eMinimapScaleType.Large);
     }
 
-    public void OnScaleButtonClick() => Apply(scaleType == eMinimapScaleType.Large ? eMinimapScaleType.Small : eMinimapScaleType.Large);
+    public void OnScaleButtonClick() =>
+        Apply(scaleType == eMinimapScaleType.Large ? eMinimapScaleType.Small : eMinimapScaleType.Large);
 
     /// <summary>Asks to watch the living hero whose icon is nearest to that point of the screen.</summary>
     public void OnClickMapPosition(Vector3 point)
@@ -153,7 +156,7 @@ public sealed partial class MinimapUI : Component
             return;
 
         entry.Icon.Node.Active = true;
-        entry.DeadPosition = new Vector3(posX, 0, posZ);
+        entry.KnownPosition = entry.DeadPosition = new Vector3(posX, 0, posZ);
     }
 
     public void Rebirth(BattleHero hero) => EntryOf(hero.Index)?.Icon.Reset(LivingKindOf(hero));
@@ -164,7 +167,8 @@ public sealed partial class MinimapUI : Component
             return;
 
         var isExposed = state == eWantedState.MinimapOpen;
-        var wanted = heroIcons.FindLast(entry => isExposed ? entry.Target == GameSceneManager.Instance.WantedHero : entry.IsWantedTarget);
+        var hunted = GameSceneManager.Instance.WantedHero;
+        var wanted = heroIcons.FindLast(entry => isExposed ? entry.Target == hunted : entry.IsWantedTarget);
         if (wanted is null)
             return;
 
@@ -246,7 +250,7 @@ public sealed partial class MinimapUI : Component
     {
         var hero = entry.Target;
         if (hero.IsDead)
-            SetIconPosition(entry, GameSceneManager.Instance.MatchInfo is { IsRebirthMap: true } ? entry.KnownPosition : entry.DeadPosition);
+            SetIconPosition(entry, IsRebirthMap ? entry.KnownPosition : entry.DeadPosition);
         else if (isAllHeroExposureTime || entry.Icon.IsShowToServer)
             SetIconPosition(entry, entry.KnownPosition);
         else if (hero.IsMe || Heroes.IsMyTeam(hero) || Rig?.IsHideTargetToCameraOwner(hero) == false)

@@ -61,8 +61,9 @@ public sealed class GameOptionWindow : PopupWindow
 
     public void OnClickExitButton()
     {
+        var title = GameTextManager.GetText(GameTextTag.popup_title_inform);
         if (IsMyHeroAlive)
-            DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, GameTextManager.GetText(GameTextTag.popup_title_inform), Cost(), GiveUp);
+            DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, Cost(), GiveUp);
     }
 
     protected override void OnCreate()

@@ -112,7 +112,10 @@ public sealed partial class GameSceneUIController : UIController
     protected override IEnumerator<Wait> ExitWindowAnimation(FrameWindow target)
     {
         (target as PracticeWindow)?.ShowUI();
-        yield return Wait.Frame;
+
+        // The first window is up at once: it must hear the battle's messages, which may come in the very next frame.
+        if (CurrentFrameWindow != null)
+            yield return Wait.Frame;
     }
 
     protected override IEnumerator<Wait> EnterWindowAnimation(FrameWindow? previousWindow)
@@ -136,7 +139,8 @@ public sealed partial class GameSceneUIController : UIController
             _instance = null;
     }
 
-    static void ApplyMusicVolume() => SoundManager.Instance?.SetSoundBGMVolume(Option.Instance.BgmVolume, Option.Instance.IsBgmVolume);
+    static void ApplyMusicVolume() =>
+        SoundManager.Instance?.SetSoundBGMVolume(Option.Instance.BgmVolume, Option.Instance.IsBgmVolume);
 
     /// <param name="showCamera">Runs after the switch; without it the hero's camera is shown at once.</param>
     FrameWindow? OpenModeWindow(string path, Action<bool>? showCamera = null)
@@ -150,7 +154,8 @@ public sealed partial class GameSceneUIController : UIController
         return window;
     }
 
-    bool IsHavePopup() => CurrentFrameWindow?.childrenWindows.Exists(static popup => popup is { IsAlive: true, Node.Shown: true }) == true;
+    bool IsHavePopup() =>
+        CurrentFrameWindow?.childrenWindows.Exists(static popup => popup is { IsAlive: true, Node.Shown: true }) == true;
 
     void GoBack()
     {

@@ -146,6 +146,6 @@ public sealed partial class Client
             return;
 
         battle.MyEventMonsterKillCnt++;
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.GetItem(EventCoin, hunt.ReferenceValue8)
+        BattleScreen.GetItem(eGetItemType.EventCoin, hunt.ReferenceValue8);
     }
 }
