@@ -1,0 +1,207 @@
+using Brimzel.Character;
+using Tolvan;
+using HeroRecord = Tolvan.HeroInfo;
+
+/// <summary>How a battle went for one hero: it chooses the pose, the camera and the banner.</summary>
+public enum eResult
+{
+    Champion,
+    Excellent,
+    Good,
+    Defeat,
+}
+
+/// <summary>The result scene: it stages the player's hero or the winners, opens the result window and leads back to the lobby.</summary>
+public sealed class GameResultUIController : UIController
+{
+    const string HERO_ANIM_TEAM_WIN = "Team_Win";
+    const string HERO_ANIM_MVP_WIN = "Team_MVP_Win";
+    const string SoloRim = "Texture/MatCap/MatCap_SolidRim";
+    const string TeamRim = "Texture/MatCap/MatCap_SolidRim_02";
+    const float RimFactor = .4f;
+    const float AutoExitSeconds = 600;
+    const float RoomPatience = 5;
+    const int CheeringHeroes = 4;
+    const int MaleHeroId = 1;
+
+    static GameResultUIController? _instance;
+
+    public Prefab resultHero_Male = null!;
+    public Prefab resultHero_Female = null!;
+    public Node heroParent = null!;
+    public Node droneParent = null!;
+    public TeamModeResultScene teamModeResultScene = null!;
+    public ResultWindow resultWindow = null!;
+    public ResultCameraController resultCamera = null!;
+
+    /// <summary>Null outside the result scene.</summary>
+    public static GameResultUIController? Instance =>
+        _instance is { IsAlive: true } ? _instance : _instance = Scenes.FindOne<GameResultUIController>();
+
+    public int battleRank { get; private set; } = 1;
+
+    public int allHeroCount { get; private set; } = 12;
+
+    static BattleModel Battle => ModelCenter.Battle;
+
+    public static eResult ResultOf(int rank, int heroCount) =>
+        rank == 1 ? eResult.Champion : rank == heroCount ? eResult.Defeat : rank is 2 or 3 ? eResult.Excellent : eResult.Good;
+
+    public void LoadLobbyScene() => SceneControlManager.Instance.LoadScene(eScene.Lobby);
+
+    // TODO(BattleReady): OnRoomEnter() opens resultWindow.battleReady as MatchWait unless it is active;
+    // MatchOkEnter() calls its EnterMatch() when it is shown, else opens it as MatchEnter
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        resultWindow.Node.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        After(AutoExitSeconds, LoadLobbyScene);
+        Run(Staging());
+    }
+
+    /// <summary>The hero whom a spectator sees: the winner, or of a winning team the one with the most kills.</summary>
+    static HeroRecord? FindWinner()
+    {
+        if (Battle.BattleEndObserverProtocol is not { Units: { } units } end)
+            return null;
+
+        var winners = units.Values.Where(unit => unit.Team == end.WinTeam);
+        var best = Battle.MatchType switch
+        {
+            eBattleMatchType.BattleRoyal => winners.FirstOrDefault(),
+            eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal => winners.MaxBy(unit => unit.KillCount),
+            _ => null,
+        };
+
+        return Battle.CurrentBattleUserInfos.Find(hero => hero.HeroIndex == best?.HeroIndex);
+    }
+
+    static void GiveRim(Component hero, string texture) =>
+        hero.Node.Get<HeroRenderController>()!.ChangeMatTextureRim(Assets.Load<Texture>(texture), RimFactor);
+
+    IEnumerator<Wait> Staging()
+    {
+        var isTeamMode = Battle.BattleModeVariation == eBattleVariation.TeamMode;
+        var reward = Battle.BattleReward;
+        if (isTeamMode && reward is not null && Battle.BattleModeData!.Id != GameConfig.BattleModeId_TogetherTeamPlay)
+            yield return Wait.For(ReturningToRoom(reward.RoomCode));
+
+        if (Battle.IsObserverUser && FindWinner() is { } winner)
+        {
+            allHeroCount = Battle.BattleEndObserverProtocol!.Units!.Count;
+            yield return Wait.For(StagingHero(winner));
+        }
+        else if (!Battle.IsObserverUser && isTeamMode && reward is not null)
+        {
+            yield return Wait.For(StagingTeam(reward));
+        }
+        else if (!Battle.IsObserverUser && !isTeamMode && Battle.CurrentBattleMyHeroInfo is { } own)
+        {
+            if (reward is not null)
+                (battleRank, allHeroCount) = (reward.BattleRank, reward.AllHeroCount);
+
+            yield return Wait.For(StagingHero(own));
+        }
+        else
+        {
+            yield return Wait.Until(() => !SceneControlManager.Instance.IsChangingScene);
+            LoadLobbyScene();
+        }
+    }
+
+    /// <summary>Keeps a party together. A room that is slow to answer does not hold the result back for long.</summary>
+    IEnumerator<Wait> ReturningToRoom(string? roomCode)
+    {
+        Battle.IsMatching = false;
+
+        // TODO(BattleMatchManager): EnterTeamRoomConnect(roomCode, mode id, isCreate: true); wait until connected, failed or
+        // RoomPatience; whenever the room is entered, Battle.SendTeamRoomPlayerState(eTeamRoomState.BattleResult)
+        yield break;
+    }
+
+    IEnumerator<Wait> StagingHero(HeroRecord record)
+    {
+        var result = resultWindow.gameResult = ResultOf(battleRank, allHeroCount);
+        var hero = HeroManager.Instance.CreateLobbyHero(heroParent, new Brimzel.Character.HeroInfo(record, 0, 0));
+        GiveRim(hero, SoloRim);
+
+        // TODO(Drone): the drone of record.SelDroneId under droneParent; BattleResult() when the pose begins
+        UiSound.Play(result switch
+        {
+            eResult.Champion => eSound.BGM4,
+            eResult.Excellent => eSound.Result_Excellent,
+            eResult.Good => eSound.Result_Good,
+            _ => eSound.BGM5,
+        });
+
+        hero.EnableGameResultBG(battleRank, allHeroCount);
+        yield return Wait.Seconds(.1f);
+
+        var sex = record.HeroId == MaleHeroId ? "M" : "F";
+        var (camera, pose) = result switch
+        {
+            eResult.Defeat => ("DefeatCam", LobbyHero.eAnimState.ResultDefeat),
+            eResult.Good => ("ThirdCam", LobbyHero.eAnimState.ResultThird),
+            _ when Battle.BattleModeVariation == eBattleVariation.WeekendBattleRoyal =>
+                ("ChallengerWinCam", LobbyHero.eAnimState.ChallengerWin),
+            _ => ($"VictoryCam_{sex}_{(int)hero.WeaponCategory}", LobbyHero.eAnimState.Victory),
+        };
+
+        resultCamera.StartAnimation(camera);
+        hero.SetAnimState(pose);
+        Switch(resultWindow, isPlayAnimation: false, args: ResultWindow.ePlayType.Normal);
+    }
+
+    IEnumerator<Wait> StagingTeam(TolvanBattle.BattleReward reward)
+    {
+        var isWin = reward.BattleRank == 1;
+        var shown = Battle.BattleScores.Values.Where(score => score.IsMyTeam() == isWin).Select(score => score.heroInfo!).ToList();
+        var mvp = shown.Find(hero => hero.HeroIndex == reward.MvpHeroIndex);
+        var mvpHero = mvp is null ? null : PutOnStage(mvp, teamModeResultScene.mvpHeroPosition);
+        var others = shown.Where(hero => hero != mvp).Zip(teamModeResultScene.hero_Positions, PutOnStage).ToList();
+
+        UiSound.Play(eSound.BGM4);
+        teamModeResultScene.bg_TeamResult.Active = true;
+        yield return Wait.Seconds(.1f);
+
+        resultCamera.StartAnimation("VictoryTeamCam_1");
+        mvpHero?.SetAnimState(HERO_ANIM_MVP_WIN);
+        foreach (var hero in others.Take(CheeringHeroes))
+        {
+            hero.SetAnimState(HERO_ANIM_TEAM_WIN);
+            yield return Wait.Seconds(.3f);
+        }
+
+        Switch(resultWindow, isPlayAnimation: false, args: ResultWindow.ePlayType.Team);
+    }
+
+    ResultHero PutOnStage(HeroRecord record, Node place)
+    {
+        var hero = HeroManager.Instance.CreateResultHero(record, record.HeroId == MaleHeroId ? resultHero_Male : resultHero_Female, place);
+        GiveRim(hero, TeamRim);
+        return hero;
+    }
+}
+
+/// <summary>Where the heroes of a winning team stand.</summary>
+public sealed class TeamModeResultScene : Component
+{
+    public Node mvpHeroPosition = null!;
+    public Node[] hero_Positions = [];
+    public Node bg_TeamResult = null!;
+}
+
+/// <summary>Plays the camera moves of the result stage.</summary>
+public sealed class ResultCameraController : Component
+{
+    public Camera cam1 = null!;
+
+    public void StartAnimation(string name) => Node.Ensure<ClipPlayer>().Play(name);
+
+    public void StopAnimation() => Node.Ensure<ClipPlayer>().Stop();
+}

@@ -1,0 +1,106 @@
+using Brimzel.Design;
+using Tolvan;
+
+/// <summary>A panel of the result whose points count from what they were before the battle to what they are now.</summary>
+public abstract class PointsPanel : Component
+{
+    public float durationTime = 1.5f;
+
+    /// <param name="show">Takes the points reached, and the share of the count that is done.</param>
+    protected IEnumerator<Wait> Counting(int from, int to, Action<int, float> show)
+    {
+        for (var time = 0f; time < durationTime; time += Time.Delta)
+        {
+            var share = Ease.OutCubic.Apply(time / durationTime);
+            show(from + (int)MathF.Ceiling(share * (to - from)), share);
+            yield return Wait.Frame;
+        }
+
+        show(to, 1);
+    }
+}
+
+/// <summary>The player's progress in the league through this battle, with its promotion series.</summary>
+public sealed class LeagueStateUI : PointsPanel
+{
+    public Sprite leagueSprite = null!;
+    public Label leagueName = null!;
+    public Bar foreground = null!;
+    public Label batteStarLabel = null!;
+    public Node promotionCntUIGroup = null!;
+    public Node[] promotionCntIcons = [];
+    public Node promotionLabel = null!;
+    public Node fx_Promotion_Success = null!;
+    public Node fx_Promotion_Fail = null!;
+    public Node fx_Mission_Complete_Flare = null!;
+
+    static LeagueModel League => ModelCenter.League;
+
+    protected override void OnShow()
+    {
+        var state = (eLeagueTwoState)(League.LeagueTwoInfo?.State ?? 0);
+        var isPromoted = state == eLeagueTwoState.ResultShow_PromotionSuccess;
+
+        // A promotion is shown as the end of the league that was left.
+        var row = LeagueTwoData.Instance.GetData((int)League.League - (isPromoted ? 1 : 0));
+        if (row is null || ModelCenter.Battle.PreBattleData is not { } before)
+            Node.Active = false;
+        else
+            Run(UpdateUI(row, state, before));
+    }
+
+    IEnumerator<Wait> UpdateUI(LeagueTwo row, eLeagueTwoState state, PreBattleData before)
+    {
+        var (from, to, isSeries) = state switch
+        {
+            eLeagueTwoState.Promotion or eLeagueTwoState.ResultShow_PromotionFail => (before.promotionPoint, League.PromotionPoint, true),
+            eLeagueTwoState.ResultShow_PromotionSuccess => (before.promotionPoint, row.PromotionScore, true),
+            eLeagueTwoState.ResultShow_Demotion => (row.PromotionAvailableScore, League.BattleStar, false),
+            _ => (before.winPoint, League.BattleStar, false),
+        };
+
+        leagueSprite.SpriteName = row.LeagueEmblemResource;
+        leagueName.Text = LeagueStanding.NameOf(row);
+        promotionCntUIGroup.Active = isSeries;
+        foreach (var (index, mark) in promotionCntIcons.Index())
+            mark.Active = index < League.LeagueTwoInfo?.PromotionBattleCnt;
+
+        var start = new LeagueStanding(from, isSeries ? row.PromotionScore : row.PromotionAvailableScore, null, IsTop: row.PromotionScore < 0);
+        yield return Wait.For(Counting(from, to, (points, share) =>
+        {
+            var now = start with { Value = points };
+            batteStarLabel.Text = now.IsTop ? now.Text : $"{points}/{now.Most}";
+            foreground.Value = float.Lerp(start.Share, (start with { Value = to }).Share, share);
+        }));
+
+        fx_Promotion_Fail.Active = state == eLeagueTwoState.ResultShow_PromotionFail;
+        if (state != eLeagueTwoState.ResultShow_PromotionSuccess)
+            yield break;
+
+        promotionLabel.Active = fx_Promotion_Success.Active = true;
+        yield return Wait.Seconds(.5f);
+        fx_Mission_Complete_Flare.Active = true;
+    }
+}
+
+/// <summary>The player's points in the ranked season, as the server tells them after this battle.</summary>
+public sealed class RankingTwoStateUI : PointsPanel
+{
+    public Label pointLabel = null!;
+
+    protected override void OnShow()
+    {
+        pointLabel.Text = "";
+        if (ModelCenter.Battle.BattleReward is not { } reward)
+            return;
+
+        ModelCenter.League.RequestRankingTwoList(_ =>
+        {
+            if (ModelCenter.League.rankingTwoListRes?.RankingTwoInfoMy is not { } own)
+                return;
+
+            var gained = reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint;
+            Run(Counting(own.Point - gained, own.Point, (points, _) => pointLabel.Text = $"{points}"));
+        });
+    }
+}

@@ -1,0 +1,92 @@
+using Brimzel.Design;
+
+/// <summary>The medals of a battle. Each new one enters at the left and pushes the others along.</summary>
+public sealed class MedalRow : Component
+{
+    const int ACHIEVEMENTSIZE_MIN = 6;
+
+    public Scroll achievementScrollView = null!;
+    public Grid achievementGrid = null!;
+    public AchievementScale achievementScale = null!;
+    public Node leftButton = null!;
+    public Node rightButton = null!;
+    public Node medalGroup = null!;
+    public Label medalCount_gold = null!;
+    public Label medalCount_silver = null!;
+    public Label medalCount_bronze = null!;
+
+    readonly List<BattleAchievement> awarded = [];
+
+    public IReadOnlyList<BattleAchievement> Medals { get; private set; } = [];
+
+    /// <summary>Makes room for these medals and counts them; none is shown yet.</summary>
+    public void Set(IReadOnlyList<BattleAchievement> medals)
+    {
+        Medals = medals;
+        awarded.Clear();
+        medalCount_gold.Text = Count(eAchievementGrade.Gold);
+        medalCount_silver.Text = Count(eAchievementGrade.Silver);
+        medalCount_bronze.Text = Count(eAchievementGrade.Bronze);
+        Redraw();
+
+        string Count(eAchievementGrade grade) => medals.Count(medal => medal.Grade == (int)grade).ToString("n0");
+    }
+
+    public void Award(BattleAchievement medal)
+    {
+        awarded.Insert(0, medal);
+        Redraw()[0].EnableEffect();
+        achievementScale.SetAchievement(medal);
+    }
+
+    /// <param name="direction">−1 or 1.</param>
+    public void OnClickArrow(int direction) =>
+        achievementScrollView.Amount = Maths.Clamp01(achievementScrollView.Amount + direction / (float)(Medals.Count - ACHIEVEMENTSIZE_MIN));
+
+    protected override void Frame()
+    {
+        var overflows = Medals.Count > ACHIEVEMENTSIZE_MIN;
+        leftButton.Active = overflows && achievementScrollView.Amount >= 1f / Medals.Count;
+        rightButton.Active = overflows && achievementScrollView.Amount <= 1 - 1f / Medals.Count;
+    }
+
+    List<ResultAchievementElement> Redraw() => Lists.Bind(
+        achievementGrid,
+        Enumerable.Range(0, Math.Max(Medals.Count, ACHIEVEMENTSIZE_MIN)),
+        (ResultAchievementElement slot, int index) => slot.SetAchievement(awarded.ElementAtOrDefault(index)));
+}
+
+/// <summary>One place of the medal row; it tells its medal's name when asked.</summary>
+public sealed class ResultAchievementElement : Component
+{
+    public Sprite achievementIcon = null!;
+    public Node effect = null!;
+
+    public BattleAchievement? battleAchievement { get; private set; }
+
+    public void SetAchievement(BattleAchievement? medal)
+    {
+        battleAchievement = medal;
+        achievementIcon.Node.Active = medal is not null;
+        Node.Ensure<BrimZelTooltip>().Enabled = medal is not null;
+        if (medal is null)
+            return;
+
+        achievementIcon.SpriteName = medal.ResourceName;
+        Node.Ensure<BrimZelTooltip>().SetTextKey(medal.NameKey);
+    }
+
+    public void EnableEffect() => effect.Restart();
+}
+
+/// <summary>The enlarged medal that drops into its place as it is awarded.</summary>
+public sealed class AchievementScale : Component
+{
+    public Sprite achievementIcon = null!;
+
+    public void SetAchievement(BattleAchievement medal)
+    {
+        achievementIcon.SpriteName = medal.ResourceName;
+        Node.Restart();
+    }
+}

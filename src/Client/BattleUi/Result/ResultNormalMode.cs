@@ -1,0 +1,203 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanBattle;
+
+/// <summary>The result of a battle on one's own account: banner, rank, medals, what each earned, the totals and the league.</summary>
+public sealed class ResultNormalMode : ResultPanel
+{
+    const int PointsRanking = 2;
+
+    public Node championTextEffect = null!;
+    public Node excellentEffect = null!;
+    public Node goodTextEffect = null!;
+    public Node retiredTextEffect = null!;
+    public Node BackgrounGroup = null!;
+    public Node rankGroup = null!;
+    public Sprite rankIcon = null!;
+    public Label myRank = null!;
+    public Label totalPlayer = null!;
+    public Label resultText = null!;
+    public MedalRow achievementGroup = null!;
+    public Node creditGroup = null!;
+    public CreditResult[] creditResults = [];
+    public Node arenaInfoText = null!;
+    public RewardCounters resultReward = null!;
+    public GetTPCard tpCard1 = null!;
+    public LeagueStateUI leagueStateUI = null!;
+    public RankingTwoStateUI rankingTwoStateUI = null!;
+    public Table buttonGrid = null!;
+    public Node againButton = null!;
+    public Node rankTableButton = null!;
+    public ResultRankTable resultRankTable = null!;
+
+    public enum CreditType
+    {
+        Rank,
+        Retire,
+        Credit,
+        Medal,
+    }
+
+    static BattleReward Reward => Battle.BattleReward!;
+
+    static bool IsDuel => Battle.MatchType == eBattleMatchType.SingleRoundMatch;
+
+    static bool CanPlayAgain => Battle.BattleModeVariation == eBattleVariation.NormalMode && Battle.MatchMode == eMatchMode.Normal
+        && ModelCenter.Player.IsFinishedMapTutorial();
+
+    public void OnClickAgainButton()
+    {
+        var mode = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
+
+        // TODO(BattleMatchManager): MatchEnterConnect(mode, 0, eBettingType.None, eMatchMode.None)
+    }
+
+    public void OnClickRankTableButton() => resultRankTable.Node.Active = !resultRankTable.Node.Active;
+
+    protected override IEnumerable<float> Reveal()
+    {
+        SetRewardData();
+        Node[] banners = [championTextEffect, excellentEffect, goodTextEffect, retiredTextEffect];
+        banners[(int)Node.Up<ResultWindow>()!.gameResult].Active = true;
+        yield return .8f;
+
+        Sound(eSound.UI28);
+        yield return 2.2f;
+
+        BackgrounGroup.Active = true;
+        yield return .5f;
+
+        skipEventTrigger.Active = true;
+        Show(IsDuel ? resultText.Node : rankGroup);
+        yield return .5f;
+
+        achievementGroup.Node.Active = true;
+        foreach (var medal in achievementGroup.Medals)
+        {
+            Sound(eSound.UI27);
+            achievementGroup.Award(medal);
+            yield return .4f;
+        }
+
+        achievementGroup.medalGroup.Active = true;
+        yield return .5f;
+
+        creditGroup.Active = true;
+        foreach (var row in Enumerable.Reverse(creditResults))
+        {
+            Show(row.Node);
+            yield return .2f;
+            row.credit.StopEffectSound();
+        }
+
+        arenaInfoText.Active = IsDuel;
+        yield return .5f;
+
+        Show(resultReward.Node);
+        ProgressPanel()?.Active = true;
+        yield return .5f;
+
+        Sound(eSound.UI27);
+        if (Reward.BonusTpId > 0)
+        {
+            UiSound.Play(eSound.TP_get_result);
+            tpCard1.Set(Reward.BonusTpId, Reward.BonusTpAmount);
+        }
+
+        yield return 1.5f;
+    }
+
+    protected override void OnRevealed()
+    {
+        againButton.Active = CanPlayAgain;
+        rankTableButton.Active = resultRankTable.Node.Active = Battle.MatchType == eBattleMatchType.TeamDeathMatch;
+        ArrangeButtons();
+
+        // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it and wait for its closing
+        // TODO(ReviewPopup): when ReviewPopup.IsAvilableOpen(), open it
+        DialogManager.Instance.ShowGoodsInfoPopup(eGoodsInfoType.Common, Reward.EventRankReward, _ =>
+        {
+            ModelCenter.Product.CheckSpecialOfferByType(ePopupProductExposureType.WinningStreak);
+            DialogManager.Instance.OpenSpecialOfferPopup();
+        });
+    }
+
+    void Show(Node part)
+    {
+        Sound(eSound.UI27);
+        part.Active = true;
+    }
+
+    void SetRewardData()
+    {
+        var reward = Reward;
+        myRank.Text = $"{reward.BattleRank}";
+        totalPlayer.Text = $"/{reward.AllHeroCount}";
+        resultText.Text = reward.BattleRank == 1 ? "WIN" : "LOSE";
+        rankIcon.Color = reward.BattleRank switch
+        {
+            1 => UiColors.Gold,
+            2 or 3 => UiColors.Bone,
+            _ => UiColors.Stone,
+        };
+
+        var medalGold = reward.GoldFromAchieves ?? [];
+        var medalExp = reward.GoldFromAchieves is null ? 0 : reward.ExpFromAchieves?.Values.Sum() ?? 0;
+        achievementGroup.Set([.. medalGold.Keys.Select(BattleAchievementData.Instance.GetData).OfType<BattleAchievement>()]);
+
+        Row(CreditType.Rank).Set(GameTextTag.game_result_text_3, reward.BattleRank, reward.GoldFromBetting + reward.GoldFromRank, reward.ExpFromRank);
+        Row(CreditType.Credit).Set(GameTextTag.game_result_text_4, reward.Credit, reward.GoldFromCredit, reward.ExpFromCredit);
+        Row(CreditType.Medal).Set(GameTextTag.game_result_text_5, medalGold.Count, medalGold.Values.Sum(), medalExp);
+        if (IsDuel)
+            Row(CreditType.Retire).Set(GameTextTag.arena_round_text, Battle.CachingRoundCount, reward.GoldFromRoundWin, reward.ExpFromRoundWin);
+        else
+            Row(CreditType.Retire).Set(GameTextTag.game_result_text_1, reward.KillCount, reward.GoldFromKill, reward.ExpFromKill);
+
+        resultReward.SetSolo(reward);
+    }
+
+    CreditResult Row(CreditType type) => creditResults[(int)type];
+
+    Node? ProgressPanel()
+    {
+        if (Battle.BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay)
+            return null;
+
+        if (Battle.MatchMode != eMatchMode.RankingTwo)
+            return IsDuel ? null : leagueStateUI.Node;
+
+        var season = ModelCenter.League.rankingTwoSchedule;
+        var row = season is null ? null : RankingTwoScheduleData.Instance.GetData(season.Id);
+        return row?.RankCategory == PointsRanking ? rankingTwoStateUI.Node : null;
+    }
+
+    /// <summary>The main action is "again" where it is offered, and otherwise the way to the lobby.</summary>
+    void ArrangeButtons()
+    {
+        if (!againButton.Active)
+        {
+            closeButton.Get<Sprite>()!.SpriteName = "Btn_Enable_02";
+            closeButton.Down<Label>()!.Color = UiColors.Ink;
+            closeButton.Get<Widget>()!.Size = againButton.Get<Widget>()!.Size;
+        }
+
+        buttonGrid.Reposition();
+    }
+
+    /// <summary>One source of a battle's reward, with the gold and the experience that it gave.</summary>
+    public sealed class CreditResult : Component
+    {
+        public Label title = null!;
+        public Label count = null!;
+        public RollingScore credit = null!;
+        public RollingScore exp = null!;
+
+        public void Set(GameTextTag source, int amount, int gold, int experience)
+        {
+            title.Text = GameTextManager.GetText(source);
+            count.Text = amount.ToString("n0");
+            RewardCounters.Prepare(credit, gold, ticks: true);
+            RewardCounters.Prepare(exp, experience);
+        }
+    }
+}

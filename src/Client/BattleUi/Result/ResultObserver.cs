@@ -1,0 +1,57 @@
+using Tolvan;
+using TolvanBattle;
+
+/// <summary>The result as a spectator sees it: everybody by rank, or the two sides by kills.</summary>
+public sealed class ResultObserver : ResultPanel
+{
+    const float RowPause = .075f;
+
+    public Node backgroundGroup = null!;
+    public Node normalGroup = null!;
+    public Node winGroup = null!;
+    public Node loseGroup = null!;
+
+    public readonly record struct ScoreInfo(BattleEndObserverUnit battleEndObserverUnit, BattleModel.BattleScore battleScore);
+
+    protected override bool HasResult()
+    {
+        if (Battle.BattleEndObserverProtocol is null)
+            OnClickCloseButton();
+
+        return Battle.BattleEndObserverProtocol is not null;
+    }
+
+    protected override IEnumerable<float> Reveal()
+    {
+        var end = Battle.BattleEndObserverProtocol!;
+
+        // Of two equal ranks the later one goes first.
+        var ranked = (end.Units ?? []).Where(unit => Battle.BattleScores.ContainsKey(unit.Key))
+            .Select(unit => new ScoreInfo(unit.Value, Battle.BattleScores[unit.Key]))
+            .Reverse().OrderBy(info => info.battleEndObserverUnit.BattleRank).ToList();
+        var sides = ranked.OrderByDescending(info => info.battleEndObserverUnit.KillCount)
+            .ToLookup(info => info.battleEndObserverUnit.Team == end.WinTeam);
+        yield return 1;
+
+        backgroundGroup.Active = skipEventTrigger.Active = true;
+        var pauses = Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal
+            ? RevealRows(winGroup, sides[true]).Concat(RevealRows(loseGroup, sides[false]))
+            : RevealRows(normalGroup, ranked);
+        foreach (var pause in pauses)
+            yield return pause;
+    }
+
+    static IEnumerable<float> RevealRows(Node group, IEnumerable<ScoreInfo> scores)
+    {
+        var rows = Lists.Bind(group.Down<Grid>()!, scores, (BattleEndObserverPlayerScore row, ScoreInfo info) =>
+            row.Set(info.battleEndObserverUnit, info.battleScore));
+        rows.ForEach(row => row.Node.Active = false);
+        group.Active = true;
+        group.Parent!.Get<Table>()?.Reposition();
+        foreach (var row in rows)
+        {
+            row.Node.Active = true;
+            yield return RowPause;
+        }
+    }
+}

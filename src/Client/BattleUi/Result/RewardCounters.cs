@@ -1,0 +1,83 @@
+using Tolvan;
+using TolvanBattle;
+
+namespace Client;
+
+/// <summary>The totals of a battle's reward, which count up when they are shown, with their boost marks and daily limits.</summary>
+public sealed class RewardCounters : Component
+{
+    const float CountSeconds = 1.5f;
+
+    public Table counters = null!;
+    public Node expGroup = null!;
+    public Node rirerGroup = null!;
+    public Node arenaRewardGroup = null!;
+    public RollingScore battleStarEnergy = null!;
+    public RollingScore totalExp = null!;
+    public RollingScore rirerEnergy = null!;
+    public RollingScore totalCredit = null!;
+    public RollingScore totalarenaReward = null!;
+    public Sprite arenaRewardIcon = null!;
+    public Label arenaTitle = null!;
+    public Node energyBoostGroup = null!;
+    public Node goldBoostGroup_Period = null!;
+    public Node goldBoostGroup_BattleStar = null!;
+    public BrimZelTooltip energylimitTooltip = null!;
+    public BrimZelTooltip goldlimitTooltip = null!;
+    public Label goldlimitText = null!;
+
+    /// <summary>Sets a counter to run from 0 when it is shown. Of several that run together, only one needs to tick.</summary>
+    public static void Prepare(RollingScore counter, long target, bool ticks = false) =>
+        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, volume: .5f);
+
+    /// <summary>A battle on one's own account: a free-for-all or a round match.</summary>
+    public void SetSolo(BattleReward reward)
+    {
+        var limits = FactorREFData.Instance.data;
+        var variation = ModelCenter.Battle.BattleModeVariation;
+        var isRegular = variation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
+        var isDuel = ModelCenter.Battle.MatchType == eBattleMatchType.SingleRoundMatch;
+
+        SetTotals(reward, reward.AddWinPoint - reward.GiveupSubWinPoint, isRegular, isRegular || variation == eBattleVariation.Arena);
+        SetGoldLimit(isDuel ? reward.ArenaSingleRewardGold : reward.BattleRewardGold, limits.DailyBattleresultGoldLimit);
+        energylimitTooltip.SetTextKey(GameTextTag.result_energy_limit, limits.DailyBattleresultEnergyLimit.ToString("n0"));
+        energylimitTooltip.Node.Active = ModelCenter.Player.PlayerInfo.BattleRewardEnergy1 >= limits.DailyBattleresultEnergyLimit;
+
+        SetEventCoins(reward.ArenaReward);
+        (rirerGroup.Active, arenaRewardGroup.Active) = (!isDuel, isDuel);
+        counters.Reposition();
+    }
+
+    public void SetTeam(BattleReward reward)
+    {
+        SetTotals(reward, reward.AddWinPoint, hasPeriodBoosts: true, hasPassBoost: true);
+        SetGoldLimit(ModelCenter.Player.PlayerInfo.TeamBattleRewardGold, FactorREFData.Instance.data.DailyBattleresultGoldLimitTeamMode);
+        expGroup.Active = false;
+        counters.Reposition();
+    }
+
+    void SetTotals(BattleReward reward, int stars, bool hasPeriodBoosts, bool hasPassBoost)
+    {
+        Prepare(totalCredit, reward.GoldAll, ticks: true);
+        Prepare(rirerEnergy, reward.RirerEnergy);
+        Prepare(battleStarEnergy, stars);
+        Prepare(totalExp, reward.ExpAll);
+
+        goldBoostGroup_BattleStar.Active = hasPassBoost && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);
+        goldBoostGroup_Period.Active = hasPeriodBoosts && reward.PeriodBoostBonusGold > 0;
+        energyBoostGroup.Active = hasPeriodBoosts && reward.PeriodBoostBonusEnergy1 > 0;
+    }
+
+    void SetGoldLimit(int earnedToday, int limit)
+    {
+        goldlimitTooltip.text = goldlimitText.Text = GameTextManager.GetText(GameTextTag.result_gold_limit, limit.ToString("n0"));
+        goldlimitTooltip.Node.Active = goldlimitText.Node.Active = earnedToday >= limit;
+    }
+
+    void SetEventCoins(GoodsInfo? coins)
+    {
+        Prepare(totalarenaReward, coins?.Cnt ?? 0);
+        if (coins is not null && EventCoinData.Instance.GetData(coins.Id) is { } coin)
+            (arenaRewardIcon.SpriteName, arenaTitle.Text) = (coin.IconResourceKey, GameTextManager.GetText(coin.NameKey));
+    }
+}
