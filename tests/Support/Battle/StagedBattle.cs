@@ -25,6 +25,8 @@ public sealed class StagedBattle : IBattleLine
 
     public int Map { get; init; } = GameConfig.PracticeMapId;
 
+    public int BattleModeId { get; init; } = GameConfig.BattleModeId_BeginnerBattleRoyal;
+
     public int StartCredit { get; init; }
 
     /// <summary>Copies of all requests so far; null keeps none, and so allocates nothing.</summary>
@@ -43,7 +45,7 @@ public sealed class StagedBattle : IBattleLine
         if (GameManager.IsLive())
             return;
 
-        foreach (var scene in (eScene[])[eScene.Login, eScene.Lobby, eScene.GameResult])
+        foreach (var scene in (eScene[])[eScene.Login, eScene.Lobby])
             Scenes.Define(scene.ToString(), () => new Node(scene.ToString()));
 
         StartUp.Initialize();
@@ -120,7 +122,7 @@ public sealed class StagedBattle : IBattleLine
         Boot();
         BattleNetManager.Instance.Line = this;
         BattleNetManager.Instance.MyRemoteID = RemoteId;
-        var battleMode = Mode == eGameMode.Battle ? GameConfig.BattleModeId_BeginnerBattleRoyal : GameConfig.BattleModeId_Training;
+        var battleMode = Mode == eGameMode.Battle ? BattleModeId : GameConfig.BattleModeId_Training;
         GameManager.Instance.StartGame(Mode, Map, StartCredit, battleMode, Match, 0, heroes);
     }
 
