@@ -85,8 +85,7 @@ void main()
     ambient += flash + edgeColour * 0.2 * smoothstep(enemyRange, 1.0, edge.a);
 
     vec3 styled = texture(matRim, vec2(dot(normal, right), dot(normal, up)) * 0.5 + 0.5).rgb;
-    ambient = mix(ambient, styled * styled, clamp(matRimShare, 0.0, 1.0));
-    direct *= 1.0 - clamp(matRimShare, 0.0, 1.0);
+    ambient += styled * styled * max(matRimShare, 0.0);
 #endif
 
 #ifdef VEILED

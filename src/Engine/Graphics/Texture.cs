@@ -35,7 +35,7 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     public static Texture White { get; } = new(1, 1, nameof(White)) { pixels = [255, 255, 255, 255] };
 
-    static IReadOnlyList<string> IAsset<Texture>.Extensions => [".png", ".jpg", Model.Extension];
+    static IReadOnlyList<string> IAsset<Texture>.Extensions => [".png", ".jpg", ".svg", Model.Extension];
 
     public string Name { get; set; }
 
@@ -77,6 +77,9 @@ public sealed class Texture : IAsset<Texture>, IDisposable
     /// <summary>A path that leads to a model gives its photograph, which only the main thread can take.</summary>
     static Texture IAsset<Texture>.Read(AssetFile file)
     {
+        if (file.FileName.EndsWith(".svg") && SpriteAtlas.Find(Path.GetFileNameWithoutExtension(file.FileName)) is { } art)
+            return SpriteAtlas.ToTexture(art.Name, (int)art.Size.Y)!;
+
         if (!file.FileName.EndsWith(Model.Extension))
             return Decode(file.ReadBytes(), file.Name) ?? throw file.Error(1, "this is not a picture");
 

@@ -3,7 +3,7 @@ public sealed class ResultCameraController : Component
 {
     public Camera cam1 = null!;
 
-    public void StartAnimation(string name) => cam1.Node.Get<ClipPlayer>()?.Play(name);
+    public void StartAnimation(string name) => cam1.Node.Up<ClipPlayer>()?.Play(name);
 
-    public void StopAnimation() => cam1.Node.Get<ClipPlayer>()?.Stop();
+    public void StopAnimation() => cam1.Node.Up<ClipPlayer>()?.Stop();
 }

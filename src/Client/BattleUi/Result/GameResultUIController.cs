@@ -127,10 +127,10 @@ public sealed class GameResultUIController : UIController
     IEnumerator<Wait> StagingHero(HeroRecord record)
     {
         var result = resultWindow.gameResult = ResultOf(battleRank, allHeroCount);
-        var hero = HeroManager.Instance.CreateLobbyHero(heroParent, new Brimzel.Character.HeroInfo(record, 0, 0));
+        var hero = HeroManager.CreateLobbyHero(heroParent, record);
         GiveRim(hero, SoloRim);
+        var drone = ShowDrone(record.SelDroneId);
 
-        // TODO(Drone): the drone of record.SelDroneId under droneParent; BattleResult() when the pose begins
         UiSound.Play(result switch
         {
             eResult.Champion => eSound.BGM4,
@@ -154,6 +154,7 @@ public sealed class GameResultUIController : UIController
 
         resultCamera.StartAnimation(camera);
         hero.SetAnimState(pose);
+        drone?.BattleResult();
         Switch(resultWindow, isPlayAnimation: false, args: ResultWindow.ePlayType.Normal);
     }
 
@@ -180,9 +181,19 @@ public sealed class GameResultUIController : UIController
         Switch(resultWindow, isPlayAnimation: false, args: ResultWindow.ePlayType.Team);
     }
 
+    Drone? ShowDrone(int droneId)
+    {
+        if (DroneData.Instance.GetData(droneId) is not { } row)
+            return null;
+
+        var drone = Node.Spawn($"{Drone.Folder}{row.ResourceName}_Lobby", droneParent).Get<Drone>()!;
+        drone.SetLobbyDrone(row.Id);
+        return drone;
+    }
+
     ResultHero PutOnStage(HeroRecord record, Node place)
     {
-        var hero = HeroManager.Instance.CreateResultHero(record, record.HeroId == MaleHeroId ? resultHero_Male : resultHero_Female, place);
+        var hero = HeroManager.CreateResultHero(record, record.HeroId == MaleHeroId ? resultHero_Male : resultHero_Female, place);
         GiveRim(hero, TeamRim);
         return hero;
     }
@@ -194,14 +205,4 @@ public sealed class TeamModeResultScene : Component
     public Node mvpHeroPosition = null!;
     public Node[] hero_Positions = [];
     public Node bg_TeamResult = null!;
-}
-
-/// <summary>Plays the camera moves of the result stage.</summary>
-public sealed class ResultCameraController : Component
-{
-    public Camera cam1 = null!;
-
-    public void StartAnimation(string name) => Node.Ensure<ClipPlayer>().Play(name);
-
-    public void StopAnimation() => Node.Ensure<ClipPlayer>().Stop();
 }
