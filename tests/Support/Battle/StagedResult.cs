@@ -15,7 +15,7 @@ public static class StagedResult
     {
         var league = ModelCenter.League.LeagueTwoInfo is { } held ? Shared.Codec.Copy(held) : null;
         var stars = 20 - (2 * rank);
-        league?.Point += Math.Max(stars, 0);
+        league?.WinPoint += Math.Max(stars, 0);
         return new BattleReward
         {
             BattleRank = (sbyte)rank,

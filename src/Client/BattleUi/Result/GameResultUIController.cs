@@ -88,8 +88,8 @@ public sealed class GameResultUIController : UIController
     {
         var isTeamMode = Battle.BattleModeVariation == eBattleVariation.TeamMode;
         var reward = Battle.BattleReward;
-        if (isTeamMode && reward is not null && Battle.BattleModeData!.Id != GameConfig.BattleModeId_TogetherTeamPlay)
-            yield return Wait.For(ReturningToRoom(reward.RoomCode));
+        if (isTeamMode && reward?.RoomCode is { Length: > 0 } room && Battle.BattleModeData!.Id != GameConfig.BattleModeId_TogetherTeamPlay)
+            yield return Wait.For(ReturningToRoom(room));
 
         if (Battle.IsObserverUser && FindWinner() is { } winner)
         {
@@ -115,13 +115,21 @@ public sealed class GameResultUIController : UIController
     }
 
     /// <summary>Keeps a party together. A room that is slow to answer does not hold the result back for long.</summary>
-    IEnumerator<Wait> ReturningToRoom(string? roomCode)
+    IEnumerator<Wait> ReturningToRoom(string roomCode)
     {
+        var matches = BattleMatchManager.Instance;
         Battle.IsMatching = false;
+        matches.EnterTeamRoomConnect(roomCode, Battle.BattleModeData!.Id, isCreate: true);
+        var telling = Run(TellingRoom());
 
-        // TODO(BattleMatchManager): EnterTeamRoomConnect(roomCode, mode id, isCreate: true); wait until connected, failed or
-        // RoomPatience; whenever the room is entered, Battle.SendTeamRoomPlayerState(eTeamRoomState.BattleResult)
-        yield break;
+        var end = Time.Real + RoomPatience;
+        yield return Wait.Until(() => telling.Done || Time.Real >= end || !(matches.IsConnected || DialogManager.IsShowIndicator));
+
+        IEnumerator<Wait> TellingRoom()
+        {
+            yield return Wait.Until(() => Battle.IsConnectingRoom && Battle.TeamRoomEnterA is not null);
+            matches.SendTeamRoomPlayerState(eTeamRoomState.BattleResult);
+        }
     }
 
     IEnumerator<Wait> StagingHero(HeroRecord record)

@@ -22,7 +22,7 @@ public sealed class GetTPCard : Component
             return;
 
         var rarity = (eEquipmentRarity)equipment.Rarity;
-        var sex = ModelCenter.Hero.CurrentHero?.Sex ?? default;
+        var sex = ModelCenter.Player.CurrentHero?.Sex ?? default;
         amount.Text = $"X{count}";
         frame.SpriteName = EquipmentUtil.GetNewFrameSpriteName(equipmentId);
         frame_front.Node.Active = rarity == eEquipmentRarity.Legend;

@@ -48,8 +48,7 @@ public sealed class ResultNormalMode : ResultPanel
     public void OnClickAgainButton()
     {
         var mode = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
-
-        // TODO(BattleMatchManager): MatchEnterConnect(mode, 0, eBettingType.None, eMatchMode.None)
+        BattleMatchManager.Instance.MatchEnterConnect(mode, 0, eBettingType.None, eMatchMode.None);
     }
 
     public void OnClickRankTableButton() => resultRankTable.Node.Active = !resultRankTable.Node.Active;

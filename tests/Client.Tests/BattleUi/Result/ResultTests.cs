@@ -99,7 +99,7 @@ public sealed class ResultTests : WholeGameTest
         var battle = kind switch
         {
             "duel" => StagedResult.Begin(eBattleMatchType.SingleRoundMatch),
-            "team" => StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TogetherTeamPlay),
+            "team" => StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay),
             _ => StagedResult.Begin(),
         };
 
