@@ -1,0 +1,226 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The lobby's pages, popups and timers, against the real servers.</summary>
+public sealed class LobbyTests : WholeGameTest
+{
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    [Fact]
+    public void TheHomePageShowsTheDressedHeroAndOnlyButtonsThatLeadSomewhere()
+    {
+        Play.EnterLobby();
+        Assert.Equal(LobbyTarget.Home, Lobby.CurrentPage);
+        Assert.Equal(eWeaponCategory.LongSword, Lobby.lobbyHeroController.hero.WeaponCategory);
+        Assert.True(Robot.Sees("leagueTwoButton"));
+
+        Lobby.Links.Rows.Remove(LobbyTarget.UserBuff);
+        Assert.True(Robot.Sees("userBuffButton"));
+        Play.Tap("menuButton");
+        Play.Tap("homeButton");
+        Assert.False(Robot.Sees("userBuffButton"));
+
+        List<bool> answers = [];
+        Lobby.Open(LobbyTarget.UserBuff, answers.Add);
+        Lobby.Go(LobbyTarget.None, answers.Add);
+        Lobby.Go(LobbyTarget.Home, answers.Add);
+        Assert.Equal([false, false, true], answers);
+
+        Play.Tap("trainingButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.Seconds(1);
+        Robot.Tap(Scenes.FindAll<Button>().First(button => button.SpriteName == "Btn_Enable_02" && Robot.CanTouch(button.Node)));
+        Play.Until(() => SceneControlManager.Instance.CurrentScene == eScene.GameRoom);
+        Assert.Equal(eGameMode.Practice, GameManager.Instance.GameMode);
+        Assert.False(LobbySceneUIController.IsLive());
+    }
+
+    [Fact]
+    public void TheBackKeyRetracesThePagesWithoutRepeatingOne()
+    {
+        EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
+        foreach (var page in (LobbyTarget[])[LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.Equipment])
+        {
+            Lobby.Go(page);
+            AssertArrivesAt(page);
+        }
+
+        Assert.Equal(WalletEntries.Gem, Lobby.commonWindow.walletController.Shown);
+        foreach (var page in (LobbyTarget[])[LobbyTarget.Skin, LobbyTarget.Home])
+        {
+            Inject.Tap(Key.Escape);
+            AssertArrivesAt(page);
+        }
+
+        Assert.False(DialogManager.Instance.isFadeIn);
+        Assert.True(Lobby.commonWindow.walletController.IsEnableGold);
+        Assert.Equal(Lobby.mainLobbyCamPosition.Position, Lobby.mainCamera.Position);
+    }
+
+    [Fact]
+    public void APageSwitchFromOutsideEndsTheHomeChain()
+    {
+        EnterLobbyWithPages(LobbyTarget.Skin);
+        Lobby.Links.Rows[LobbyTarget.MiniRanking] = new("Prefabs/UI/Lobby/UserBuffPopup");
+        Lobby.homeWindow.StartProcess();
+        Play.Until(() => Robot.Sees("UserBuffPopup") && !DialogManager.IsShowIndicator);
+        Assert.True(Lobby.homeWindow.IsStartProcessing);
+
+        Lobby.GoSkinWindow();
+        AssertArrivesAt(LobbyTarget.Skin);
+        Lobby.commonWindow.childrenWindows[0].CloseAtOnce();
+        Assert.False(Lobby.homeWindow.IsStartProcessing);
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
+    public void ARandomWalkNeverLeavesADeadScreen()
+    {
+        EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
+        var (random, pagesSeen) = (new Random(7), new HashSet<LobbyTarget>());
+        for (var step = 1; step <= 2000; step++)
+        {
+            // The main action of a question leaves the lobby or the game, and the mode page starts matches.
+            var buttons = Scenes.FindAll<Button>().Where(button => Robot.CanTouch(button.Node) && button.SpriteName != "Btn_Enable_02")
+                .Where(_ => Lobby.CurrentPage != LobbyTarget.BattleRoom).ToList();
+            var choice = random.Next(buttons.Count + 2);
+            if (choice < buttons.Count)
+                Robot.Tap(buttons[choice]);
+            else if (choice == buttons.Count)
+                Inject.Tap(Key.Escape);
+            else
+                Robot.TapAt(new Vector2(-630, 0));
+
+            Play.Seconds(random.NextDouble() * 0.3);
+            pagesSeen.Add(Lobby.CurrentPage);
+            if (step % 25 == 0)
+                Play.Until(() => !DialogManager.IsShowIndicator && Scenes.FindAll<Button>().Any(button => Robot.CanTouch(button.Node)), 10);
+        }
+
+        Assert.Superset(new HashSet<LobbyTarget> { LobbyTarget.Home, LobbyTarget.Equipment, LobbyTarget.Skin }, pagesSeen);
+    }
+
+    [Fact]
+    public void AfterABattleTheCountersWaitForTheFlightsAndEndAtTheModels()
+    {
+        Play.EnterLobby();
+        var (inventory, league, battle) = (ModelCenter.Inventory, ModelCenter.League, ModelCenter.Battle);
+        var goldBefore = inventory.Gold;
+        battle.SaveInitializePreBattleData();
+        (battle.PreBattleData!.didHomeUpdateUI, battle.isLobbyEffectBattleReward) = (false, true);
+        inventory.AddGold(1234, 0, isUpdateUI: false);
+        inventory.AddEnergy1(12, isUpdateUI: false);
+        Player.ChangeLevelExp(3, 10, isUpdateUI: false);
+        league.LeagueTwoInfo!.WinPoint = 25;
+        league.SetLeagueTwo(league.LeagueTwoInfo);
+
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Robot.Sees("rewardNotice"));
+        Assert.Equal(($"{goldBefore:n0}", 0, 0, "LV 1"), Counters());
+
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Assert.Equal(($"{goldBefore + 1234:n0}", 25, 12, "LV 3"), Counters());
+        Assert.True(battle.PreBattleData.didHomeUpdateUI);
+
+        static (string, int, int, string) Counters() => (
+            Lobby.commonWindow.walletController.gold.amount.Text, Lobby.homeWindow.leagueTwoButton.CurrentBattleStar,
+            Lobby.homeWindow.normalRirerButton.ShownEnergy, Lobby.commonWindow.myUserInfo.level.Text);
+    }
+
+    [Fact]
+    public void AStoppedCountUpLetsGoOfTheScreen()
+    {
+        Play.EnterLobby().Seconds(1);
+        Lobby.commonWindow.myUserInfo.SetLevelExp(5, 0, isPlayFx: true);
+        Assert.True(DialogManager.IsShowIndicator);
+
+        Lobby.commonWindow.HideUI();
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
+    public void TimersRefillEnergyDropEndedPackagesAndPassMidnight()
+    {
+        Play.EnterLobby();
+        var (state, factors) = (Player.rirerState, FactorREFData.Instance.data);
+        (state.Energy1StackCnt, state.Energy1StackTime) = ((ushort)(factors.MaxEnergySave - 1), GameConfig.NowTime);
+        Lobby.SetEnergyCountTimer();
+        Player.PeriodPackageInfos.Add(new PeriodPackageInfo { Idx = 1, EndDate = GameConfig.NowTime.AddHours(1) });
+        Lobby.EnableDailyBonusTimer();
+        var midnight = Lobby.passTheDayTimer!.EndTime;
+
+        Play.Skip(TimeSpan.FromDays(1));
+        Play.Seconds(10);
+        Assert.Equal(factors.MaxEnergySave, state.Energy1StackCnt);
+        Assert.Empty(Lobby.dicUserBuffTimer!);
+        Assert.Equal(midnight.AddDays(1), Lobby.passTheDayTimer.EndTime);
+        Assert.False(DialogManager.IsShowIndicator);
+
+        Lobby.DestroyDailyBonusTimer();
+        Lobby.EnableDailyBonusTimer();
+        Assert.Null(Lobby.dicUserBuffTimer);
+    }
+
+    [Fact]
+    public void TheStageFollowsTheDroneAndLetsGoOfTheModelsWhenLeft()
+    {
+        Play.EnterLobby().Seconds(1);
+        Player.SelDroneId = GameConfig.DRONEID_BASIC;
+        Assert.Equal(GameConfig.DRONEID_BASIC, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
+
+        var listeners = Listeners();
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.Seconds(1);
+        Assert.Equal(listeners, Listeners());
+
+        static int[] Listeners() =>
+            [Player.ChangeDrone.Count, Player.ChangeBoost.Count, Player.CurrentHero!.ChangeEquippedEquipment.Count, Player.ChangeLv.Count];
+    }
+
+    [Fact]
+    public void TheViewCirclesToTheCapeAndZoomsWithinItsLimits()
+    {
+        Play.EnterLobby();
+        var view = new Node("view").Add<LobbyHeroTouchContoller>();
+        var front = view.ViewAngle;
+        view.AutoCamCape();
+        Play.Seconds(1);
+        Assert.Equal(180, Math.Abs(LobbyHeroTouchContoller.ConvertAngle(view.ViewAngle - front)), 0.5);
+
+        view.AutoCamHead();
+        Play.Seconds(1);
+        Inject.Wheel(Vector2.Zero, 5);
+        Play.Seconds(0.1);
+        Assert.Equal(0.7, view.Zoom, 0.001);
+        Assert.Equal(3.25, view.LookPoint.Y, 0.001);
+    }
+
+    [Fact]
+    public void AProfileWithAnUnknownHeroShowsTheMaleDefault()
+    {
+        Play.EnterLobby();
+        var preview = Node.Spawn<CharacterInfoUIController>(null);
+        preview.Set(new TolvanGame.OtherPlayerInfoRes { OtherPlayerInfo = new() { SelectHeroId = 77 }, EquipInfos = [] });
+        Assert.Equal(Hero.MaleId, preview.heroParent.Down<LobbyHero>()!.HeroInfo.CharacterData.Id);
+        Assert.NotEqual("0", preview.hitPoint.Text);
+    }
+
+    void EnterLobbyWithPages(params LobbyTarget[] pages)
+    {
+        MountContent(("Prefabs/BarePage.prefab", "LobbyPage : PageFrame wallet=Gem"));
+        Play.EnterLobby();
+        foreach (var page in pages)
+            Lobby.Links.Rows[page] = new("Prefabs/BarePage");
+    }
+
+    void AssertArrivesAt(LobbyTarget page)
+    {
+        Play.Seconds(0.1);
+        Play.Until(() => !DialogManager.IsShowIndicator);
+        Assert.Equal(page, Lobby.CurrentPage);
+    }
+}
