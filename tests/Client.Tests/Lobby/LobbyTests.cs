@@ -32,7 +32,7 @@ public sealed class LobbyTests : WholeGameTest
         Play.Tap("trainingButton");
         Play.Until(() => DialogManager.Instance.IsShowPopup);
         Play.Seconds(1);
-        Robot.Tap(Scenes.FindAll<Button>().First(button => button.SpriteName == "Btn_Enable_02" && Robot.CanTouch(button.Node)));
+        Robot.Tap(ButtonsInReach().Single(IsMain));
         Play.Until(() => SceneControlManager.Instance.CurrentScene == eScene.GameRoom);
         Assert.Equal(eGameMode.Practice, GameManager.Instance.GameMode);
         Assert.False(LobbySceneUIController.IsLive());
@@ -84,8 +84,7 @@ public sealed class LobbyTests : WholeGameTest
         for (var step = 1; step <= 2000; step++)
         {
             // The main action of a question leaves the lobby or the game, and the mode page starts matches.
-            var buttons = Scenes.FindAll<Button>().Where(button => Robot.CanTouch(button.Node) && button.SpriteName != "Btn_Enable_02")
-                .Where(_ => Lobby.CurrentPage != LobbyTarget.BattleRoom).ToList();
+            var buttons = Lobby.CurrentPage == LobbyTarget.BattleRoom ? [] : ButtonsInReach().FindAll(button => !IsMain(button));
             var choice = random.Next(buttons.Count + 2);
             if (choice < buttons.Count)
                 Robot.Tap(buttons[choice]);
@@ -97,7 +96,7 @@ public sealed class LobbyTests : WholeGameTest
             Play.Seconds(random.NextDouble() * 0.3);
             pagesSeen.Add(Lobby.CurrentPage);
             if (step % 25 == 0)
-                Play.Until(() => !DialogManager.IsShowIndicator && Scenes.FindAll<Button>().Any(button => Robot.CanTouch(button.Node)), 10);
+                Play.Until(() => !DialogManager.IsShowIndicator && ButtonsInReach().Count > 0, 10);
         }
 
         Assert.Superset(new HashSet<LobbyTarget> { LobbyTarget.Home, LobbyTarget.Equipment, LobbyTarget.Skin }, pagesSeen);
@@ -178,7 +177,7 @@ public sealed class LobbyTests : WholeGameTest
         Assert.Equal(listeners, Listeners());
 
         static int[] Listeners() =>
-            [Player.ChangeDrone.Count, Player.ChangeBoost.Count, Player.CurrentHero!.ChangeEquippedEquipment.Count, Player.ChangeLv.Count];
+            [Player.ChangeDrone.Count, Player.ChangeBoost.Count, Player.CurrentHero!.ChangeEquippedEquipment.Count];
     }
 
     [Fact]
@@ -208,6 +207,10 @@ public sealed class LobbyTests : WholeGameTest
         Assert.Equal(Hero.MaleId, preview.heroParent.Down<LobbyHero>()!.HeroInfo.CharacterData.Id);
         Assert.NotEqual("0", preview.hitPoint.Text);
     }
+
+    static List<Button> ButtonsInReach() => Scenes.FindAll<Button>().FindAll(button => Robot.CanTouch(button.Node));
+
+    static bool IsMain(Button button) => button.SpriteName.StartsWith("Btn_Enable_02");
 
     void EnterLobbyWithPages(params LobbyTarget[] pages)
     {

@@ -19,5 +19,6 @@ public static class SkinUtil
         return EquipmentUtil.ThumbnailName(skin.ResourceName, (eEquipParts)skin.EquipParts, wearer);
     }
 
-    public static string GetTypeSpriteName(int skinId) => EquipmentUtil.IconOf((eEquipParts?)SkinData.Instance.GetData(skinId)?.EquipParts);
+    public static string GetTypeSpriteName(int skinId) =>
+        EquipmentUtil.IconOf((eEquipParts?)SkinData.Instance.GetData(skinId)?.EquipParts);
 }

@@ -183,10 +183,10 @@ public sealed partial class HomeWindow
             ModelCenter.Etc.IsNotifyOpenMap = true;
 
         var modeId = League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
-        if (BattleModeData.Instance.GetData(modeId) is { } mode)
-            WindowStep(isDue, LobbyTarget.MapInfo, onFinished, mode.MapIndex1, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6);
-        else
-            onFinished(true);
+        object[] maps = BattleModeData.Instance.GetData(modeId) is { } mode
+            ? [mode.MapIndex1, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6]
+            : [];
+        WindowStep(isDue && maps.Length > 0, LobbyTarget.MapInfo, onFinished, maps);
     }
 
     void CheckChangedRanking(Action<bool> onFinished) => WindowStep(isDue: true, LobbyTarget.MiniRanking, onFinished);

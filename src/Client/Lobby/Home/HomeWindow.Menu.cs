@@ -35,8 +35,9 @@ public sealed partial class HomeWindow
 
     public void OnClickNoticeMenuButton() => WebManager.Instance.RequestNotice(isOpenPopup: true);
 
-    // TODO(TutorialManager): a MenuTile tutorialButton, its row and OnClickTutorialButton: Notices.Confirm(tutorial_replay_confirm), then
-    //   StartGame(MainTutorial, MainTutorialMapId, 0, -1, BattleRoyal, 0, MakeMyHeroInfo(null, null, tutorialDroneId, SelEmoticonId))
+    // TODO(TutorialManager): a MenuTile tutorialButton, its row and OnClickTutorialButton: after Notices.Confirm with
+    //   tutorial_replay_confirm, StartGame(MainTutorial, MainTutorialMapId, 0, -1, BattleRoyal, 0, [hero]), the hero being
+    //   MakeMyHeroInfo(null, null, tutorialDroneId, SelEmoticonId)
     void ShowMenu(bool isOpen)
     {
         if (menuGroup.Active == isOpen)
@@ -88,7 +89,9 @@ public sealed partial class HomeWindow
 
         var isDone = info.CompletedCnt >= season.MaxRound;
         seasonQuestCountUI.Color = isDone ? UiColors.Stone : UiColors.Bone;
-        seasonQuestCountUI.Text = isDone ? GetText(GameTextTag.complete) : $"{Math.Clamp(quest.Order - 1, 0, last.Order)}/{last.Order}";
+        seasonQuestCountUI.Text = isDone
+            ? GetText(GameTextTag.complete)
+            : $"{Math.Clamp(quest.Order - 1, 0, last.Order)}/{last.Order}";
         seasonQuestCompleteCountUI.Text = isDone ? "" : GetText(GameTextTag.seasonQuest_chapter, info.CompletedCnt + 1);
     }
 

@@ -66,7 +66,8 @@ public sealed partial class HomeWindow
         yield return Wait.Seconds(rewardNotice_tweenPosition.Duration);
 
         // Each kind sets off while the one before is still in the air.
-        var energy = Run(normalRirerButton.Receive(addRirerEnergy, Launch(EffectType.RirerEnergyNormal, rewardNoticeStartPosition, normalRirerButton.goal)));
+        var launch = Launch(EffectType.RirerEnergyNormal, rewardNoticeStartPosition, normalRirerButton.goal);
+        var energy = Run(normalRirerButton.Receive(addRirerEnergy, launch));
         yield return Wait.Seconds(PhaseSeconds);
 
         var stars = Run(FlyStars(addWinPoint));

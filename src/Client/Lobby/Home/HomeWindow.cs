@@ -133,7 +133,8 @@ public sealed partial class HomeWindow : FrameWindow
 
     public void CheckEventShop(Action<bool>? onFinished)
     {
-        OfferShop(eventShopButton, Lobby.eventShopTimer, eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
+        OfferShop(eventShopButton, Lobby.eventShopTimer,
+            eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
         OfferShop(blackFridayShopButton, Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
         onFinished?.Invoke(true);
     }

@@ -44,7 +44,9 @@ public sealed class LeagueUpdateAnimation : Component
         yield return Wait.Seconds(BurstSeconds);
 
         effectEmblem.SpriteName = EmblemOf(targetLeague) ?? effectEmblem.SpriteName;
-        divisionUpLabel.Text = LeagueStanding.NameOf(targetLeague) is { } name ? GameTextManager.GetText(GameTextTag.division_rankUp_2, name) : "";
+        divisionUpLabel.Text = LeagueStanding.NameOf(targetLeague) is { } name
+            ? GameTextManager.GetText(GameTextTag.division_rankUp_2, name)
+            : "";
         resultGroup.Active = true;
     }
 }

@@ -1,6 +1,6 @@
 using Tolvan;
 
-/// <summary>The frame over every page of the lobby: title, buttons, wallet and player's bar, and the popups of the whole lobby.</summary>
+/// <summary>The frame over every page of the lobby: the top bar, the wallet and the popups that all pages share.</summary>
 public sealed class CommonWindow : FrameWindow
 {
     /// <summary>The tab of the options that shows the player's profile.</summary>

@@ -35,8 +35,9 @@ public sealed class LobbyUIEffectController : Component
     public HomingObjectUI? PopEffect(EffectType effectType) => pools.ElementAtOrDefault((int)effectType)?.Pop(setActive: false);
 
     /// <summary>Takes back an icon of any kind.</summary>
-    public void PushBattleStarEffect(EffectType effectType, HomingObjectUI effect) => pools.ElementAtOrDefault((int)effectType)?.Push(effect);
+    public void PushBattleStarEffect(EffectType effectType, HomingObjectUI effect) =>
+        pools.ElementAtOrDefault((int)effectType)?.Push(effect);
 
-    protected override void OnCreate() => pools =
-        [.. projectile.Select((icon, kind) => new BasicObjectPool<HomingObjectUI>(icon, $"fx_Projectile_{(EffectType)kind}", Node, 1, 1))];
+    protected override void OnCreate() => pools = [.. projectile.Select((icon, kind) =>
+        new BasicObjectPool<HomingObjectUI>(icon, $"fx_Projectile_{(EffectType)kind}", Node, 1, 1))];
 }

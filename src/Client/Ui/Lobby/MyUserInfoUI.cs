@@ -81,7 +81,8 @@ public sealed class MyUserInfoUI : Component
     public void AddTargetExp(int gain)
     {
         var (reached, total) = (settled.Level, settled.Exp + gain);
-        while (Levels.GetExistRewardList()?.FirstOrDefault(row => row.Level == reached) is { } row && total >= row.RequireExpforNextLevel)
+        var rows = Levels.GetExistRewardList() ?? [];
+        while (rows.FirstOrDefault(row => row.Level == reached) is { } row && total >= row.RequireExpforNextLevel)
             (reached, total) = ((short)(reached + 1), total - row.RequireExpforNextLevel);
 
         SetTarget(reached, total);
@@ -128,7 +129,10 @@ public sealed class MyUserInfoUI : Component
 
         target = (Player.Level, Player.Expe);
         if (ModelCenter.Battle is { PreBattleData: { didHomeUpdateUI: false } before } battle)
-            target = (before.playerLv, (battle.BattleReward?.ExpAll ?? Player.Expe - before.playerExp) > 0 ? before.playerExp : Player.Expe);
+        {
+            var gain = battle.BattleReward?.ExpAll ?? Player.Expe - before.playerExp;
+            target = (before.playerLv, gain > 0 || before.playerLv != Player.Level ? before.playerExp : Player.Expe);
+        }
 
         Settle();
     }

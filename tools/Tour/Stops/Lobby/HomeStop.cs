@@ -41,6 +41,11 @@ sealed class HomeStop : Stop
         play.Seconds(0.3);
         Look("rewards");
 
+        play.Until(() => !lobby.homeWindow.IsStartProcessing);
+        lobby.commonWindow.myUserInfo.SetLevelExp(2, 20, isPlayFx: true);
+        play.Seconds(0.6);
+        Look("level-up");
+
         void Look(string view)
         {
             play.Seconds(1);

@@ -12,7 +12,7 @@ sealed class OtherHeroStop : Stop
         var play = stage.Hold(new Playthrough()).EnterLobby();
         var (player, tomorrow) = (ModelCenter.Player, GameConfig.NowTime.AddDays(1));
         player.AddBoost(BoostData.Instance.Rows[0].Id, 5);
-        player.AddPeriodPackage(PeriodPackageListData.Instance.Rows[0].Id);
+        player.PeriodPackageInfos.Add(new() { Idx = 1, Id = PeriodPackageListData.Instance.Rows[0].Id, EndDate = tomorrow });
         player.AddPeriodBoost(new() { BoostType = (byte)Tolvan.ePeriodBoostType.BattleGoldPlus, EndTime = tomorrow });
         play.Tap("userBuffButton");
         play.Seconds(1);

@@ -37,7 +37,8 @@ public sealed class BannerButton : Component
         var row = product.productData!;
         var name = row.NameKey1.Split(':');
         var end = row.SaleCycle != 0 ? ModelCenter.Product.GetCycleEndDate(product.productId) : product.limitDate;
-        return new(row.BannerResourceName, BannerLinks.TextOf(name.ElementAtOrDefault(1) ?? name[0]), row.SaleDateDisplay != 0 ? end : null,
+        return new(row.BannerResourceName, BannerLinks.TextOf(name.ElementAtOrDefault(1) ?? name[0]),
+            row.SaleDateDisplay != 0 ? end : null,
             () => LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: subTab))
         {
             FontSize = name.Length > 1 && int.TryParse(name[0], out var size) ? size : DESC_TEXT_FONT_SIZE,
@@ -47,7 +48,9 @@ public sealed class BannerButton : Component
 
     void BannerSetting()
     {
-        var boxes = LobbySceneUIController.Instance.Links.Has(LobbyTarget.Shop) ? ModelCenter.Product.ListOnSale(eShopCategory.Gacha) : [];
+        var boxes = LobbySceneUIController.Instance.Links.Has(LobbyTarget.Shop)
+            ? ModelCenter.Product.ListOnSale(eShopCategory.Gacha)
+            : [];
         var groups = boxes.Where(box => !IGNORE_PRODUCT_ID_ARRAY.Contains(box.productId)).DistinctBy(box => box.productData!.NameKey2);
         _bannerInfos = [.. BannerLinks.Running().Select(Describe), .. groups.Select(Describe)];
         mainGroup.Active = _bannerInfos.Count > 0;

@@ -10,9 +10,12 @@ sealed record PeriodBoostLook(GameTextTag Name, GameTextTag Description, string 
     {
         ePeriodBoostType.BattleEnergy1Plus =>
             new(GameTextTag.boost_weekend_energy, GameTextTag.boost_weekend_energy_desc, "BuffIcon_EnergyDouble"),
-        ePeriodBoostType.BattleGoldPlus => new(GameTextTag.boost_weekend_gold, GameTextTag.boost_weekend_gold_desc, "BuffIcon_GoldBonus"),
-        ePeriodBoostType.ChallengeDailyEnergy2Plus => new(GameTextTag.boost_weekend_SE, GameTextTag.boost_weekend_SE_desc, "Energy2", true),
-        ePeriodBoostType.EquipLvUpExpPlus => new(GameTextTag.boost_weekend_userExp, GameTextTag.boost_weekend_userExp_desc, "Icon_Exp", true),
+        ePeriodBoostType.BattleGoldPlus =>
+            new(GameTextTag.boost_weekend_gold, GameTextTag.boost_weekend_gold_desc, "BuffIcon_GoldBonus"),
+        ePeriodBoostType.ChallengeDailyEnergy2Plus =>
+            new(GameTextTag.boost_weekend_SE, GameTextTag.boost_weekend_SE_desc, "Energy2", true),
+        ePeriodBoostType.EquipLvUpExpPlus =>
+            new(GameTextTag.boost_weekend_userExp, GameTextTag.boost_weekend_userExp_desc, "Icon_Exp", true),
         _ => null,
     };
 }

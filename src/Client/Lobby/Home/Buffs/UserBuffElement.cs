@@ -60,10 +60,11 @@ public sealed class UserBuffElement : Component
 
         object[] rate = (eBoostCategory)row.BoostCategory == eBoostCategory.BattleStarEvent_XCoin ? [row.RateValue * 100] : [];
         Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, rate));
+        var end = BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, owned.PeriodId);
         if (row.ConsumeTypeCount == 1)
             ShowUses(owned.Cnt);
         else
-            ShowTime(GameTextTag.boost_popup_subtitle2, BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, owned.PeriodId));
+            ShowTime(GameTextTag.boost_popup_subtitle2, end);
     }
 
     void ShowPackage()
@@ -101,10 +102,14 @@ public sealed class UserBuffElement : Component
         CountDown(endTime, running.EndTime);
     }
 
-    void Describe(string sprite, string name, string effect) => (thumbnail.SpriteName, buffName.Text, description1.Text) = (sprite, name, effect);
+    void Describe(string sprite, string name, string effect) =>
+        (thumbnail.SpriteName, buffName.Text, description1.Text) = (sprite, name, effect);
 
-    void ShowUses(int left) =>
-        (subtitle2.Text, description2.Text) = (GetText(GameTextTag.boost_popup_subtitle3), GetText(GameTextTag.boost_duration_countable, left));
+    void ShowUses(int left)
+    {
+        subtitle2.Text = GetText(GameTextTag.boost_popup_subtitle3);
+        description2.Text = GetText(GameTextTag.boost_duration_countable, left);
+    }
 
     void ShowTime(GameTextTag caption, DateTime end)
     {

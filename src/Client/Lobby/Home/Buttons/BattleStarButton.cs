@@ -10,7 +10,9 @@ public sealed class BattleStarButton : Component
 
     public void SetButton()
     {
-        var season = ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent) ? null : Player.currentBattleStarEventScheduleData;
+        var season = ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent)
+            ? null
+            : Player.currentBattleStarEventScheduleData;
         var isRunning = season?.ScheduledEndTime >= GameConfig.NowTime;
         var end = isRunning ? season!.ScheduledEndTime : Player.nextBattleStarEventScheduleData?.ScheduledStartTime;
         giftGroup.Active = season != null && Player.IsGetBattleStarReward();

@@ -35,13 +35,17 @@ public sealed class LeagueTwoButton : Component
         var row = info == null ? null : LeagueTwoData.Instance.GetData(id);
         emblem.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
         leagueName.Text = row == null ? "" : LeagueStanding.NameOf(row);
-        nextLeague.Text = LeagueStanding.NameOf(id + 1) is { } next ? GameTextManager.GetText(GameTextTag.home_next_league, next) : "";
+        nextLeague.Text = LeagueStanding.NameOf(id + 1) is { } next
+            ? GameTextManager.GetText(GameTextTag.home_next_league, next)
+            : "";
         battleStarEffect.Active = false;
         (standing, AddBattleStar) = (default, 0);
         if (info != null && row != null)
             InitBattleStar(info, row);
 
-        front.SpriteName = standing.IsTop || standing.Marks != null ? "GameModeScrollbar_Background_02" : "GameModeScrollbar_Background_01";
+        front.SpriteName = standing.IsTop || standing.Marks != null
+            ? "GameModeScrollbar_Background_02"
+            : "GameModeScrollbar_Background_01";
         promotionGroup.Active = standing.Marks != null;
         for (var i = 0; i < promotionMark.Length; i++)
             promotionMark[i].Active = i < standing.Marks;

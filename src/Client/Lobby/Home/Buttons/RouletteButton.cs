@@ -3,8 +3,8 @@ public sealed class RouletteButton : Component
 {
     public LinkButton spinButton = null!;
 
-    public void UpdateUI() =>
-        spinButton.Wanted = ModelCenter.League.League != default && ModelCenter.CheckIn is { IsRouletteFree: true } or { IsRouletteAD: true };
+    public void UpdateUI() => spinButton.Wanted = ModelCenter.League.League != default
+        && ModelCenter.CheckIn is { IsRouletteFree: true } or { IsRouletteAD: true };
 
     public void OnClickRouletteButton() => LobbySceneUIController.Instance.OpenRouletteWindow(onClose: _ => UpdateUI());
 

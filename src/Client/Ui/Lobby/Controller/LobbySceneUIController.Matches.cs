@@ -13,7 +13,8 @@ public sealed partial class LobbySceneUIController
     public void CheckDynamicLink()
     {
         CheckURLInviteFriend();
-        CheckURLCoupon();
+        // TODO(Coupon): when DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code), Tolvan.Coupon.RedeemCoupon(code, …)
+        //   and on success WebManager.Instance.RequestMailList(null)
         CheckURLTogetherPlay();
         CheckURLInviteTeamMatch();
     }
@@ -71,12 +72,6 @@ public sealed partial class LobbySceneUIController
             ModelCenter.Friends.RequestFriendGameLinkAdd(playerId, null);
     }
 
-    static void CheckURLCoupon()
-    {
-        // TODO(Coupon): when DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code), Tolvan.Coupon.RedeemCoupon(code, …)
-        //   and on success WebManager.Instance.RequestMailList(null)
-    }
-
     static void CheckURLInviteTeamMatch()
     {
         if (DynamicLinkReceiver.Instance.CheckInviteTeamMatchUrlScheme(out var code) && MayFollowRoomLink(code.Length > 0))
@@ -101,6 +96,13 @@ public sealed partial class LobbySceneUIController
         return false;
     }
 
+    // Closing one may open the next, as in the home page's chain; hence the limit.
+    static void ClosePopupsOf(Window frame)
+    {
+        for (var i = 0; i < MostOpenPopups && frame.childrenWindows is [.., var newest]; i++)
+            newest.CloseAtOnce();
+    }
+
     void CheckURLTogetherPlay()
     {
         if (!DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) || !MayFollowRoomLink(room > 0))
@@ -121,11 +123,9 @@ public sealed partial class LobbySceneUIController
 
     void ClosePopups(bool withDialogs)
     {
-        for (var i = 0; i < MostOpenPopups && commonWindow.childrenWindows is [.., var newest]; i++)
-            newest.CloseAtOnce();
-
-        for (var i = 0; i < MostOpenPopups && withDialogs && DialogManager.Instance.dialogWindow.childrenWindows is [.., var newest]; i++)
-            newest.CloseAtOnce();
+        ClosePopupsOf(commonWindow);
+        if (withDialogs)
+            ClosePopupsOf(DialogManager.Instance.dialogWindow);
 
         DialogManager.Instance.ClearPopupPool();
         DialogManager.HideIndicator(forceHide: true);

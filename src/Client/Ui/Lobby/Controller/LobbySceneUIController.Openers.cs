@@ -33,7 +33,8 @@ public sealed partial class LobbySceneUIController
 
     public void GoPartyRoomWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.PartyRoom, onFinished);
 
-    public void GoAwakeningWindow(int equipmentId, Action<bool>? onFinished = null) => Go(LobbyTarget.Awakening, onFinished, equipmentId);
+    public void GoAwakeningWindow(int equipmentId, Action<bool>? onFinished = null) =>
+        Go(LobbyTarget.Awakening, onFinished, equipmentId);
 
     public void GoEventPageWindow(Action<bool>? onFinished = null)
     {
@@ -93,7 +94,8 @@ public sealed partial class LobbySceneUIController
     public void OpenBannerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
         Open(LobbyTarget.Banner, onFinished, onClose, args);
 
-    public void OpenRankingPopupWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Ranking, null, onClose, args);
+    public void OpenRankingPopupWindow(Closed? onClose = null, params object[] args) =>
+        Open(LobbyTarget.Ranking, null, onClose, args);
 
     public void OpenMailWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Mail, null, onClose, args);
 

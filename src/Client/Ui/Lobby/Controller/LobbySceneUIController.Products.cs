@@ -16,7 +16,8 @@ public sealed partial class LobbySceneUIController
 
     public static bool IsCanRefreshDailyProduct() => Guide.CheckDailyProductDate.isNew;
 
-    public bool HaveFreeProduct() => shopFree1ProductTimer?.RemainTime <= TimeSpan.Zero || shopFree2ProductTimer?.RemainTime <= TimeSpan.Zero;
+    public bool HaveFreeProduct() =>
+        shopFree1ProductTimer?.RemainTime <= TimeSpan.Zero || shopFree2ProductTimer?.RemainTime <= TimeSpan.Zero;
 
     public void EnableDailyBonusTimer()
     {
@@ -73,7 +74,8 @@ public sealed partial class LobbySceneUIController
 
     public void EnableXCoinRefreshTPTimer()
     {
-        if (Count(ref xCoinRefreshTPTimer, "XCoin Refresh TP Timer", Shop.xCoinTpProductMinTime, () => Restock(EnableXCoinRefreshTPTimer)))
+        var end = Shop.xCoinTpProductMinTime;
+        if (Count(ref xCoinRefreshTPTimer, "XCoin Refresh TP Timer", end, () => Restock(EnableXCoinRefreshTPTimer)))
             Guide.CheckXCoinTPProductRefresh(notify: true);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class LobbySceneUIController
     public void SetEventContentsTimer() =>
         Count(ref eventContentsTimer, "Event Contents Timer", Running(eEventContentChangeType.EventPage)?.EndTime);
 
-    public void SetEventShopTimer() => Count(ref eventShopTimer, "Event Shop Timer", Running(eEventContentChangeType.EventShop)?.EndTime);
+    public void SetEventShopTimer() =>
+        Count(ref eventShopTimer, "Event Shop Timer", Running(eEventContentChangeType.EventShop)?.EndTime);
 
     public void SetGachaBoardTimer()
     {
@@ -149,7 +150,9 @@ public sealed partial class LobbySceneUIController
     public void SetRequestRankingTwoScoreRewardTimer()
     {
         var league = ModelCenter.League;
-        var season = league.IsProcessRankingTwo ? league.rankingTwoSchedule : league.rankingTwoListRes?.RankingTwoPrevInfo?.RankingTwoSchedule;
+        var season = league.IsProcessRankingTwo
+            ? league.rankingTwoSchedule
+            : league.rankingTwoListRes?.RankingTwoPrevInfo?.RankingTwoSchedule;
         Count(ref requestRankingTwoScoreRewardTimer, "Request RankingTwoScoreReward Timer",
             season?.ScheduledEndTime.AddMinutes(ScoreRewardMinutes), RequestScoreReward);
     }
@@ -181,7 +184,7 @@ public sealed partial class LobbySceneUIController
             : seasons.GetNextScheduleData(id)?.ScheduledStartTime;
     }
 
-    /// <summary>Adds one unit to a store of energy, and answers whether there is room for more. Bought energy above the limit stays.</summary>
+    /// <summary>Adds a unit of energy and answers whether there is room for more. Energy bought above the limit stays.</summary>
     static bool Refill(ref ushort count, ref DateTime since, int unit, int most)
     {
         (count, since) = ((ushort)Math.Max(count, Math.Min(count + unit, most)), Now);
