@@ -6,7 +6,7 @@ public sealed class EquipmentUtilTests : GameTest
     public EquipmentUtilTests() => DesignDataManager.LoadAtOnce();
 
     [Theory]
-    [InlineData(10820, "CardFrame_Normal_02", "Icon_LongSword", "gear_type_8")]
+    [InlineData(10820, "CardFrame_Rare_02", "Icon_LongSword", "gear_type_8")]
     [InlineData(20412, "CardFrame_Basic_02", "CardIcon_Body", "armor_brand_4")]
     [InlineData(-1, "", "", "")]
     public void AnItemHasTheFrameOfItsRarityAndTheSignOfItsKind(int id, string frame, string icon, string category) => Assert.Equal(
