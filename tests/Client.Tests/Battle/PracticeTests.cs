@@ -109,6 +109,19 @@ public sealed class PracticeTests : GameTest
     }
 
     [Fact]
+    public void OneBotCanBeCalledInAndItFightsWhenWoken()
+    {
+        var practice = PracticeManager.Instance;
+        practice.Command(PracticeManager.ePracticeCommand.ClearAllCreated);
+        practice.Command(PracticeManager.ePracticeCommand.CreateEnemyHero);
+        practice.Command(PracticeManager.ePracticeCommand.CreateEnemyHero);
+        Assert.Single(Heroes.OtherHeros);
+
+        Robot.Tap("AIButton");
+        Until(() => Me.HitPoint < Me.Stat.HitPointMax - 1, 10);
+    }
+
+    [Fact]
     public void TheExitQuestionHoldsTheGameAndASecondPracticeStartsClean()
     {
         Robot.Tap("AIButton");

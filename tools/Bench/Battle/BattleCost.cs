@@ -17,6 +17,9 @@ sealed class BattleCost : Measurement
     /// <summary>Long enough for most of it to run as optimised code.</summary>
     const int Seconds = 180;
 
+    /// <summary>So early no monster has wandered into a fight.</summary>
+    const int QuietSeconds = 30;
+
     public override string[] Names => ["battle.tick", "battle.alloc"];
 
     public override void Take(Report report)
@@ -32,13 +35,18 @@ sealed class BattleCost : Measurement
             battle.Summon(Crawler, place.X, place.Z, isDriven: true);
         }
 
+        var garbage = Median(Enumerable.Range(0, QuietSeconds).Select(_ => GarbageOfASecond()));
         var step = Median(Enumerable.Range(0, Seconds).Select(_ => PlaySecond().TotalMilliseconds / StepsASecond));
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        PlaySecond();
-        var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
 
         report.Figure("battle.tick", Math.Round(step, 3), "ms");
         report.Figure("battle.alloc", garbage, "bytes");
+    }
+
+    static double GarbageOfASecond()
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        PlaySecond();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     static TimeSpan PlaySecond()

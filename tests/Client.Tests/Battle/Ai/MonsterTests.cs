@@ -85,6 +85,24 @@ public sealed class MonsterTests : GameTest
     }
 
     [Fact]
+    public void AnIceWallRaisedInTimeStopsTheBeam()
+    {
+        battle.Start(Fighter(1));
+        var monster = (ExcubitorMachina)battle.Summon(Crawler, z: 6, isDriven: true);
+        Until(() => monster.aiDetectTarget.Target is not null, 1);
+        monster.MoveController.SetForcePosition(0, 6, 180);
+        monster.AI!.ChangeState(MonsterAI.FirstSpecial);
+        Until(() => monster.ReadySpecialAttackFire, 2);
+
+        var wall = new Node("wall") { Layer = (int)eLayer.ViewObject, Tag = (int)eMapObjectTag.IceWall, Position = new(0, 0, 2) };
+        wall.Add<BoxCollider>();
+        Until(() => monster.specialAttackFire.Node.Shown, 1);
+
+        Assert.Empty(battle.Take<AttackDamageQ>());
+        Assert.Equal(0.4f, monster.specialAttackFire.Node.Scale.Z, 0.01f);
+    }
+
+    [Fact]
     public void AWatcherSeesTheAimEndWithTheAttack()
     {
         battle.Start(Fighter(1));
