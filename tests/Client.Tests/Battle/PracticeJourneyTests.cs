@@ -2,7 +2,8 @@ namespace Client.Tests;
 
 public sealed class PracticeJourneyTests : WholeGameTest
 {
-    static readonly string[] Items = ["Cure", "Obstacle", "Snare", "Cloudkill", "Heal", "Mark", "Blink", "Confuse", "Blackhole", "Silence"];
+    static readonly string[] Items =
+        ["Cure", "Obstacle", "Snare", "Cloudkill", "Heal", "Mark", "Blink", "Confuse", "Blackhole", "Silence"];
 
     [Fact]
     public void FromTheHomePageThroughEveryControlAndItemAndBack()

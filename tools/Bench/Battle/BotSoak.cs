@@ -2,10 +2,11 @@ using Staging;
 
 namespace Bench;
 
-/// <summary>A thousand duels between bots of different behaviour, over all weapons: who wins, and whether any fight fails to end.</summary>
+/// <summary>A thousand duels between bots of different behaviour, over all weapons: who wins, and whether all end.</summary>
 sealed class BotSoak : Measurement
 {
     const int Fights = 1000;
+    const int FirstBot = 101;
 
     public override string[] Names => ["bots.soak"];
 
@@ -17,7 +18,10 @@ sealed class BotSoak : Measurement
 
         // One body for each behaviour, from the clumsiest to the sharpest.
         var bots = CharacterData.Instance.Rows
-            .Where(row => row.Id > 100 && row.AiCharacterStep > 0).DistinctBy(row => row.AiCharacterStep).Select(row => row.Id).ToList();
+            .Where(row => row.Id >= FirstBot && row.AiCharacterStep > 0)
+            .DistinctBy(row => row.AiCharacterStep)
+            .Select(row => row.Id)
+            .ToList();
         var pairs = bots.SelectMany(one => bots.Where(other => other != one), (one, other) => (one, other)).ToList();
 
         var (wins, sharperWins, endless, longest) = (bots.ToDictionary(bot => bot, _ => 0), 0, 0, 0.0);

@@ -1,4 +1,4 @@
-/// <summary>A state machine whose rules compete by priority: of those that hold, the highest wins, and among equals the first.</summary>
+/// <summary>A state machine whose rules compete by priority: the highest that holds wins, and among equals the first.</summary>
 /// <remarks>A rule that could not win is not asked, so the timers and draws of its condition stand still.</remarks>
 public sealed class FsmCore
 {

@@ -143,12 +143,14 @@ public sealed class PracticeUI : Component
         if (weapon.Rarity < Rarities.Length)
             weaponRarity.Text = Text(Rarities[weapon.Rarity]);
 
-        var baseDamage = gear.DamageBase + TrainingConstantsData.Instance.UpgradeEquipment(gear.DamageTrainingConstantsId, hero.GearLevel);
+        var baseDamage = gear.DamageBase
+            + TrainingConstantsData.Instance.UpgradeEquipment(gear.DamageTrainingConstantsId, hero.GearLevel);
         for (var i = 0; i < attackDamageValue.Length; i++)
         {
             var strike = hero.GetSkillData((Tolvan.eAttackNum)(i + 1));
             comboObejcts[i].Active = strike is not null;
-            attackDamageValue[i].Text = strike is null ? "" : DamageOf(strike, baseDamage).ToString("0.#", CultureInfo.InvariantCulture);
+            attackDamageValue[i].Text =
+                strike is null ? "" : DamageOf(strike, baseDamage).ToString("0.#", CultureInfo.InvariantCulture);
             // TODO(AttackEffectIconPool): attackEffectIconPool[i].Set(strike, AttackEffectIconPool.eType.All), one in each combo row
         }
 

@@ -141,7 +141,8 @@ public sealed partial class Client
 
         var isHunted = !battle.IsConditionEventMonster
             || id == hunt.ReferenceValue2 || id == hunt.ReferenceValue4 || id == hunt.ReferenceValue6;
-        var earnedToday = battle.MyEventMonsterKillCnt + ModelCenter.Player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt;
+        var earnedToday = battle.MyEventMonsterKillCnt
+            + ModelCenter.Player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt;
         if (!isHunted || earnedToday >= battle.DailyGetLimit)
             return;
 

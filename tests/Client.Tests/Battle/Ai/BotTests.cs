@@ -22,7 +22,8 @@ public sealed class BotTests : GameTest
 
         var winners = weapons.Select((weapon, i) =>
         {
-            var winner = i % 2 == 0 ? duel.Fight(Clumsy, Sharp, weapon, out var seconds) : duel.Fight(Sharp, Clumsy, weapon, out seconds);
+            var (left, right) = i % 2 == 0 ? (Clumsy, Sharp) : (Sharp, Clumsy);
+            var winner = duel.Fight(left, right, weapon, out var seconds);
             Assert.True(seconds < BotDuel.LongestFight, $"The fight with {weapon} does not end.");
             return winner;
         }).ToList();

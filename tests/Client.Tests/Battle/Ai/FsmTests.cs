@@ -11,7 +11,8 @@ public sealed class FsmTests
     {
         var fsm = new FsmCore();
         fsm.AddGlobalState(When(5, Asked("global", true), 1));
-        fsm.AddState(0, Told("a"), When(5, Asked("equal", true), 2), Unless(6, Asked("higher", true), 2), When(4, Asked("lower", true), 2));
+        fsm.AddState(0, Told("a"),
+            When(5, Asked("equal", true), 2), Unless(6, Asked("higher", true), 2), When(4, Asked("lower", true), 2));
         fsm.AddState(1, Told("b"), When(9, Asked("stay", true), 1), When(8, Asked("blocked", true), 2));
         fsm.AddState(2, Told("c"));
         fsm.Init();

@@ -49,7 +49,8 @@ public sealed class CharacterSpecialSkillState(Hero bot) : CharacterFsmState(bot
 
         Character? Nearest(IEnumerable<Character> candidates) => candidates
             .Where(other => other != bot && meant != (bot.IsMyTeam(other) ? eGuideUiTarget.Enemy : eGuideUiTarget.Friend))
-            .Where(other => Utils.IsCanTargeting(other) && !Utils.IsHideTarget(bot, other) && bot.IsWithin(skill.GuideUiRangeRadius, other))
+            .Where(other => Utils.IsCanTargeting(other) && !Utils.IsHideTarget(bot, other))
+            .Where(other => bot.IsWithin(skill.GuideUiRangeRadius, other))
             .MinBy(other => bot.SquaredDistanceTo(other));
     }
 }

@@ -4,7 +4,7 @@ using static FsmCore.TransitionRule;
 
 namespace Brimzel.Character;
 
-/// <summary>A bot's mind: it roams towards the map's middle, and fights what it meets as sharply as its behaviour row allows.</summary>
+/// <summary>A bot's mind: it roams, and fights what it meets as sharply as its behaviour row allows.</summary>
 public sealed partial class HeroAI : CharacterAI
 {
     public const int Landing = 0;

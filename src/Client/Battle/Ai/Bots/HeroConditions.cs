@@ -60,7 +60,8 @@ public sealed class UseDashCondition(Hero owner) : HeroFsmCondition(owner)
     float _delay;
 
     bool CanDash =>
-        Owner.SyncInfo.Stamina > 0 && Owner.IsCanAction && !Owner.Has(eAbnormal.NoDash) && Owner.PlayItemMgr.IsCanUse(ePlayItemPos.Dash);
+        Owner.SyncInfo.Stamina > 0 && Owner.IsCanAction && !Owner.Has(eAbnormal.NoDash)
+        && Owner.PlayItemMgr.IsCanUse(ePlayItemPos.Dash);
 
     public override void Initialize() => _delay = 0;
 
@@ -81,5 +82,6 @@ public sealed class UseDashCondition(Hero owner) : HeroFsmCondition(owner)
 /// <summary>It is the last hero alive.</summary>
 public sealed class VictoryCondition(Hero owner) : HeroFsmCondition(owner)
 {
-    public override bool IsSatisfied(FsmState? curr, FsmState? next) => Owner.IsLive && HeroManager.Instance.GetCurrentLiveHeroCount() == 1;
+    public override bool IsSatisfied(FsmState? curr, FsmState? next) =>
+        Owner.IsLive && HeroManager.Instance.GetCurrentLiveHeroCount() == 1;
 }

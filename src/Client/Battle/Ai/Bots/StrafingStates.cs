@@ -2,7 +2,7 @@ using static Brimzel.Character.CharacterMove;
 
 namespace Brimzel.Character.AI;
 
-/// <summary>Steps aside or back for a drawn time, facing its target. The sharper the bot, the shorter the times of its row.</summary>
+/// <summary>Steps aside or back for a drawn time, facing its target. Sharper bots draw shorter times.</summary>
 public abstract class StrafingState(Hero owner) : HeroFsmState(owner)
 {
     WeightedRandomizer<MinMaxTime>? _delayTimeRandom;
@@ -51,14 +51,16 @@ public abstract class StrafingState(Hero owner) : HeroFsmState(owner)
 }
 
 /// <summary>The pause before its next move in a fight: skill, guard or attack.</summary>
-/// <remarks>A pause that was cut short counts towards the next, or a target that keeps stepping away would never be struck.</remarks>
+/// <remarks>A pause that was cut short counts towards the next, or a target that backs away would never be struck.</remarks>
 public sealed class AttackDelayState(Hero owner) : StrafingState(owner)
 {
     bool CanUseSkill =>
-        GameManager.Instance.IsBattleMode && Owner.SpecialSkill is { IsCanUse: true } && Owner.IsCanAction && !Owner.Has(eAbnormal.NoSkill);
+        GameManager.Instance.IsBattleMode && Owner.SpecialSkill is { IsCanUse: true }
+        && Owner.IsCanAction && !Owner.Has(eAbnormal.NoSkill);
 
     bool SeesBlowComing =>
-        !Owner.Has(eAbnormal.NoGaurd) && Owner.AiTarget?.behaviourState is >= eBehaviourState.Attack1 and <= eBehaviourState.Attack4;
+        !Owner.Has(eAbnormal.NoGaurd)
+        && Owner.AiTarget?.behaviourState is >= eBehaviourState.Attack1 and <= eBehaviourState.Attack4;
 
     public override void OnStateEnter()
     {

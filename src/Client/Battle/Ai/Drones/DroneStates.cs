@@ -57,7 +57,8 @@ public sealed class DroneIdleMoveState(Drone owner) : DroneFsmState(owner)
 
     void Drift()
     {
-        Node.WorldPosition = Maths.SmoothDamp(Node.WorldPosition, _targetPos, ref _targetPositionVelocity, DriftSeconds, Time.Delta);
+        Node.WorldPosition =
+            Maths.SmoothDamp(Node.WorldPosition, _targetPos, ref _targetPositionVelocity, DriftSeconds, Time.Delta);
         _rotationLerpValue = MathF.Min(_rotationLerpValue + Owner.AI.rotationSpeed, 1);
         Node.WorldRotation = Maths.Slerp(_startRotation, _rotationTarget, _rotationLerpValue);
         if (Vector3.DistanceSquared(Node.WorldPosition, _targetPos) >= ArrivedSquared)

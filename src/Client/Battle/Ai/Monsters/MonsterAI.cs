@@ -20,6 +20,8 @@ public sealed class MonsterAI : CharacterAI
     /// <summary>An interval that has always passed: a monster that catches up strikes at once.</summary>
     const float AtOnce = -1;
 
+    static readonly eBehaviourState[] NotYetThere = [eBehaviourState.MapIn, eBehaviourState.Dead, eBehaviourState.None];
+
     public override void StopAI()
     {
         base.StopAI();
@@ -39,7 +41,7 @@ public sealed class MonsterAI : CharacterAI
             When(998, new ConfuseMoveCondition(me), Confused));
 
         fsm.AddState(Entering, new FsmStateEmpty(),
-            Unless(0, new CharacterBStateCondition(me, eBehaviourState.MapIn, eBehaviourState.Dead, eBehaviourState.None), Deciding));
+            Unless(0, new CharacterBStateCondition(me, NotYetThere), Deciding));
 
         fsm.AddState(Deciding, new CharacterBState(me, eBehaviourState.Idle),
             Unless(40, new CharacterIsCanMoveCondition(me), Deciding),

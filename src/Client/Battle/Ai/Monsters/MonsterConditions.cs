@@ -43,7 +43,8 @@ public sealed class MonsterSpecialAttackAreaCondition(Monster owner, eAttackNum 
         if (leastDistance == 0 || Owner.AiTarget is not { } target || !Owner.IsCanAction)
             return false;
 
-        if (Owner.SquaredDistanceTo(target) >= leastDistance * leastDistance && _specialAttackIntervalTemp > Owner.specialAttackInterval)
+        var isFarEnough = Owner.SquaredDistanceTo(target) >= leastDistance * leastDistance;
+        if (isFarEnough && _specialAttackIntervalTemp > Owner.specialAttackInterval)
         {
             _specialAttackIntervalTemp = 0;
             if (Owner.specialAttackPercentage > Rand.Range(0, 100))

@@ -18,7 +18,8 @@ public sealed class MonsterAttackState : MonsterFsmState
 
     public MonsterAttackState(Monster owner) : base(owner)
     {
-        float[] weights = [owner.normalAttack1_Weight, owner.normalAttack2_Weight, owner.normalAttack3_Weight, owner.normalAttack4_Weight];
+        float[] weights =
+            [owner.normalAttack1_Weight, owner.normalAttack2_Weight, owner.normalAttack3_Weight, owner.normalAttack4_Weight];
         var known = GameManager.Instance.GameMode == eGameMode.MainTutorial ? TutorialAttacks : weights.Length;
         _attackChance = WeightedRandomizer.From(
             Enumerable.Range(0, known).ToDictionary(i => ((eAttackNum)(i + 1)).State, i => (int)(weights[i] * WeightSteps)));
@@ -32,7 +33,8 @@ public sealed class MonsterAttackState : MonsterFsmState
 }
 
 /// <summary>Makes one of the two special attacks of its kind.</summary>
-public sealed class MonsterSpecialAttackState(Monster owner, MonsterSpecialAttackState.eSpecialAttackNum eNum) : MonsterFsmState(owner)
+public sealed class MonsterSpecialAttackState(Monster owner, MonsterSpecialAttackState.eSpecialAttackNum eNum)
+    : MonsterFsmState(owner)
 {
     public enum eSpecialAttackNum
     {

@@ -2,7 +2,7 @@ using Brimzel.Design;
 
 namespace Brimzel.Character;
 
-/// <summary>A hero's hovering companion and the abilities it brings. No message tells of it: each client moves its own copy.</summary>
+/// <summary>A hero's hovering companion and the abilities it brings. Each client moves its own copy.</summary>
 public sealed class Drone : Component
 {
     public const string Folder = "Prefabs/Drone/";

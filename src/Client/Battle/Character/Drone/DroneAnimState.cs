@@ -21,7 +21,8 @@ public sealed class DroneAnimState : Component
     /// <remarks>A mood that was cut short leaves the drone to whatever cut it, such as its owner's death.</remarks>
     public void OnStateExit(eDroneAnimationState state)
     {
-        if (state == State && state is eDroneAnimationState.Hacking or eDroneAnimationState.Emotion or eDroneAnimationState.Surprise)
+        var isMood = state is eDroneAnimationState.Hacking or eDroneAnimationState.Emotion or eDroneAnimationState.Surprise;
+        if (isMood && state == State)
             Node.Get<Drone>()!.SetBehaviourState(eDroneBehaviourState.Idle);
     }
 

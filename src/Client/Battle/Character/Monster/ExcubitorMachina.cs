@@ -80,7 +80,9 @@ public sealed class ExcubitorMachina : Monster
         }
 
         var (caught, wall) = Sweep();
-        var length = wall is null ? BeamLength : MathF.Min(Vector3.Distance(Node.WorldPosition, wall.WorldPosition), BeamEffectLength);
+        var length = wall is null
+            ? BeamLength
+            : MathF.Min(Vector3.Distance(Node.WorldPosition, wall.WorldPosition), BeamEffectLength);
         ShowBeam(length / BeamEffectLength);
         ReportHits(eAttackNum.SpecialSkill1, caught);
         InitSpecialAttack(isCheckFired: true);

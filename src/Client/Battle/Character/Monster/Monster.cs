@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Brimzel.Character;
 
-/// <summary>A fighter that no player owns: taken from a pool, driven by one client's mind, and given back when it has dissolved.</summary>
+/// <summary>A fighter that no player owns: taken from a pool, driven by one client, and given back when it has dissolved.</summary>
 public partial class Monster : Character
 {
     const int DefaultId = 3;
