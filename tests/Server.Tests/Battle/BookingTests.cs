@@ -22,9 +22,11 @@ public sealed class BookingTests : BattleTest
         Assert.Equal((info.Gold, info.FreeGold, info.BattleRewardGold), (reward.HeroGold, reward.HeroFreeGold, (int)reward.GoldAll));
         Assert.Equal([1, 4], reward.GoldFromAchieves!.Keys.Order());
         Assert.Equal((20, 20, 20), Read(account => (account.League.WinPoint, account.Pass.WinPoint, account.Boxes.Energy1)));
-        Assert.Equal(Tables.RankingTwoSchedule.GetData(season)!.RoyalRumblePointRank1, Read(account => account.Rankings.Single().Info.Point));
+        Assert.Equal(
+            Tables.RankingTwoSchedule.GetData(season)!.RoyalRumblePointRank1, Read(account => account.Rankings.Single().Info.Point));
         Assert.All(reward.QuestDoValues!, added => Assert.Equal(
-            added.DoValue, Read(account => account.Quests.Single(line => (line.Category, line.CondV1) == (added.Category, added.CondV1)).DoValue)));
+            added.DoValue,
+            Read(account => account.Quests.Single(line => (line.Category, line.CondV1) == (added.Category, added.CondV1)).DoValue)));
     }
 
     [Fact]
@@ -37,7 +39,8 @@ public sealed class BookingTests : BattleTest
         var reward = Win();
         Assert.Equal((10, 3), (reward.GoldAll, reward.RirerEnergy));
         Assert.Equal((90, 1), (Gems, Read(account => account.Info.GMChallengeCnt)));
-        Assert.Equal(reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
+        Assert.Equal(
+            reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
     }
 
     [Theory]

@@ -60,7 +60,9 @@ public sealed class CourseTests : BattleTest
         Play.Send(again, new LoadingEndQ());
 
         var whole = again.Last<SyncAllA>();
-        Assert.Equal((6, 1, First.Credit), (whole.DeadHeroInfos!.Single().HeroIndex, whole.HeroBattleInfos![1].KillCntAll, again.Credit));
+        Assert.Equal(
+            (6, 1, First.Credit),
+            (whole.DeadHeroInfos!.Single().HeroIndex, whole.HeroBattleInfos![1].KillCntAll, again.Credit));
         Assert.NotEmpty(again.Driven);
 
         Play.Connect(First.PlayerId);
@@ -181,10 +183,12 @@ public sealed class CourseTests : BattleTest
             (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
             (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
             (new HeroAStateQ { CharacterIndex = 1, SyncInfoPos = new() { PosX = float.NaN } }, Result.SyncInfoNull),
-            (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } }, Result.BattleState),
+            (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } },
+                Result.BattleState),
             (new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillChargeTime),
             (new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillUseCheck),
-            (new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = 501, PlayItemSlot = 1 } }, Result.PlayItemSlotPlayItemIndex),
+            (new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = 501, PlayItemSlot = 1 } },
+                Result.PlayItemSlotPlayItemIndex),
             (new OrbTakeQ { DoHeroIndex = 1, OrbId = 2 }, Result.OrbCnt),
         ];
 
@@ -195,7 +199,7 @@ public sealed class CourseTests : BattleTest
     [Fact]
     public void AnEnemyEntersAndLeavesTheViewAndTheLeaderIsWantedAndExposed()
     {
-        Begin(new BattleOrder(GameConstants.BattleModeId_TogetherSinglePlay, Field, [.. Enumerable.Range(0, 6).Select(_ => NewEntrant())]));
+        Begin(Field, players: 6, heroes: 6);
         var rival = Battle.Heroes[1];
         Walk(Hero, new Vector2(-50, 0));
         Walk(rival, new Vector2(-30, 0));

@@ -17,7 +17,9 @@ public sealed class FieldTests : BattleTest
         var items = Answer<ChestItemListA>(new ChestItemListQ { ChestIndex = chest }).ChestItems!;
         ChestItemTakeQInfo[] takes = [new() { PlayItemSlot = 2 }, new() { ChestItemPos = 1 }, new() { ChestItemPos = 2 }];
         var answers = Answers(new ChestItemTakeQ { DoHeroIndex = 1, ChestIndex = chest, ChestItemTakes = [.. takes] });
-        Assert.Equal((items[1]!.Id, 30 + items[2]!.Amount), (((OrbTakeA)answers[0]).OrbId, ((ChestItemTakeA)answers[^1]).HeroCurrentCredit));
+        Assert.Equal(
+            (items[1]!.Id, 30 + items[2]!.Amount),
+            (((OrbTakeA)answers[0]).OrbId, ((ChestItemTakeA)answers[^1]).HeroCurrentCredit));
 
         var use = new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = items[0]!.Id, PlayItemSlot = 2 } };
         Answer<PlayItemUseA>(use);
@@ -40,8 +42,10 @@ public sealed class FieldTests : BattleTest
         var pile = new CreditGetQ { DoHeroIndex = 1, CreditIndex = (short)Visit(eDungeonComponentType.FieldCredit).Index };
         Assert.Equal([Result.OK, Result.CreditInfoNull], [Answer<CreditGetA>(pile).Result, Answer<CreditGetA>(pile).Result]);
 
-        var gate = new FinalStageStateQ { DoHeroIndex = 1, GateIndex = (short)Visit(eDungeonComponentType.FinalStageGate).Index, Open = true };
-        Assert.Equal((Result.FinalStagePassNo, Result.HeroCredit), (RefusalOf(gate), RefusalOf(new FinalStagePassBuyQ { DoHeroIndex = 1 })));
+        var gateIndex = (short)Visit(eDungeonComponentType.FinalStageGate).Index;
+        var gate = new FinalStageStateQ { DoHeroIndex = 1, GateIndex = gateIndex, Open = true };
+        Assert.Equal(Result.FinalStagePassNo, RefusalOf(gate));
+        Assert.Equal(Result.HeroCredit, RefusalOf(new FinalStagePassBuyQ { DoHeroIndex = 1 }));
 
         foreach (var urn in Battle.Field.Rows(eDungeonComponentType.BreakableObject).Take(12))
         {
@@ -61,7 +65,8 @@ public sealed class FieldTests : BattleTest
         Assert.Equal(Hero.Credit, First.Credit);
 
         Result Buy(sbyte place) => Answer<CreditShopBuyA>(
-            new CreditShopBuyQ { DoHeroIndex = 1, CreditShopIndex = shop, CreditShopPos = place, CreditShopProductId = offer[place] }).Result;
+            new CreditShopBuyQ { DoHeroIndex = 1, CreditShopIndex = shop, CreditShopPos = place, CreditShopProductId = offer[place] })
+            .Result;
     }
 
     [Fact]
@@ -88,7 +93,8 @@ public sealed class FieldTests : BattleTest
     public void AWarpIsPaidAndTheFirstToFinishGetsTheSupply()
     {
         Begin(Field, players: 2);
-        var warp = new WarpMoveQ { DoHeroIndex = 1, StartIndex = (short)Visit(eDungeonComponentType.WarpStartZone).Index, ArriveIndex = 2 };
+        var stone = (short)Visit(eDungeonComponentType.WarpStartZone).Index;
+        var warp = new WarpMoveQ { DoHeroIndex = 1, StartIndex = stone, ArriveIndex = 2 };
         Assert.Equal(0, Answer<WarpMoveA>(warp).HeroCurrentCredit);
         Assert.Equal(Battle.Field.Row(eDungeonComponentType.WarpArriveZone, 2)!.Place, Hero.Place);
 
@@ -129,17 +135,20 @@ public sealed class FieldTests : BattleTest
     }
 
     [Theory]
-    [InlineData(SkillIds.SwordNormal, new[] { 2, 3 })]
-    [InlineData(SkillIds.GiantHammerLegend, new[] { 2, 4 })]
-    public void AWavePiercesAndABombBurstsAtTheFirstThatItMeets(int skillId, int[] struck)
+    [InlineData(SkillIds.SwordNormal, 0, new[] { 2, 3 })]
+    [InlineData(SkillIds.GiantHammerLegend, 9, new[] { 2, 4 })]
+    public void AWavePiercesAndABombBurstsAtTheFirstThatItMeets(int skillId, float aim, int[] struck)
     {
         Begin(Field, heroes: 4);
         Vector2[] places = [Vector2.Zero, new(0, 3), new(0.5f, 8), new(2.5f, 3)];
         foreach (var (hero, place) in Battle.Heroes.Zip(places))
             Walk(hero, place);
 
-        Battle.Rules.Skills.Fire(new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = new() { SpecialSkillId = skillId, TargetZ = skillId == SkillIds.SwordNormal ? 0 : 9 } });
+        var info = new SyncInfoSpecialSkill { SpecialSkillId = skillId, TargetZ = aim };
+        Battle.Rules.Skills.Fire(new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = info });
         Play.Pass(2);
-        Assert.Equal(struck, First.Heard.OfType<ProjectileHitA>().SelectMany(hit => hit.ProjectileHitUnits!).Select(unit => (int)unit.CharacterIndex));
+
+        var hits = First.Heard.OfType<ProjectileHitA>().SelectMany(hit => hit.ProjectileHitUnits!);
+        Assert.Equal(struck, hits.Select(unit => (int)unit.CharacterIndex));
     }
 }

@@ -37,7 +37,8 @@ sealed class ScriptedBattle : TimeProvider
     public static long NewPlayer(LocalServers servers) => servers.Accounts.Change(transaction =>
     {
         var player = Newcomers.Create(transaction);
-        int[] outfit = [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
+        int[] outfit =
+            [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
         Newcomers.GiveHero(player, heroId: 1, outfit, equipmentLevel: 1);
         return player.Id;
     });

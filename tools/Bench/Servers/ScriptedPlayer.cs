@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Server;
 using Shared;
@@ -16,6 +17,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     const float Reach = 2;
     const float Sight = 12;
     const int StepsBetweenBlows = 8;
+    const int CrawlerSkills = 1;
 
     readonly HashSet<short> zones = [];
     readonly Dictionary<short, Vector2> places = [];
@@ -57,10 +59,10 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     public void Send(Protocol message)
     {
         var bytes = Codec.Encode(message);
-        var start = System.Diagnostics.Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         Expect(bytes.Length < Frames.MaxPayload, "a message fits into a frame");
         Hear(Codec.Decode<Protocol>(bytes)!);
-        Reading += System.Diagnostics.Stopwatch.GetElapsedTime(start);
+        Reading += Stopwatch.GetElapsedTime(start);
     }
 
     public void Hear(Protocol message)
@@ -85,14 +87,15 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         if (!StandsStill)
             actors.ForEach(actor => Fight(actor, requests, now));
 
-        requests.Add(new HeroSyncQ { CharacterSyncInfos = actors.ToDictionary(actor => actor, actor => SampleOf<SyncInfoPos>(actor, now)) });
+        var samples = actors.ToDictionary(actor => actor, actor => SampleOf<SyncInfoPos>(actor, now));
+        requests.Add(new HeroSyncQ { CharacterSyncInfos = samples });
         return requests;
     }
 
     public Protocol[] Blow(short attacker, short target, DateTime now)
     {
         var hero = Opening.HeroInfos.Find(hero => hero.HeroIndex == attacker);
-        var skillSet = hero is null ? 1 : tables.Gear.GetData(hero.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!.Id)!.SkillSetIndex;
+        var skillSet = hero is null ? CrawlerSkills : tables.Gear.GetData(Loadout.Of(hero, tables).Weapon!.Id)!.SkillSetIndex;
         var state = SampleOf<SyncInfoBState>(attacker, now);
         state.BehaviourState = (short)eBehaviourState.Attack1;
 
@@ -179,8 +182,8 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 foreach (var zone in change.InBattleZoneInfos!)
                 {
                     Expect(zones.Add(zone.Index), "no zone is sent that the client holds");
-                    Expect(!zone.Characters!.Exists(record => record is HeroInfoZone hero && hero.Index == Me), "the own hero is in no zone");
-                    zone.Characters.ForEach(Show);
+                    Expect(zone.Characters!.OfType<HeroInfoZone>().All(hero => hero.Index != Me), "the own hero is in no zone");
+                    zone.Characters!.ForEach(Show);
                 }
 
                 break;
@@ -230,7 +233,8 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         Expect(snapshot.HeroSyncInfos!.Values.All(hero => hero.HitPoint > 0), "no snapshot shows a death");
 
         var heroes = snapshot.HeroSyncInfos.Select(hero => (hero.Key, Sample: (SyncInfoPos)hero.Value));
-        foreach (var (index, sample) in heroes.Concat(snapshot.MonsterSyncInfos!.Select(monster => (monster.Key, (SyncInfoPos)monster.Value))))
+        var monsters = snapshot.MonsterSyncInfos!.Select(monster => (monster.Key, (SyncInfoPos)monster.Value));
+        foreach (var (index, sample) in heroes.Concat(monsters))
         {
             Expect(Knows(index), "a snapshot names only those who were placed");
             if (index != Me && !Driven.Contains(index))

@@ -34,9 +34,10 @@ sealed class BattleServerRules : Rules
     {
         var steps = rules.ZoneWaits.Length;
         var closes = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
-            && rules.ZoneRadii.Length == steps + 1 && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
+            && rules.ZoneRadii.Length == steps + 1 && rules.ZoneRadii[^1] == 0
+            && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
         if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
-            Fail(rules, nameof(rules.ZoneRadii), "a battle royal needs a zone that closes to 0, with a wait, a time and a damage a step");
+            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with a wait, a time and a damage for each step");
 
         if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
             Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");
@@ -59,9 +60,11 @@ sealed class BattleServerRules : Rules
             foreach (var column in columns)
             {
                 if (column.Length != length)
-                    Fail(rates, typeof(BattleRates).GetProperties().First(field => field.GetValue(rates) == column).Name, $"needs {length} entries");
+                    Fail(rates, NameOf(column), $"needs {length} entries");
             }
         }
+
+        string NameOf(Array column) => typeof(BattleRates).GetProperties().First(each => each.GetValue(rates) == column).Name;
     }
 
     void CheckReferences(BattleRates rates)

@@ -37,7 +37,8 @@ sealed class BattleCounters(Battle battle, Seat seat, Player player, BattleRewar
         foreach (var id in tally.Achievements)
             account.Achievements.FindOrAdd(record => record.AchieveId == id, () => new AchieveInfo { AchieveId = id }).Cnt++;
 
-        var weapon = account.WeaponRecords.FindOrAdd(record => record.GearId == WeaponId, () => new GearAchieveInfo { GearId = WeaponId });
+        var weapon = account.WeaponRecords.FindOrAdd(
+            record => record.GearId == WeaponId, () => new GearAchieveInfo { GearId = WeaponId });
         weapon.DoCnt++;
         weapon.WinCnt += Wins;
         player.Info.PreferGearId = account.WeaponRecords.MaxBy(record => record.DoCnt)!.GearId;

@@ -157,14 +157,16 @@ sealed class Booking(Battle battle, Seat seat, Player player)
         reward.EventInGameBoxBonus = Grant(seat.Standings.ChestEvent?.Within(tally.ChestPrizes, chestPrizes), ref chestPrizes);
 
         ref var rankPrizes = ref Account.RankEvent.RankRewardLimitGetCnt;
-        if (player.RunningEvent(eEventContentChangeType.RankInReward) is { } row && new DailyPrize(row) is var prize && Rank <= prize.WorstRank)
+        var prize = player.RunningEvent(eEventContentChangeType.RankInReward) is { } row ? new DailyPrize(row) : null;
+        if (Rank <= prize?.WorstRank)
             reward.EventRankReward = Grant(prize.Within(prize.Amount, rankPrizes), ref rankPrizes);
 
         ref var huntPrizes = ref Account.MonsterEvent.MonsterKillRewardLimitGetCnt;
         if (battle.MonsterEvent is { } hunt && player.RunningEvent(eEventContentChangeType.EventDate) is { } festival)
         {
             var coins = Math.Min(tally.EventMonsterKills, hunt.ReferenceValue10 - huntPrizes) * hunt.ReferenceValue8;
-            reward.EventMonsterKillReward = Grant(Goods.Of((eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2, coins), ref huntPrizes);
+            var purse = Goods.Of((eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2, coins);
+            reward.EventMonsterKillReward = Grant(purse, ref huntPrizes);
         }
     }
 

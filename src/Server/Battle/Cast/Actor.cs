@@ -51,5 +51,17 @@ abstract class Actor : Fighter
         sample.VelocityX = sample.VelocityZ = 0;
     }
 
-    protected static List<BuffInfo> RecordsOf(List<Buff> buffs) => [.. buffs.Where(buff => buff.IsLive).Select(buff => buff.ToRecord())];
+    /// <summary>Its driver is gone, and will report the end of neither its walk nor its guard or landing.</summary>
+    public void Halt(DateTime now)
+    {
+        Put(Place, Yaw, now);
+        if (State is not (eBehaviourState.Groggy or eBehaviourState.Dead))
+        {
+            Enter(eBehaviourState.Idle);
+            Posture = eActionState.Normal;
+        }
+    }
+
+    protected static List<BuffInfo> RecordsOf(List<Buff> buffs) =>
+        [.. buffs.Where(buff => buff.IsLive).Select(buff => buff.ToRecord())];
 }

@@ -9,7 +9,8 @@ sealed class Casting(Battle battle, Transaction accounts)
     const ushort FirstColor = 1;
 
     readonly List<Contender> heroes = [];
-    readonly List<DungeonComponent> freeStarts = [.. battle.Random.Shuffled(battle.Field.Rows(eDungeonComponentType.HeroStartPosition))];
+    readonly List<DungeonComponent> freeStarts =
+        [.. battle.Random.Shuffled(battle.Field.Rows(eDungeonComponentType.HeroStartPosition))];
 
     ServerTables Tables => battle.Tables;
 
@@ -81,7 +82,8 @@ sealed class Casting(Battle battle, Transaction accounts)
     Contender Add(sbyte team, HeroInfo record)
     {
         var start = battle.HasTeams
-            ? freeStarts.Where(start => team == 0 || start.TeamGroupId == team).MinBy(start => (SizeOf(start.TeamGroupId), start.TeamGroupId))
+            ? freeStarts.Where(start => team == 0 || start.TeamGroupId == team)
+                .MinBy(start => (SizeOf(start.TeamGroupId), start.TeamGroupId))
             : freeStarts.FirstOrDefault();
         freeStarts.Remove(start.OrRefuse(Result.MatchFriendTeamCount));
 

@@ -32,6 +32,7 @@ sealed class Contender : Actor
 
     public int Credit { get; set; }
     public ItemSlot[] Slots { get; } = [new(), new()];
+    public IEnumerable<ItemSlot> FilledSlots => Slots.Where(slot => slot.Item is not null);
     public bool HasFreePass { get; set; }
     public bool HasBoughtPass { get; set; }
     public List<int> OwedOrbs { get; } = [];

@@ -41,8 +41,12 @@ sealed class Hits : Duty
 
     List<short> Within(Actor actor, List<short>? indexes, Func<Actor, bool> counts) =>
     [
-        .. (indexes ?? []).Distinct()
-            .Where(index => Battle.Find(index) is { IsDead: false } other && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other)),
+        .. (indexes ?? [])
+            .Distinct()
+            .Select(Battle.Find)
+            .OfType<Actor>()
+            .Where(other => !other.IsDead && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other))
+            .Select(other => other.Index),
     ];
 
     void Strike(Seat seat, AttackDamageQ request)

@@ -43,7 +43,10 @@ sealed class Battlefield(Battle battle)
             .Where(obstacle => obstacle.ExpireTime > battle.Now)
             .Select(obstacle => (Record: (ZoneObject)obstacle, Place: new Vector2(obstacle.PosX, obstacle.PosZ)));
 
-        return kinds.SelectMany(kind => kind()).Concat(obstacles).Where(thing => battle.ZoneOf(thing.Place) == zone).Select(thing => thing.Record);
+        return kinds.SelectMany(kind => kind())
+            .Concat(obstacles)
+            .Where(thing => battle.ZoneOf(thing.Place) == zone)
+            .Select(thing => thing.Record);
     }
 }
 

@@ -26,7 +26,7 @@ sealed class Chests : Duty
     /// <summary>Moves the hero's play items and free pass into its jar.</summary>
     public static List<GoodsInfo> FillJar(Contender hero)
     {
-        List<GoodsInfo> jar = [.. hero.Slots.Where(slot => slot.Item is not null).Select(slot => Goods.Of(eGoodsType.PlayItem, slot.ItemId, 1))];
+        var jar = hero.FilledSlots.Select(slot => Goods.Of(eGoodsType.PlayItem, slot.ItemId, 1)).ToList();
         if (hero.HasFreePass)
             jar.Add(Goods.Of(eGoodsType.Free_FinalStageGatePass, 0, 1));
 
@@ -112,11 +112,14 @@ sealed class Chests : Duty
         var items = contents[request.ChestIndex];
         Require(request.ChestItemTakes is { } takes && takes.Count <= items.Count && !takes.Contains(null!), Result.ChestItemTakes);
 
-        var taken = request.ChestItemTakes.ConvertAll(take => TakeOne(hero, items, take));
-        Audience.Show(
-            new ChestItemTakeA { DoHeroIndex = hero.Index, ChestIndex = request.ChestIndex, ChestItemTakes = taken, HeroCurrentCredit = hero.Credit },
-            hero,
-            place);
+        var answer = new ChestItemTakeA
+        {
+            DoHeroIndex = hero.Index,
+            ChestIndex = request.ChestIndex,
+            ChestItemTakes = request.ChestItemTakes.ConvertAll(take => TakeOne(hero, items, take)),
+            HeroCurrentCredit = hero.Credit,
+        };
+        Audience.Show(answer, hero, place);
     }
 
     ChestItemTakeAInfo TakeOne(Contender hero, List<ChestItem?> items, ChestItemTakeQInfo take)

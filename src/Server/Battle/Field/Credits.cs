@@ -24,7 +24,8 @@ sealed class Credits : Duty
         : base(battle)
     {
         var (field, rates) = (battle.Field, battle.Rates);
-        laidOut = field.Lay(eDungeonComponentType.FieldCredit, (index, _) => new MapFileCreditInfo { Index = index, Credit = rates.PileCredit });
+        laidOut = field.Lay(eDungeonComponentType.FieldCredit, (index, _) =>
+            new MapFileCreditInfo { Index = index, Credit = rates.PileCredit });
         dropped = field.Reserve<MapServerCreditInfo>();
         breakables = field.Lay(eDungeonComponentType.BreakableObject, (index, _) => new MapBreakableObjectInfo { Index = index });
         devices = field.Lay(eDungeonComponentType.CreditDevice, (index, _) =>
@@ -132,10 +133,15 @@ sealed class Credits : Duty
 
         breakables.Remove(index);
         hero.Earn(credits);
-        Audience.Show(
-            new BreakableObjectTakeA { HeroIndex = hero.Index, BreakableObjectIndex = index, AddCredit = credits, HeroCurrentCredit = hero.Credit },
-            hero,
-            place);
+
+        var answer = new BreakableObjectTakeA
+        {
+            HeroIndex = hero.Index,
+            BreakableObjectIndex = index,
+            AddCredit = credits,
+            HeroCurrentCredit = hero.Credit,
+        };
+        Audience.Show(answer, hero, place);
         Battle.Progress.Search(hero, eSeasonQuestCategory.FindBreakObjectFrog, Battle.Factors.SeasonquestBoFrog);
     }
 

@@ -62,8 +62,8 @@ sealed class Orbs : Duty
         var (relic, place) = relics.Reach(hero, request.RelicInfoIndex, Result.RelicInfoNull);
         Require(relic.ActiveTime <= Now + Claims.ClockTolerance, Result.RelicInfoActiveTime);
 
-        var blessing = Random.Pick(
-            [.. Tables.ConditionEffect.Rows.Where(row => row.Category == (int)eConditionEffectCategory.RelicBuffEffect && row.Level == relic.Lv)]);
+        var blessings = Tables.ConditionEffect.Rows.Where(row => row.Category == (int)eConditionEffectCategory.RelicBuffEffect);
+        var blessing = Random.Pick([.. blessings.Where(row => row.Level == relic.Lv)]);
         var orbs = HandOut(hero, [Battle.Rates.RelicOrbs[relic.Lv - 1]]);
         relic.Lv = Math.Min((sbyte)(relic.Lv + 1), TopRelicLevel);
         relic.ActiveTime = Now.AddSeconds(RelicSeconds);

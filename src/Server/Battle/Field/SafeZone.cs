@@ -82,7 +82,8 @@ sealed class SafeZone(Battle battle) : Duty(battle)
 
         foreach (var hero in Battle.Heroes.Where(hero => hero.IsStanding && Vector2.Distance(hero.Place, centre) >= radius))
         {
-            var damage = MathF.Ceiling(hero.HitPointMax * damageShare * (1 - hero.Build.DroneBonus(eDroneAbility.LimitZoneDamageResist)));
+            var resistance = hero.Build.DroneBonus(eDroneAbility.LimitZoneDamageResist);
+            var damage = MathF.Ceiling(hero.HitPointMax * damageShare * (1 - resistance));
             hero.HitPoint = Math.Max(hero.HitPoint - damage, 0);
             Rules.Passives.Disturb(hero);
             Audience.Show(new LimitZoneDamage { HeroIndex = hero.Index, Damage = damage, PlayerHp = hero.HitPoint }, hero);

@@ -20,7 +20,8 @@ sealed class Shops : Duty
         shops = battle.Field.Lay(eDungeonComponentType.CreditShop, (index, _) => new MapCreditShopInfo { Index = index });
         battle.On<CreditShopItemListQ>(Open);
         battle.On<CreditShopBuyQ>(Buy, (request, code) => new CreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
-        battle.On<TeamCreditShopBuyQ>(BuyForTeam, (request, code) => new TeamCreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
+        battle.On<TeamCreditShopBuyQ>(BuyForTeam, (request, code) =>
+            new TeamCreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
     }
 
     void Open(Seat seat, CreditShopItemListQ request)
@@ -38,15 +39,16 @@ sealed class Shops : Duty
         return offer;
     }
 
-    bool IsOfUse(int productId) =>
-        Battle.Field.HasFinalStage || Tables.CreditShopData.GetData(productId)!.ProductType != (int)eGoodsType.CreditShop_FinalStageGatePass;
+    bool IsOfUse(int productId) => Battle.Field.HasFinalStage
+        || Tables.CreditShopData.GetData(productId)!.ProductType != (int)eGoodsType.CreditShop_FinalStageGatePass;
 
     void Buy(Seat seat, CreditShopBuyQ request)
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var offer = OfferTo(hero, request.CreditShopIndex);
         var product = Tables.CreditShopData.GetData(request.CreditShopProductId).OrRefuse(Result.DataCreditShopDataNull);
-        Require(request.CreditShopPos < PlacesForSale + hero.Build.DroneBonus(eDroneAbility.CreditShopAddItem), Result.CreditShopPosDrone);
+        var places = PlacesForSale + hero.Build.DroneBonus(eDroneAbility.CreditShopAddItem);
+        Require(request.CreditShopPos < places, Result.CreditShopPosDrone);
         Require(offer.ElementAtOrDefault(request.CreditShopPos) == product.Id, Result.CreditShopItemSellAlready);
 
         var credit = hero.Credit;
@@ -70,7 +72,8 @@ sealed class Shops : Duty
         var type = (eGoodsType)product.ProductType;
         var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables), request.PlayItemSlot);
         hero.SoldOutTeamProducts.Add(product.Id);
-        hero.ChargeTime = Math.Min(Rules.Goods.GiveProduct(hero, type, product.ReferenceIndex, request.PlayItemSlot, held), hero.MaxChargeTime);
+        var charge = Rules.Goods.GiveProduct(hero, type, product.ReferenceIndex, request.PlayItemSlot, held);
+        hero.ChargeTime = Math.Min(charge, hero.MaxChargeTime);
 
         Audience.TellAll(new TeamCreditShopBuyA
         {

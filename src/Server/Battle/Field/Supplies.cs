@@ -145,8 +145,8 @@ sealed class Supplies : Duty
                 news.HeroGearLvChanges = targets.ConvertAll(hero => ChangeGearLevel(hero, (int)skill.Variable1));
                 break;
             case eSupplySkillType.PlayItemLvUp:
-                foreach (var slot in taker.Slots.Where(slot => slot.Item is not null))
-                    slot.Take(Tables.PlayItem.GetLevelData((ePlayItemType)slot.Item!.ItemType, GameConstants.MaxPlayItemLevel) ?? slot.Item);
+                foreach (var slot in taker.FilledSlots)
+                    slot.Item = SpecialFormOf(slot.Item!);
 
                 // A client reads only how many slots the list reaches, the dash's included.
                 news.MeLvUpPlayItemSlotIndexs = [0, .. taker.Slots.Select(slot => slot.ItemId)];
@@ -163,7 +163,7 @@ sealed class Supplies : Duty
         Dictionary<short, sbyte> emptied = [];
         foreach (var hero in heroes)
         {
-            if (hero.Slots.Where(slot => slot.Item is not null).MinBy(slot => order(slot.Item!)) is not { } slot)
+            if (hero.FilledSlots.MinBy(slot => order(slot.Item!)) is not { } slot)
                 continue;
 
             slot.Item = null;
@@ -172,6 +172,9 @@ sealed class Supplies : Duty
 
         return emptied;
     }
+
+    PlayItem SpecialFormOf(PlayItem item) =>
+        Tables.PlayItem.GetLevelData((ePlayItemType)item.ItemType, GameConstants.MaxPlayItemLevel) ?? item;
 
     HeroGearLvChange ChangeGearLevel(Contender hero, int levels)
     {

@@ -7,7 +7,8 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 {
     const float SuddenDeathSeconds = 60;
 
-    public Dictionary<sbyte, int> Scores { get; } = battle.Heroes.Select(hero => hero.Team).Distinct().ToDictionary(team => team, _ => 0);
+    public Dictionary<sbyte, int> Scores { get; } =
+        battle.Heroes.Select(hero => hero.Team).Distinct().ToDictionary(team => team, _ => 0);
 
     public bool IsSuddenDeath { get; private set; }
 

@@ -125,11 +125,13 @@ sealed class Entrance
     static HeroInfoExtra BelongingsOf(Contender hero, Seat seat) => new()
     {
         Credit = hero.Credit,
-        FinalStagePass = (sbyte)((hero.HasFreePass ? HeroInfoExtra.FreePassBit : 0) | (hero.HasBoughtPass ? HeroInfoExtra.CreditPassBit : 0)),
+        FinalStagePass = (sbyte)((hero.HasFreePass ? HeroInfoExtra.FreePassBit : 0)
+            | (hero.HasBoughtPass ? HeroInfoExtra.CreditPassBit : 0)),
         GearBuffStackInfos = hero.Buffs.Stacks.ToDictionary(
             stack => (byte)stack.Key, stack => new GearBuffStackInfo { Cnt = stack.Value.Count, DoTime = stack.Value.LastAddedTime }),
         SlotPlayItemIndexs = [DashItemId, .. hero.Slots.Select(slot => slot.ItemId)],
-        PlayItemCoolTimes = hero.Slots.Where(slot => slot.Item is not null).DistinctBy(slot => slot.Item!.ItemType)
+        PlayItemCoolTimes = hero.FilledSlots
+            .DistinctBy(slot => slot.Item!.ItemType)
             .ToDictionary(slot => slot.Item!.ItemType, slot => slot.ReadyTime),
         CompleteBattleAchieves = hero.Tally.Achievements,
         SpecialSkillUseTime = hero.SkillUseTime,

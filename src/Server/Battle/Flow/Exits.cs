@@ -29,7 +29,7 @@ sealed class Exits
         seat.AwaySince = battle.Now;
         seat.State = seat.IsSettled ? SeatState.Gone : SeatState.Away;
         battle.Drivers.Dismiss(seat);
-        seat.Hero.Put(seat.Hero.Place, seat.Hero.Yaw, battle.Now);
+        seat.Hero.Halt(battle.Now);
     }
 
     /// <summary>Pays the players among the heroes, and ends the battle for them after the pause.</summary>

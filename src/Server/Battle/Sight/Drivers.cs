@@ -88,7 +88,7 @@ sealed class Drivers(Battle battle) : Duty(battle)
         {
             former.Captured.Remove(actor);
             Audience.Tell(former, new AiControlCapture { ReleaseCharacterIndexs = [actor.Index] });
-            actor.Put(actor.Place, actor.Yaw, Now);
+            actor.Halt(Now);
         }
 
         actor.Driver = to;
@@ -123,6 +123,6 @@ sealed class Drivers(Battle battle) : Duty(battle)
             seat.Send(capture);
     }
 
-    short NavPointNear(Vector2 place) =>
-        (short)(Battle.Field.Rows(eDungeonComponentType.NavPoint).MinBy(point => Vector2.DistanceSquared(point.Place, place))?.Index ?? 0);
+    short NavPointNear(Vector2 place) => (short)(Battle.Field.Rows(eDungeonComponentType.NavPoint)
+        .MinBy(point => Vector2.DistanceSquared(point.Place, place))?.Index ?? 0);
 }

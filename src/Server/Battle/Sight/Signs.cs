@@ -27,7 +27,13 @@ sealed class Signs : Duty
     {
         Require(Claims.AreSane(request.MapPosX, request.MapPosZ), Result.SyncInfoNull);
 
-        var pin = new PinA { DoHeroIndex = seat.Hero.Index, MapPosX = request.MapPosX, MapPosZ = request.MapPosZ, PinType = request.PinType };
+        var pin = new PinA
+        {
+            DoHeroIndex = seat.Hero.Index,
+            MapPosX = request.MapPosX,
+            MapPosZ = request.MapPosZ,
+            PinType = request.PinType,
+        };
         Audience.TellTeam(pin, seat.Hero.Team);
     }
 }

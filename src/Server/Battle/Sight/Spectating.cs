@@ -9,14 +9,16 @@ sealed class Spectating : Duty
     const float SecondsBetweenReports = 0.5f;
 
     public Spectating(Battle battle)
-        : base(battle) =>
-        battle.On<ObserveHeroQ>(Follow, (request, code) => new ObserveHeroA { Result = code, ObserveHeroIndex = request.ObserveHeroIndex });
+        : base(battle) => battle.On<ObserveHeroQ>(Follow, (request, code) =>
+            new ObserveHeroA { Result = code, ObserveHeroIndex = request.ObserveHeroIndex });
 
     public override void Start() => Battle.Every(SecondsBetweenReports, () =>
     {
         foreach (var seat in Battle.Seats.Where(seat => seat.Followed != seat.Hero))
             Audience.Tell(seat, ReportFor(seat));
     });
+
+    static HeroObservePlayItem RecordOf(ItemSlot slot) => new() { PlayItemId = slot.ItemId, AbleTime = slot.ReadyTime };
 
     bool MayWatch(Seat seat, Contender hero) => Battle.Type != eBattleMatchType.TeamBattleRoyal || hero.Team == seat.Hero.Team;
 
@@ -52,7 +54,7 @@ sealed class Spectating : Duty
             Credit = seat.Followed.Credit,
             SpecialSkillUseTime = seat.Followed.SkillUseTime,
             SpecialSkillChargeTime = seat.Followed.ChargeTime,
-            PlayItems = [.. seat.Followed.Slots.Select(slot => new HeroObservePlayItem { PlayItemId = slot.ItemId, AbleTime = slot.ReadyTime })],
+            PlayItems = [.. seat.Followed.Slots.Select(RecordOf)],
         },
     };
 }

@@ -87,8 +87,13 @@ sealed class Sync : Duty
     void RelayAnimation(Seat seat, HeroAStateQ request)
     {
         var actor = Battle.Driven(seat, request.CharacterIndex);
-        var sample = Follow(actor, request.SyncInfoPos);
-        Audience.Relay(new HeroAStateA { CharacterIndex = actor.Index, AnimationState = request.AnimationState, SyncInfoPos = sample }, actor);
+        var answer = new HeroAStateA
+        {
+            CharacterIndex = actor.Index,
+            AnimationState = request.AnimationState,
+            SyncInfoPos = Follow(actor, request.SyncInfoPos),
+        };
+        Audience.Relay(answer, actor);
     }
 
     void RelayThrow(Seat seat, DirectionMoveQ request)
@@ -129,7 +134,7 @@ sealed class Sync : Duty
 
             var isMate = hero.Team == seat.Hero.Team;
             if (isMate)
-                snapshot.TeamHeroInfos?[hero.Index] = new() { IsAbleSpecialSkillUse = hero.IsSkillReady, Hp = hero.HitPoint, HpMax = hero.HitPointMax };
+                snapshot.TeamHeroInfos?[hero.Index] = SummaryOf(hero);
 
             if (hero != seat.Hero && (isMate || snapshot.IsAllHeroExposureTime || hero == wanted || IsSpotted(hero, seat.Hero.Team)))
                 snapshot.ExposeMiniMapInfos.Add(new() { HeroIndex = hero.Index, PosX = hero.Place.X, PosZ = hero.Place.Y });
@@ -143,6 +148,9 @@ sealed class Sync : Duty
 
         seat.Send(snapshot);
     }
+
+    static TeamHeroInfo SummaryOf(Contender hero) =>
+        new() { IsAbleSpecialSkillUse = hero.IsSkillReady, Hp = hero.HitPoint, HpMax = hero.HitPointMax };
 
     bool IsSpotted(Contender enemy, sbyte byTeam)
     {

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Brimzel.Character;
+using Engine;
+using Server;
+
+namespace Client.Tests;
+
+/// <summary>The real client in real battles on the battle server, driving every bot and monster.</summary>
+public sealed class OnlineBattleTests : WholeGameTest
+{
+    const int LongestBattleSeconds = 400;
+
+    static HeroManager Heroes => HeroManager.Instance;
+
+    static TolvanBattle.BattleReward? Reward => ModelCenter.Battle.BattleReward;
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(2, 3)]
+    [InlineData(30, 4)]
+    public void ABattleIsPlayedToItsRewardAndTheModelsEqualTheAccount(int mode, int map)
+    {
+        Enter(mode, map);
+        for (var second = 0; Reward is null; second++)
+        {
+            Assert.InRange(second, 0, LongestBattleSeconds);
+            Fight();
+        }
+
+        Assert.Contains(Heroes.AllHeros, hero => hero.HeroInfo.KillScore > 0);
+        Assert.Equal(Reward.Credit, GameSceneManager.Instance!.Credit);
+        AssertModelsEqualAccount();
+    }
+
+    [Fact]
+    public void ACutOffPlayerComesBackToItsBotsAndGivesUp()
+    {
+        Enter(mode: 2, map: 2);
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Until(() => BattleNetManager.Instance.IsReconnecting);
+        Play.Until(() => Heroes.AllHeros.All(hero => hero.IsControlMe()) && !BattleNetManager.Instance.IsReconnecting);
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.Until(() => Reward is not null);
+        Assert.Equal((12, 2), (Reward!.BattleRank, Reward.GiveupSubWinPoint));
+        AssertModelsEqualAccount();
+    }
+
+    void Enter(int mode, int map)
+    {
+        Play.EnterLobby();
+        BattleNetManager.Instance.MatchOk(new TolvanMatch.MatchOK
+        {
+            BattleServer = "127.0.0.1",
+            BattlePort = Play.Servers.Battle.Port,
+            BattleKey = Play.Servers.Battle.Key,
+            BattleIdx = Play.Servers.OpenBattle(new BattleOrder(mode, map, [new Entrant(Play.PlayerId)])),
+        });
+        Play.Until(() => GameSceneManager.Instance is { IsPlaying: true });
+        Play.Seconds(5);
+    }
+
+    /// <summary>One second at the keys: towards the nearest enemy, or else the middle of the map, and a blow.</summary>
+    void Fight()
+    {
+        var here = Heroes.MyHero!.Node.Position;
+        var enemy = Heroes.FindNearCharacter(here, 8, isVibleCheck: false, HeroManager.eTarget.Enemy);
+        var way = (enemy?.Node.Position ?? Vector3.Zero) - here;
+        (Key Key, float Metres)[] directions = [(Key.W, way.Z), (Key.S, -way.Z), (Key.D, way.X), (Key.A, -way.X)];
+        var keys = directions.Where(direction => direction.Metres > 1.5f).Select(direction => direction.Key).ToList();
+
+        keys.ForEach(key => Inject.KeyDown(key));
+        Play.Seconds(0.5);
+        keys.ForEach(Inject.KeyUp);
+        Inject.Tap(Key.MouseLeft);
+        Play.Seconds(0.5);
+    }
+
+    void AssertModelsEqualAccount()
+    {
+        var account = Play.Servers.Accounts.Change(Play.PlayerId, player => Shared.Codec.Copy(player.Account));
+        var (mine, booked) = (ModelCenter.Player.PlayerInfo, account.Info);
+        Assert.Equal(
+            (booked.Gold + booked.FreeGold, booked.BattleCnt, booked.WinCnt, booked.Lv, booked.Expe, account.League.WinPoint),
+            (ModelCenter.Inventory.Gold, mine.BattleCnt, mine.WinCnt, mine.Lv, mine.Expe, ModelCenter.League.BattleStar));
+    }
+}
