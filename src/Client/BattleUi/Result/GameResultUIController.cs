@@ -52,6 +52,8 @@ public sealed class GameResultUIController : UIController
     // TODO(BattleReady): OnRoomEnter() opens resultWindow.battleReady as MatchWait unless it is active;
     // MatchOkEnter() calls its EnterMatch() when it is shown, else opens it as MatchEnter
 
+    public override bool OnBackPressed() => base.OnBackPressed() && CurrentFrameWindow?.BackPress() != false;
+
     protected override void OnCreate()
     {
         base.OnCreate();

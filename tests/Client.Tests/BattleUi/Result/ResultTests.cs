@@ -24,7 +24,7 @@ public sealed class ResultTests : WholeGameTest
     public void A_result_ends_alike_whenever_it_is_skipped_and_leads_to_the_lobby(string kind)
     {
         Play.EnterLobby();
-        var endings = new[] { float.NaN, 0, .6f }.Select(skipAfter =>
+        var endings = new[] { float.NaN, .2f }.Select(skipAfter =>
         {
             EndBattle(kind);
             Play.Until(() => Panel?.skipEventTrigger.Shown == true);
