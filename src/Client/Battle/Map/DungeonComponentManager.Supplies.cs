@@ -1,0 +1,75 @@
+using Brimzel.Map;
+using Tolvan;
+using TolvanBattle;
+
+// The supply points, and the one clock by which all of them open and close.
+public sealed partial class DungeonComponentManager
+{
+    const int SupplyAlarmSeconds = 15;
+    const int SupplyWarningSecond = 9;
+
+    /// <summary>The last second of the countdown that was announced.</summary>
+    int alarmTimer;
+
+    public List<Supply> Supplys { get; private set; } = [];
+
+    public DateTime? SupplyActiveTime { get; private set; }
+
+    public DateTime? SupplyExpireTime { get; private set; }
+
+    public Supply? GetSupply(short index) => Supplys.Find(supply => supply.Index == index);
+
+    public void SetSupplyActiveTime(DateTime time)
+    {
+        if (time > GameConfig.NowTime)
+            SupplyActiveTime = time;
+    }
+
+    public void SetSupplyExpireTime(DateTime time)
+    {
+        (SupplyActiveTime, SupplyExpireTime) = (null, time);
+        alarmTimer = 0;
+        // TODO(MinimapUI): while it is shown: SupplyActive()
+    }
+
+    public void ActiveSupply(short index) => GetSupply(index)?.Active(true);
+
+    public void SetUsing(short index, bool isUsing) => GetSupply(index)?.Using(isUsing);
+
+    public void SuccessGetSupply(short index)
+    {
+        if (GetSupply(index) is not { } supply)
+            return;
+
+        supply.SuccessGet();
+        // TODO(MinimapUI): while it is shown: SupplyGet(Supplys.IndexOf(supply))
+    }
+
+    public void ZoneChangeSupplyState(MapSupplyInfo info) => GetSupply(info.Index)?.ZoneChangeSupplyState(info.State);
+
+    protected override void Frame()
+    {
+        if (SupplyActiveTime - GameConfig.NowTime is { TotalSeconds: < SupplyAlarmSeconds } left && left.Seconds != alarmTimer)
+            AnnounceSupplies(alarmTimer = left.Seconds);
+
+        if (SupplyExpireTime < GameConfig.NowTime)
+        {
+            SupplyExpireTime = null;
+            Supplys.ForEach(static supply => supply.Active(false));
+        }
+    }
+
+    static void AnnounceSupplies(int secondsLeft)
+    {
+        if (secondsLeft == SupplyWarningSecond)
+        {
+            // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply1))
+            SoundManager.Instance.Play(eSound.UI6);
+            GameSceneManager.PlayVoice(eSound.V_SR_Warning, isPref: true);
+        }
+
+        // TODO(MinimapUI): unless secondsLeft is 0, while it is shown: SupplyOpenAlarm()
+    }
+
+    void ClearSupplies() => (Supplys, SupplyActiveTime, SupplyExpireTime) = ([], null, null);
+}

@@ -1,0 +1,32 @@
+using static DungeonComponentManager;
+
+namespace Brimzel.Map;
+
+/// <summary>A warp stone from which a hero who can pay travels to one of the arrive zones.</summary>
+public sealed class WarpStartZone : FunctionObject
+{
+    /// <summary>In credits, the same for every warp of a map.</summary>
+    public static int Price => MapManager.Instance.CurrentMapData?.WarpCreditCost ?? 0;
+
+    public eWarpMatching MatchingType { get; set; }
+
+    public short WarpStartZoneIndex => Index;
+
+    protected override eFunctionState Offered => eFunctionState.BuyWarpZoneSelect;
+
+    protected override eFunctionState InUse => eFunctionState.BuyWarpZoneSelectOpen;
+
+    protected override bool IsAffordable => Scene.Credit >= Price;
+
+    public override eType GetObjType() => eType.WarpStartZone;
+
+    public void ShowEffect() => PlayEffect(eGame_MapObjectEffect.Fx_WarpStart);
+
+    public override void Enter(Collider mine, Collider other)
+    {
+        if (other.AsMyHero() == null || IsAffordable)
+            return;
+
+        // TODO(GameNotificationUI): Text(GameTextManager.GetText(GameTextTag.warp_noCredit_1), 1, eGameNotificationUIType.Info)
+    }
+}
