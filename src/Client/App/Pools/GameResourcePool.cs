@@ -31,12 +31,7 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
         MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedEffect);
         yield return Wait.Frame;
 
-        // TODO(JarOfSouls): unless TeamDeathMatch a pool of BattleModeData.MaxPlayer - 1; SetJarOfSouls,
-        // GetItemJarOfSouls, HideJarOfSouls
-        // TODO(FootMark): a pool of the map's FootMarkPoolCount; PrintFootMark
-        // TODO(TireSkidMark): a pool of 5 for each legend giant hammer among users' Weapons(); PrintTireSkidMark
-        // TODO(Orb): pools of 3: GearLvUp Orb_Attack, MaxHp Orb_MaxHp, Hp and PerHp Orb_Hp; GetCreateOrb
-        // TODO(RewardAnim): a pool of 3; CreateRewardAnim. All five are made by CreatePool<T>, and dropped in Clear
+        LoadMapObjectPools(users);
         MapManager.Instance.MoveLoadingStep(eMapLoadingStep.LoadedEtcPool);
         yield return Wait.Frame;
     }
@@ -90,6 +85,7 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
         effectPool.Clear();
         lendingPools.Clear();
         soundPool.Clear();
+        ClearMapObjectPools();
         InGameTPCardTexture = null;
     }
 

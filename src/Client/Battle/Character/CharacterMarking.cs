@@ -27,9 +27,7 @@ public sealed class CharacterMarking : Component
         DestinationNaviMark,
     }
 
-    // TODO(LimitZone): GameSceneManager.Instance?.LimitZone?.LimitZoneSetting is { } zone ? new(zone.NextCenterX, 0,
-    // zone.NextCenterZ) : zero
-    static Vector3 NextSafeZone => Vector3.Zero;
+    static Vector3 NextSafeZone => GameSceneManager.Instance?.LimitZone?.NextCenter ?? Vector3.Zero;
 
     public void VisibleMark(eMarkType type, bool isVisible, Vector3 destination = default)
     {

@@ -37,7 +37,11 @@ public sealed class DroneAnimStateObserver : StateHook
     public override void OnExit(StateChange change) => DroneAnimController?.OnStateExit(droneAnimState);
 }
 
-// TODO(Relic): RelicCloseState : StateHook, whose OnExit calls change.Animator.Node.Get<Relic>()?.ChangeLevel()
+/// <summary>Has a relic show its new level once it has closed.</summary>
+public sealed class RelicCloseState : StateHook
+{
+    public override void OnExit(StateChange change) => change.Animator.Node.Get<Brimzel.Map.Relic>()?.ChangeLevel();
+}
 
 /// <summary>Tells a skill, once, that a state was entered, and whether it was played through when it is left.</summary>
 public sealed class AnimStateBehaviour : StateHook

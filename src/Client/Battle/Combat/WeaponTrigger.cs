@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.Map;
 
 /// <summary>The hit volume of a weapon. Single attacks can widen it by further volumes.</summary>
 public class WeaponTrigger : BaseTrigger
@@ -83,13 +84,20 @@ public class WeaponTrigger : BaseTrigger
 
                 break;
 
-                // TODO(BreakObject): case BreakableObject when target.Get<BreakObject>() is { } urn:
-                // IncIgnoreHitCount(target); if (owner.IsMe)
-                // DungeonComponentManager.Instance.JustBreakObject(urn.Index, owner);
-                // SendBreakableObjectTake(urn.Index, owner.Index)
-                // TODO(ObstructGateHitArea): case ObstructGateHitArea when target.Get<ObstructGateHitArea>() is { }
-                // area: as the ice wall,
-                // with SendObstructGateHit(the index of the area's gate, owner.Index, hit)
+            case eMapObjectTag.BreakableObject when target.Get<BreakObject>() is { } urn:
+                IncIgnoreHitCount(target);
+                if (owner.IsMe)
+                    DungeonComponentManager.Instance.JustBreakObject(urn.Index, owner);
+
+                BattleNetManager.Instance.SendBreakableObjectTake(urn.Index, owner.Index);
+                break;
+
+            case eMapObjectTag.ObstructGateHitArea when target.Get<ObstructGateHitArea>() is { } bars:
+                IncIgnoreHitCount(target);
+                if (HitOf(GetCurrentAttackNum()) is { } blow)
+                    BattleNetManager.Instance.SendObstructGateHit(bars.targetGate.Index, owner.Index, blow);
+
+                break;
         }
     }
 

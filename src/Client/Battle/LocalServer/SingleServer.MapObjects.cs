@@ -200,4 +200,10 @@ public sealed partial class SingleServer
             })],
         });
     }
+
+    void HitGate(ObstructGateHitQ request)
+    {
+        if (DungeonComponentManager.Instance.GetObstructGate(request.ObstructGateIndex) is { } gate)
+            Rules.Obstacles.HitGate(request, (int)gate.HP);
+    }
 }

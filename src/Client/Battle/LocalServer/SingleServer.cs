@@ -43,7 +43,7 @@ public sealed partial class SingleServer : SingletonBehaviour<SingleServer>
         ObstacleHitQ hit => Answer(hit, Rules.Obstacles.Hit),
         ObstacleTrappedQ trapped => Answer(trapped, Rules.Obstacles.Spring),
 
-        // TODO(ObstructGate): ObstructGateHitQ hit => Answer(hit, request => Rules.Obstacles.HitGate(request, (int)GetObstructGate(index).HP))
+        ObstructGateHitQ hit => Answer(hit, HitGate),
         ChestItemListQ chest => Answer(chest, ListChest),
         ChestItemTakeQ chest => Answer(chest, TakeFromChest),
         CreditShopItemListQ shop => Answer(shop, ListShop),

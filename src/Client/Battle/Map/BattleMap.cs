@@ -1,3 +1,5 @@
+using Brimzel.Map;
+
 namespace Client;
 
 /// <summary>Gives a map's scenery its body: walls, walkable ground, bushes and roofs, all from the map's one source.</summary>
@@ -54,7 +56,8 @@ public sealed class BattleMap : Component
         inside.Add(new RoundCollider { Radius = mark.Value(0) });
         entrance.Add(new RoundCollider { Radius = mark.Value(0) });
 
-        // TODO(Bush): bush.Add(new Bush { bushId = id }); entrance.Add<BushCollider>();
+        bush.Add(new Bush { bushId = id });
+        entrance.Add<BushCollider>();
     }
 
     void AddRoof(MapMark mark)

@@ -36,11 +36,6 @@ public sealed partial class DungeonComponentManager
     public NavPointData? GetNearNavPointInArea(Vector3 dest, Vector3 center, float dist, int depth) =>
         Nearest(GetAllNavPointInArea(center, dist, depth), dest);
 
-    // TODO(OrbDevice): GetAICanTakeOrbDevices(Vector3 characterPos, float distance): the nearest of
-    // GetZoneObjects(OrbDevice_Heal) that
-    // IsCanTake, within distance and inside GameSceneManager's LimitZone if there is one;
-    // GetAICanTakeNearOrbDevices: at any distance
-
     static List<NavPointData>? Within(List<NavPointData>? points, Vector3 center, float radius) =>
         points?.FindAll(point => Vector3.DistanceSquared(point.Position, center) <= radius * radius);
 

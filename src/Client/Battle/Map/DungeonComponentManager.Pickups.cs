@@ -156,6 +156,19 @@ public sealed partial class DungeonComponentManager
 
     static float VolumeOf(BattleHero taker) => taker.IsMe ? 1 : GameConfig.OPPONENTFXVOLUME;
 
+    DungeonComponentBase? ShowPickup(ZoneObject? record) => record switch
+    {
+        MapChestInfo chest => SetChestInfo(chest),
+        MapCreditShopInfo shop => SetCrditShopInfo(shop),
+        MapRelicInfo relic => SetRelicInfo(relic),
+        MapBreakableObjectInfo urn => SetBreakObject(urn),
+        MapFileCreditInfo placed => SetCreditInfo(placed),
+        MapServerCreditInfo dropped => SetCreditInfo(dropped),
+        MapOrbDeviceInfo font => SetOrbDeviceInfo(font),
+        MapCreditDeviceInfo mint => SetCreditDeviceInfo(mint),
+        _ => null,
+    };
+
     FieldCredit? GetCredit(short index) => GetZoneObject(eType.FieldCredit, index) as FieldCredit;
 
     /// <summary>Whatever hides leaves the registry, or it would be found under its next index in its old zone.</summary>

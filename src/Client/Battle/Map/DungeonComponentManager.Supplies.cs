@@ -29,7 +29,7 @@ public sealed partial class DungeonComponentManager
     {
         (SupplyActiveTime, SupplyExpireTime) = (null, time);
         alarmTimer = 0;
-        // TODO(MinimapUI): while it is shown: SupplyActive()
+        MinimapUI.Shown?.SupplyActive();
     }
 
     public void ActiveSupply(short index) => GetSupply(index)?.Active(true);
@@ -42,7 +42,7 @@ public sealed partial class DungeonComponentManager
             return;
 
         supply.SuccessGet();
-        // TODO(MinimapUI): while it is shown: SupplyGet(Supplys.IndexOf(supply))
+        MinimapUI.Shown?.SupplyGet(Supplys.IndexOf(supply));
     }
 
     public void ZoneChangeSupplyState(MapSupplyInfo info) => GetSupply(info.Index)?.ZoneChangeSupplyState(info.State);
@@ -68,7 +68,8 @@ public sealed partial class DungeonComponentManager
             GameSceneManager.PlayVoice(eSound.V_SR_Warning, isPref: true);
         }
 
-        // TODO(MinimapUI): unless secondsLeft is 0, while it is shown: SupplyOpenAlarm()
+        if (secondsLeft != 0)
+            MinimapUI.Shown?.SupplyOpenAlarm();
     }
 
     void ClearSupplies() => (Supplys, SupplyActiveTime, SupplyExpireTime) = ([], null, null);

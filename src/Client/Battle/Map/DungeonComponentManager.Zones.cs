@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;
 using eType = DungeonComponentBase.eType;
@@ -52,11 +53,24 @@ public sealed partial class DungeonComponentManager
             case MapAreaBuffInfo area:
                 return SetAreaBuffInfo(area, isNew: false);
 
-            // TODO(Supply): supplies, summon areas and both kinds of gate take their state and return null
-            // TODO(Chest): chests, shops, relics, breakables, credits and both devices: return
-            // HiddenUnderRoofs(SetChestInfo(chest)) and so on
-            default:
+            case MapSupplyInfo supply:
+                ZoneChangeSupplyState(supply);
                 return null;
+
+            case MapSummonAreaInfo summons:
+                SetSummonAreaActive(summons);
+                return null;
+
+            case MapFinalStageGateInfo gate:
+                SetFinalStageGate(gate);
+                return null;
+
+            case MapObstructGateInfo gate:
+                SetObstructGate(gate);
+                return null;
+
+            default:
+                return HiddenUnderRoofs(ShowPickup(zo));
         }
     }
 
@@ -139,7 +153,7 @@ public sealed partial class DungeonComponentManager
     /// <summary>Clears the map for a new round; only the orb devices stay.</summary>
     public void ResetRoundReady()
     {
-        // TODO(OrbDevice): ResetOrbDeviceInitForRoundReady() on each of GetZoneObjects(eType.OrbDevice_Heal)
+        GetZoneObjects(eType.OrbDevice_Heal).ForEach(static device => ((OrbDevice)device).ResetOrbDeviceInitForRoundReady());
         foreach (var things in zones.Values)
             HideWhere(things, static thing => thing.GetObjType() != eType.OrbDevice_Heal);
     }
@@ -150,7 +164,7 @@ public sealed partial class DungeonComponentManager
         foreach (var type in (ReadOnlySpan<eType>)[eType.OrbDevice_Heal, eType.Relic, eType.CreditDevice])
             GetZoneObjects(type).ForEach(static thing => thing.ForceHideTextMesh());
 
-        // TODO(Supply): and each of Supplys
+        Supplys.ForEach(static supply => supply.ForceHideTextMesh());
     }
 
     /// <summary>They leave the list before any is hidden, since some take themselves out of it when they hide.</summary>

@@ -1,7 +1,8 @@
-using Brimzel.Design;
+using Brimzel.Map;
 using Brimzel.String.Notification;
 using Tolvan;
 using static eMapLoadingStep;
+using DungeonComponent = Brimzel.Design.DungeonComponent;
 using Map = Brimzel.Design.Map;
 
 /// <summary>Keeps everything on the battle's map but the ground and the characters: its pools, and what is placed for good.</summary>
@@ -41,26 +42,25 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         BattleZoneInfo.InitZoneLengthCount(map.ZoneSideLength, map.ZoneCountX, map.ZoneCountZ);
         SetDungeonComponentData(map.Id);
 
-        // TODO(Chest): chestPool = PoolOf<Chest>(eMapObjPrefab.Chest, map.ChestPoolCount)
+        chestPool = PoolOf<Chest>(eMapObjPrefab.Chest, map.ChestPoolCount);
         yield return Loaded(DungeonComponentLoaded_Chest);
 
-        // TODO(Relic): relicPool = PoolOf<Relic>(eMapObjPrefab.Relic, map.RelicPoolCount)
+        relicPool = PoolOf<Relic>(eMapObjPrefab.Relic, map.RelicPoolCount);
         yield return Loaded(DungeonComponentLoaded_Relic);
 
-        // TODO(CreditShop): creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount)
+        creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount);
         yield return Loaded(DungeonComponentLoaded_CreditShop);
 
-        // TODO(BreakObject): for each BreakableObject row a pool of map.BreakObjectPoolCount from the map object
-        // of its ResourceName
+        LoadBreakObjectPools(map.BreakObjectPoolCount);
         yield return Loaded(DungeonComponentLoaded_BreakObj);
 
-        // TODO(FieldCredit): creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount)
+        creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount);
         yield return Loaded(DungeonComponentLoaded_Credit);
 
-        // TODO(OrbDevice): orbDevicePool = PoolOf<OrbDevice>(eMapObjPrefab.OrbDevice_Heal, map.OrbDevicePoolCount)
+        orbDevicePool = PoolOf<OrbDevice>(eMapObjPrefab.OrbDevice_Heal, map.OrbDevicePoolCount);
         yield return Loaded(DungeonComponentLoaded_OrbDevice);
 
-        // TODO(CreditDevice): creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount)
+        creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount);
         yield return Loaded(DungeonComponentLoaded_CreditDevice);
 
         LoadAreaPools();
@@ -69,24 +69,22 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         LoadObstaclePool(battleUserInfos);
         yield return Loaded(DungeonComponentLoaded_ObstaclePool);
 
-        // TODO(FinalStageGate): gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate,
-        // eMapObjPrefab.FinalStageGate)
+        gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate, eMapObjPrefab.FinalStageGate);
         yield return Loaded(DungeonComponentLoaded_FinalStageGate);
 
-        // TODO(Supply): Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply)
+        Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply);
         yield return Loaded(DungeonComponentLoaded_Supply);
 
-        // TODO(SummonArea): place the summon areas, then their triggers
+        LoadSummonArea();
         yield return Loaded(DungeonComponentLoaded_SummonArea);
 
-        // TODO(WarpStartZone): LoadWarpZone(myHeroInfo), with the enumerations eWarpMatching and eWarpSelectStartZoneType
+        LoadWarpZone(myHeroInfo);
         yield return Loaded(DungeonComponentLoaded_WarpZone);
 
         LoadProjectilePool(battleUserInfos);
         yield return Loaded(DungeonComponentLoaded_Projectile);
 
-        // TODO(ObstructGate): obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate,
-        // eMapObjPrefab.ObstructGate)
+        obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate, eMapObjPrefab.ObstructGate);
         yield return Loaded(DungeonComponentLoaded_ObstructGate);
 
         LoadNavPoints();
@@ -120,7 +118,9 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         obstaclePool.Clear();
         projectilePool.Clear();
         ClearNavPoint();
-        // TODO(Chest): forget the pools and lists of all the other kinds too, and the supply times
+        ClearPickups();
+        ClearPlaced();
+        ClearSupplies();
     }
 
     static Wait Loaded(eMapLoadingStep step)
@@ -138,16 +138,17 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         count < 1 ? null : GameResourcePool.CreatePool<T>(GameResourcePool.Instance.Get(prefab), Node, count);
 
     /// <summary>Shows one at each of the map's rows of a type.</summary>
-    List<T> PlaceAll<T>(eDungeonComponentType type, eMapObjPrefab prefab) where T : DungeonComponentBase
-    {
-        if (!Has(type) || GameResourcePool.Instance.Get(prefab) is not { } template)
-            return [];
+    List<T> PlaceAll<T>(eDungeonComponentType type, eMapObjPrefab prefab) where T : DungeonComponentBase =>
+        RowsOf(type).ConvertAll(row => Place<T>(row, prefab));
 
-        return RowsOf(type).ConvertAll(row =>
-        {
-            var placed = template.CopyAtOrigin<T>(Node);
-            placed.Show(row);
-            return placed;
-        });
+    T Place<T>(DungeonComponent row, eMapObjPrefab prefab) where T : Component
+    {
+        var template = GameResourcePool.Instance.Get(prefab) ?? throw new InvalidOperationException($"There is no prefab {prefab}.");
+        var placed = template.CopyAtOrigin<T>(Node);
+        placed.Node.Position = new Vector3(row.PositionX, 0, row.PositionZ);
+        placed.Node.Yaw = row.AngleY;
+        placed.Node.Active = true;
+        (placed as DungeonComponentBase)?.Show(row);
+        return placed;
     }
 }

@@ -136,7 +136,6 @@ public sealed partial class GameSceneManager
         }
 
         MinimapUI.Shown?.SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ);
-        // TODO(JarOfSouls): GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls,
-        // death.PosX, death.PosZ, death.AngleY)
+        GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY);
     }
 }

@@ -1,3 +1,4 @@
+using Brimzel.Map;
 using Brimzel.String.Notification;
 using TolvanBattle;
 
@@ -30,7 +31,8 @@ public sealed partial class GameSceneManager
 
     public bool IsFinalStage { get; set; }
 
-    // TODO(LimitZone): public LimitZone? LimitZone { get; private set; }
+    /// <summary>Null until the server has told of one.</summary>
+    public LimitZone? LimitZone { get; private set; }
 
     /// <summary>-1 until the server has told it.</summary>
     public int SeasonQuestInfoCnt
@@ -58,6 +60,26 @@ public sealed partial class GameSceneManager
             Post(GameMessage.UpdateGameCredit);
     }
 
+    /// <summary>The function button has nothing to act on any more.</summary>
+    public void ClearFunction()
+    {
+        SelectedFunctionMapObj = null;
+        FunctionState = eFunctionState.None;
+    }
+
+    /// <summary>Of two overlapping areas the one entered first counts.</summary>
+    public void EnterArea(eMapObjAreaState area)
+    {
+        if (MapObjAreaState == eMapObjAreaState.None)
+            MapObjAreaState = area;
+    }
+
+    public void LeaveArea(eMapObjAreaState area)
+    {
+        if (MapObjAreaState == area)
+            MapObjAreaState = eMapObjAreaState.None;
+    }
+
     public void FireFunctionButton()
     {
         if (Heroes.MyHero is not { } myHero)
@@ -79,9 +101,9 @@ public sealed partial class GameSceneManager
 
     public void SetLimitZone(LimitZoneChange limitZoneChange)
     {
-        // TODO(LimitZone): isFirst = LimitZone == null; if so clone
-        // GameResourcePool.Instance.Get(eMapObjPrefab.LimitZone), shown, at the
-        // origin, named "LimitZone"; then LimitZone.SetLimitZoneChange(limitZoneChange, isFirst)
+        var isFirst = LimitZone == null;
+        LimitZone ??= GameResourcePool.Instance.Get(eMapObjPrefab.LimitZone)?.CopyAtOrigin<LimitZone>(Node);
+        LimitZone?.SetLimitZoneChange(limitZoneChange, isFirst);
         if (IsFinalStage || !limitZoneChange.IsFinalStageStart)
             return;
 
@@ -136,8 +158,7 @@ public sealed partial class GameSceneManager
 
             case eFunctionState.BuyFinalStagePass:
                 BattleNetManager.Instance.SendFinalStagePassBuyQ();
-                FunctionState = eFunctionState.None;
-                SelectedFunctionMapObj = null;
+                ClearFunction();
                 break;
 
             case eFunctionState.JarOfSouls when selected?.GetObjType() == DungeonComponentBase.eType.JarOfSouls:

@@ -35,11 +35,6 @@ public sealed partial class GameSceneManager
             && !hero.Has(eAbnormal.HalberdLegendSkillTransform);
     }
 
-    static void PrintFootMark(BattleHero hero)
-    {
-        // TODO(FootMark): GameResourcePool.Instance.PrintFootMark(hero), in place of this method
-    }
-
     IEnumerator<Wait> PrintHeroFootMark()
     {
         while (true)
@@ -47,7 +42,7 @@ public sealed partial class GameSceneManager
             yield return Wait.Seconds(FootMarkInterval);
 
             if (Heroes.MyHero is { } myHero && LeavesFootMark(myHero))
-                PrintFootMark(myHero);
+                GameResourcePool.Instance.PrintFootMark(myHero);
 
             if (HeroCameraController.Current?.Target is not { } viewer)
                 continue;
@@ -55,7 +50,7 @@ public sealed partial class GameSceneManager
             foreach (var hero in Heroes.OtherHeros.Values)
             {
                 if (LeavesFootMark(hero) && !viewer.IsTargetHideOnBush(hero))
-                    PrintFootMark(hero);
+                    GameResourcePool.Instance.PrintFootMark(hero);
             }
         }
     }

@@ -43,7 +43,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     public void RoundReady(DateTime readyEndTime, bool isReConnect)
     {
         MatchInfo?.SetEndTime(readyEndTime);
-        // TODO(LimitZone): LimitZone?.StopLimitZone()
+        LimitZone?.StopLimitZone();
         Heroes.MyHero?.PlayItemMgr.Clear();
         Heroes.MyHero?.HeroInfo.SetFeverPoint(0);
         Heroes.MyHero?.SpecialSkill?.Cancel();
@@ -102,7 +102,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void BattleEnd(bool isWin)
     {
-        // TODO(LimitZone): LimitZone?.StopLimitZone()
+        LimitZone?.StopLimitZone();
         GameManager.Instance.SetTimeScale(1, 1);
         Heroes.InitAiControlAll();
         BattleScreen.BattleEnd();
@@ -133,7 +133,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         IsPlaying = false;
         Cancel(SendProtocol);
         Stop(nameof(PrintHeroFootMark));
-        // TODO(LimitZone): LimitZone?.StopLimitZone()
+        LimitZone?.StopLimitZone();
 
         if (isDisconnect)
             BattleNetManager.Instance.Clear();

@@ -93,7 +93,7 @@ public sealed partial class Client
             return;
         }
 
-        // TODO(Supply): MapObjects.SetSupplyActiveTime(message.SupplyActiveTime)
+        MapObjects.SetSupplyActiveTime(message.SupplyActiveTime);
         Post(GameMessage.GameReady);
         // TODO(GameTPGetTopUI): if (Heroes.MyHero?.HeroInfo is { SelectedBonusTpId: > 0 } info) show the bonus-
         // card notice with it and its amount
@@ -109,7 +109,7 @@ public sealed partial class Client
     public void Process(RoundStart message)
     {
         GameConfig.ServerTime = message.ServerTime;
-        // TODO(OrbDevice): MapObjects.ResetOrbDeviceActiveTimeForRoundStart(), which resets each registered orb device
+        MapObjects.ResetOrbDeviceActiveTimeForRoundStart();
         Scene.RoundStart(message.RoundEndTime, isReConnect: false);
         Heroes.MyHero?.SpecialSkill?.SetUseTime(message.SpecialSkillUseTime);
     }

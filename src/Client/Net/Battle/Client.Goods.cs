@@ -14,8 +14,7 @@ public sealed partial class Client
         if (Heroes.FindHero(message.DropHeroIndex) is not { } hero)
             return;
 
-        // TODO(FieldCredit): for each of DropCreditInfos: MapObjects.DropCredit(info, hero.Node.WorldPosition,
-        // new(info.PosX, 0, info.PosZ))
+        DropCredits(message.DropCreditInfos, hero.Node);
         if (message.DropCreditType == eDropCreditType.SupplySkill)
             hero.Effect(eCharacter_CommonEffect.Fx_SpecialRelic_PoolOther_Shock);
 
@@ -25,10 +24,20 @@ public sealed partial class Client
 
     public void Process(CreditGetA message)
     {
-        // TODO(FieldCredit): for a known hero: refused: MapObjects.DisableCredit(CreditIndex); another's:
-        // EatMoveCredit(CreditIndex, false)
-        if (message.Result != Result.OK || !IsMine(message.GetHeroIndex))
+        if (Heroes.FindHero(message.GetHeroIndex) is not { } hero)
             return;
+
+        if (message.Result != Result.OK)
+        {
+            MapObjects.DisableCredit(message.CreditIndex);
+            return;
+        }
+
+        if (!hero.IsMe)
+        {
+            MapObjects.EatMoveCredit(message.CreditIndex, isMe: false);
+            return;
+        }
 
         var liesOnMap = message.CreditIndex >= 0;
         Scene.AddCredit(message.AddCredit, isUpdateUI: !liesOnMap);
@@ -41,7 +50,8 @@ public sealed partial class Client
         if (IsMine(message.HeroIndex))
             Scene.AddCredit(message.AddCredit, isUpdateUI: false);
 
-        // TODO(CreditDevice): for a known hero: MapObjects.CreditDeviceEat(hero, message.CreditDeviceInfo)
+        if (Heroes.FindHero(message.HeroIndex) is { } hero)
+            MapObjects.CreditDeviceEat(hero, message.CreditDeviceInfo);
     }
 
     // TODO(UICreditShopItemSelect): Process(CreditShopItemListA) => OpenBuyCreditShop(message)
@@ -55,12 +65,12 @@ public sealed partial class Client
         }
 
         if (Heroes.FindHero(message.HeroIndex) is not { } hero
-            || MapObjects.GetZoneObject(DungeonComponentBase.eType.CreditShop, message.CreditShopIndex) is not { } shop)
+            || MapObjects.GetCreditShop(message.CreditShopIndex) is not { } shop)
         {
             return;
         }
 
-        // TODO(CreditShop): find it by MapObjects.GetCreditShop, and shop.Purchase()
+        shop.Purchase();
         hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
         hero.SpecialSkill?.ChargeTime = message.HeroSpecialSkillChargeTime;
         if (!hero.IsMe || CreditShopDataData.Instance.GetData(message.CreditShopProductId) is not { } product)
@@ -111,7 +121,7 @@ public sealed partial class Client
     public void Process(ChestItemTakeA message)
     {
         if (Heroes.FindHero(message.DoHeroIndex) is not { } hero
-            || MapObjects.GetZoneObject(DungeonComponentBase.eType.Chest, message.ChestIndex) == null)
+            || MapObjects.GetChest(message.ChestIndex) == null)
         {
             return;
         }
@@ -142,8 +152,7 @@ public sealed partial class Client
         if (message.Result != Result.OK)
             return;
 
-        // TODO(JarOfSouls): GameResourcePool.Instance.GetItemJarOfSouls(message.DeadHeroIndex,
-        // message.JarOfSoulsPos, message.PlayItemSlot)
+        GameResourcePool.Instance.GetItemJarOfSouls(message.DeadHeroIndex, message.JarOfSoulsPos);
         if (Heroes.FindHero(message.DoHeroIndex) is not { IsMe: true } myHero)
             return;
 
@@ -159,6 +168,12 @@ public sealed partial class Client
 
         // TODO(UIJarOfSoulsSelect): RefreshUI()
         Play(eSound.Object3);
+    }
+
+    static void DropCredits(List<MapServerCreditInfo>? piles, Node source)
+    {
+        foreach (var pile in piles ?? [])
+            MapObjects.DropCredit(pile, source.WorldPosition, new Vector3(pile.PosX, 0, pile.PosZ));
     }
 
     static void TellRefusal(short heroIndex, eGameNotificationUIType type)

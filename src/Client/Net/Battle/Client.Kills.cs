@@ -128,8 +128,10 @@ public sealed partial class Client
     /// <summary>The orbs spring from their source and are taken as they reach the hero; without a source, at once.</summary>
     static void HandOutOrbs(Node? source, List<int>? orbIds, eRewardType type)
     {
-        // TODO(RewardAnim): with a source and orbs: GameResourcePool.Instance.CreateRewardAnim(source, orbIds, type) instead
-        orbIds?.ForEach(Net.SendOrbTake);
+        if (source != null && orbIds is { Count: > 0 })
+            GameResourcePool.Instance.CreateRewardAnim(source, orbIds, type);
+        else
+            orbIds?.ForEach(Net.SendOrbTake);
     }
 
     /// <summary>During a monster hunt each kill of the right kind earns coins, up to the day's limit.</summary>

@@ -40,12 +40,23 @@ public sealed partial class Client
 
     public void Process(AreaBuffAdd message) => MapObjects.SetAreaBuffInfo(message.AreaBuff, isNew: true);
 
-    // TODO(SummonArea): Process(SummonAreaA) => MapObjects.EnableSummonArea(SummonAreaIndex, ActiveTime, MonsterInfos)
-    // TODO(ObstructGate): Process(ObstructGateCreateA) => MapObjects.SetObstructGate(info);
-    // Process(ObstructGateHitA) => HitObstructGate(info)
-    // TODO(FinalStageGate): Process(FinalStageStateA) => MapObjects.OpenGate(GateIndex, Open)
-    // TODO(OrbDevice): Process(OrbDeviceTakeA): refused: the device's SetOrbDeviceInfo(Id, Step, ActiveTime); else
-    // OrbDeviceEat(hero, info)
+    public void Process(SummonAreaA message) =>
+        MapObjects.EnableSummonArea(message.SummonAreaIndex, message.ActiveTime, message.MonsterInfos);
+
+    public void Process(ObstructGateCreateA message) => MapObjects.SetObstructGate(message.ObstructGateInfo);
+
+    public void Process(ObstructGateHitA message) => MapObjects.HitObstructGate(message.ObstructGateInfo);
+
+    public void Process(FinalStageStateA message) => MapObjects.OpenGate(message.GateIndex, message.Open);
+
+    public void Process(OrbDeviceTakeA message)
+    {
+        var info = message.OrbDeviceInfo;
+        if (message.OrbDeviceTakeResult != Result.OK)
+            MapObjects.GetOrbDevice(info.Index)?.SetOrbDeviceInfo(info.Id, info.Step, info.ActiveTime);
+        else if (Heroes.FindHero(message.HeroIndex) is { } hero)
+            MapObjects.OrbDeviceEat(hero, info);
+    }
 
     public void Process(OrbTakeA message)
     {
@@ -65,8 +76,7 @@ public sealed partial class Client
 
     public void Process(RelicGetA message)
     {
-        // TODO(Relic): var relic = MapObjects.RelicGet(message.RelicInfoIndex, message.Lv, message.ActiveTime) instead
-        var relic = MapObjects.GetZoneObject(DungeonComponentBase.eType.Relic, message.RelicInfoIndex);
+        var relic = MapObjects.RelicGet(message.RelicInfoIndex, message.Lv, message.ActiveTime);
         if (IsMine(message.HeroIndex))
             HandOutOrbs(relic?.Node, message.OrbIndexs, eRewardType.Chest);
 
@@ -84,21 +94,30 @@ public sealed partial class Client
         if (hero.IsMe)
         {
             Scene.AddCredit(TutorialUrnCredit() ?? message.AddCredit, isUpdateUI: false);
-            if (MapObjects.GetZoneObject(DungeonComponentBase.eType.BreakableObject, message.BreakableObjectIndex) is { } urn)
+            if (MapObjects.GetBreakObject(message.BreakableObjectIndex) is { } urn)
                 BattleScreen.BreakableObject(urn);
         }
 
-        // TODO(BreakObject): MapObjects.BreakObject(message.BreakableObjectIndex, hero)
+        MapObjects.BreakObject(message.BreakableObjectIndex, hero);
     }
 
-    // TODO(Supply): Process(SupplyAlarm) and Process(SupplyNextActiveTime) => MapObjects.SetSupplyActiveTime(their time);
-    // Process(SupplyStartGetA) when OK => SetUsing(SupplyIndex, true); Process(SupplyCancelGetA) => SetUsing(SupplyIndex, false)
+    public void Process(SupplyAlarm message) => MapObjects.SetSupplyActiveTime(message.SupplyActiveTime);
+
+    public void Process(SupplyNextActiveTime message) => MapObjects.SetSupplyActiveTime(message.NextActiveTime);
+
+    public void Process(SupplyStartGetA message)
+    {
+        if (message.Result == Result.OK)
+            MapObjects.SetUsing(message.SupplyIndex, isUsing: true);
+    }
+
+    public void Process(SupplyCancelGetA message) => MapObjects.SetUsing(message.SupplyIndex, isUsing: false);
 
     public void Process(SupplyActive message)
     {
-        // TODO(Supply): MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
-        // message.SupplyIndexs.ForEach(MapObjects.ActiveSupply)
+        MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
         BattleScreen.ShowSpecialRelicTimer(message.SupplyExpireTime);
+        message.SupplyIndexs.ForEach(MapObjects.ActiveSupply);
         Play(eSound.UI6);
         GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
         // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2))
@@ -112,8 +131,14 @@ public sealed partial class Client
             // TODO(GameNotificationUI): ShowSupplyGetNotification(Heroes.FindHero(message.HeroIndex), skill)
         }
 
-        // TODO(Supply): with SupplyIndex >= 1 and MapObjects.GetSupply(SupplyIndex): DropCredit each of DropCreditInfos from it;
-        // if IsMine(HeroIndex) HandOutOrbs(supply.Node, OrbIndexs, eRewardType.Supply); MapObjects.SuccessGetSupply(SupplyIndex)
+        if (MapObjects.GetSupply(message.SupplyIndex) is not { } supply)
+            return;
+
+        DropCredits(message.DropCreditInfos, supply.Node);
+        if (IsMine(message.HeroIndex))
+            HandOutOrbs(supply.Node, message.OrbIndexs, eRewardType.Supply);
+
+        MapObjects.SuccessGetSupply(message.SupplyIndex);
     }
 
     static int? TutorialUrnCredit() =>

@@ -85,9 +85,17 @@ public sealed partial class Client
             Play(eSound.Object1);
         }
 
-        // TODO(WarpStartZone): isToChosenPlace: MapObjects.ShowEffectSelectStartWarp(message.StartIndex); otherwise
-        // ShowEffectStartWarp(message.StartIndex) and ShowEffectArriveWarp(message.ArriveIndex)
         var isToChosenPlace = message.ArriveIndex < 0;
+        if (isToChosenPlace)
+        {
+            MapObjects.ShowEffectSelectStartWarp(message.StartIndex);
+        }
+        else
+        {
+            MapObjects.ShowEffectStartWarp(message.StartIndex);
+            MapObjects.ShowEffectArriveWarp(message.ArriveIndex);
+        }
+
         var goal = new Vector3(message.PosX, 0, message.PosZ);
         if (isToChosenPlace && hero.IsMe)
         {

@@ -132,10 +132,10 @@ public sealed partial class Client
         }
 
         // TODO(RebirthCounter): if (HasRebirth && hero.IsMe) Show(hero), after the next lines
-        // TODO(JarOfSouls): unless HasRebirth: GameResourcePool.Instance.SetJarOfSouls(death.HeroIndex,
-        // JarOfSouls, PosX, PosZ, AngleY)
         if (HasRebirth)
             hero.RebirthTime = death.RebirthTime;
+        else
+            GameResourcePool.Instance.SetJarOfSouls(death.HeroIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY);
     }
 
     static void ReviveAllBut(List<DeadHeroInfo> dead)
@@ -158,7 +158,7 @@ public sealed partial class Client
             Scene.SetCredit(extra.Credit);
         }
 
-        // TODO(Supply): MapObjects.SetSupplyActiveTime(battle.SupplyActiveTime)
+        MapObjects.SetSupplyActiveTime(battle.SupplyActiveTime);
         ModelCenter.Battle.MyEventMonsterKillCnt = battle.MyEventMonsterKillCnt;
         ModelCenter.Player.SetGMChallengeSchedule(battle.GMChallengeScheduleId);
         ModelCenter.Battle.SetMatchMode(battle switch

@@ -71,9 +71,8 @@ public sealed partial class Hero
     /// <summary>The legend giant hammer is dragged along on its wheel while it is put away.</summary>
     public void ChangedStance()
     {
-        // TODO(TireSkidMark): if (Stance == eStance.NormalStance && IsOnMap && Wields(eWeaponCategory.GiantHammer,
-        // eEquipmentRarity.Legend))
-        // GameResourcePool.Instance?.PrintTireSkidMark(this);
+        if (Stance == eStance.NormalStance && IsOnMap && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Legend))
+            GameResourcePool.Instance?.PrintTireSkidMark(this);
     }
 
     /// <summary>Puts the weapon away after so many seconds, unless the hero fights on.</summary>

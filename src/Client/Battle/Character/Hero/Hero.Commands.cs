@@ -202,10 +202,14 @@ public sealed partial class Hero
         if (!IsMe || GameSceneManager.Instance is not { } scene)
             return;
 
-        // TODO(Chest): if (scene.SelectedFunctionMapObj is Chest chest) { chest.Open(); SendChestItemList(the chest's
-        // index); return; }
-        scene.SelectedFunctionMapObj = null;
-        scene.FunctionState = eFunctionState.None;
+        if (scene.SelectedFunctionMapObj is Map.Chest chest)
+        {
+            chest.Open();
+            BattleNetManager.Instance.SendChestItemList(chest.Index);
+            return;
+        }
+
+        scene.ClearFunction();
         if (behaviourState == eBehaviourState.Idle)
             return;
 

@@ -80,7 +80,7 @@ public sealed partial class Hero
         Node.Scale = Vector3.One;
         StandUp();
 
-        // TODO(JarOfSouls): GameResourcePool.Instance?.HideJarOfSouls(Index);
+        GameResourcePool.Instance?.HideJarOfSouls(Index);
         RenderController.SetMaterial(eMaterialIndex.Default);
         // TODO(FollowHUDUIPool): EnableMyHeroHUD() when IsMe, else EnableHUD(this)
         if (HeroCameraController.Current is { } camera && camera.IsCameraOwner(this))

@@ -136,7 +136,8 @@ public sealed class FinalStageGate : FunctionObject
 
     static void ShowPassHint(bool isShown)
     {
-        // TODO(MapObjDescription): FinalStageDeniedPass(isShown)
+        if (GameSceneUIController.Instance.battleWindow.mapObjDescription is { Node.Shown: true } hints)
+            hints.FinalStageDeniedPass(isShown);
     }
 
     /// <summary>Whether a bot may pass is for the server to say.</summary>

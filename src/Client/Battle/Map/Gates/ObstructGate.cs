@@ -46,7 +46,7 @@ public sealed class ObstructGate : MapObject
 
         var stands = state == eMapObstructGateState.Active;
         gateStay.Active = hitArea.Node.Active = stands;
-        Node.Ensure<Animator>().Set("Stands", stands);
+        Node.Ensure<Animator>().Set("IsDown", !stands);
         if (state == eMapObstructGateState.Destroy)
             gateAutoSensor.OnBreak();
 

@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using TolvanBattle;
 
 namespace Brimzel.Map;
@@ -35,6 +36,8 @@ public sealed class LimitZone : Component
 
     public Vector3 NextCenter => new(LimitZoneSetting.NextCenterX, 0, LimitZoneSetting.NextCenterZ);
 
+    static MinimapUI Minimap => GameSceneUIController.Instance.battleWindow.minimapUI;
+
     static BattleHero? MyHero => HeroManager.Instance.MyHero;
 
     public void SetLimitZoneChange(LimitZoneChange setting, bool isFirstSet)
@@ -56,7 +59,7 @@ public sealed class LimitZone : Component
 
     public void SetNextArea(float radius)
     {
-        // TODO(MinimapUI): UpdateLimitZopneNextRadius(radius)
+        Minimap.UpdateLimitZopneNextRadius(radius);
         safeZone.Active = radius > 0 && MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 };
         safeZone.WorldPosition = NextCenter;
         safeSmallCtrl.Scale = ScaleOf(radius);
@@ -67,7 +70,7 @@ public sealed class LimitZone : Component
     {
         CurrentRadius = radius;
         limitSmallCtrl.Scale = ScaleOf(radius);
-        // TODO(MinimapUI): UpdateLimitZoneCurrentRadius(radius)
+        Minimap.UpdateLimitZoneCurrentRadius(radius);
     }
 
     public void StopLimitZone()

@@ -22,7 +22,7 @@ public sealed class Countdown : Component
             return;
 
         written = now;
-        var time = $"{Math.Max(left.Minutes, 0):D2}:{Math.Max(left.Seconds, 0):D2}";
+        var time = MatchClock.Format(left);
         Label.Text = level == NoLevel ? time : $"Lv.{level} {time}";
     }
 

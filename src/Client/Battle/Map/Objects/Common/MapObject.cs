@@ -22,8 +22,5 @@ public abstract class MapObject : DungeonComponentBase
         GameResourcePool.Instance.ShowMapObjectEffect(effect, at ?? Node);
 
     /// <summary>Coins fly from here to the credit counter.</summary>
-    protected void FlyCoins()
-    {
-        // TODO(GameSceneUIController): GameSceneUIController.Instance.EatCredit(Camera.Main.ToUi(Node.WorldPosition))
-    }
+    protected void FlyCoins() => GameSceneUIController.Instance.EatCredit(GameSceneUIController.OnScreen(Node.WorldPosition));
 }

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Brimzel.Map;
+using Engine;
+using MessagePack;
+using Shared;
+using Tolvan;
+using TolvanBattle;
+using Kind = Tolvan.eDungeonComponentType;
+using Row = Brimzel.Design.DungeonComponent;
+
+namespace Staging;
+
+/// <summary>The training yard with one of every map object in it, each under the index 1: an arena that no player sees.</summary>
+public sealed class ObjectYard
+{
+    public const int WarpCost = 30;
+    public const int GateLife = 300;
+
+    static readonly Row[] Layout =
+    [
+        At(Kind.HeroStartPosition, 0, 0),
+        At(Kind.Chest, -6, 0, reference: 2),
+        At(Kind.BreakableObject, -3, 0, reference: 1),
+        At(Kind.FieldCredit, 3, 0),
+        At(Kind.CreditDevice, 6, 0),
+        At(Kind.CreditShop, -5, 4),
+        At(Kind.Relic, -1, 4),
+        At(Kind.OrbDevice, 3, 3.5f),
+        At(Kind.Supply, -5, -5),
+        At(Kind.WarpStartZone, 0, -4),
+        At(Kind.WarpArriveZone, 0, -4),
+        At(Kind.WarpArriveZone, 9, 0, index: 2),
+        At(Kind.WarpArriveZone, -9, 0, index: 3),
+        At(Kind.WarpSelectStartZone, 4.5f, -4),
+        At(Kind.FinalStageGate, 0, 9),
+        At(Kind.ObstructGate, 0, -9),
+        At(Kind.SummonArea, 7, -8, reference: 1),
+        At(Kind.SummonAreaTrigger, 7, -8, reference: 1),
+    ];
+
+    /// <summary>Starts a battle of two heroes, with all objects in view and ready for use.</summary>
+    public ObjectYard(int credit = 0, int drone = 0, eGameMode mode = eGameMode.Battle, eBattleMatchType match = eBattleMatchType.BattleRoyal)
+    {
+        StagedBattle.Boot();
+        Furnish();
+
+        var me = StagedBattle.Fighter(1);
+        me.SelDroneId = drone;
+        me.StartPosition = 1;
+        Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };
+        Battle.Start(mode == eGameMode.Battle ? [me, StagedBattle.Fighter(2, x: -9, z: -7)] : [me]);
+        Objects.ResetZone();
+        Battle.Receive(new ZoneChange { InBattleZoneInfos = [new BattleZoneInfo { Objects = [.. Records()] }] });
+    }
+
+    public static DungeonComponentManager Objects => DungeonComponentManager.Instance;
+
+    public StagedBattle Battle { get; }
+
+    public static DateTime In(double seconds) => GameConfig.NowTime.AddSeconds(seconds);
+
+    public static T Find<T>() where T : Component => Scenes.FindAll<T>().First();
+
+    /// <summary>Puts the player's hero so far south of an object, facing it, and lets it notice him.</summary>
+    public T StandAt<T>(float away = 1.1f) where T : Component
+    {
+        var thing = Find<T>();
+        StandAt(thing.Node.WorldPosition - (Vector3.UnitZ * away));
+        return thing;
+    }
+
+    public void StandAt(Vector3 place)
+    {
+        Battle.Me.MoveController.SetForcePosition(place.X, place.Z, 0);
+        for (var step = 0; step < 4; step++)
+            Game.Step(Time.Step);
+    }
+
+    public void StepAway() => StandAt(Vector3.Zero);
+
+    /// <summary>The other hero's jar, with a play item, an orb and a pass unless told otherwise.</summary>
+    public JarOfSouls LeaveJar(params GoodsInfo[] goods)
+    {
+        GoodsInfo[] usual =
+        [
+            new() { Type = eGoodsType.PlayItem, Id = 403 },
+            new() { Type = eGoodsType.Orb, Id = 1 },
+            new() { Type = eGoodsType.Free_FinalStageGatePass },
+        ];
+        GameResourcePool.Instance.SetJarOfSouls(2, goods.Length > 0 ? goods : usual, -8, 2.5f, 180);
+        return Find<JarOfSouls>();
+    }
+
+    static Row At(Kind kind, float x, float z, int reference = 0, int index = 1) => new()
+    {
+        Id = ((int)kind * 10) + index,
+        MapIndex = GameConfig.PracticeMapId,
+        ComponentType = (int)kind,
+        Index = index,
+        ReferenceIndex = reference,
+        PositionX = x,
+        PositionZ = z,
+        AngleY = kind is Kind.FinalStageGate or Kind.ObstructGate ? 0 : 180,
+        Amount = GateLife,
+    };
+
+    static ZoneObject[] Records() =>
+    [
+        new MapChestInfo { Index = 1 },
+        new MapBreakableObjectInfo { Index = 1 },
+        new MapFileCreditInfo { Index = 1, Credit = 80 },
+        new MapCreditDeviceInfo { Index = 1, Lv = 1, CreditAmount = 40, ActiveTime = In(0) },
+        new MapCreditShopInfo { Index = 1 },
+        new MapRelicInfo { Index = 1, Lv = 1, ActiveTime = In(0) },
+        new MapOrbDeviceInfo { Index = 1, Id = 7, Step = 1, ActiveTime = In(0) },
+    ];
+
+    static void Furnish()
+    {
+        DungeonComponentData.Instance.Clear();
+        DungeonComponentData.Instance.SetData(MessagePackSerializer.Serialize(Layout));
+
+        var map = MapData.Instance.GetData(GameConfig.PracticeMapId)!;
+        map.ChestPoolCount = map.RelicPoolCount = map.CreditShopPoolCount = map.OrbDevicePoolCount = map.CreditDevicePoolCount = 1;
+        (map.WarpCreditCost, map.IsDetectRandomNavPoint) = (WarpCost, 1);
+        (map.TeamMatchCreditShopGroupId, map.RoundMatchCreditShopGroupId) = (1, 2);
+
+        var summons = SummonAreaTriggerData.Instance.GetData(1)!;
+        summons.TriggerWidth = summons.TriggerHeight = 3;
+    }
+}
