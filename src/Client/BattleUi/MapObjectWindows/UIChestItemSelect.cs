@@ -1,0 +1,104 @@
+using Brimzel.Character;
+using Brimzel.Map;
+using Tolvan;
+using TolvanBattle;
+
+/// <summary>Lists what an opened chest holds; the player takes it piece by piece or, with the right drone, all at once.</summary>
+public sealed class UIChestItemSelect : ItemSelectWindow
+{
+    public Node getAllButton = null!;
+    public Node getAllButtonBottom = null!;
+
+    short chestIndex;
+    ChestItem?[] items = [];
+    Action? onClose;
+
+    protected override eBehaviourState? LootingState => eBehaviourState.SelectingChest;
+
+    public void OpenChestUI(ChestItemListA protocol, Action? onClose)
+    {
+        (chestIndex, this.onClose) = (protocol.ChestIndex, onClose);
+        items = [.. protocol.ChestItems ?? []];
+        Open();
+        getAllButton.WorldPosition = GameSceneUIController.Instance.dPad.functionButton.Node.WorldPosition;
+        ShowGetAll();
+    }
+
+    public void RefreshChestUI()
+    {
+        Redraw();
+        ShowGetAll();
+    }
+
+    public bool IsEnableGetAll() => MyHero?.HasDroneAbility(eDroneAbility.GetAllChestItem) == true && AllTakes().Count > 0;
+
+    public void OnGetAllClick()
+    {
+        if (!TakesChoices || AllTakes() is not { Count: > 0 } takes)
+            return;
+
+        StopWaiting();
+        Request(takes);
+        CloseWhenNothingIsLeft();
+    }
+
+    public override void Closed()
+    {
+        base.Closed();
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    }
+
+    protected override void Draw(ItemSelectButton button, int index) => ((UIChestItemButton)button).SetItem(items.ElementAtOrDefault(index));
+
+    protected override void Take(int index, ePlayItemPos slot) => Request([TakeOf(index, slot)]);
+
+    protected override void OnOpened() => ShowGetAll();
+
+    protected override void OnClosing()
+    {
+        base.OnClosing();
+        getAllButton.Active = getAllButtonBottom.Active = false;
+        DungeonComponentManager.Instance?.GetChest(chestIndex)?.Close();
+    }
+
+    static ChestItemTakeQInfo TakeOf(int index, ePlayItemPos slot) => new() { ChestItemPos = (sbyte)index, PlayItemSlot = (sbyte)slot };
+
+    void ShowGetAll()
+    {
+        getAllButtonBottom.Active = TakesChoices && IsEnableGetAll();
+        getAllButton.Active = getAllButtonBottom.Active && CurrentState == eState.Opened;
+    }
+
+    void Request(List<ChestItemTakeQInfo> takes)
+    {
+        takes.ForEach(take => items[take.ChestItemPos] = null);
+        RefreshChestUI();
+        Net.SendChestItemTake(chestIndex, takes);
+    }
+
+    /// <summary>All that can be taken without a question, and without one play item replacing another.</summary>
+    List<ChestItemTakeQInfo> AllTakes()
+    {
+        List<ChestItemTakeQInfo> takes = [];
+        Dictionary<int, ePlayItemPos> promised = [];
+        foreach (var (index, item) in items.Index())
+        {
+            if (item?.Category is eGoodsType.Credit or eGoodsType.Orb or eGoodsType.Free_FinalStageGatePass)
+            {
+                takes.Add(TakeOf(index, ePlayItemPos.None));
+            }
+            else if (item?.Category == eGoodsType.PlayItem
+                && PlayItemData.Instance.GetData(item.Id) is { } row
+                && !PlayItemSlotChooser.HoldsAsGood(row)
+                && PlayItemSlotChooser.SlotFor(row, [.. promised.Values]) is { } slot
+                && promised.TryAdd(row.ItemType, slot))
+            {
+                takes.Add(TakeOf(index, slot));
+            }
+        }
+
+        return takes;
+    }
+}
