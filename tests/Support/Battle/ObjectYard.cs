@@ -16,6 +16,9 @@ public sealed class ObjectYard
     public const int WarpCost = 30;
     public const int GateLife = 300;
 
+    /// <summary>The drone that everybody has; it empties a chest at once.</summary>
+    public const int FirstDrone = 101;
+
     static readonly Row[] Layout =
     [
         At(Kind.HeroStartPosition, 0, 0),
@@ -60,6 +63,17 @@ public sealed class ObjectYard
     public static DateTime In(double seconds) => GameConfig.NowTime.AddSeconds(seconds);
 
     public static T Find<T>() where T : Component => Scenes.FindAll<T>().First();
+
+    /// <summary>The list of a chest that holds credits and then those play items.</summary>
+    public static ChestItemListA ChestOf(params int[] playItems) => new()
+    {
+        ChestIndex = 1,
+        ChestItems =
+        [
+            new ChestItem { Category = eGoodsType.Credit, Amount = 45 },
+            .. playItems.Select(id => new ChestItem { Category = eGoodsType.PlayItem, Id = id }),
+        ],
+    };
 
     /// <summary>Puts the player's hero so far south of an object, facing it, and lets it notice him.</summary>
     public T StandAt<T>(float away = 1.1f) where T : Component

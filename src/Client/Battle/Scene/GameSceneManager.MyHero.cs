@@ -90,7 +90,12 @@ public sealed partial class GameSceneManager
             && FunctionState is eFunctionState.None or eFunctionState.TeamCreditShopOpened)
         {
             var opens = FunctionState == eFunctionState.None;
-            // TODO(UISpecialCreditShopItemSelect): opens: OpenBuyCreditShop(); else Close()
+            var shop = GameSceneUIController.Instance.battleWindow.specialCreditShop;
+            if (opens)
+                shop.OpenBuyCreditShop();
+            else
+                shop.Close();
+
             FunctionState = opens ? eFunctionState.TeamCreditShopOpened : eFunctionState.None;
             return;
         }
@@ -145,15 +150,15 @@ public sealed partial class GameSceneManager
                 SoundManager.Instance.Play(eSound.Object12);
                 break;
 
-            case eFunctionState.Chest when selected?.GetObjType() == DungeonComponentBase.eType.Chest:
+            case eFunctionState.Chest when selected is Chest:
                 myHero.MoveController.LookRotation(selected.Node);
                 myHero.SetBehaviourState(eBehaviourState.SelectingChest, isClient: true);
                 FunctionState = eFunctionState.ChestOpen;
                 break;
 
-            case eFunctionState.BuyWarpZoneSelect:
+            case eFunctionState.BuyWarpZoneSelect when selected is WarpStartZone warp:
                 FunctionState = eFunctionState.BuyWarpZoneSelectOpen;
-                // TODO(UIWarpZoneSelect): OpenWarpZoneSelectUI(the selected warp start zone's WarpStartZoneIndex)
+                GameSceneUIController.Instance.warpZoneSelect.OpenWarpZoneSelectUI(warp.WarpStartZoneIndex);
                 break;
 
             case eFunctionState.BuyFinalStagePass:
@@ -161,10 +166,10 @@ public sealed partial class GameSceneManager
                 ClearFunction();
                 break;
 
-            case eFunctionState.JarOfSouls when selected?.GetObjType() == DungeonComponentBase.eType.JarOfSouls:
+            case eFunctionState.JarOfSouls when selected is JarOfSouls jar:
                 FunctionState = eFunctionState.JarOfSoulsOpen;
                 myHero.SetBehaviourState(eBehaviourState.LootingJarOfSouls, isClient: true);
-                // TODO(UIJarOfSoulsSelect): OpenJarOfSoulsUI((JarOfSouls)selected)
+                GameSceneUIController.Instance.jarOfSoulsSelect.OpenJarOfSoulsUI(jar);
                 break;
         }
     }

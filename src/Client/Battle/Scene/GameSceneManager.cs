@@ -94,7 +94,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void ReMatchBattleStart()
     {
-        // TODO(UISpecialCreditShopItemSelect): ClearSoldOutShopInfo()
+        GameSceneUIController.Instance.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
         // TODO(RoundMatchResult): Hide()
         // TODO(GameNotificationUI): HideTeamWinNotification()
         MatchInfo?.InitScore();

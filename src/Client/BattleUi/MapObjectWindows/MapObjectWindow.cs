@@ -25,9 +25,9 @@ public abstract class MapObjectWindow : Component
     /// <summary>Ends it at once, from any state.</summary>
     public virtual void Closed() => Close();
 
-    public void DeadHero(Notification notification)
+    public void DeadHero(NotificationCenter.Notification notification)
     {
-        if (notification.Data is true)
+        if (notification.bValue)
             Closed();
     }
 

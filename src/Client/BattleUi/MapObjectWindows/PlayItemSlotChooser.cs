@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Brimzel.Design;
 
 /// <summary>Finds the slot for a new play item and, when both are full, asks the player over the pad's item buttons.</summary>

@@ -17,7 +17,8 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
     public Node roundMatchReadyButton = null!;
     public MatchClock roundMatchRemainTime = null!;
     public Label roundText = null!;
-    public Node deathMatchControls = null!;
+    public Node touchCloseButton = null!;
+    public Node closeButton = null!;
     public Grid shopItemButtons = null!;
     public PlayItemSlotChooser selectPlayItems = null!;
     public Node slot1PlayItem = null!;
@@ -39,7 +40,7 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
         PlayItemSlotChooser.PlaceOverPad(slot1PlayItem, slot2PlayItem);
 
         roundMatchInfo.Active = roundMatchReadyButton.Active = MatchInfo.IsRoundMatch;
-        deathMatchControls.Active = !MatchInfo.IsRoundMatch;
+        touchCloseButton.Active = closeButton.Active = !MatchInfo.IsRoundMatch;
         roundText.Text = $"Round {Scene.MatchInfo?.CurrentRound()}";
         roundMatchRemainTime.CountDown(static () => Scene.MatchInfo?.EndTime);
         Redraw();

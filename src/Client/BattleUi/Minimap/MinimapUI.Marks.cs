@@ -63,8 +63,7 @@ public sealed partial class MinimapUI
     // The markers lie in the layer that is scaled, so they take no zoom of their own.
     void PlaceSupplies()
     {
-        // TODO(Supply): the places of DungeonComponentManager's supplies, in its order
-        List<Vector3> places = [];
+        var places = DungeonComponentManager.Instance.Supplys.ConvertAll(static supply => supply.Node.WorldPosition);
         foreach (var (index, marker) in supplyAreas.Index())
         {
             marker.Node.Active = index < places.Count;
@@ -74,8 +73,10 @@ public sealed partial class MinimapUI
 
     void PlaceSafeZone()
     {
-        // TODO(LimitZone): with zone = GameSceneManager.Instance.LimitZone shown: minimapLimitZone.Show(OnMap(zone.CurrentCenter),
-        // OnMap(its setting's NextCenterX, NextCenterZ)); else minimapLimitZone.Hide()
+        if (GameSceneManager.Instance.LimitZone is { Node.Active: true } zone)
+            minimapLimitZone.Show(OnMap(zone.CurrentCenter), OnMap(zone.NextCenter));
+        else
+            minimapLimitZone.Hide();
     }
 
     void PointAtFinalStage()

@@ -36,7 +36,7 @@ public sealed class BattleWindow : FrameWindow
     // TODO(RoundMatchScoreBoard): public RoundMatchScoreBoard roundMathScoreBoard = null!;
     // TODO(RoundMatchResult): public RoundMatchResult roundMatchResult = null!;
 
-    // TODO(UISpecialCreditShopItemSelect): public UISpecialCreditShopItemSelect specialCreditShop = null!;
+    public UISpecialCreditShopItemSelect specialCreditShop = null!;
 
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
 
@@ -136,7 +136,7 @@ public sealed class BattleWindow : FrameWindow
             return;
 
         ShowGameUI();
-        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.OpenBuyCreditShop()
+        specialCreditShop.OpenBuyCreditShop();
     }
 
     void RoundStart()
@@ -145,7 +145,7 @@ public sealed class BattleWindow : FrameWindow
             return;
 
         ShowGameUI();
-        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.Close()
+        specialCreditShop.Close();
     }
 
     void RoundEnd()
@@ -161,7 +161,7 @@ public sealed class BattleWindow : FrameWindow
 
         // TODO(RebirthCounter): hide rebirthCounter
         teamPin.Hide();
-        // TODO(UISpecialCreditShopItemSelect): specialCreditShop.Close()
+        specialCreditShop.Close();
         topRightUI.Active = false;
         // TODO(TeamHeroBoard): hide teamHeroBoard
         minimapUI.HideUI();

@@ -24,7 +24,9 @@ public sealed partial class GameSceneUIController
     public void MyHeroDeadUI()
     {
         battleWindow.MyHeroDeadUI();
-        // TODO(UIChestItemSelect): Closed() of the chest, credit shop and jar windows; Close() of both warp windows
+        foreach (var window in MapObjectWindows)
+            window.Closed();
+
         // TODO(GameTPGet): if its ui is shown, gameTPGet.FinishTPGet()
         foreach (var button in dPad.ItemAndSkillButtons)
             button.UseCancel();
@@ -48,7 +50,9 @@ public sealed partial class GameSceneUIController
         // TODO(HeroInfoUI): heroInfoUI.Close()
         battleWindow.BattleEnd();
         battleTimer.Node.Active = specialRelicTimer.Node.Active = false;
-        // TODO(UIChestItemSelect): hide the nodes of the chest, credit shop, jar and both warp windows
+        foreach (var window in MapObjectWindows)
+            window.Node.Active = false;
+
         // TODO(GameTPGet): hide the nodes of gameTPGetUI, gameTPGetTopNotice and gameTPGet
         // TODO(FollowHUDUIPool): followHUDUIPool.ClearHUD()
     }
@@ -61,17 +65,9 @@ public sealed partial class GameSceneUIController
 
     public void OpenChest(ChestItemListA protocol) => Run(OpeningChest(protocol), nameof(OpeningChest));
 
-    public void TakeChestFreePass(int pos, Action? onFinished)
-    {
-        // TODO(UIChestItemSelect): from OnScreen(chestItemSelect.productItems[pos].Node), when there is such a button
-        GetFreePass(Vector3.Zero, onFinished);
-    }
+    public void TakeChestFreePass(int pos, Action? onFinished) => GetFreePass(PlaceIn(chestItemSelect, pos), onFinished);
 
-    public void TakeJarOfSoulsFreePass(int pos, Action? onFinished)
-    {
-        // TODO(UIJarOfSoulsSelect): from OnScreen(jarOfSoulsSelect.productItems[pos].Node), when there is such a button
-        GetFreePass(Vector3.Zero, onFinished);
-    }
+    public void TakeJarOfSoulsFreePass(int pos, Action? onFinished) => GetFreePass(PlaceIn(jarOfSoulsSelect, pos), onFinished);
 
     public void GetFreePass(Vector3 from, Action? onFinished)
     {
@@ -124,11 +120,7 @@ public sealed partial class GameSceneUIController
         UiSound.Play(eSound.SpecialRelic3);
     }
 
-    public void TakeChestCredit(int pos)
-    {
-        // TODO(UIChestItemSelect): from OnScreen(chestItemSelect.productItems[pos].Node), when there is such a button
-        EatCredit(Vector3.Zero);
-    }
+    public void TakeChestCredit(int pos) => EatCredit(PlaceIn(chestItemSelect, pos));
 
     public void EatCredit(Vector3 from)
     {
@@ -168,12 +160,19 @@ public sealed partial class GameSceneUIController
 
     static Vector3 OnScreen(Node widget) => widget.WorldPosition with { Z = 0 };
 
+    static Vector3 PlaceIn(ItemSelectWindow window, int pos) => OnScreen((window.productItems.ElementAtOrDefault(pos) ?? (Component)window).Node);
+
     IEnumerator<Wait> OpeningChest(ChestItemListA chest)
     {
         // TODO(GameTPGet): if (chest.BonusTpEquipId != 0) gameTPGet.TPGet(that, BonusTpEquipAmount), and wait while its ui is shown
-        // TODO(UIChestItemSelect): unless the hero has died, chestItemSelect.OpenChestUI(chest, onClose), where onClose is
-        // GetItem(eGetItemType.EventCoin, chest.EventInGameBoxBonus.Cnt) when there is such a bonus
-        yield break;
+        if (HeroManager.Instance.MyHero is not { IsLive: true } || !chestItemSelect.Node.Shown)
+            yield break;
+
+        chestItemSelect.OpenChestUI(chest, () =>
+        {
+            if (chest.EventInGameBoxBonus is { } bonus)
+                GetItem(eGetItemType.EventCoin, bonus.Cnt);
+        });
     }
 
     /// <summary>A buff without a slot does not fly, but still arrives: its taker waits for that.</summary>

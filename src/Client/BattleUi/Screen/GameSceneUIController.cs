@@ -27,11 +27,11 @@ public sealed partial class GameSceneUIController : UIController
     // TODO(GameTPGet): the fields gameTPGet, gameTPGetUI (GameTPGetTopUI) and gameTPGetTopNotice
     // TODO(RelicBuffEffectPoolController): public RelicBuffEffectPoolController relicBuffEffectPool = null!;
 
-    // TODO(UIChestItemSelect): public UIChestItemSelect chestItemSelect = null!;
-    // TODO(UICreditShopItemSelect): public UICreditShopItemSelect creditShopItemSelect = null!;
-    // TODO(UIWarpZoneSelect): public UIWarpZoneSelect warpZoneSelect = null!;
-    // TODO(UIWarpPositionSelect): public UIWarpPositionSelect warpPositionSelect = null!;
-    // TODO(UIJarOfSoulsSelect): public UIJarOfSoulsSelect jarOfSoulsSelect = null!;
+    public UIChestItemSelect chestItemSelect = null!;
+    public UICreditShopItemSelect creditShopItemSelect = null!;
+    public UIWarpZoneSelect warpZoneSelect = null!;
+    public UIWarpPositionSelect warpPositionSelect = null!;
+    public UIJarOfSoulsSelect jarOfSoulsSelect = null!;
 
     static GameSceneUIController() => Game.OnReset(() => _instance = null);
 
@@ -49,6 +49,9 @@ public sealed partial class GameSceneUIController : UIController
 
     static bool IsMapTutorialDue => ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
         && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
+
+    MapObjectWindow[] MapObjectWindows =>
+        field ??= [chestItemSelect, creditShopItemSelect, jarOfSoulsSelect, warpZoneSelect, warpPositionSelect];
 
     public void UpdateWindow()
     {
@@ -95,14 +98,18 @@ public sealed partial class GameSceneUIController : UIController
     /// <summary>Whether the player is busy with a window; the hero then takes no commands.</summary>
     public bool IsOpenedUI()
     {
-        // TODO(UIChestItemSelect): true while chestItemSelect, creditShopItemSelect, warpZoneSelect or jarOfSoulsSelect has a
-        // CurrentState other than Close, and in a SingleRoundMatch battleWindow.specialCreditShop too
+        if (chestItemSelect.IsOpen || creditShopItemSelect.IsOpen || warpZoneSelect.IsOpen || jarOfSoulsSelect.IsOpen)
+            return true;
+
+        if (MatchType == eBattleMatchType.SingleRoundMatch && battleWindow.specialCreditShop.IsOpen)
+            return true;
+
         return (DialogManager.IsLive() && DialogManager.Instance.IsShowPopup) || IsHavePopup();
     }
 
     public override bool OnBackPressed()
     {
-        if (dPad.CancelAims() || !base.OnBackPressed())
+        if (dPad.CancelAims() || CloseMapObjectWindow() || !base.OnBackPressed())
             return false;
 
         Guarded.Call(GoBack, "The back key in a battle");
@@ -152,6 +159,15 @@ public sealed partial class GameSceneUIController : UIController
             GameCameraController.Instance.ShowHeroCam();
 
         return window;
+    }
+
+    /// <summary>Between rounds the team's shop stays until the round starts.</summary>
+    bool CloseMapObjectWindow()
+    {
+        var shop = battleWindow.specialCreditShop;
+        var open = shop.IsOpen && !MatchInfo.IsRoundMatch ? shop : Array.Find(MapObjectWindows, static window => window.IsOpen);
+        open?.Close();
+        return open != null;
     }
 
     bool IsHavePopup() =>

@@ -54,7 +54,11 @@ public sealed partial class Client
             MapObjects.CreditDeviceEat(hero, message.CreditDeviceInfo);
     }
 
-    // TODO(UICreditShopItemSelect): Process(CreditShopItemListA) => OpenBuyCreditShop(message)
+    public void Process(CreditShopItemListA message)
+    {
+        if (Heroes.MyHero is { IsLive: true } && BattleScreen.creditShopItemSelect is { Node.Shown: true } window)
+            window.OpenBuyCreditShop(message);
+    }
 
     public void Process(CreditShopBuyA message)
     {
@@ -78,7 +82,7 @@ public sealed partial class Client
 
         TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
         SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
-        // TODO(UICreditShopItemSelect): RefreshBuyCreditShop()
+        BattleScreen.creditShopItemSelect.RefreshBuyCreditShop();
         Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Info);
     }
 
@@ -104,7 +108,7 @@ public sealed partial class Client
         TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
         SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
         Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Side);
-        // TODO(UISpecialCreditShopItemSelect): UpdateSoldOutShopInfo(message.TeamCreditShopId)
+        BattleScreen.battleWindow.specialCreditShop.UpdateSoldOutShopInfo(message.TeamCreditShopId);
     }
 
     public void Process(FinalStagePassBuyA message)
@@ -144,7 +148,7 @@ public sealed partial class Client
 
         Scene.SetCredit(message.HeroCurrentCredit);
         Play(eSound.Object3);
-        // TODO(UIChestItemSelect): RefreshChestUI()
+        BattleScreen.chestItemSelect.RefreshChestUI();
     }
 
     public void Process(JarOfSoulsGetA message)
@@ -166,7 +170,7 @@ public sealed partial class Client
             BattleScreen.TakeJarOfSoulsFreePass(message.JarOfSoulsPos, GrantFreePass);
         }
 
-        // TODO(UIJarOfSoulsSelect): RefreshUI()
+        BattleScreen.jarOfSoulsSelect.RefreshUI();
         Play(eSound.Object3);
     }
 

@@ -43,8 +43,9 @@ public sealed partial class Client
         if (message.ExposeMiniMapInfos != null)
             MinimapUI.Shown?.UpdateMinimapPosToServer(message.IsAllHeroExposureTime, message.ExposeMiniMapInfos);
 
-        // TODO(UIWarpPositionSelect): with ExposeMiniMapInfos, unless IsObserverUser, in its state 0:
-        // UpdateMinimapPosToServer(those)
+        if (message.ExposeMiniMapInfos != null && !ModelCenter.Battle.IsObserverUser && BattleScreen.warpPositionSelect.IsOpen)
+            BattleScreen.warpPositionSelect.UpdateMinimapPosToServer(message.ExposeMiniMapInfos);
+
         Scene.ResetHeroSyncAllTime();
     }
 

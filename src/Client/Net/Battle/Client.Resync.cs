@@ -39,8 +39,9 @@ public sealed partial class Client
 
         RestoreAccounts(battle);
         Resume(isMyHeroDead: dead.Exists(death => IsMine(death.HeroIndex)));
-        // TODO(UISpecialCreditShopItemSelect): in a SingleRoundMatch mark
-        // battle.MyHeroInfoExtra?.SoldOutTeamCreditShopIds as sold out
+        if (MatchType == eBattleMatchType.SingleRoundMatch)
+            BattleScreen.battleWindow.specialCreditShop.UpdateSoldOutShopInfo(battle.MyHeroInfoExtra?.SoldOutTeamCreditShopIds);
+
         yield return Wait.Frame;
 
         dead.ForEach(death => MinimapUI.Shown?.SetDeadCharacter(death.HeroIndex, death.PosX, death.PosZ));

@@ -1,0 +1,186 @@
+using Brimzel.Map;
+using Staging;
+using Tolvan;
+using TolvanBattle;
+using static Staging.ObjectYard;
+
+namespace Client.Tests;
+
+public sealed class MapObjectWindowTests : GameTest
+{
+    static GameSceneManager Scene => GameSceneManager.Instance;
+
+    static GameSceneUIController Screen => GameSceneUIController.Instance;
+
+    public static MatrixTheoryData<string, string> WaysOut => new(["chest", "jar", "shop", "warp"], ["button", "away", "death", "end"]);
+
+    [Theory]
+    [MemberData(nameof(WaysOut))]
+    public void EveryWayOutOfAWindowFreesTheHero(string place, string way)
+    {
+        var yard = new ObjectYard(credit: 100);
+        var window = Open(yard, place);
+        Assert.True(Screen.IsOpenedUI());
+
+        if (way == "button")
+            Robot.Tap(window.Node.Search("closeButton")!);
+        else if (way == "away")
+            yard.StepAway();
+        else if (way == "death")
+            yard.Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 2, AliveHeroCnt = 2 });
+        else
+            Screen.BattleEnd();
+
+        Seconds(0.4);
+        Assert.Equal((false, false), (Screen.IsOpenedUI(), window.ui.Shown));
+        if (way is "button" or "away")
+            Until(() => yard.Battle.Me.IsCanMove, seconds: 2);
+    }
+
+    [Fact]
+    public void TakeAllGivesEachNewPlayItemItsOwnSlotAndTheRestAsksForOne()
+    {
+        var yard = new ObjectYard(drone: FirstDrone);
+        var window = (UIChestItemSelect)Open(yard, "chest");
+        Robot.Tap(window.getAllButtonBottom);
+        Assert.Equal([(0, -1), (1, 1), (2, 2)], Takes());
+
+        yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, 201);
+        yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, 403);
+        Robot.Tap(window.productItems[3]);
+        Assert.Empty(Takes());
+        Robot.Tap(window.selectPlayItems.slot2Button);
+        Assert.Equal([(3, 2)], Takes());
+        Assert.Equal(ItemSelectWindow.eState.Closing, window.CurrentState);
+
+        List<(int, int)> Takes() =>
+            [.. yard.Battle.Take<ChestItemTakeQ>().SelectMany(take => take.ChestItemTakes!).Select(take => ((int)take.ChestItemPos, (int)take.PlayItemSlot))];
+    }
+
+    [Fact]
+    public void TheShopSellsOnlyWhatIsAffordableAndEachProductOnce()
+    {
+        var yard = new ObjectYard(mode: eGameMode.Practice);
+        var window = Screen.creditShopItemSelect;
+        yard.StandAt<CreditShop>(2);
+        Scene.FireFunctionButton();
+        Seconds(0.5);
+
+        var item = (UICreditShopItemButton)window.productItems[3];
+        var (price, kind) = (item.GetPrice(), (ePlayItemType)item.PlayItem!.ItemType);
+        Scene.SetCredit(price - 1);
+        Robot.Tap(item);
+        Assert.Equal(price - 1, Scene.Credit);
+
+        Scene.SetCredit(price);
+        Robot.Tap(item);
+        Assert.Equal((0, false), (Scene.Credit, item.IsCanSelect));
+        Assert.NotNull(yard.Battle.Me.PlayItemMgr.GetPlayItem(kind));
+    }
+
+    [Theory]
+    [InlineData("jar")]
+    [InlineData("warp")]
+    public void TheKeyPressThatOpensAWindowDoesNotCloseIt(string place)
+    {
+        var yard = new ObjectYard(credit: 100);
+        Seconds(4);
+        var window = Approach(yard, place);
+        foreach (var isOpenAfterwards in (bool[])[true, false])
+        {
+            Inject.KeyDown(Key.E);
+            Seconds(0.6);
+            Inject.KeyUp(Key.E);
+            Seconds(0.4);
+            Assert.Equal(isOpenAfterwards, window.IsOpen);
+        }
+    }
+
+    [Fact]
+    public void WarpsLeadToTheChosenZoneOrToTheGroundNearestTheMark()
+    {
+        var yard = new ObjectYard(credit: WarpCost);
+        var zones = (UIWarpZoneSelect)Open(yard, "warp");
+        Assert.Equal(["2", "3"], zones.arriveZoneIcons.Where(button => button.Node.Active).Select(button => button.Text));
+        Robot.Tap(zones.arriveZoneIcons[2]);
+        Assert.Equal(3, Assert.Single(yard.Battle.Take<WarpMoveQ>()).ArriveIndex);
+
+        var spots = Screen.warpPositionSelect;
+        yard.StandAt<WarpSelectStartZone>(0);
+        Seconds(0.3);
+        Robot.TapAt(spots.mapImage.Node.WorldPosition.XY() + new Vector2(200, 0));
+        Robot.Tap("goButton");
+        var request = Assert.Single(yard.Battle.Take<WarpMoveQ>());
+        Assert.Equal(-1, request.ArriveIndex);
+        Assert.InRange(request.PosX, 11, 13);
+
+        yard.Battle.Receive(new WarpMoveA { CharacterIndex = 1, StartIndex = 1, ArriveIndex = -1, PosX = request.PosX });
+        Seconds(0.3);
+        Assert.False(spots.IsOpen);
+    }
+
+    [Fact]
+    public void WithoutWalkableGroundNoWarpIsAskedFor()
+    {
+        var yard = new ObjectYard();
+        yard.StandAt<WarpSelectStartZone>(0);
+        foreach (var area in Scenes.FindAll<GroundArea>())
+            area.Node.Active = false;
+
+        Screen.warpPositionSelect.OnClickGoPosition();
+        Assert.Empty(yard.Battle.Take<WarpMoveQ>());
+    }
+
+    [Fact]
+    public void InADuelTheTeamShopSellsEachProductOnceAndClosesWithTheRound()
+    {
+        var battle = new ObjectYard(credit: 500, match: eBattleMatchType.SingleRoundMatch).Battle;
+        var shop = Screen.battleWindow.specialCreditShop;
+        battle.Receive(new RoundReadyWait { ServerTime = In(0), ReadyEndTime = In(20) });
+        Seconds(0.5);
+
+        var product = shop.Node.All<UISpecialCreditShopItemButton>()[0];
+        Robot.Tap(product);
+        var request = Assert.Single(battle.Take<TeamCreditShopBuyQ>());
+        Assert.Equal((product.TeamCreditShopID, 1), (request.TeamCreditShopId, request.PlayItemSlot));
+
+        shop.UpdateSoldOutShopInfo(product.TeamCreditShopID);
+        Seconds(0.5);
+        Robot.Tap(product);
+        Assert.Empty(battle.Take<TeamCreditShopBuyQ>());
+
+        Robot.Tap(shop.roundMatchReadyButton);
+        Assert.Single(battle.Take<RoundReadyQ>());
+        battle.Receive(new RoundStart { ServerTime = In(0), RoundEndTime = In(90) });
+        Assert.False(Screen.IsOpenedUI());
+    }
+
+    static MapObjectWindow Approach(ObjectYard yard, string place)
+    {
+        yard.LeaveJar();
+        (Component Thing, MapObjectWindow Window) met = place switch
+        {
+            "chest" => (yard.StandAt<Chest>(), Screen.chestItemSelect),
+            "jar" => (yard.StandAt<JarOfSouls>(), Screen.jarOfSoulsSelect),
+            "shop" => (yard.StandAt<CreditShop>(2), Screen.creditShopItemSelect),
+            _ => (yard.StandAt<WarpStartZone>(), Screen.warpZoneSelect),
+        };
+
+        Assert.Same(met.Thing, Scene.SelectedFunctionMapObj);
+        return met.Window;
+    }
+
+    static MapObjectWindow Open(ObjectYard yard, string place)
+    {
+        var window = Approach(yard, place);
+        Scene.FireFunctionButton();
+        Seconds(1.5);
+        if (yard.Battle.Sent!.OfType<ChestItemListQ>().Any())
+            yard.Battle.Receive(ChestOf(201, 403, 701));
+        else if (yard.Battle.Sent!.OfType<CreditShopItemListQ>().Any())
+            yard.Battle.Receive(new CreditShopItemListA { CreditShopIndex = 1, ShopProductIds = [2, 5] });
+
+        Seconds(0.4);
+        return window;
+    }
+}
