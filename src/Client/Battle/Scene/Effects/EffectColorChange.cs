@@ -11,6 +11,7 @@ public sealed class EffectColorChange : Component
     /// <summary>The list as a layout writes it.</summary>
     public Color[] Colors
     {
+        get => [.. effectColorList.Select(entry => entry.effectColor)];
         set => effectColorList = [.. value.Select(color => new EffectColor(color))];
     }
 
