@@ -12,7 +12,10 @@ public sealed class MapObjectWindowTests : GameTest
 
     static GameSceneUIController Screen => GameSceneUIController.Instance;
 
-    public static MatrixTheoryData<string, string> WaysOut => new(["chest", "jar", "shop", "warp"], ["button", "away", "death", "end"]);
+    public static IEnumerable<object[]> WaysOut =>
+        from place in (string[])["chest", "jar", "shop", "warp"]
+        from way in (string[])["button", "away", "death", "end"]
+        select new object[] { place, way };
 
     [Theory]
     [MemberData(nameof(WaysOut))]

@@ -120,7 +120,7 @@ public abstract class ItemSelectWindow : MapObjectWindow
             return;
 
         if (waiting == null)
-            description.Text = "";
+            description.SetText(GameTextTag.item_window_hint);
 
         foreach (var (index, button) in productItems.Index())
             Draw(button, index);

@@ -66,6 +66,7 @@ public sealed class FinalStageGate : FunctionObject
             Net.SendFinalStageStateQ(hero.Index, Index, isOpen: true);
 
         isPassBuyWait = false;
+        ShowPassHint(false);
         ShowLook(isDenied: false);
     }
 
