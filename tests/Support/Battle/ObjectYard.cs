@@ -19,6 +19,8 @@ public sealed class ObjectYard
     /// <summary>The drone that everybody has; it empties a chest at once.</summary>
     public const int FirstDrone = 101;
 
+    const int SettlingSteps = 5;
+
     static readonly Row[] Layout =
     [
         At(Kind.HeroStartPosition, 0, 0),
@@ -52,6 +54,8 @@ public sealed class ObjectYard
         me.StartPosition = 1;
         Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };
         Battle.Start(mode == eGameMode.Battle ? [me, StagedBattle.Fighter(2, x: -9, z: -7)] : [me]);
+        Play(SettlingSteps);
+        GameSceneUIController.Instance.ShowGameUI();
         Objects.ResetZone();
         Battle.Receive(new ZoneChange { InBattleZoneInfos = [new BattleZoneInfo { Objects = [.. Records()] }] });
     }
@@ -86,8 +90,7 @@ public sealed class ObjectYard
     public void StandAt(Vector3 place)
     {
         Battle.Me.MoveController.SetForcePosition(place.X, place.Z, 0);
-        for (var step = 0; step < 4; step++)
-            Game.Step(Time.Step);
+        Play(SettlingSteps);
     }
 
     public void StepAway() => StandAt(Vector3.Zero);
@@ -103,6 +106,12 @@ public sealed class ObjectYard
         ];
         GameResourcePool.Instance.SetJarOfSouls(2, goods.Length > 0 ? goods : usual, -8, 2.5f, 180);
         return Find<JarOfSouls>();
+    }
+
+    static void Play(int steps)
+    {
+        for (var step = 0; step < steps; step++)
+            Game.Step(Time.Step);
     }
 
     static Row At(Kind kind, float x, float z, int reference = 0, int index = 1) => new()

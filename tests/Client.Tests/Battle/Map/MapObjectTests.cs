@@ -8,9 +8,6 @@ namespace Client.Tests;
 
 public sealed class MapObjectTests : GameTest
 {
-    /// <summary>A drone that lowers obstruct gates.</summary>
-    const int Gatekeeper = 104;
-
     static GameSceneManager Scene => GameSceneManager.Instance;
 
     [Fact]
@@ -152,7 +149,9 @@ public sealed class MapObjectTests : GameTest
     [InlineData("sees it destroyed and leaves", eMapObstructGateState.Destroy)]
     public void ADroneHoldsAGateDownUntilItsHero(string does, eMapObstructGateState expected)
     {
-        var yard = new ObjectYard(drone: Gatekeeper);
+        StagedBattle.Boot();
+        DroneData.Instance.GetAbilityList(FirstDrone)[0].AbliltyType = (int)eDroneAbility.UseObstructGate;
+        var yard = new ObjectYard(drone: FirstDrone);
         var gate = yard.StandAt<ObstructGate>();
         Assert.Equal((eMapObstructGateState.NoActive, eMapObjAreaState.ObstructGate), (gate.State, Scene.MapObjAreaState));
 

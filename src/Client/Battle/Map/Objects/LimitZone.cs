@@ -106,7 +106,11 @@ public sealed class LimitZone : Component
         if (MyHero?.HasDroneAbility(eDroneAbility.LimitZoneCenterView) == true)
             ShowArrow(true);
 
-        // TODO(HeroAI): FindNavPoint() for each of HeroManager.Instance.OtherHeros.Values that IsOnFeet and IsMyControlBot
+        foreach (var hero in HeroManager.Instance.OtherHeros.Values)
+        {
+            if (hero is { IsOnFeet: true, IsMyControlBot: true, AI: HeroAI mind })
+                mind.FindNavPoint();
+        }
     }
 
     /// <summary>From the present phase on. Times that have passed are no error: a late message catches up at once.</summary>
