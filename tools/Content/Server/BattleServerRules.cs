@@ -48,23 +48,22 @@ sealed class BattleServerRules : Rules
         var leagues = Tables.LeagueTwo.Rows.Count;
         var groups = Tables.Character.Rows.Max(character => character.MonsterKillRewardGroupId);
 
-        RequireLength(Grades, rates.ChestItems, rates.ChestOrbs, rates.ChestCredits, rates.ChestPassChances, rates.RelicOrbs);
-        RequireLength(Grades, rates.AchievementGold, rates.AchievementExperience);
-        RequireLength(ShopPlaces, rates.ShopShelves);
-        RequireLength(groups, rates.MonsterCredits, rates.MonsterOrbs, rates.MonsterOrbCounts);
-        RequireLength(leagues, rates.BotBodies, rates.BotRarities, rates.BotLevels);
-        RequireLength(Ranks, rates.RankGold, rates.RankExperience, rates.RankEnergy, rates.RankStars);
+        RequireLength(Grades, nameof(rates.ChestItems), nameof(rates.ChestOrbs), nameof(rates.ChestCredits));
+        RequireLength(Grades, nameof(rates.ChestPassChances), nameof(rates.RelicOrbs));
+        RequireLength(Grades, nameof(rates.AchievementGold), nameof(rates.AchievementExperience));
+        RequireLength(ShopPlaces, nameof(rates.ShopShelves));
+        RequireLength(groups, nameof(rates.MonsterCredits), nameof(rates.MonsterOrbs), nameof(rates.MonsterOrbCounts));
+        RequireLength(leagues, nameof(rates.BotBodies), nameof(rates.BotRarities), nameof(rates.BotLevels));
+        RequireLength(Ranks, nameof(rates.RankGold), nameof(rates.RankExperience), nameof(rates.RankEnergy), nameof(rates.RankStars));
 
-        void RequireLength(int length, params ReadOnlySpan<Array> columns)
+        void RequireLength(int length, params ReadOnlySpan<string> fields)
         {
-            foreach (var column in columns)
+            foreach (var field in fields)
             {
-                if (column.Length != length)
-                    Fail(rates, NameOf(column), $"needs {length} entries");
+                if (((Array)typeof(BattleRates).GetProperty(field)!.GetValue(rates)!).Length != length)
+                    Fail(rates, field, $"needs {length} entries");
             }
         }
-
-        string NameOf(Array column) => typeof(BattleRates).GetProperties().First(each => each.GetValue(rates) == column).Name;
     }
 
     void CheckReferences(BattleRates rates)
