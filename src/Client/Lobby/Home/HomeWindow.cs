@@ -90,13 +90,12 @@ public sealed partial class HomeWindow : FrameWindow
         OpenProductPromotionPopup(null, ProductPromotionPopupCloseProc);
     }
 
-    // TODO(BattleRoomWindow): on success its QuickBattle_RankMode()
-    public void QuickRankMode() => Lobby.GoBattleRoomWindow();
+    public void QuickRankMode() => Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickBattle_RankMode());
 
     public void OnClickQuickButton()
     {
         if (ReachesArena(League.League) && IsArenaOpen)
-            Lobby.GoBattleRoomWindow(); // TODO(BattleRoomWindow): on success its QuickEnterArena()
+            Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickEnterArena());
         else if (ReachesArena(League.League))
             Notices.Toast(GameTextTag.error_access_unavailable);
         else if (LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) is { } league)

@@ -86,7 +86,7 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
         pingCheckDelay = PING_CHECK_DELAY;
         ReconnectType = eReconnectType.Reconnect_In_Game;
 
-        // TODO(BattleReady): close the lobby controller's battle-ready window if it is active
+        MatchScreens.OnBattleBegins();
         ModelCenter.League.SavePrevRankingTwoList();
         ModelCenter.Friends.SetRecommendHeroInfos(protocol.HeroInfos);
         GameManager.Instance.StartGame(

@@ -62,9 +62,8 @@ public sealed partial class Client
 
     public void Process(BattleMatch message) => Net.BattlMatchStart(message);
 
-    // TODO(GameSceneLoadingPanel): Process(LoadingPercentA): SetUserLoadingPecent(HeroIndex, Percent) of the shown
-    // loading panel, when it
-    // is an ArenaSceneLoadingPanel in the Arena variation, or a GameSceneLoadingPanel in any other
+    public void Process(LoadingPercentA message) =>
+        (DialogManager.Instance.CurrentSceneLoadingPanel as BattleLoadingPanel)?.SetUserLoadingPecent(message.HeroIndex, message.Percent);
 
     public void Process(LoadingEndA message)
     {

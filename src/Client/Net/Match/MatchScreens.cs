@@ -3,25 +3,22 @@ namespace Client;
 /// <summary>What the connections tell the screen on which the player waits for a match: the lobby's, the result's, or none.</summary>
 static class MatchScreens
 {
+    static LobbySceneUIController? Lobby => LobbySceneUIController.Instance;
+
     public static void OnQueued()
     {
-        // TODO(BattleRoomWindow): in the lobby its OnRoomEnter()
         // TODO(GameResultUIController): in the result scene its OnRoomEnter()
+        if (Lobby is { ShownBattleReady: null } lobby)
+            lobby.commonWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
     }
 
-    public static void OnMatchMade()
-    {
-        // TODO(BattleReady): in the lobby its controller's MatchOkEnter()
-        // TODO(GameResultUIController): in the result scene its MatchOkEnter()
-    }
+    // TODO(GameResultUIController): in the result scene its MatchOkEnter()
+    public static void OnMatchMade() => Lobby?.MatchOkEnter();
 
-    public static void OnMatchFailed()
-    {
-        // TODO(BattleReady): the lobby controller's MatchErrorOrDisconnect()
-    }
+    // TODO(GameResultUIController): in the result scene close its BattleReady popup, if that is shown
+    public static void OnMatchFailed() => Lobby?.MatchErrorOrDisconnect();
 
-    public static void OnBattleUnreachable()
-    {
-        // TODO(BattleReady): MatchEnterDisconnect() of the lobby's popup
-    }
+    public static void OnBattleUnreachable() => Lobby?.ShownBattleReady?.MatchEnterDisconnect();
+
+    public static void OnBattleBegins() => Lobby?.ShownBattleReady?.Close();
 }

@@ -26,8 +26,12 @@ public sealed class CommonWindow : FrameWindow
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     // TODO(EquipmentWindow): its menu bar with the sort menu lives here: shown with that page, closed by BackPress
-    // TODO(BattleReady): OpenBattleReady(eReadyType type): Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup),
-    //   its SetData(type), then OpenPopup(LobbyTarget.BattleReady)
+    public void OpenBattleReady(BattleReady.eReadyType type)
+    {
+        Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup)?.SetData(type);
+        OpenPopup(LobbyTarget.BattleReady);
+    }
+
     public void OpenPopup(LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed = null, params object[] args)
     {
         if (Lobby.Links.Get<PopupWindow>(target, childGroup) is not { } popup)

@@ -8,6 +8,9 @@ public sealed class LobbyLinks
     public Dictionary<LobbyTarget, LobbyLink> Rows { get; } = new()
     {
         [LobbyTarget.Home] = new("Prefabs/UI/Lobby/HomeWindow"),
+        [LobbyTarget.BattleRoom] = new("Prefabs/UI/Rooms/BattleRoomWindow") { Title = GameTextTag.gamemode_select_title },
+        [LobbyTarget.BattleReady] = new("Prefabs/Popup/BattleReady"),
+        [LobbyTarget.MapInfo] = new("Prefabs/UI/Rooms/MapInfoPopup"),
         [LobbyTarget.Notice] = new("Prefabs/Popup/NoticePopup") { Args = [] },
         [LobbyTarget.SelectableReward] = new("Prefabs/Popup/SelectableRewardPopup"),
         [LobbyTarget.UserBuff] = new("Prefabs/UI/Lobby/UserBuffPopup") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.UserBuff] },

@@ -61,6 +61,7 @@ public enum LobbyTarget
     SelectableReward,
     Server,
     Shop,
+    TogetherPlay,
     UserBuff,
     UserInfo,
 

@@ -4,6 +4,9 @@ public sealed partial class LobbySceneUIController
     const float DropSeconds = 2;
     const int MostOpenPopups = 10;
 
+    /// <summary>The popup that covers the wait for a match; null while it is not up.</summary>
+    public BattleReady? ShownBattleReady => Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
+
     // TODO(InviteFriendsPopup): ShowInvitePopup(inviteType, battleCode): without friends the toast gameInvite_none, else
     //   Friends.RequestMyFriendsConnectionList under a hold and, on success, the popup's Open(inviteType, battleCode)
     // TODO(ReceiveInvitePopup): ShowInviteReceivePopup(), CloseInviteReceivePopup(), ForceRejectInvite(); AcceptRoomInvite(invite):
@@ -32,8 +35,11 @@ public sealed partial class LobbySceneUIController
     public void MatchOkEnter()
     {
         // TODO(TogetherPlayRoomWindow): EnterMatch() on the mode page's two friend rooms, where shown
-        // TODO(BattleReady): when Links.Find<BattleReady>(LobbyTarget.BattleReady) is shown, its EnterMatch(); else
-        //   commonWindow.OpenBattleReady(eReadyType.MatchEnter)
+        if (ShownBattleReady is { } waiting)
+            waiting.EnterMatch();
+        else
+            commonWindow.OpenBattleReady(BattleReady.eReadyType.MatchEnter);
+
         commonWindow.HideUI();
         CurrentFrameWindow?.Node.Active = false;
     }
@@ -42,8 +48,7 @@ public sealed partial class LobbySceneUIController
     {
         Match.IsMatchOK = false;
         // TODO(TogetherPlayRoomWindow): close the mode page's two friend rooms, where active
-        if (Links.Find<PopupWindow>(LobbyTarget.BattleReady) is { Node.Active: true } waiting)
-            waiting.Close();
+        ShownBattleReady?.Close();
 
         // A match that was found has hidden the page.
         if (CurrentFrameWindow is { Node.Active: false } page && commonWindow.Node.Active)

@@ -1,0 +1,66 @@
+using Brimzel.Character;
+using Tolvan;
+
+/// <summary>Sums up what the player takes into battle: set effect and drone, and unfolded also weapon and armour.</summary>
+public sealed class BattleRoomInformation : Component
+{
+    public Sprite arrow = null!;
+    public Node detailGroup = null!;
+    public Sprite gearIcon = null!;
+    public Label gearLevel = null!;
+    public Label gearName = null!;
+    public Label headLabel = null!;
+    public Label bodyLabel = null!;
+    public Label capeLabel = null!;
+    public Label setEffectLabel = null!;
+    public Label droneLabel = null!;
+    public Node batteryGroup = null!;
+    public Label batteryLabel = null!;
+
+    public void OnClickFold()
+    {
+        detailGroup.Active = !detailGroup.Active;
+        arrow.SpriteName = detailGroup.Active ? "Btn_Arrow_Down" : "Btn_Arrow_Up";
+    }
+
+    protected override void OnShow()
+    {
+        var drone = DroneData.Instance.GetData(ModelCenter.Player.SelDroneId);
+        droneLabel.Text = drone == null ? GameTextManager.GetText(GameTextTag.common_none) : GameTextManager.GetText(drone.NameKey);
+        batteryGroup.Active = drone != null;
+        batteryLabel.Text = GameTextManager.GetText(GameTextTag.battery_consumtion_1, drone?.BatteryConsumtion ?? 0);
+        if (ModelCenter.Player.CurrentHero is not { EquippedGear: { } gear } hero)
+            return;
+
+        setEffectLabel.Text = EquipmentUtil.GetSetEffect(hero, out var effect) ? effect : GameTextManager.GetText(GameTextTag.armor_set_2);
+        (headLabel.Text, bodyLabel.Text, capeLabel.Text) = (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
+        (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));
+        gearIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear.Id);
+        foreach (var widget in new Widget[] { gearIcon, gearLevel, gearName })
+            EquipmentColorUIThemaController.Instance.SetColorChanger(widget, (eEquipmentRarity)gear.EquipmentData.Rarity);
+    }
+
+    static string Describe(EquipmentModel? piece)
+    {
+        if (piece?.ArmorData is not { } armor)
+            return "";
+
+        string[] lines =
+        [
+            ArmorData.Instance.GetArmorPassiveAbliltyText(armor, ArmorData.ePassiveAbility.Type1),
+            ArmorData.Instance.GetArmorPassiveAbliltyText(armor, ArmorData.ePassiveAbility.Type2),
+            DescribeSoul(piece.ArmorSoulId),
+        ];
+        var text = string.Join('\n', lines.Where(line => line.Length > 0));
+        return text.Length > 0 ? text : GameTextManager.GetText(GameTextTag.common_none);
+    }
+
+    static string DescribeSoul(int soulId)
+    {
+        if (soulId < 1 || ArmorSoulsData.Instance.GetData(soulId) is not { } soul)
+            return "";
+
+        var color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)soul.Rarity, isStrong: true);
+        return $"[{color.ToHex()}]{EquipmentUtil.GetArmorAbilityText((eAbilityType)soul.AbilityType, soul.AbilityTextKey, soul.AbilityValue1, 0)}[-]";
+    }
+}

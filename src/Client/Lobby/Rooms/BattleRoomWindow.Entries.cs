@@ -1,0 +1,127 @@
+using Tolvan;
+using static GameTextTag;
+using eButtonType = CheckDroneBatteryPopup.eButtonType;
+
+// What stands between a chosen mode and its queue or room.
+public sealed partial class BattleRoomWindow
+{
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    /// <summary>Until the maps' tutorials are done, a battle royal is the first of them that is still open.</summary>
+    public static int NormalModeId
+    {
+        get
+        {
+            var factors = FactorREFData.Instance.data;
+            (uint Tutorial, int Mode)[] lessons =
+            [
+                (factors.EventTutorialAncienttemple, GameConfig.BattleModeId_Tutorial_AncientTemple),
+                (factors.EventTutorialOverfield, GameConfig.BattleModeId_Tutorial_Overfield),
+                (factors.EventTutorialWbz, GameConfig.BattleModeId_Tutorial_Wbz),
+                (factors.EventTutorialPrison, GameConfig.BattleModeId_Tutorial_Prison),
+            ];
+            return Player.IsFinishedMapTutorial() ? MatchingModeId : lessons.First(lesson => !Player.CheckTutorial(lesson.Tutorial)).Mode;
+        }
+    }
+
+    /// <summary>Lets a developer choose a test mode and its number of players.</summary>
+    public void OpenDevelopmentMode()
+    {
+        var popup = Node.All<SelectUserCountPopup>().FirstOrDefault()
+            ?? Prefab.Find(nameof(SelectUserCountPopup))!.Spawn(Node, active: false).Get<SelectUserCountPopup>()!;
+        popup.SetData(EnterTestMode);
+        popup.Open(null, this);
+    }
+
+    static void EnterTestMode(bool isOk, int battleModeId, sbyte allPlayerCount, eMatchMode matchMode)
+    {
+        if (!isOk)
+            return;
+
+        var variation = (eBattleVariation?)BattleModeData.Instance.GetData(battleModeId)?.BattleVariation;
+        if (variation == eBattleVariation.Arena)
+            Match.CreateArenaRoomConnect(isSingle: true, allPlayerCount);
+        else if (variation == eBattleVariation.TeamMode)
+            Match.CreateTeamRoomConnect(battleModeId, allPlayerCount);
+        else
+            Match.MatchEnterConnect(battleModeId, allPlayerCount, eBettingType.None, matchMode);
+    }
+
+    void OnClickSelectBattle(eBattleSelect select)
+    {
+        Player.lastSelectBattle = select;
+        switch (select)
+        {
+            case eBattleSelect.NormalBattleRoyal:
+                Queue(NormalModeId, eMatchMode.None);
+                break;
+
+            case eBattleSelect.RankBattleRoyal:
+                MatchToRankMode();
+                break;
+
+            case eBattleSelect.Challenge:
+                MatchToChallengeMode();
+                break;
+
+            case eBattleSelect.TeamBatttleRoyal:
+                CheckBattery(() => Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0));
+                break;
+
+            case eBattleSelect.Arena:
+                CheckBattery(() => Match.CreateArenaRoomConnect(isSingle: true, 0));
+                break;
+
+            case eBattleSelect.TogetherPlay:
+                // TODO(TogetherPlaySelectWindow): open it; its choices are CreateTogetherPlayRoomConnect and the room-number popup.
+                //   While shown, the page listens to OnReceiveFriendRoomCreateA and …EnterA and opens the single or team room
+                break;
+        }
+    }
+
+    void MatchToRankMode()
+    {
+        if (!ModelCenter.League.IsRemainRankingTwoPlayCount())
+            Notices.Toast(royalrumble_no_challenge_count);
+        else if (Utils.ValidationBuy(eGoodsType.Gold, ModelCenter.League.rankingTwoSchedule!.EnterGoldFee))
+            Queue(MatchingModeId, eMatchMode.RankingTwo);
+        else
+            Notices.Inform(GameTextManager.GetText(error_money_lack_1, GameTextManager.GetText(goods_gold)));
+    }
+
+    void MatchToChallengeMode()
+    {
+        if (Player.GameModeChallengeSchedule is not { } today)
+            return;
+
+        if (Player.PlayerInfo.GMChallengeCnt < today.PlayCountFree)
+            Enter();
+        else if (Utils.ValidationBuy(eGoodsType.Cash, today.RetryCostAmount))
+            Notices.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);
+        else
+            Notices.Confirm(GameTextManager.GetText(upgrade_notice_gem), () => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem));
+
+        void Enter() => Queue(MatchingModeId, eMatchMode.Challenge);
+    }
+
+    void Queue(int battleModeId, eMatchMode matchMode) =>
+        CheckBattery(() => Match.MatchEnterConnect(battleModeId, 0, eBettingType.None, matchMode));
+
+    void CheckBattery(Action proceed)
+    {
+        if (!CheckDroneBatteryPopup.IsOpenAvailable())
+        {
+            proceed();
+            return;
+        }
+
+        checkDroneBatteryPopup.Open(null, this);
+        checkDroneBatteryPopup.ButtonEvent(choice =>
+        {
+            if (choice == eButtonType.GotoShop)
+                Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
+            else if (choice is eButtonType.Battle or eButtonType.DoNotShowAgain)
+                proceed();
+        });
+    }
+}

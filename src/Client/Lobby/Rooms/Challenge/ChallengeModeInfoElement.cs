@@ -1,0 +1,52 @@
+using static eGMChallengeModeRewradType;
+
+/// <summary>The twelve prizes of one kind of challenge day.</summary>
+public sealed class ChallengeModeInfoElement : Component
+{
+    // A day of each kind, whose prizes stand for all.
+    public const int GOLD_ID = 624;
+    public const int XCOIN_ID = 625;
+    public const int TPPACK_ID = 623;
+
+    /// <summary>The last two digits of a pack's id are its number of cards.</summary>
+    const int PackSizes = 100;
+
+    public Label heading = null!;
+    public Sprite line = null!;
+    public BrimZelTooltip tooltip = null!;
+    public Grid ranks = null!;
+
+    public void Set(eGMChallengeModeRewradType type)
+    {
+        var (id, color) = type switch
+        {
+            Gold => (GOLD_ID, Color.FromRgb(0xFFAA00)),
+            XCoin => (XCOIN_ID, Color.FromRgb(0xA1E517)),
+            _ => (TPPACK_ID, Color.FromRgb(0xAF4CFF)),
+        };
+        var day = GameModeChallengeScheduleData.Instance.GetData(id);
+        Node.Active = day != null;
+        if (day == null)
+            return;
+
+        (heading.Text, heading.Color, line.Color) = (GameTextManager.GetText(day.ModeTitle), color, color);
+        tooltip.Node.Active = type == Gold;
+        tooltip.SetTextKey(GameTextTag.challenge_reward_gold_rate, $"{day.RankRewardId1}");
+        Lists.Bind(ranks, GameModeChallengeScheduleData.RankValuesOf(day), (ChallengeModeInfoRankElement row, int value, int place) =>
+        {
+            var reward = RewardData.Instance.GetData(value);
+            if (day.RewardType == (int)eGMChallengeModeRewardReference.Gold)
+                row.Set(place + 1, type, $"X{value}", color);
+            else if (type != TPPack || reward == null)
+                row.Set(place + 1, type, $"{reward?.RewardMin}", color);
+            else
+                ShowPack(row, place + 1, reward.ReferenceIndex);
+        });
+    }
+
+    static void ShowPack(ChallengeModeInfoRankElement row, int rank, int packId)
+    {
+        var rarity = (eEquipmentRarity)(RirerData.Instance.GetData(packId)?.RirerRarity ?? 0);
+        row.Set(rank, TPPack, $"{packId % PackSizes}", EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: false), rarity);
+    }
+}

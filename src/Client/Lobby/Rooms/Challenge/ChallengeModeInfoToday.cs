@@ -1,0 +1,29 @@
+/// <summary>The week's prizes from Sunday on, with today's marked.</summary>
+public sealed class ChallengeModeInfoToday : Component
+{
+    public Sprite[] rewardIcons = [];
+    public Label[] dayNames = [];
+    public Node focus = null!;
+
+    protected override void OnShow()
+    {
+        Listen(ModelCenter.Player.OnChangedGMChallengeMode, UpdateUI);
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        if (ModelCenter.Player.GameModeChallengeSchedule?.ScheduledStartTime is not { } today)
+            return;
+
+        var weekday = (int)today.DayOfWeek;
+        foreach (var (day, icon) in rewardIcons.Index())
+        {
+            icon.SpriteName = GameModeChallengeScheduleData.Instance.GetData(today.AddDays(day - weekday))?.IconName ?? icon.SpriteName;
+            icon.Alpha = day == weekday ? 1 : 0.5f;
+            dayNames[day].Text = GameTextManager.GetText($"challenge_day_{(DayOfWeek)day}");
+        }
+
+        focus.Position = rewardIcons[weekday].Node.Parent!.Position;
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>The loading screen of a duel: the two heroes face each other.</summary>
+public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
+{
+    public Node myHero = null!;
+    public Node enemyHero = null!;
+    public ArenaLoadingInfo myInfo = null!;
+    public ArenaLoadingInfo enemyInfo = null!;
+
+    /// <summary>There is only one other player, whatever his index.</summary>
+    public override void SetUserLoadingPecent(short heroIndex, sbyte percent) => enemyInfo.SetProgressValue(percent);
+
+    protected override void SetMyUserLoadingPecent(int percent) => myInfo.SetProgressValue(percent);
+
+    protected override void Fill(bool isReconnecting)
+    {
+        Present(Battle.CurrentBattleMyHeroInfo, myHero, myInfo);
+        Present(Battle.CurrentBattleUserInfos.Find(hero => hero != Battle.CurrentBattleMyHeroInfo), enemyHero, enemyInfo);
+
+        void Present(Tolvan.HeroInfo? hero, Node stand, ArenaLoadingInfo info)
+        {
+            info.Node.Active = hero != null;
+            if (hero == null)
+                return;
+
+            var model = HeroManager.CreateLobbyHero(stand, hero);
+            model.SetTeamIn();
+            model.SetAnimState(LobbyHero.eAnimState.Team_Ready);
+            info.Set(hero, isReconnecting);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Tolvan;
+
+/// <summary>The loading screen of a battle: the map, and all who fight on it.</summary>
+public sealed class GameSceneLoadingPanel : BattleLoadingPanel
+{
+    const float HintSeconds = 4;
+    const float DotSeconds = 0.3f;
+    const int MostDots = 3;
+
+    /// <summary>The slots lie in columns of two, and a team is to stand side by side.</summary>
+    static readonly int[] TeamRoyalOrder = [0, 2, 4, 6, 8, 10, 1, 3, 5, 7, 9, 11];
+
+    public Picture mapBackground = null!;
+    public Sprite mapThumbnail = null!;
+    public MapFacts facts = null!;
+    public Node teamInfoGroup = null!;
+    public Label hint = null!;
+    public Label loadingText = null!;
+    public Grid normalGroup = null!;
+    public Node teamGroup = null!;
+    public Grid myTeamGrid = null!;
+    public Grid enemyGrid = null!;
+
+    readonly List<SceneLoadingUser> users = [];
+
+    static bool IsDeathMatch => Battle.MatchType == eBattleMatchType.TeamDeathMatch;
+
+    public override void SetUserLoadingPecent(short heroIndex, sbyte percent) =>
+        Report(users.Find(user => user.HeroIndex == heroIndex && !user.IsBot), percent);
+
+    protected override void SetMyUserLoadingPecent(int percent) => Report(users.Find(user => user.IsMe), percent);
+
+    protected override void Fill(bool isReconnecting)
+    {
+        var heroes = Battle.CurrentBattleUserInfos;
+        var myTeam = (Battle.CurrentBattleMyHeroInfo ?? heroes.FirstOrDefault())?.Team;
+        var sides = heroes.ToLookup(hero => hero.Team == myTeam);
+        (teamGroup.Active, normalGroup.Node.Active) = (IsDeathMatch, !IsDeathMatch);
+        if (IsDeathMatch)
+        {
+            Seat(myTeamGrid, [.. sides[true]]);
+            Seat(enemyGrid, [.. sides[false]]);
+        }
+        else if (Battle.MatchType == eBattleMatchType.TeamBattleRoyal)
+        {
+            Seat(normalGroup, [.. sides[true], .. sides[false].OrderBy(hero => hero.Team)], TeamRoyalOrder);
+        }
+        else
+        {
+            myTeam = null;
+            Seat(normalGroup, heroes);
+        }
+
+        SetMapInfo();
+        Run(RotateHints());
+        Run(AnimateLoadingText());
+
+        void Seat(Grid grid, List<HeroInfo> seated, int[]? order = null)
+        {
+            var slots = grid.Node.All<SceneLoadingUser>();
+            slots.ForEach(slot => slot.Node.Active = false);
+            foreach (var (slot, hero) in (order?.Select(place => slots[place]) ?? slots).Zip(seated))
+            {
+                slot.Node.Active = true;
+                slot.SetHeroInfo(hero, isReconnecting, myTeam == null ? null : hero.Team == myTeam);
+                users.Add(slot);
+            }
+
+            grid.Reposition();
+        }
+    }
+
+    void SetMapInfo()
+    {
+        if (MapManager.Instance.CurrentMapData is not { } map)
+            return;
+
+        (mapBackground.Texture, mapThumbnail.SpriteName) = (MapPictures.Thumbnail(map), map.MinimapResourceName);
+        facts.Show(map);
+        (facts.starGrid!.Node.Active, teamInfoGroup.Active) = (!IsDeathMatch, IsDeathMatch);
+    }
+
+    /// <summary>The bots are done as soon as every player is.</summary>
+    void Report(SceneLoadingUser? user, int percent)
+    {
+        user?.SetProgressValue(percent);
+        if (user != null && users.TrueForAll(other => other.IsBot || other.Percent == LoadingSlot.Done))
+            users.FindAll(other => other.IsBot).ForEach(bot => bot.BotFinishProgress());
+    }
+
+    IEnumerator<Wait> RotateHints()
+    {
+        while (true)
+        {
+            hint.Text = PlayHintData.Instance.GetRandomHint(IsDeathMatch ? ePlayHintCategory.Team : ePlayHintCategory.GameLoading);
+            yield return Wait.Seconds(HintSeconds);
+        }
+    }
+
+    IEnumerator<Wait> AnimateLoadingText()
+    {
+        for (var tick = 0; ; tick++)
+        {
+            loadingText.Text = new string('.', MostDots - tick % (MostDots + 1)) + "Now Loading";
+            yield return Wait.Seconds(DotSeconds);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Brimzel.Design;
+
+namespace Client;
+
+/// <summary>The player's way to the next league: stars or a promotion series, and the warning before a demotion.</summary>
+public sealed class LeagueProgress : Component
+{
+    public Node standingGroup = null!;
+    public Node unrankedGroup = null!;
+    public Label leagueLabel = null!;
+    public Label leagueProgressText = null!;
+    public Bar leagueProgressBar = null!;
+    public Sprite nextLeagueSprite = null!;
+    public Node promotionStateGroup = null!;
+    public Node[] promotionCount = [];
+    public Node demotionStateGroup = null!;
+
+    public static void Fill(Bar bar, float share, bool isGolden)
+    {
+        bar.Value = share;
+        bar.Front!.Node.Get<Sprite>()!.SpriteName = isGolden ? "GameModeScrollbar_Background_02" : "GameModeScrollbar_Background_01";
+    }
+
+    /// <param name="row">Null for a player whose league is not shown yet.</param>
+    public void Show(LeagueTwo? row)
+    {
+        var league = ModelCenter.League;
+        unrankedGroup.Active = row == null;
+        standingGroup.Active = row != null && league.LeagueTwoInfo != null;
+        if (row == null || league.LeagueTwoInfo is not { } info)
+            return;
+
+        var standing = LeagueStanding.Of(row, info.State, league.BattleStar, league.PromotionPoint, info.PromotionBattleCnt);
+        var isInSeries = standing.Marks != null;
+        (leagueLabel.Text, leagueProgressText.Text) = (LeagueStanding.NameOf(row), standing.Text);
+        Fill(leagueProgressBar, standing.Share, isGolden: isInSeries || standing.IsTop);
+
+        var next = standing.IsTop ? null : LeagueTwoData.Instance.GetData(row.Id + 1);
+        nextLeagueSprite.Node.Active = next != null;
+        nextLeagueSprite.SpriteName = next?.LeagueEmblemResource ?? "League_99";
+
+        promotionStateGroup.Active = isInSeries;
+        foreach (var (battle, mark) in promotionCount.Index())
+            mark.Active = battle < standing.Marks;
+
+        demotionStateGroup.Active = !isInSeries && league.BattleStar == 0 && row.DemotionUiscore >= 0 && info.DemotionPoint >= row.DemotionUiscore;
+    }
+}

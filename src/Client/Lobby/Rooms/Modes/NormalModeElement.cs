@@ -1,0 +1,26 @@
+/// <summary>The card of the battle royal, with the player's league and stored energy.</summary>
+public sealed class NormalModeElement : BattleModeElement
+{
+    public LeagueProgress league = null!;
+
+    public Signal OnClickMapInfoBtn { get; } = new();
+
+    public void OnClickMapInfoButton()
+    {
+        TakeCentre();
+        OnClickMapInfoBtn.Raise();
+    }
+
+    protected override void OnShow()
+    {
+        Listen(ModelCenter.League.ChangeLeagueTwo, Redraw);
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        var row = ModelCenter.Player.PlayerInfo.BattleCnt >= Factors.ContentsOpenLeague ? ModelCenter.League.MyLeagueTwoData : null;
+        thumbnail.SpriteName = row?.LeagueEmblemResource ?? "League_99";
+        league.Show(row);
+    }
+}

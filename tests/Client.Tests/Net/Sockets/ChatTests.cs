@@ -1,0 +1,74 @@
+using Tolvan;
+using static ChattingServerManager;
+
+namespace Client.Tests;
+
+/// <summary>The lobby's chat, through the real chat server.</summary>
+public sealed class ChatTests : WholeGameTest
+{
+    static ChattingServerManager Chat => ChattingServerManager.Instance;
+
+    [Fact]
+    public void LinesComeBackWorldLinesCostAndAFloodIsStopped()
+    {
+        Join();
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.ChatAll = 1);
+        ModelCenter.Player.ChatAll = 2;
+
+        Assert.True(Chat.SendChatToAll("paid", isLink: false, isEmoticon: false));
+        Assert.True(Chat.SendChatToAll("unpaid", isLink: false, isEmoticon: false));
+        Chat.SendChatToChannel("hello", isEmoticon: false);
+        Chat.SendChatToChannel("too fast", isEmoticon: false);
+        Assert.InRange(Chat.CurrentRemainDelay, 6.9f, 7);
+        Hear(() => Chat.GetLogs(CHANNEL_TYPE).Last!.Value.text == "hello");
+
+        Assert.Equal([SYSTEM_TYPE, ALL_TYPE, CHANNEL_TYPE], Chat.GetLogs(CHANNEL_TYPE).Select(line => line.type));
+        Assert.Equal(("paid", Play.PlayerId), Chat.GetLogs(ALL_TYPE).Select(line => (line.text, line.playerId)).Single());
+        Assert.Equal(0, Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.ChatAll));
+    }
+
+    [Fact]
+    public void ACommandArrivesAndAnythingElseIsDropped()
+    {
+        Join();
+        ModelCenter.Friends.sendInviteInfos.Add(new() { friendGameInfo = new FriendGameInfo { FriendPlayerId = Play.PlayerId } });
+
+        Chat.SendMsgToUser(Play.PlayerId, "not even Base64!");
+        Chat.SendMsgToUser(Play.PlayerId, Utils.SerializeObjectToString(new PreBattleData()));
+        ModelCenter.Friends.SendInviteRoomRes(Play.PlayerId, eResInviteResult.No);
+
+        Hear(() => ModelCenter.Friends.sendInviteInfos.Count == 0);
+        Assert.Contains("unreadable command", Assert.Single(TakeLog(LogLevel.Warning)));
+    }
+
+    [Fact]
+    public void RareFindsAreAnnouncedFiveSecondsApart()
+    {
+        Join();
+        var legend = EquipmentData.Instance.Rows.First(item => item.Rarity == (int)eEquipmentRarity.Legend).Id;
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Announce(legend);
+            player.Announce(legend, isAwakening: true);
+        });
+
+        Hear(() => Chat.GetLogs(NOTICE_TYPE).Count == 2);
+        var notices = Chat.GetLogs(ALL_TYPE).ToList();
+        Assert.True((notices[1].date - notices[0].date).TotalSeconds > 4.9);
+        Assert.All(notices, notice => Assert.Equal(eTextColorType.Rainbow, notice.textColorType));
+    }
+
+    void Join()
+    {
+        Play.EnterLobby().Until(() => Chat.IsConnected);
+        Play.Seconds(0.1);
+        Assert.True(Play.Servers.Presence.InChat.ContainsKey(Play.PlayerId));
+    }
+
+    /// <summary>Nothing holds the clock for what a server pushes, so the game runs on while the test waits in real time.</summary>
+    void Hear(Func<bool> hasArrived) => Await(() =>
+    {
+        Play.Seconds(Time.Step);
+        return hasArrived();
+    });
+}

@@ -1,0 +1,80 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>From the lobby's battle button through the queue, against the real match server.</summary>
+public sealed class MatchTests : WholeGameTest
+{
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    [Fact]
+    public void TheQueueCanBeLeftAndLeadsToTheBattleServer()
+    {
+        var page = OpenModePage();
+        Robot.Tap(page.normalModeElement.playButton);
+        Play.Tap("cancelButton");
+        Play.Until(() => !Match.IsConnected && !DialogManager.IsShowIndicator);
+        Play.Seconds(10);
+        Assert.False(Match.IsMatchOK);
+
+        Robot.Tap(page.normalModeElement.playButton);
+        Play.Until(() => Match.IsMatchOK, seconds: 7);
+        Assert.Equal(BattleReady.eReadyType.MatchEnter, Lobby.ShownBattleReady!.readyType);
+        Assert.Equal((true, false, false), (BattleNetManager.Instance.IsConnected, Match.IsConnected, ChattingServerManager.Instance.IsConnected));
+    }
+
+    [Fact]
+    public void ATapBringsACardToTheCentreAndOnlyTheNextOneEnters()
+    {
+        var page = OpenModePage();
+        Robot.Tap(page.challengeModeElement);
+        Play.Seconds(1);
+        Assert.Equal((eBattleSelect.Challenge, false), (BattleRoomWindow.current, Match.IsConnected));
+
+        Robot.Tap(page.challengeModeElement.playButton);
+        Play.Until(() => Lobby.ShownBattleReady != null);
+        Assert.Equal(eMatchMode.Challenge, ModelCenter.Battle.MatchMode);
+        Assert.False(page.arenaModeElement.IsAvailable);
+    }
+
+    [Theory]
+    [InlineData(30, eMatchMode.None, 0, Result.CheckDataBattleMode)]
+    [InlineData(2, eMatchMode.RankingTwo, 0, Result.RankingTwoScheduleNo)]
+    [InlineData(2, eMatchMode.Challenge, 3, Result.GameModeChallengeScheduleUseCost)]
+    [InlineData(2, eMatchMode.Challenge, 5, Result.GameModeChallengeScheduleRetryMaxCount)]
+    public void ARefusedEntryIsToldAndFreesTheScreen(int mode, eMatchMode matchMode, byte playedToday, Result reason)
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.GMChallengeCnt = playedToday);
+
+        Match.MatchEnterConnect(mode, 0, eBettingType.None, matchMode);
+        Play.Until(() => Scenes.FindOne<CommonPopup>() != null);
+        Assert.False(DialogManager.IsShowIndicator);
+        Assert.Contains(TakeLog(LogLevel.Info), line => line.EndsWith($": {reason}", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AFriendRoomIsCreatedAfreshAfterARefusal()
+    {
+        Play.EnterLobby();
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+            Play.Tap("okButton");
+            Play.Seconds(1);
+
+            // A refused entry into the room of a stale number would have closed the connection.
+            Assert.True(Match.IsConnected);
+        }
+    }
+
+    BattleRoomWindow OpenModePage()
+    {
+        Play.EnterLobby().Tap("battleButton");
+        Play.Until(() => BattleRoomWindow.current == eBattleSelect.NormalBattleRoyal && !DialogManager.IsShowIndicator);
+        Play.Seconds(1);
+        return (BattleRoomWindow)Lobby.CurrentFrameWindow!;
+    }
+}

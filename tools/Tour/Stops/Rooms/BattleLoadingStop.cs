@@ -1,0 +1,39 @@
+using Tests;
+using static SceneLoadingPanel;
+
+namespace Tour;
+
+/// <summary>The loading screens of a free-for-all, the two team matches and a duel.</summary>
+sealed class BattleLoadingStop : Stop
+{
+    static readonly string[] Names =
+        ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin", "Oakheart", "Wren"];
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        Shoot("royal", eBattleMatchType.BattleRoyal, map: 1, heroes: 12, teams: 12);
+        Shoot("teams", eBattleMatchType.TeamBattleRoyal, map: 3, heroes: 12, teams: 4);
+        Shoot("deathMatch", eBattleMatchType.TeamDeathMatch, map: 4, heroes: 6, teams: 2);
+        Shoot("duel", eBattleMatchType.SingleRoundMatch, map: 4, heroes: 2, teams: 2);
+
+        void Shoot(string view, eBattleMatchType type, int map, int heroes, int teams)
+        {
+            ModelCenter.Battle.Clear();
+            ModelCenter.Battle.SetBattleModeData(GameConfig.BattleModeId_NormalBattleRoyal, type);
+            ModelCenter.Battle.SetCurrentBattleHeroInfos([.. Enumerable.Range(0, heroes).Select(place => Sample(place, teams))]);
+            MapManager.Instance.SetMapInfo(map, 0);
+            DialogManager.Instance.ShowSceneLoadingPanel(heroes == 2 ? eSceneLoadingType.Arena : eSceneLoadingType.Game);
+            DialogManager.Instance.SceneLoadingProgress(0.4f);
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+
+    static Tolvan.HeroInfo Sample(int place, int teams)
+    {
+        var hero = Staging.StagedBattle.Fighter((short)(place + 1), team: (sbyte)(place % teams + 1), isBot: place > 0);
+        hero.PlayerIconInfo = new() { Nickname = Names[place], League = (byte)(place % 4 + 2), SelPIcon = 101 + place % 3 };
+        return hero;
+    }
+}

@@ -1,0 +1,58 @@
+using Tests;
+
+namespace Tour;
+
+/// <summary>The mode page with its popups, and the wait for a match.</summary>
+sealed class ModesStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var lobby = LobbySceneUIController.Instance;
+        lobby.GoBattleRoomWindow();
+        play.Seconds(3);
+        Shoot("newcomer");
+
+        var page = (BattleRoomWindow)lobby.CurrentFrameWindow!;
+        ShootPopup("maps", () => lobby.OpenMapInfoPopup());
+        ShootPopup("teamMaps", () => page.teamMapInfoPopup.Open(null, page));
+        ShootPopup("prizes", () => page.challengeModeWindow.Open(null, page));
+        ShootPopup("battery", () => page.checkDroneBatteryPopup.Open(null, page));
+        ShootPopup("testModes", page.OpenDevelopmentMode);
+
+        page.centerOnChild.CenterOn(page.arenaModeElement.Node);
+        Shoot("locked");
+
+        ModelCenter.Player.PlayerInfo.BattleCnt = 40;
+        ModelCenter.Player.rirerState.Energy1StackCnt = 30;
+        ModelCenter.League.SetLeagueTwo(new() { League = 6, State = Tolvan.eLeagueTwoState.Promotion, PromotionBattleCnt = 2, PromotionPoint = 7 });
+        page.Node.Restart();
+        play.Seconds(1);
+        play.Tap("foldButton");
+        Shoot("veteran");
+
+        play.Tap("foldButton");
+        page.QuickBattle();
+        play.Until(() => lobby.ShownBattleReady != null);
+        Shoot("waiting");
+        lobby.MatchOkEnter();
+        Shoot("found");
+        ModelCenter.League.SetLeagueTwo(new() { League = 1 });
+        lobby.ShownBattleReady!.MatchEnterDisconnect();
+        Shoot("lost");
+
+        void Shoot(string view)
+        {
+            play.Seconds(1.2);
+            stage.Shoot(view);
+        }
+
+        void ShootPopup(string view, Action open)
+        {
+            play.Seconds(1);
+            open();
+            Shoot(view);
+            lobby.BackPress();
+        }
+    }
+}
