@@ -17,8 +17,9 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
     /// <summary>Tells everybody of a find or an awakening; from any thread.</summary>
     public void Announce(Feat feat)
     {
+        const byte Great = (byte)eEquipmentAwakening.Great;
         Protocol news = feat.IsAwakening
-            ? new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = (byte)eEquipmentAwakening.Great }
+            ? new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = Great }
             : new BroadcastEquipTpGet { Nickname = feat.Nickname, EquipId = feat.EquipmentId, EquipTpGetType = eEquipTpGetType.ProductBuy };
         lock (Turn)
             Tell(guests.Values, news);
@@ -72,7 +73,8 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
         {
             case ChannelEnterQ request:
                 guest.Channel = (request.LanguageType, request.Channel);
-                connection.Send(new ChannelEnterA { LanguageType = request.LanguageType, Channel = request.Channel, RoomKey = connection.RemoteKey });
+                connection.Send(
+                    new ChannelEnterA { LanguageType = request.LanguageType, Channel = request.Channel, RoomKey = connection.RemoteKey });
                 break;
 
             case ChannelLeaveQ:
@@ -118,7 +120,8 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
                     Require(player.Info.ChatAll > 0, Result.ChatAllCnt);
                     player.Info.ChatAll--;
                 });
-                Tell(guests.Values, new ChatToAll { Text = line.Text, IsLink = line.IsLink, PlayerId = id, Nickname = name, League = league });
+                Tell(guests.Values,
+                    new ChatToAll { Text = line.Text, IsLink = line.IsLink, PlayerId = id, Nickname = name, League = league });
                 break;
 
             case ChatToUserQ line:

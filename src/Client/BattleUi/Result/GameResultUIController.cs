@@ -26,6 +26,8 @@ public sealed class GameResultUIController : UIController
 
     static GameResultUIController? _instance;
 
+    BattleReady? battleReady;
+
     public Prefab resultHero_Male = null!;
     public Prefab resultHero_Female = null!;
     public Node heroParent = null!;
@@ -42,6 +44,9 @@ public sealed class GameResultUIController : UIController
 
     public int allHeroCount { get; private set; } = 12;
 
+    /// <summary>The popup that covers the wait for the next match; null while it is not up.</summary>
+    public BattleReady? ShownBattleReady => battleReady is { Node.Active: true } ? battleReady : null;
+
     static BattleModel Battle => ModelCenter.Battle;
 
     public static eResult ResultOf(int rank, int heroCount) =>
@@ -49,8 +54,19 @@ public sealed class GameResultUIController : UIController
 
     public void LoadLobbyScene() => SceneControlManager.Instance.LoadScene(eScene.Lobby);
 
-    // TODO(BattleReady): OnRoomEnter() opens resultWindow.battleReady as MatchWait unless it is active;
-    // MatchOkEnter() calls its EnterMatch() when it is shown, else opens it as MatchEnter
+    public void OnRoomEnter()
+    {
+        if (ShownBattleReady == null)
+            OpenBattleReady(BattleReady.eReadyType.MatchWait);
+    }
+
+    public void MatchOkEnter()
+    {
+        if (ShownBattleReady is { } waiting)
+            waiting.EnterMatch();
+        else
+            OpenBattleReady(BattleReady.eReadyType.MatchEnter);
+    }
 
     public override bool OnBackPressed() => base.OnBackPressed() && CurrentFrameWindow?.BackPress() != false;
 
@@ -85,6 +101,13 @@ public sealed class GameResultUIController : UIController
 
     static void GiveRim(Component hero, string texture) =>
         hero.Node.Get<HeroRenderController>()!.ChangeMatTextureRim(Assets.Load<Texture>(texture), RimFactor);
+
+    void OpenBattleReady(BattleReady.eReadyType type)
+    {
+        battleReady ??= Prefab.Find(nameof(BattleReady))!.Spawn(resultWindow.Node, active: false).Get<BattleReady>()!;
+        battleReady.SetData(type);
+        battleReady.Open(null, resultWindow);
+    }
 
     IEnumerator<Wait> Staging()
     {

@@ -77,7 +77,8 @@ public sealed class BattleReady : PopupWindow
 
     public override bool BackPress()
     {
-        if (readyType == eReadyType.MatchWait && cancelButton.Node.Active && ModelCenter.Player.CheckTutorial(Factors.EventTutorialAncienttemple))
+        var hasFirstBattleBehind = ModelCenter.Player.CheckTutorial(Factors.EventTutorialAncienttemple);
+        if (readyType == eReadyType.MatchWait && cancelButton.Node.Active && hasFirstBattleBehind)
             OnClickCancel();
 
         return false;

@@ -33,7 +33,8 @@ public sealed class BattleRoomInformation : Component
             return;
 
         setEffectLabel.Text = EquipmentUtil.GetSetEffect(hero, out var effect) ? effect : GameTextManager.GetText(GameTextTag.armor_set_2);
-        (headLabel.Text, bodyLabel.Text, capeLabel.Text) = (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
+        (headLabel.Text, bodyLabel.Text, capeLabel.Text) =
+            (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
         (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));
         gearIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear.Id);
         foreach (var widget in new Widget[] { gearIcon, gearLevel, gearName })
@@ -61,6 +62,7 @@ public sealed class BattleRoomInformation : Component
             return "";
 
         var color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)soul.Rarity, isStrong: true);
-        return $"[{color.ToHex()}]{EquipmentUtil.GetArmorAbilityText((eAbilityType)soul.AbilityType, soul.AbilityTextKey, soul.AbilityValue1, 0)}[-]";
+        var ability = EquipmentUtil.GetArmorAbilityText((eAbilityType)soul.AbilityType, soul.AbilityTextKey, soul.AbilityValue1, 0);
+        return $"[{color.ToHex()}]{ability}[-]";
     }
 }

@@ -99,9 +99,11 @@ public sealed partial class BattleRoomWindow
         else if (Utils.ValidationBuy(eGoodsType.Cash, today.RetryCostAmount))
             Notices.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);
         else
-            Notices.Confirm(GameTextManager.GetText(upgrade_notice_gem), () => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem));
+            Notices.Confirm(GameTextManager.GetText(upgrade_notice_gem), GoForGems);
 
         void Enter() => Queue(MatchingModeId, eMatchMode.Challenge);
+
+        static void GoForGems() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
     }
 
     void Queue(int battleModeId, eMatchMode matchMode) =>

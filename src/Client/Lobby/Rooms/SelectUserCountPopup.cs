@@ -65,7 +65,8 @@ public sealed class SelectUserCountPopup : PopupWindow
     {
         var (mode, count) = (Modes[chosenMode], chosenCount + 1);
         var id = teamToggle.IsOn ? mode.Id + count : mode.Id;
-        _closeAction?.Invoke(true, id, (sbyte)(teamToggle.IsOn ? BattleModeData.Instance.GetData(id)?.MaxPlayer ?? 0 : count), mode.MatchMode);
+        var players = teamToggle.IsOn ? BattleModeData.Instance.GetData(id)?.MaxPlayer ?? 0 : count;
+        _closeAction?.Invoke(true, id, (sbyte)players, mode.MatchMode);
         Close();
     }
 

@@ -123,7 +123,8 @@ public sealed partial class ChattingServerManager
             return;
 
         var isLegend = (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend;
-        var text = GameTextManager.GetText(isLegend ? notice_tp_get2 : notice_tp_get, Shown(nickname), GameTextManager.GetText(item.NameKey));
+        var text = GameTextManager.GetText(isLegend ? notice_tp_get2 : notice_tp_get,
+            Shown(nickname), GameTextManager.GetText(item.NameKey));
         AddNotice(new EquipNotice(text, isLegend ? eTextColorType.Rainbow : eTextColorType.None));
     }
 

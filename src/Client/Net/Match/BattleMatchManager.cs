@@ -112,7 +112,8 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
             case Result.UserBlockCheck:
                 var code = LongStrConverter.LongToComStrD(Player.PlayerId);
-                Notices.Tell(error_restriction_text, GameTextManager.GetText(error_hacking_9, GameTextManager.GetText(error_hacking_2), code));
+                Notices.Tell(error_restriction_text,
+                    GameTextManager.GetText(error_hacking_9, GameTextManager.GetText(error_hacking_2), code));
                 LeaveForGood();
                 break;
 

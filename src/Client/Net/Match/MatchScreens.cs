@@ -7,16 +7,22 @@ static class MatchScreens
 
     public static void OnQueued()
     {
-        // TODO(GameResultUIController): in the result scene its OnRoomEnter()
+        GameResultUIController.Instance?.OnRoomEnter();
         if (Lobby is { ShownBattleReady: null } lobby)
             lobby.commonWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
     }
 
-    // TODO(GameResultUIController): in the result scene its MatchOkEnter()
-    public static void OnMatchMade() => Lobby?.MatchOkEnter();
+    public static void OnMatchMade()
+    {
+        Lobby?.MatchOkEnter();
+        GameResultUIController.Instance?.MatchOkEnter();
+    }
 
-    // TODO(GameResultUIController): in the result scene close its BattleReady popup, if that is shown
-    public static void OnMatchFailed() => Lobby?.MatchErrorOrDisconnect();
+    public static void OnMatchFailed()
+    {
+        Lobby?.MatchErrorOrDisconnect();
+        GameResultUIController.Instance?.ShownBattleReady?.Close();
+    }
 
     public static void OnBattleUnreachable() => Lobby?.ShownBattleReady?.MatchEnterDisconnect();
 

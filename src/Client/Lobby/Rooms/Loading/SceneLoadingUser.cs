@@ -42,7 +42,7 @@ public sealed class SceneLoadingUser : LoadingSlot
         if (row == null)
             return;
 
-        gaerIcon.SpriteName = $"{EquipmentUtil.GetTitleIconSpriteName(row)}_02";
+        gaerIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(row);
         EquipmentColorUIThemaController.Instance.SetColorChanger(gaerIcon, (eEquipmentRarity)row.Rarity, 0.5f);
     }
 

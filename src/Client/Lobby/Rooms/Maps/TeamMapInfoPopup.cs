@@ -7,7 +7,8 @@ public sealed class TeamMapInfoPopup : PopupWindow
     {
         base.StartProcess();
         List<BattleModeInfos> entries = [new(null), new(null)];
-        if (BattleModeData.Instance.GetData(GameConfig.BattleModeId_TeamPlay) is { } mode && MapData.Instance.GetData(mode.MapIndex1) is { } map)
+        if (BattleModeData.Instance.GetData(GameConfig.BattleModeId_TeamPlay) is { } mode
+            && MapData.Instance.GetData(mode.MapIndex1) is { } map)
         {
             entries.Insert(0, new(map, isAvailable: true, isNew: !ModelCenter.Guide.NewTeamMap.HasFlag(eNewMap.MapIndex1)));
             ModelCenter.Guide.NewTeamMap |= eNewMap.MapIndex1;

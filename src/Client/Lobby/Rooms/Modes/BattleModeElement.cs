@@ -37,7 +37,8 @@ public class BattleModeElement : Component
     protected bool IsOffered => room == LobbyTarget.None || Lobby.Links.Has(room);
 
     /// <summary>Why the card is locked.</summary>
-    public virtual string Refusal => GameTextManager.GetText(IsOffered ? GameTextTag.error_access_unavailable : GameTextTag.gamemode_closed);
+    public virtual string Refusal =>
+        GameTextManager.GetText(IsOffered ? GameTextTag.error_access_unavailable : GameTextTag.gamemode_closed);
 
     public void SetAvailable(bool isAvailable)
     {
@@ -46,7 +47,8 @@ public class BattleModeElement : Component
         lockReason.Text = IsAvailable ? "" : Refusal;
     }
 
-    public void SetCentred(bool isCentred) => (focus.Active, playButton.SpriteName) = (isCentred, isCentred ? "Btn_Enable_02" : "Btn_Square");
+    public void SetCentred(bool isCentred) =>
+        (focus.Active, playButton.SpriteName) = (isCentred, isCentred ? "Btn_Enable_02" : "Btn_Square");
 
     public void UpdatePlayingCountUI(int count)
     {

@@ -27,7 +27,8 @@ public sealed class EnergyCard : Component
         : new(eAdType.Energy1, Factors.RegainEnergyPerUnitTime, Factors.AdNormalEnergyLimitCount,
             Factors.AdNormalEnergyLimitAmount, Factors.AdNormalEnergyLimitCondition, Factors.NormalEnergyPurchase);
 
-    MultiTimer? Countdown => isTeam ? LobbySceneUIController.Instance.teamEnergyCountTimer : LobbySceneUIController.Instance.energyCountTimer;
+    MultiTimer? Countdown =>
+        isTeam ? LobbySceneUIController.Instance.teamEnergyCountTimer : LobbySceneUIController.Instance.energyCountTimer;
 
     int VideosLeft => Mode.Videos - ModelCenter.Player.GetAdCount(Mode.AdType);
 

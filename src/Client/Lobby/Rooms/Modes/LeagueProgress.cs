@@ -43,6 +43,7 @@ public sealed class LeagueProgress : Component
         foreach (var (battle, mark) in promotionCount.Index())
             mark.Active = battle < standing.Marks;
 
-        demotionStateGroup.Active = !isInSeries && league.BattleStar == 0 && row.DemotionUiscore >= 0 && info.DemotionPoint >= row.DemotionUiscore;
+        demotionStateGroup.Active = !isInSeries && league.BattleStar == 0
+            && row.DemotionUiscore >= 0 && info.DemotionPoint >= row.DemotionUiscore;
     }
 }
