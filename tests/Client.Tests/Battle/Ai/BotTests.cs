@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.Map;
 using Staging;
 using TolvanBattle;
 using static Staging.StagedBattle;
@@ -10,6 +11,7 @@ public sealed class BotTests : GameTest
     const int Clumsy = 101;
     const int Sharp = 109;
     const int Temple = 1;
+    const int Field = 2;
     const int Hammer = 10520;
 
     public BotTests() => Rand.Seed(1);
@@ -46,6 +48,48 @@ public sealed class BotTests : GameTest
         battle.Sent = null;
         HashSet<NavPointData?> points = [];
         Until(() => points.Add(mind.NavPoint) && points.Count > 3, 90);
+    }
+
+    [Fact]
+    public void WhenTheSafeZoneShrinksABotMakesForItsNextCircle()
+    {
+        var battle = new StagedBattle { Map = Field }.Start(Fighter(1), Fighter(2, x: -50, isBot: true));
+        HeroManager.Instance.TakeControl(battle[2]);
+        var now = GameConfig.NowTime;
+
+        battle.Receive(new LimitZoneChange
+        {
+            Radius = 110,
+            NextCenterX = 30,
+            NextRadius = 25,
+            StartTime = now.AddSeconds(1),
+            EndTime = now.AddSeconds(60),
+        });
+        Seconds(2);
+
+        Assert.InRange(Vector3.Distance(((HeroAI)battle[2].AI!).NavPoint!.Position, new(30, 0, 0)), 0, 25);
+    }
+
+    [Fact]
+    public void ALosingBotRunsToAHealingDeviceAndTakesIt()
+    {
+        var yard = new ObjectYard();
+        var device = ObjectYard.Find<OrbDevice>().Node.WorldPosition;
+        var start = device - (device.Normalized() * 4);
+        var record = Fighter(5, start.X, start.Z, isBot: true);
+        var bot = HeroManager.Instance.CreateHero(record.PlayerId, new HeroInfo(record), record.SyncInfo!);
+        var view = InView(record);
+        Frames(2);
+        yard.Battle.Receive(new ZoneHeroIn { HeroInfoZone = view });
+        yard.StandAt(start - (device.Normalized() * 4));
+        Seconds(15);
+        bot.HitPoint = bot.Stat.HitPointMax / 10;
+        HeroManager.Instance.TakeControl(bot);
+        bot.SetTarget(yard.Battle.Me, checkTarget: true);
+        bot.aiDetectTarget.BotFindTarget();
+
+        Until(() => bot.AI!.currentState == HeroAI.Fleeing, 3);
+        Until(() => yard.Battle.Take<OrbDeviceTakeQ>().Count > 0, 5);
     }
 
     [Fact]

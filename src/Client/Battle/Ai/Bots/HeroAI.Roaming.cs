@@ -35,14 +35,24 @@ public sealed partial class HeroAI
             point.Position = ground.Flat();
     }
 
-    // TODO(LimitZone): with a safe zone, a point inside its present circle, or while it shrinks the nearest inside its next
-    static NavPointData? AnyPoint(Vector3 here) =>
-        MapObjects.GetSelectNavPoint(here, FirstDepth) ?? MapObjects.GetNearNavPoint(here, FirstDepth);
+    static NavPointData? AnyPoint(Vector3 here)
+    {
+        var point = GameSceneManager.Instance.LimitZone switch
+        {
+            null => MapObjects.GetSelectNavPoint(here, FirstDepth),
+            { IsShrinking: true } zone =>
+                MapObjects.GetNearNavPointInArea(here, zone.NextCenter, zone.LimitZoneSetting.NextRadius, FirstDepth),
+            var zone => MapObjects.GetSelectNavPointInArea(here, zone.CurrentCenter, zone.CurrentRadius, FirstDepth),
+        };
+
+        return point ?? MapObjects.GetNearNavPoint(here, FirstDepth);
+    }
 
     NavPointData? DeeperPoint(Vector3 here)
     {
-        // TODO(LimitZone): with a safe zone, its ReductionDataStep (one more while it shrinks) instead
-        if (NavPoint is { } held)
+        if (GameSceneManager.Instance.LimitZone is { } zone)
+            FindNavDepth = zone.LimitZoneSetting.ReductionDataStep + (zone.IsShrinking ? 1 : 0);
+        else if (NavPoint is { } held)
             FindNavDepth = DepthAfter(held.Depth);
 
         return MapObjects.GetSelectNavPoint(here, FindNavDepth) ?? MapObjects.GetNearNavPoint(here, FindNavDepth);

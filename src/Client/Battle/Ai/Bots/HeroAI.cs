@@ -94,6 +94,7 @@ public sealed partial class HeroAI : CharacterAI
 
         fsm.AddState(Deciding, new IdleState(me),
             When(90, new BattleReadyCountWaitCondtion(), Deciding),
+            When(80, new EscapeMoveCondition(me), Fleeing),
             When(70, new PlayItemCheckCondition(me, ePlayItemPos.PlayItem1), UsingFirstItem),
             When(60, new PlayItemCheckCondition(me, ePlayItemPos.PlayItem2), UsingSecondItem),
             When(50, new TargetingMoveCondition(me, 0), CatchingBreath),
@@ -140,7 +141,9 @@ public sealed partial class HeroAI : CharacterAI
         fsm.AddState(Reeling, new AbnormalState(me),
             When(0, new CharacterBStateCondition(me, eBehaviourState.Idle), Deciding));
 
-        // TODO(OrbDevice): the state Fleeing, with EscapeMoveState and EscapeMoveCondition
+        fsm.AddState(Fleeing, new EscapeMoveState(me),
+            Unless(10, new EscapeMoveCondition(me), Deciding),
+            Unless(0, new CharacterIsCanMoveCondition(me), Deciding));
 
         fsm.AddState(Celebrating, new VictoryState(me));
         return fsm;

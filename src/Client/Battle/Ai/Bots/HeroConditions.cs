@@ -31,6 +31,25 @@ public sealed class ChangeStanceCondition(Hero owner) : HeroFsmCondition(owner)
         Destination is not { } place || (Owner.Stance == eStance.CombatStance && IsFarFrom(place));
 }
 
+/// <summary>It is losing, is out of the threat's reach, and knows of a healing device.</summary>
+public sealed class EscapeMoveCondition(Hero owner) : HeroFsmCondition(owner)
+{
+    const float FleesMonstersBelow = 0.15f;
+    const float FleesHeroesBelow = 0.25f;
+
+    public override bool IsSatisfied(FsmState? curr, FsmState? next)
+    {
+        var threat = Owner.AiTarget ?? Owner.aiDetectTarget.HideOnBushTarget;
+        if (GameManager.Instance.GameMode == eGameMode.OpeningMission || threat is null || Reaches(threat))
+            return false;
+
+        var isLosing = threat is Hero
+            ? Mind.Health < FleesHeroesBelow && Owner.HitPoint < threat.HitPoint
+            : Mind.Health < FleesMonstersBelow;
+        return isLosing && DungeonComponentManager.Instance.GetAICanTakeNearOrbDevices(Owner.Node.WorldPosition) is not null;
+    }
+}
+
 /// <summary>It has a point to roam to.</summary>
 public sealed class FindNavPointCondition(Hero owner) : HeroFsmCondition(owner)
 {

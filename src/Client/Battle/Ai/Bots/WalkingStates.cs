@@ -1,9 +1,13 @@
+using Brimzel.Map;
+
 namespace Brimzel.Character.AI;
 
 /// <summary>A state in which a bot finds its way over the ground.</summary>
 public abstract class WalkingState(Hero owner) : HeroFsmState(owner)
 {
     const float ArrivedSquared = 0.1f;
+
+    protected static LimitZone? SafeZone => GameSceneManager.Instance.LimitZone;
 
     protected Vector3 Here => Owner.Node.WorldPosition;
 
@@ -27,12 +31,17 @@ public abstract class WalkingState(Hero owner) : HeroFsmState(owner)
 
         return isOnItsWay;
     }
+
+    /// <returns>False once it stands there, or the device is no longer worth the way.</returns>
+    protected bool HeadFor(OrbDevice device) =>
+        device.IsCanTake && SafeZone?.IsInLimitZone(device.Node.WorldPosition) != false && HeadFor(device.Node.WorldPosition);
 }
 
 /// <summary>Walks to its target, to where a target hid, to a healing device on its way, or to its roaming point.</summary>
 public sealed class MoveState(Hero owner) : WalkingState(owner)
 {
     Vector3 _hideOnBushTargetPos;
+    OrbDevice? _orbDevice;
 
     public override void OnStateEnter()
     {
@@ -53,9 +62,13 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
         {
             HeadFor(_hideOnBushTargetPos);
         }
-        else
+        else if (_orbDevice is null)
         {
             Roam();
+        }
+        else if (!HeadFor(_orbDevice))
+        {
+            _orbDevice = null;
         }
     }
 
@@ -63,12 +76,39 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
     {
         if (Mind.NavPoint is { } point)
         {
-            // TODO(OrbDevice): a healing device in sight is taken on the way
+            if (SafeZone is { IsShrinking: false })
+                _orbDevice = DungeonComponentManager.Instance.GetAICanTakeOrbDevices(Here, Owner.Stat.Visibility);
+
             if (HeadFor(point.Position))
                 return;
         }
 
         Mind.SetNavPoint(0);
         DecideAgain();
+    }
+}
+
+/// <summary>Puts its weapon away and runs for the nearest healing device.</summary>
+public sealed class EscapeMoveState(Hero owner) : WalkingState(owner)
+{
+    OrbDevice? _orbDevice;
+
+    public override void OnStateEnter()
+    {
+        if (Owner.Stance == eStance.CombatStance)
+            Owner.FireChangeStance();
+
+        Owner.SetBehaviourState(eBehaviourState.Move, isClient: true);
+        _orbDevice = DungeonComponentManager.Instance.GetAICanTakeNearOrbDevices(Here);
+        if (_orbDevice is null)
+            DecideAgain();
+    }
+
+    protected override void ChooseGoal()
+    {
+        if (_orbDevice is null)
+            DecideAgain();
+        else if (!HeadFor(_orbDevice))
+            _orbDevice = null;
     }
 }

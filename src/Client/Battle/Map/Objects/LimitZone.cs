@@ -30,6 +30,8 @@ public sealed class LimitZone : Component
 
     public eLimitZoneState State { get; private set; }
 
+    public bool IsShrinking => State == eLimitZoneState.ChangeSize;
+
     public float CurrentRadius { get; private set; }
 
     public Vector3 CurrentCenter => limitZone.WorldPosition;
