@@ -1,0 +1,109 @@
+/// <summary>The bar over a hero: name, weapon level, health in notches, kills, and the time left to help them up.</summary>
+public class UIEnemyHp : UIHp
+{
+    public const int SPLIT_HP = 160;
+    public const float HEIGHT = 145;
+    public const float HALBERD_LEGEND_HP_ADD_HEIGHT = 42;
+
+    public Color myTeamHP = UiColors.Gem;
+    public Color opponentTeamHP = UiColors.Enemy;
+    public Node hPParent = null!;
+    public Label levelText = null!;
+    public Label nickName = null!;
+    public Node hpBar = null!;
+    public Sprite foregroundBar = null!;
+    public BarSplits splitParents = null!;
+    public Sprite? gearLevelBackground;
+    public UIHeroHpKillCount killCount = null!;
+    public UIHeroHpGroggyAwakeTime groggyAwakeTime = null!;
+    public UIHeroHpHalberdLegendHp halberdLegendHp = null!;
+
+    /// <summary>How much of white a name has, so that it reads on the picture.</summary>
+    const float NamePaleness = 0.4f;
+
+    BattleHero? _owner;
+    int shownLevel = -1;
+
+    public bool IsMyTeam { get; set; }
+
+    public virtual void SetTarget(BattleHero? hero)
+    {
+        _owner = hero;
+        if (hero == null)
+            return;
+
+        nickName.Text = hero.HeroInfo.Nickname;
+        TargetObj = hero.Node;
+        halberdLegendHp.SetOwner(hero);
+
+        IsMyTeam = HeroManager.Instance.IsMyTeam(hero.HeroInfo.Team);
+        ShowSide(IsMyTeam);
+        staminaBar?.Node.Active = IsMyTeam;
+
+        UpdateUI(hero);
+        SetPosition();
+    }
+
+    protected override void ChangeMaxHp()
+    {
+        base.ChangeMaxHp();
+        splitParents.Cut(MaxHp, SPLIT_HP);
+    }
+
+    protected override void LateFrame()
+    {
+        if (_owner is { IsAlive: false })
+        {
+            Clear();
+            return;
+        }
+
+        hPParent.Active = !IsOutOfSight(_owner);
+        if (!hPParent.Active)
+            return;
+
+        if (_owner!.IsDead)
+            Clear();
+        else
+            UpdateUI(_owner);
+
+        SetPosition();
+    }
+
+    void UpdateUI(BattleHero hero)
+    {
+        if (shownLevel != hero.HeroInfo.GearLevel)
+            levelText.Text = (shownLevel = hero.HeroInfo.GearLevel).ToString();
+
+        HitPoint = hero.SyncInfo.HitPoint;
+        MaxHp = hero.Stat.HitPointMax;
+        StaminaPoint = hero.SyncInfo.Stamina;
+        MaxStamina = hero.Stat.StaminaMax;
+
+        if (!MatchInfo.IsRoundMatch)
+            killCount.UpdateKillCount(hero.HeroInfo.CurrentKillScore);
+
+        if (ModelCenter.Battle.IsObserverUser)
+        {
+            staminaBar?.Node.Active = true;
+            ShowSide(HeroCameraController.Current?.IsSameTeamCameraOwner(hero) == true);
+        }
+
+        hpBar.Active = !halberdLegendHp.IsTransformed;
+        height = hpBar.Active ? HEIGHT : HEIGHT + HALBERD_LEGEND_HP_ADD_HEIGHT;
+
+        var isDown = hero.groggyAwakeGage.GroggyAwakeLimitTime != null;
+        groggyAwakeTime.Node.Active = isDown && IsMyTeam;
+        if (groggyAwakeTime.Node.Active)
+            groggyAwakeTime.UpdateUI(hero);
+        else if (isDown)
+            Clear();
+    }
+
+    void ShowSide(bool isFriend)
+    {
+        foregroundBar.Color = isFriend ? myTeamHP : opponentTeamHP;
+        nickName.Color = Color.Lerp(foregroundBar.Color, Color.White, NamePaleness);
+        gearLevelBackground?.SpriteName = isFriend ? "Me_GearLevelBackground_02" : "Me_GearLevelBackground";
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>The blows that the legendary halberd's giant form can still take, in place of its bearer's health.</summary>
+public sealed class UIHeroHpHalberdLegendHp : Component
+{
+    public Node ui = null!;
+    public Sprite foregroundBar = null!;
+    public BarSplits splitParents = null!;
+
+    BattleHero? _owner;
+    int beforeShieldMaxCount = -1;
+
+    public bool IsTransformed =>
+        _owner != null
+        && _owner.Wields(eWeaponCategory.Halberd, eEquipmentRarity.Legend)
+        && _owner.Has(eAbnormal.HalberdLegendSkillTransform);
+
+    public void SetOwner(BattleHero hero) => _owner = hero;
+
+    protected override void LateFrame()
+    {
+        var shield = IsTransformed
+            ? _owner!.BuffMgr.Buffs.FindLast(static buff => buff is { IsLive: true, ConditionType: eConditionType.HalberdLegendSkillTransform })
+            : null;
+
+        ui.Active = shield != null;
+        if (shield == null)
+            return;
+
+        var cells = shield.ConditionData.DurationCount;
+        foregroundBar.Fill = HudParts.Share(shield.Count, cells);
+        if (cells != beforeShieldMaxCount)
+            splitParents.Cut(beforeShieldMaxCount = cells, 1);
+    }
+}

@@ -1,0 +1,32 @@
+/// <summary>Offers a fallen player the four emotions of their set.</summary>
+public sealed class UIEmoticons : Component
+{
+    public Node uiRoot = null!;
+    public Sprite emoticonHappy = null!;
+    public Sprite emoticonSurprise = null!;
+    public Sprite emoticonSad = null!;
+    public Sprite emoticonAngry = null!;
+
+    public void Open()
+    {
+        uiRoot.Active = true;
+        Draw(emoticonHappy, eEmoticonType.Emoticon_Happy);
+        Draw(emoticonSurprise, eEmoticonType.Emoticon_Surprise);
+        Draw(emoticonSad, eEmoticonType.Emoticon_Sad);
+        Draw(emoticonAngry, eEmoticonType.Emoticon_Angry);
+    }
+
+    public void Close() => uiRoot.Active = false;
+
+    public void OnClickEmotion(eEmoticonType type)
+    {
+        if (HeroManager.Instance.MyHero is not { } hero || FollowHUDUIPool.Instance.IsShowingEmoticon(hero))
+            return;
+
+        hero.FirePlayEmotion(type);
+        Close();
+    }
+
+    static void Draw(Sprite face, eEmoticonType type) =>
+        face.SpriteName = EmoticonBalloon.SpriteOf(HeroManager.Instance.MyHero?.HeroInfo.EmoticonId ?? 0, type) ?? face.SpriteName;
+}

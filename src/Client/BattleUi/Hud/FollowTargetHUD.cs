@@ -1,0 +1,64 @@
+/// <summary>A widget that stands over a character, or over a spot of the battle's world.</summary>
+public class FollowTargetHUD : Component
+{
+    public enum ePositionType
+    {
+        TargetFollow,
+
+        /// <summary>It stays where its target stood when it was attached.</summary>
+        WolrdPosition,
+    }
+
+    /// <summary>Screen units above and to the right of the point.</summary>
+    public float height = 10;
+    public float width;
+    public ePositionType positionType;
+
+    Node? targetTrans;
+
+    public Node? TargetObj
+    {
+        get;
+        set
+        {
+            field = value;
+            targetTrans = value?.Get<BattleHero>()?.HUDTransform ?? value;
+            if (targetTrans != null)
+                TargetWorldPosition = targetTrans.WorldPosition;
+        }
+    }
+
+    public Vector3 TargetWorldPosition { get; set; }
+
+    public bool IsPlaying { get; set; }
+
+    /// <summary>After the camera has moved, or the widget would trail its target by a frame.</summary>
+    public override int StepOrder => 10;
+
+    protected static bool IsOutOfSight(Brimzel.Character.Character? character, bool isLiveCheck = true) =>
+        HeroCameraController.Current?.IsHideTargetToCameraOwner(character, isLiveCheck) ?? true;
+
+    public void SetPosition()
+    {
+        if (targetTrans is not { IsAlive: true } || Camera.Main is not { } camera)
+            return;
+
+        var point = positionType == ePositionType.WolrdPosition ? TargetWorldPosition : targetTrans.WorldPosition;
+        var seen = Ui.Carry(camera.ToUi(point).XY(), null, Node.Parent);
+
+        // Whole units keep the letters from shimmering.
+        var place = new Vector3(MathF.Round(seen.X) + width, MathF.Round(seen.Y) + height, 0);
+        if (place != Node.Position)
+            Node.Position = place;
+    }
+
+    /// <summary>Forgets the target and hides, which gives the widget back to its pool.</summary>
+    public virtual void Clear()
+    {
+        TargetObj = null;
+        IsPlaying = false;
+        Node.Active = false;
+    }
+
+    protected override void LateFrame() => SetPosition();
+}
