@@ -14,7 +14,7 @@ sealed class ClipReader(ClipSet set, string name)
     {
         var heading = lines[0].Anew();
         heading.Take("clip");
-        heading.Word();
+        heading.Name();
         var length = heading.NumberOr(0);
         clip.Loops = heading.Take("loop");
         heading.End();

@@ -14,7 +14,7 @@ sealed class ClipBook : IAsset<ClipBook>
         foreach (var line in WordLine.Split(file.ReadText(), file.FileName))
         {
             if (line.Take("clip"))
-                book.Clips.Add((line.Word(), []));
+                book.Clips.Add((line.Name(), []));
             else if (book.Clips.Count == 0)
                 throw line.Error("a file of clips begins with \"clip NAME\"");
 

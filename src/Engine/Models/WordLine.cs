@@ -35,6 +35,16 @@ public sealed class WordLine
     /// <summary>The same line, to be read again from its first word.</summary>
     public WordLine Anew() => new(string.Join(' ', words), file, number);
 
+    /// <summary>One word, or several between single quotes.</summary>
+    public string Name()
+    {
+        var name = Word();
+        while (name.StartsWith('\'') && !name.EndsWith('\''))
+            name += " " + Word();
+
+        return name.Trim('\'');
+    }
+
     public string Word() => HasMore ? words[next++] : throw Error("a word is missing at the end of the line");
 
     /// <summary>Takes the next word if it is this one.</summary>

@@ -141,8 +141,8 @@ public sealed class BuffManager : Component, IBuffHolder
     {
         while (notices.TryDequeue(out var text))
         {
-            // TODO(FollowHUDUIPool): wait only if (FollowHUDUIPool.Instance.TextEffect(Owner, eTextEffectType.Buff, text, false, 0))
-            yield return Wait.Seconds(NoticePause);
+            if (FollowHUDUIPool.Instance?.TextEffect(Owner, eTextEffectType.Buff, text, isLeft: false) == true)
+                yield return Wait.Seconds(NoticePause);
         }
     }
 

@@ -20,8 +20,14 @@ public abstract partial class Character
         float preHP, float damage, eAttackCritical criticalType, eHitEffectType hitEffectType, Character? attacker,
         eAttackNum attackNum, eHpChangeType hpChangeType, bool isShowDamageText = true)
     {
-        // TODO(GameNotificationUI): if (IsMe) GameNotificationUI.Instance?.ShowHitFilter(preHP > 0 ? damage / preHP : 1);
-        // TODO(FollowHUDUIPool): HitHeroHUD for a hero, HitMonsterHUD for a monster: the bar drops from preHP to HitPoint
+        if (IsMe)
+            GameNotificationUI.Instance?.ShowHitFilter(preHP > 0 ? MathF.Abs(damage) / preHP : 1);
+
+        if (this is Hero hero)
+            FollowHUDUIPool.Instance?.HitHeroHUD(hero, HitPoint, preHP);
+        else
+            FollowHUDUIPool.Instance?.HitMonsterHUD(this, HitPoint, preHP);
+
         PlayHitSounds(hitEffectType, attacker, hpChangeType);
         if (Layer == eLayer.HiddenObject)
             return;
@@ -97,10 +103,8 @@ public abstract partial class Character
         OwnCamera?.HitCameraShake(Shake.Defender_Defence);
     }
 
-    void ShowText(eTextEffectType type, string text = "", bool isLeft = false)
-    {
-        // TODO(FollowHUDUIPool): FollowHUDUIPool.Instance?.TextEffect(this, type, text, isLeft) without delay
-    }
+    void ShowText(eTextEffectType type, string text = "", bool isLeft = false) =>
+        FollowHUDUIPool.Instance?.TextEffect(this, type, text, isLeft);
 
     void PlayHitSounds(eHitEffectType hitEffectType, Character? attacker, eHpChangeType cause)
     {

@@ -64,8 +64,12 @@ public sealed partial class GameSceneManager
 
     static void AnnounceDeath(BattleHero dead, Character? killer, DeadCharacter death)
     {
-        // TODO(GameNotificationUI): SingleRoundMatch: ShowRoundKO(); else ShowDeathNotification(dead, killer,
-        // killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster ? death.DataCharactorId : -1)
+        var isByUnseenMonster = killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster;
+        if (MatchType == eBattleMatchType.SingleRoundMatch)
+            Notices.ShowRoundKO();
+        else
+            Notices.ShowDeathNotification(dead, killer, isByUnseenMonster ? death.DataCharactorId : -1);
+
         if (killer != null && MatchType != eBattleMatchType.SingleRoundMatch)
             dead.KillingHeroSlot = killer.Index;
     }

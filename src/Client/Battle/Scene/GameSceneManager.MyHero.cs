@@ -112,7 +112,7 @@ public sealed partial class GameSceneManager
         if (IsFinalStage || !limitZoneChange.IsFinalStageStart)
             return;
 
-        // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.finalstage2))
+        Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.finalstage2));
         IsFinalStage = true;
         PlayVoice(eSound.V_FinalStage, isPref: true);
         if (MapManager.Instance.CurrentMapData is { } map)

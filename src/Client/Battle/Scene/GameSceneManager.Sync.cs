@@ -83,13 +83,16 @@ public sealed partial class GameSceneManager
         if (BattleNetManager.Instance.IsSingleServer || syncRecvRealTime <= 0)
             return;
 
-        // TODO(NetworkWarnigUI): when the state changes to None: the battle window's network warning .SetState(None)
+        var before = syncRecvState;
         syncRecvState = (Time.Real - syncRecvRealTime) switch
         {
             > SyncErrorGap => eSyncRecvState.Error,
             > SyncWarningGap => eSyncRecvState.Warning,
             _ => eSyncRecvState.None,
         };
+
+        if (syncRecvState == eSyncRecvState.None && before != syncRecvState)
+            BattleScreen.battleWindow.networkWarning.SetState(NetworkWarnigUI.eState.None);
     }
 
     static eActionState ActionStateOf(Character character) => character switch

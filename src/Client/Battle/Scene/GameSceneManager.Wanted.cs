@@ -27,7 +27,7 @@ public sealed partial class GameSceneManager
         {
             var isAlarm = info.WantedEnd_AlarmTime <= now;
             WantedTimeState = eWantedTimeState.Open | eWantedTimeState.Expose | (isAlarm ? eWantedTimeState.Alarm : 0);
-            // TODO(WantedUI): SetOpened(isAlarm)
+            BattleScreen.wantedUI.SetOpened(isAlarm);
         }
     }
 
@@ -54,13 +54,13 @@ public sealed partial class GameSceneManager
         else if (!HasAnnounced(eWantedTimeState.Expose) && hunt.WantedHero_ExposeTime <= now)
         {
             AdvanceWanted(eWantedTimeState.Expose, eWantedState.MinimapOpen);
-            // TODO(GameNotificationUI): Text(GameTextManager.GetText(GameTextTag.wanted1), 1, eGameNotificationUIType.Info)
+            Notices.Info(GameTextTag.wanted1);
         }
     }
 
     static void ShowWanted(eWantedState state)
     {
-        // TODO(WantedUI): ChangeWantedState(state)
+        BattleScreen.wantedUI.ChangeWantedState(state);
         MinimapUI.Shown?.ChangeWantedState(state);
     }
 
@@ -78,8 +78,8 @@ public sealed partial class GameSceneManager
             return;
 
         EndWanted(killer is BattleHero ? eWantedState.Arrest : eWantedState.Delete);
-        // TODO(GameNotificationUI): if (killer is Hero { IsMe: false }) Text(GetText(GameTextTag.wanted2), 1,
-        // eGameNotificationUIType.Info)
+        if (killer is BattleHero { IsMe: false })
+            Notices.Info(GameTextTag.wanted2);
     }
 
     void EndWanted(eWantedState shown)

@@ -22,6 +22,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     static GameSceneUIController BattleScreen => GameSceneUIController.Instance;
 
+    static GameNotificationUI Notices => GameNotificationUI.Instance;
+
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
 
     /// <param name="startServerTime">Given when the battle has been running for a while.</param>
@@ -53,7 +55,9 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     public void RoundStart(DateTime endTime, bool isReConnect)
     {
         MatchInfo?.SetEndTime(endTime);
-        // TODO(GameNotificationUI): if (!isReConnect) ShowRoundFight()
+        if (!isReConnect)
+            Notices.ShowRoundFight();
+
         Post(GameMessage.RoundStart);
     }
 
@@ -62,7 +66,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         if (type != Tolvan.eBattleNoticeType.SuddenDeath)
             return;
 
-        // TODO(GameNotificationUI): ShowSuddenDeathEffec()
+        Notices.ShowSuddenDeathEffec();
         MatchInfo?.IsSuddenDeath = true;
     }
 
@@ -70,7 +74,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     {
         Heroes.MyHero?.MyHeroActionDetect();
         BattleScreen.battleWindow.RebirthGameUI();
-        // TODO(GameNotificationUI): HideMyDeathNotification()
+        Notices.HideMyDeathNotification();
         HeroCameraController.Current?.RebirthHero();
         HeroCameraController.Current?.SetTarget(Heroes.MyHero);
     }
@@ -78,7 +82,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     public void BattleReward(BattleReward reward)
     {
         BattleScreen.BattleReward();
-        // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
+        BattleScreen.battleWindow.myHeroActionDetect.DetectClear();
     }
 
     /// <summary>Tells who won the last round, then asks for a rematch until the given time.</summary>
@@ -88,7 +92,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
             return;
 
         Heroes.Stop();
-        // TODO(GameNotificationUI): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () =>
+        // TODO(TeamResultEffect): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () =>
         // RoundMatchResult.Show(reward, endTime))
     }
 
@@ -96,7 +100,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     {
         GameSceneUIController.Instance.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
         // TODO(RoundMatchResult): Hide()
-        // TODO(GameNotificationUI): HideTeamWinNotification()
+        // TODO(TeamResultEffect): HideTeamWinNotification()
         MatchInfo?.InitScore();
     }
 
@@ -106,12 +110,12 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         GameManager.Instance.SetTimeScale(1, 1);
         Heroes.InitAiControlAll();
         BattleScreen.BattleEnd();
-        // TODO(UIMyHeroActionDetect): in Battle mode DetectClear()
+        BattleScreen.battleWindow.myHeroActionDetect.DetectClear();
 
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
         {
             Heroes.Stop();
-            // TODO(GameNotificationUI): ShowTeamWinNotification(MatchType == TeamDeathMatch &&
+            // TODO(TeamResultEffect): ShowTeamWinNotification(MatchType == TeamDeathMatch &&
             // MatchInfo?.IsTimeOut() == true, isWin, End); return
         }
 

@@ -73,7 +73,7 @@ public sealed class MapManager : SingletonBehaviour<MapManager>
         AssignStartPositions(users);
         CreateCharacters(map, me, users);
         MoveLoadingStep(eMapLoadingStep.CreateCharacter);
-        // TODO(FollowHUDUIPool): GameSceneUIController.Instance.followHUDUIPool.LoadEmoticonPool(users)
+        FollowHUDUIPool.Instance.LoadEmoticonPool(users);
         yield return Wait.Frame;
 
         if (HeroManager.Instance.MyHero is { } myHero)

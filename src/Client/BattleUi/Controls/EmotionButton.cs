@@ -33,8 +33,8 @@ public sealed class EmotionButton : Component
 
     public void OnClickEmotion(eEmoticonType emoticon)
     {
-        // TODO(FollowHUDUIPool): return while GameSceneUIController.Instance.followHUDUIPool.IsShowingEmoticon (of the own hero)
-        Play(emoticon);
+        if (HeroManager.Instance.MyHero is { } hero && !FollowHUDUIPool.Instance.IsShowingEmoticon(hero))
+            Play(emoticon);
     }
 
     protected override void OnShow() => CloseEmoticonGroup();

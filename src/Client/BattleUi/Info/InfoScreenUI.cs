@@ -8,8 +8,6 @@ public sealed class InfoScreenUI : Component
 {
     const int Percent = 100;
 
-    static readonly GameTextTag[] RarityNames = [rarity_1, rarity_2, rarity_3, rarity_4, rarity_6];
-
     public Grid relicBuffGrid = null!;
     public Grid conditionBuffGrid = null!;
     public BuffElement[] relicBuffs = [];
@@ -137,12 +135,12 @@ public sealed class InfoScreenUI : Component
     void ShowWeapon(Equipment weapon, eEquipmentAwakening awakening)
     {
         titleLabel.Text = GameTextManager.GetText(weapon.NameKey);
-        titleSprite.Color = EquipmentUtil.GetRarityColor((eEquipmentRarity)weapon.Rarity);
+        titleSprite.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)weapon.Rarity, isStrong: false);
         typeIcon.ShowWeaponKind(weapon);
         weaponTypeLabel.Text = EquipmentUtil.GetCategoryText(isGear: true, weapon.EquipmentCategory);
-        weaponRarityLabel.SetText(RarityNames[weapon.Rarity]);
-        awakening1.Active = (int)awakening == 1;
-        awakening2.Active = (int)awakening == 2;
+        weaponRarityLabel.Text = EquipmentUtil.GetRariryName((eEquipmentRarity)weapon.Rarity);
+        awakening1.Active = awakening == eEquipmentAwakening.Normal;
+        awakening2.Active = awakening == eEquipmentAwakening.Great;
     }
 
     void ShowFigures(BattleHero hero)

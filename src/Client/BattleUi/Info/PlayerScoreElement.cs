@@ -29,8 +29,8 @@ public sealed class PlayerScoreElement : Component
         nickname.Text = info.Nickname;
         level.Text = info.GearLevel.ToString();
         kill.Text = info.KillScore.ToString();
-        awakening1.Active = (int)info.AwakeningGear == 1;
-        awakening2.Active = (int)info.AwakeningGear == 2;
+        awakening1.Active = info.AwakeningGear == eEquipmentAwakening.Normal;
+        awakening2.Active = info.AwakeningGear == eEquipmentAwakening.Great;
 
         if (EquipmentData.Instance.GetData(info.GearDataInfo?.Id ?? 0) is not { } weapon)
             return;

@@ -13,7 +13,7 @@ public abstract class BonusCardNotice(eSound sound, float delay, float showTime)
 
     protected void Show(Equipment item)
     {
-        background.Color = title.Color = EquipmentUtil.GetRarityColor((eEquipmentRarity)item.Rarity);
+        background.Color = title.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)item.Rarity, isStrong: false);
         icon.Color = title.Color.WithAlpha(IconAlpha);
         Run(Effect(), nameof(Effect));
     }

@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using static GameTextTag;
-using eBattleMatchType = Tolvan.eBattleMatchType;
 
 /// <summary>Tells who struck whom down, and cheers the player's own kills.</summary>
 public sealed class DeathNotification : AppointedNotification
@@ -39,7 +38,7 @@ public sealed class DeathNotification : AppointedNotification
         if (ModelCenter.Battle.MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal
             && HeroManager.Instance.GetCurrentLiveHeroCount() is > 1 and <= FewHeroes and var left)
         {
-            GameNotificationUI.Instance.Text(GameTextManager.GetText(finalStage_count, left), 1, eGameNotificationUIType.Info);
+            GameNotificationUI.Instance.Info(finalStage_count, left);
         }
 
         UiSound.Play(eSound.UI_Death);

@@ -52,10 +52,13 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
         After(time, IntantTextEndWait);
     }
 
+    /// <summary>Queues a line below the hero.</summary>
+    public void Info(GameTextTag tag, params object[] args) => Text(GameTextManager.GetText(tag, args), 1, eGameNotificationUIType.Info);
+
     /// <param name="monsterID">The row of a killer who is a monster out of view; else -1.</param>
     public void ShowDeathNotification(BattleHero? deadUser, Character? killer, int monsterID)
     {
-        if (ModelCenter.Battle.MatchType == Tolvan.eBattleMatchType.TeamDeathMatch)
+        if (ModelCenter.Battle.MatchType == eBattleMatchType.TeamDeathMatch)
             teamMatchDeathNotification.UpdateData(deadUser, killer, monsterID);
         else
             deathNotification.ShowNotification(() => deathNotification.UpdateData(deadUser, killer, monsterID));

@@ -20,13 +20,13 @@ public sealed class BattleWindow : FrameWindow
     public Table topLeftInfoTable = null!;
     public UITeamPin teamPin = null!;
 
-    // TODO(LimitZoneOutWarningUI): public LimitZoneOutWarningUI limitZoneOutWarningUI = null!;
-    // TODO(KillCountUI): public KillCountUI killCountUI = null!;
-    // TODO(UIPing): public UIPing pingUI = null!;
-    // TODO(NetworkWarnigUI): public NetworkWarnigUI networkWarning = null!;
-    // TODO(UIEmoticons): public UIEmoticons emoticons = null!;
-    // TODO(UIMyHeroActionDetect): public UIMyHeroActionDetect myHeroActionDetect = null!;
-    // TODO(SeasonQuestUI): public SeasonQuestUI seasonQuestUI = null!;
+    public LimitZoneOutWarningUI limitZoneOutWarningUI = null!;
+    public KillCountUI killCountUI = null!;
+    public UIPing pingUI = null!;
+    public NetworkWarnigUI networkWarning = null!;
+    public UIEmoticons emoticons = null!;
+    public UIMyHeroActionDetect myHeroActionDetect = null!;
+    public SeasonQuestUI seasonQuestUI = null!;
     // TODO(RebirthCounter): public RebirthCounter rebirthCounter = null!;
     // TODO(UIKillDeath): public UIKillDeath killDeathUI = null!;
 
@@ -61,7 +61,7 @@ public sealed class BattleWindow : FrameWindow
             return;
 
         minimapUI.SetSpectatorMode();
-        // TODO(UIEmoticons): close emoticons
+        emoticons.Close();
         // TODO(SpectatorMode): spectatorMode.ShowSpectatorMode()
         GameCameraController.Instance.ShowSpectatorMode();
     }
@@ -81,7 +81,7 @@ public sealed class BattleWindow : FrameWindow
         if (!MatchInfo.IsRoundMatch)
             infoButton.Active = true;
 
-        // TODO(UIEmoticons): close emoticons
+        emoticons.Close();
         Controller.dPad.ShowUI();
     }
 
@@ -119,7 +119,7 @@ public sealed class BattleWindow : FrameWindow
 
     void BattleStart(Notification isReconnect)
     {
-        // TODO(SpecialNotificationUI): initialise Controller.specialNotificationUI with isReconnect.bValue
+        Controller.specialNotificationUI.Intialize(isReconnect.bValue);
         HideGameUI();
         if (!GameManager.Instance.IsBattleMode)
             return;
@@ -167,7 +167,7 @@ public sealed class BattleWindow : FrameWindow
         minimapUI.HideUI();
         infoButton.Active = optionButton.Node.Active = false;
         heroDistanceUI.Hide();
-        // TODO(SeasonQuestUI): seasonQuestUI.Node.Active = false
+        seasonQuestUI.Node.Active = false;
         infoScreen.Active = false;
     }
 
@@ -193,13 +193,13 @@ public sealed class BattleWindow : FrameWindow
         {
             case eBattleMatchType.TeamDeathMatch:
                 // TODO(TeamDeathMatchScoreBoard): show teamDeathMatchScoreBoard
-                // TODO(KillCountUI): hide killCountUI
+                killCountUI.Hide();
                 // TODO(UIKillDeath): show killDeathUI for Heroes.MyHero with Kill | Death
                 break;
 
             case eBattleMatchType.SingleRoundMatch:
                 // TODO(RoundMatchScoreBoard): show roundMathScoreBoard, hide teamDeathMatchScoreBoard
-                // TODO(KillCountUI): hide killCountUI
+                killCountUI.Hide();
                 // TODO(UIKillDeath): hide killDeathUI
                 infoButton.Active = false;
                 break;
@@ -208,10 +208,10 @@ public sealed class BattleWindow : FrameWindow
                 break;
 
             default:
-                // TODO(KillCountUI): show killCountUI
+                killCountUI.Show();
                 // TODO(UIKillDeath): hide killDeathUI
-                // TODO(SeasonQuestUI): show its node when BattleModeVariation is BeginnerMode or NormalMode and the season-quest
-                // model's QuestData?.IsBattle == 1
+                seasonQuestUI.Node.Active = ModelCenter.SeasonQuest.QuestData?.IsBattle == 1
+                    && ModelCenter.Battle.BattleModeVariation is eBattleModeVariation.BeginnerMode or eBattleModeVariation.NormalMode;
                 break;
         }
     }
@@ -226,7 +226,7 @@ public sealed class BattleWindow : FrameWindow
     void ShowMap()
     {
         topRightUI.Active = true;
-        // TODO(LimitZoneOutWarningUI): initialise limitZoneOutWarningUI
+        limitZoneOutWarningUI.Intialize();
         minimapUI.Initialize();
         minimapUI.ShowUI();
     }
@@ -258,11 +258,11 @@ public sealed class BattleWindow : FrameWindow
                 break;
 
             case eBattleMatchType.SingleRoundMatch:
-                // TODO(UIEmoticons): open emoticons
+                emoticons.Open();
                 break;
 
             default:
-                // TODO(UIEmoticons): open emoticons
+                emoticons.Open();
                 topUI.Active = false;
                 Run(ProcBattleRoyalMyHeroDeath(), nameof(ProcBattleRoyalMyHeroDeath));
                 break;
@@ -273,7 +273,7 @@ public sealed class BattleWindow : FrameWindow
     {
         yield return Wait.Seconds(DeathPause);
 
-        // TODO(GameNotificationUI): ShowMyDeathNotification()
+        GameNotificationUI.Instance.ShowMyDeathNotification();
         if (GameSceneManager.Instance.isForceBattleLeave)
             yield break;
 
@@ -289,7 +289,8 @@ public sealed class BattleWindow : FrameWindow
         topUI.Active = topRightUI.Active = Controller.specialRelicTimer.Node.Active = infoButton.Active = false;
         yield return Wait.Seconds(EndPause);
 
-        // TODO(GameNotificationUI): if (isWin) ShowWinNotification()
+        if (isWin)
+            GameNotificationUI.Instance.ShowWinNotification();
         // TODO(SpectatorMode): and also when its root is shown and its PrevSelectHero is alive
     }
 }

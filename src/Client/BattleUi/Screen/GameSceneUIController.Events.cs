@@ -7,14 +7,13 @@ public sealed partial class GameSceneUIController
     // Both are asked at each flight, since they move with the window's size.
     public Vector3 freePassTicketPosition => OnScreen(freePassPosition);
 
-    // TODO(CreditBar): OnScreen(creditBar.creditText.Node)
-    public Vector3 labelCreditPosition => OnScreen(freePassPosition);
+    public Vector3 labelCreditPosition => OnScreen(creditBar.creditText.Node);
 
     public void ShowGameUI()
     {
         dPad.ShowUI();
-        // TODO(HeroInfoUI): heroInfoUI.ShowUI()
-        // TODO(CreditBar): creditBar.ShowUI()
+        heroInfoUI.ShowUI();
+        creditBar.ShowUI();
         if (MatchType == eBattleMatchType.SingleRoundMatch)
             battleTimer.HideUI();
         else
@@ -27,7 +26,7 @@ public sealed partial class GameSceneUIController
         foreach (var window in MapObjectWindows)
             window.Closed();
 
-        // TODO(GameTPGet): if its ui is shown, gameTPGet.FinishTPGet()
+        gameTPGet.FinishTPGet();
         foreach (var button in dPad.ItemAndSkillButtons)
             button.UseCancel();
 
@@ -38,8 +37,8 @@ public sealed partial class GameSceneUIController
             return;
         }
 
-        // TODO(HeroInfoUI): heroInfoUI.HideUI()
-        // TODO(CreditBar): creditBar.HideUI()
+        heroInfoUI.HideUI();
+        creditBar.HideUI();
         battleTimer.HideUI();
     }
 
@@ -47,20 +46,20 @@ public sealed partial class GameSceneUIController
     {
         dPad.HideUI();
         specialRelicTimer.BattleEnd();
-        // TODO(HeroInfoUI): heroInfoUI.Close()
+        heroInfoUI.Close();
         battleWindow.BattleEnd();
         battleTimer.Node.Active = specialRelicTimer.Node.Active = false;
         foreach (var window in MapObjectWindows)
             window.Node.Active = false;
 
-        // TODO(GameTPGet): hide the nodes of gameTPGetUI, gameTPGetTopNotice and gameTPGet
-        // TODO(FollowHUDUIPool): followHUDUIPool.ClearHUD()
+        gameTPGetUI.Node.Active = gameTPGetTopNotice.Node.Active = gameTPGet.Node.Active = false;
+        followHUDUIPool.ClearHUD();
     }
 
     public void BattleReward()
     {
-        // TODO(HeroInfoUI): heroInfoUI.Close()
-        // TODO(CreditBar): creditBar.HideUI()
+        heroInfoUI.Close();
+        creditBar.HideUI();
     }
 
     public void OpenChest(ChestItemListA protocol) => Run(OpeningChest(protocol), nameof(OpeningChest));
@@ -69,39 +68,23 @@ public sealed partial class GameSceneUIController
 
     public void TakeJarOfSoulsFreePass(int pos, Action? onFinished) => GetFreePass(PlaceIn(jarOfSoulsSelect, pos), onFinished);
 
-    public void GetFreePass(Vector3 from, Action? onFinished)
-    {
-        // TODO(RelicBuffEffectPoolController): relicBuffEffectPool.Play(true, from, freePassTicketPosition, onFinished) in its place
-        onFinished?.Invoke();
-    }
+    public void GetFreePass(Vector3 from, Action? onFinished) =>
+        relicBuffEffectPool.Play(isPositive: true, from, freePassTicketPosition, onFinished);
 
     public void GetRelic(BuffInfo buffInfo, Vector3 from, int index, Action? onFinished)
     {
         UiSound.Play(eSound.Object9);
-        // TODO(HeroInfoUI): the slot is heroInfoUI.relicBuffTable.buffItems.ElementAtOrDefault(index)?.Node
-        FlyBuff(buffInfo, from, null, onFinished);
+        FlyBuff(buffInfo, from, heroInfoUI.relicBuffTable.buffItems.ElementAtOrDefault(index)?.Node, onFinished);
     }
 
-    public void GetSpecialRelic(BuffInfo buffInfo, Vector3 from, int index, Action? onFinished)
-    {
-        // TODO(HeroInfoUI): the slot is heroInfoUI.conditionTable.conditionList.ElementAtOrDefault(index)?.Node
-        FlyBuff(buffInfo, from, null, onFinished);
-    }
+    public void GetSpecialRelic(BuffInfo buffInfo, Vector3 from, int index, Action? onFinished) =>
+        FlyBuff(buffInfo, from, heroInfoUI.conditionTable.conditionList.ElementAtOrDefault(index)?.Node, onFinished);
 
-    public void GetCredit(int addCredit)
-    {
-        // TODO(FollowHUDUIPool): followHUDUIPool.myHeroHp.goldDisplay.AddCredit(addCredit)
-    }
+    public void GetCredit(int addCredit) => followHUDUIPool.myHeroHp.goldDisplay.AddCredit(addCredit);
 
-    public void GetItem(eGetItemType type, int count)
-    {
-        // TODO(FollowHUDUIPool): followHUDUIPool.GetItem(type, count)
-    }
+    public void GetItem(eGetItemType type, int count) => followHUDUIPool.GetItem(type, count);
 
-    public void FireDash()
-    {
-        // TODO(FollowHUDUIPool): followHUDUIPool.myHeroHp.dashDisPlay.CoolTimeDash()
-    }
+    public void FireDash() => followHUDUIPool.myHeroHp.dashDisPlay.CoolTimeDash();
 
     public void ShowSpecialRelicTimer(DateTime expireTime)
     {
@@ -109,14 +92,12 @@ public sealed partial class GameSceneUIController
             specialRelicTimer.SetExpireTime(expireTime);
     }
 
-    public void ShowSpecialRelicEffect(int conditionType)
-    {
-        // TODO(FollowHUDUIPool): ShowEffect(conditionType) of the SpecialRelicEffectController of followHUDUIPool.myHeroHp
-    }
+    public void ShowSpecialRelicEffect(int conditionType) =>
+        followHUDUIPool.myHeroHp.specialRelicEffect.ShowEffect((eConditionType)conditionType);
 
     public void ShowEffectChangeGearLevel()
     {
-        // TODO(FollowHUDUIPool): ShowEffectChangeGearLevel() of the SpecialRelicEffectController of followHUDUIPool.myHeroHp
+        followHUDUIPool.myHeroHp.specialRelicEffect.ShowEffectChangeGearLevel();
         UiSound.Play(eSound.SpecialRelic3);
     }
 
@@ -128,11 +109,7 @@ public sealed partial class GameSceneUIController
         coinEffectPool.Play(from, labelCreditPosition);
     }
 
-    public void SuccessWanted()
-    {
-        // TODO(WantedUI): from OnScreen(wantedUI.Node)
-        EatCredit(Vector3.Zero);
-    }
+    public void SuccessWanted() => EatCredit(OnScreen(wantedUI.baseUI));
 
     public void BreakableObject(DungeonComponentBase breakObj) => EatCredit(OnScreen(breakObj.Node.WorldPosition));
 
@@ -152,7 +129,8 @@ public sealed partial class GameSceneUIController
             _ => null,
         };
 
-        // TODO(GameNotificationUI): if (reason != null) Text(GameTextManager.GetText(reason.Value), 1, notiType, false)
+        if (reason != null)
+            GameNotificationUI.Instance.Text(GameTextManager.GetText(reason.Value), 1, notiType);
     }
 
     /// <summary>Where the screen shows a point of the world.</summary>
@@ -164,7 +142,12 @@ public sealed partial class GameSceneUIController
 
     IEnumerator<Wait> OpeningChest(ChestItemListA chest)
     {
-        // TODO(GameTPGet): if (chest.BonusTpEquipId != 0) gameTPGet.TPGet(that, BonusTpEquipAmount), and wait while its ui is shown
+        if (chest.BonusTpEquipId != 0)
+            gameTPGet.TPGet(chest.BonusTpEquipId, chest.BonusTpEquipAmount);
+
+        while (gameTPGet.IsOpened)
+            yield return Wait.Frame;
+
         if (HeroManager.Instance.MyHero is not { IsLive: true } || !chestItemSelect.Node.Shown)
             yield break;
 
@@ -178,8 +161,10 @@ public sealed partial class GameSceneUIController
     /// <summary>A buff without a slot does not fly, but still arrives: its taker waits for that.</summary>
     void FlyBuff(BuffInfo buffInfo, Vector3 from, Node? slot, Action? onFinished)
     {
-        // TODO(RelicBuffEffectPoolController): with a slot, in place of the next line: relicBuffEffectPool.Play(
-        // ConditionEffectData.Instance.GetData(buffInfo.DataIndex)?.Side == 1, from, OnScreen(slot), onFinished)
-        onFinished?.Invoke();
+        var isGood = ConditionEffectData.Instance.GetData(buffInfo.DataIndex)?.Side == (int)eConditionSide.GoodSide;
+        if (slot != null)
+            relicBuffEffectPool.Play(isGood, from, OnScreen(slot), onFinished);
+        else
+            onFinished?.Invoke();
     }
 }

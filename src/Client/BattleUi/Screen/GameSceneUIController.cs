@@ -19,13 +19,15 @@ public sealed partial class GameSceneUIController : UIController
     public SpecialRelicTimerController specialRelicTimer = null!;
     public Node freePassPosition = null!;
 
-    // TODO(HeroInfoUI): public HeroInfoUI heroInfoUI = null!;
-    // TODO(CreditBar): public CreditBar creditBar = null!;
-    // TODO(SpecialNotificationUI): public SpecialNotificationUI specialNotificationUI = null!;
-    // TODO(FollowHUDUIPool): public FollowHUDUIPool followHUDUIPool = null!;
-    // TODO(WantedUI): public WantedUI wantedUI = null!;
-    // TODO(GameTPGet): the fields gameTPGet, gameTPGetUI (GameTPGetTopUI) and gameTPGetTopNotice
-    // TODO(RelicBuffEffectPoolController): public RelicBuffEffectPoolController relicBuffEffectPool = null!;
+    public HeroInfoUI heroInfoUI = null!;
+    public CreditBar creditBar = null!;
+    public SpecialNotificationUI specialNotificationUI = null!;
+    public FollowHUDUIPool followHUDUIPool = null!;
+    public WantedUI wantedUI = null!;
+    public GameTPGet gameTPGet = null!;
+    public GameTPGetTopUI gameTPGetUI = null!;
+    public GameTPGetTopNotice gameTPGetTopNotice = null!;
+    public RelicBuffEffectPoolController relicBuffEffectPool = null!;
 
     public UIChestItemSelect chestItemSelect = null!;
     public UICreditShopItemSelect creditShopItemSelect = null!;

@@ -55,7 +55,9 @@ public static partial class Utils
     public static Vector3 JumpCheckPosition(Character character, Vector3 source, Vector3 target, bool show)
     {
         var hasPass = character.IsMe && GameSceneManager.Instance is { IsPassFinalStage: true };
-        // TODO(GameNotificationUI): if (show && character.IsMe && JumpRefusal(source, target, hasPass) is { } why) its text, 1 s, as Info
+        if (show && character.IsMe && JumpRefusal(source, target, hasPass) is { } why)
+            GameNotificationUI.Instance?.Info(why);
+
         return LandingPoint(source, target, hasPass);
     }
 

@@ -93,7 +93,7 @@ public sealed partial class BattleNetManager
 
     void OnDisconnected()
     {
-        // TODO(UIMyHeroActionDetect): in battle mode, DetectClear() of the battle window's action detector
+        GameSceneUIController.Instance?.battleWindow.myHeroActionDetect.DetectClear();
         CloseClient();
         (Ping, _tryReconnectCount) = (0, 0);
         DisconnectProcess();

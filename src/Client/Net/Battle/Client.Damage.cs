@@ -6,6 +6,9 @@ namespace TolvanBattle;
 // The server's verdicts on hits, and the buffs that come of them.
 public sealed partial class Client
 {
+    /// <summary>Its number follows that of the blow itself by this many seconds.</summary>
+    const float AdditionalDamageDelay = 0.2f;
+
     public void Process(AttackDamageA message)
     {
         if (Heroes.FindCharacter(message.AttackIndex) is not { } attacker)
@@ -24,8 +27,8 @@ public sealed partial class Client
             target.SetDamage(
                 hit.AttackResultType, hit.DefenderHp, hit.Damage, message.AttackerStamina, hit.TargetStamina, attacker,
                 hit.TargetHyperArmor, hit.GearBuffStackCnt, message.AttackNum, hit.Critical, hit.ParriedAttack, message.HitReferenceId);
-            // TODO(FollowHUDUIPool): if (hit.AdditionalDamage > 0) TextEffect(target, AdditionalDamage,
-            // $"+{hit.AdditionalDamage}", false, 0.2f)
+            if (hit.AdditionalDamage > 0)
+                Hud.TextEffect(target, eTextEffectType.AdditionalDamage, $"+{hit.AdditionalDamage:0}", isLeft: false, AdditionalDamageDelay);
         }
     }
 

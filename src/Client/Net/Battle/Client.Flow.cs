@@ -94,8 +94,8 @@ public sealed partial class Client
 
         MapObjects.SetSupplyActiveTime(message.SupplyActiveTime);
         Post(GameMessage.GameReady);
-        // TODO(GameTPGetTopUI): if (Heroes.MyHero?.HeroInfo is { SelectedBonusTpId: > 0 } info) show the bonus-
-        // card notice with it and its amount
+        if (Heroes.MyHero?.HeroInfo is { SelectedBonusTpId: > 0 } info)
+            BattleScreen.gameTPGetTopNotice.SetTP(info.SelectedBonusTpId, info.SelectedBonusTpAmount);
     }
 
     public void Process(RoundReadyWait message)

@@ -166,7 +166,7 @@ public sealed partial class Client
         }
         else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
         {
-            // TODO(FollowHUDUIPool): the floating text "Free Pass" of type FreePassGet over myHero
+            Hud.TextEffect(myHero, eTextEffectType.FreePassGet, "Free Pass", isLeft: false);
             BattleScreen.TakeJarOfSoulsFreePass(message.JarOfSoulsPos, GrantFreePass);
         }
 

@@ -35,13 +35,13 @@ public sealed partial class Client
         foreach (var gain in message.AbilityPlayerKillCurValues ?? [])
             TakeKillAbility(myHero, gain);
 
-        // TODO(UIHeroHpKillRewardAbility): with AbilityPlayerKillCurValues: Open(those) on myHero's hit-point bar
+        if (message.AbilityPlayerKillCurValues is { } gains)
+            Hud.myHeroHp.killRewardAbility.Open(gains);
     }
 
     public void Process(KillTeamReward message)
     {
-        // TODO(GameNotificationUI): ShowKillTeamRewardMonsterNotification(Heroes.IsMyTeam(AttackTeam),
-        // AttackCharacterIndex, DeadCharacterId)
+        Notices.ShowKillTeamRewardMonsterNotification(Heroes.IsMyTeam(message.AttackTeam), message.AttackCharacterIndex);
         if (!Heroes.IsMyTeam(message.AttackTeam))
             return;
 
@@ -72,13 +72,16 @@ public sealed partial class Client
         if (!IsMine(message.DoHeroIndex))
             return;
 
-        // TODO(UIMyHp): FeverItemGet(message.FeverItemType, message.ReferenceId)
+        Hud.myHeroHp.FeverItemGet(message.FeverItemType, message.ReferenceId);
         if (message.FeverItemType == (int)eFeverItemSelectType.Credit)
             Scene.AddCredit(message.ReferenceId);
     }
 
-    // TODO(GameNotificationUI): Process(BonusTpGet): unless IsMine(HeroIndex),
-    // ShowGameTPOtherHeroGetNotification(Heroes.FindHero(HeroIndex), BonusTpEquipId, BonusTpEquipAmount)
+    public void Process(BonusTpGet message)
+    {
+        if (!IsMine(message.HeroIndex))
+            Notices.ShowGameTPOtherHeroGetNotification(Heroes.FindHero(message.HeroIndex), message.BonusTpEquipId);
+    }
 
     public void Process(SeasonQuestAddCnt message)
     {

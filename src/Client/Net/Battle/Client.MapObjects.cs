@@ -120,7 +120,7 @@ public sealed partial class Client
         message.SupplyIndexs.ForEach(MapObjects.ActiveSupply);
         Play(eSound.UI6);
         GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
-        // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2))
+        Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2));
     }
 
     public void Process(SupplyGet message)
@@ -128,7 +128,7 @@ public sealed partial class Client
         if (SupplySkillData.Instance.GetData(message.SupplySkillId) is { } skill)
         {
             ApplySupplySkill((eSupplySkillType)skill.SkillType, message);
-            // TODO(GameNotificationUI): ShowSupplyGetNotification(Heroes.FindHero(message.HeroIndex), skill)
+            Notices.ShowSupplyGetNotification(Heroes.FindHero(message.HeroIndex), skill);
         }
 
         if (MapObjects.GetSupply(message.SupplyIndex) is not { } supply)

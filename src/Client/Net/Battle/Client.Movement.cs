@@ -168,8 +168,14 @@ public sealed partial class Client
 
     public void Process(SummonMonster message) => Heroes.CreateMonster(message.MonsterInfo, isNewCreate: true);
 
-    // TODO(FollowHUDUIPool): Process(EmoticonA): for the hero DoHeroIndex, if any: ShowEmoticon(hero, Emoticon), and
-    // TeamHeroBoard.ShowTeamEmoticon(hero, Emoticon)
+    public void Process(EmoticonA message)
+    {
+        if (Heroes.FindHero(message.DoHeroIndex) is not { } hero)
+            return;
+
+        Hud.ShowEmoticon(hero, (eEmoticonType)message.Emoticon);
+        // TODO(TeamHeroBoard): ShowTeamEmoticon(hero, (eEmoticonType)message.Emoticon)
+    }
 
     public void Process(PinA message)
     {

@@ -46,7 +46,7 @@ public sealed partial class Client
 
         dead.ForEach(death => MinimapUI.Shown?.SetDeadCharacter(death.HeroIndex, death.PosX, death.PosZ));
         MinimapUI.Shown?.UpdateIcons();
-        // TODO(KillCountUI): in that frame too: ChangeCurrentCount()
+        BattleScreen.battleWindow.killCountUI.ChangeCurrentCount();
     }
 
     static void RestoreBelongings(BattleHero myHero, HeroInfoExtra extra)
@@ -75,8 +75,8 @@ public sealed partial class Client
             record.KillScore = score.KillCntAll;
             record.DeathScore = score.DeathCnt;
             record.CurrentKillScore = score.KillCntAfterRebirth;
-            // TODO(GameTPGetTopUI): if (IsMine(index) && score.BonusTpId > 0) GetTP(that equipment row's Rarity
-            // and NameKey, score.BonusTpAmount)
+            if (IsMine(index) && EquipmentData.Instance.GetData(score.BonusTpId) is { } item)
+                BattleScreen.gameTPGetUI.GetTP(item.Rarity, item.NameKey, score.BonusTpAmount);
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class Client
             hero.SetBehaviourState(eBehaviourState.Dead, isClient: true);
             NotificationCenter.Instance.PostNotification(GameMessage.DeadHero, true);
             SoundManager.Instance.Vibrate();
-            // TODO(GameNotificationUI): ShowMyDeathNotification()
+            Notices.ShowMyDeathNotification();
         }
         else if (!hero.IsMe || MatchType != eBattleMatchType.TeamDeathMatch)
         {

@@ -16,6 +16,10 @@ public sealed partial class Client : SocketSession<Protocol>, IBattleLine
 
     static GameSceneUIController BattleScreen => GameSceneUIController.Instance;
 
+    static GameNotificationUI Notices => GameNotificationUI.Instance;
+
+    static FollowHUDUIPool Hud => FollowHUDUIPool.Instance;
+
     static HeroCameraController? Rig => HeroCameraController.Current;
 
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
@@ -34,8 +38,5 @@ public sealed partial class Client : SocketSession<Protocol>, IBattleLine
 
     static void Play(eSound sound) => SoundManager.Instance.Play(sound);
 
-    static void Notify(string text, float seconds, eGameNotificationUIType type)
-    {
-        // TODO(GameNotificationUI): Text(text, seconds, type)
-    }
+    static void Notify(string text, float seconds, eGameNotificationUIType type) => Notices.Text(text, seconds, type);
 }

@@ -114,9 +114,13 @@ public sealed partial class Hero
     /// <returns>False when the hero is out of breath.</returns>
     bool BeginAttack()
     {
-        // TODO(GameNotificationUI): if (IsMe && SyncInfo.Stamina <= 0) GameNotificationUI.Instance?.ShowStaminaNotification();
         if (SyncInfo.Stamina <= 0)
+        {
+            if (IsMe)
+                GameNotificationUI.Instance?.ShowStaminaNotification();
+
             return false;
+        }
 
         BuffMgr.UpdateFromAction(eBuffUpdateAction.Attack);
         return true;

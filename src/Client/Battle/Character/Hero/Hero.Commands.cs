@@ -32,8 +32,8 @@ public sealed partial class Hero
     /// <summary>Tells the watch for idle players that this one is at the controls.</summary>
     public void MyHeroActionDetect()
     {
-        // TODO(UIMyHeroActionDetect): if (IsMe && IsLive && GameManager.Instance.IsBattleMode) the battle window's
-        // detector.DetectReset()
+        if (IsMe && IsLive && GameManager.Instance.IsBattleMode)
+            GameSceneUIController.Instance?.battleWindow.myHeroActionDetect.DetectReset();
     }
 
     public void MoveJoyStickHero(float x, float y)

@@ -82,7 +82,11 @@ public sealed partial class Hero
 
         GameResourcePool.Instance?.HideJarOfSouls(Index);
         RenderController.SetMaterial(eMaterialIndex.Default);
-        // TODO(FollowHUDUIPool): EnableMyHeroHUD() when IsMe, else EnableHUD(this)
+        if (IsMe)
+            FollowHUDUIPool.Instance?.EnableMyHeroHUD();
+        else
+            FollowHUDUIPool.Instance?.EnableHUD(this);
+
         if (HeroCameraController.Current is { } camera && camera.IsCameraOwner(this))
             camera.SetTarget(this);
     }

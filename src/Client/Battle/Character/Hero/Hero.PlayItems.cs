@@ -145,7 +145,9 @@ public sealed partial class Hero
         if (buffs.IsNewAddAbnormal(eAbnormal.FillSpecialSkill))
             SpecialSkill?.FillSpecialSkill();
 
-        // TODO(GameNotificationUI): SnareImmune newly added: Text(GameTextManager.GetText(GameTextTag.itemUse1), 1, Info, 0)
+        if (buffs.IsNewAddAbnormal(eAbnormal.SnareImmune))
+            GameNotificationUI.Instance?.Info(GameTextTag.itemUse1);
+
         if (buffs.IsNewAddAbnormal(eAbnormal.SightLen))
             MinimapUI.Shown?.ShowSightLenEffect();
     }

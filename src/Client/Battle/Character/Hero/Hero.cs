@@ -21,7 +21,7 @@ public sealed partial class Hero : Character
     public HeroRenderController RenderController { get; private set; } = null!;
     public FindTarget FindTarget { get; private set; } = null!;
 
-    // TODO(UIHp): public UIHp? HpUI { get; set; }
+    public UIHp? HpUI { get; set; }
     public Drone? MyDrone { get; private set; }
 
     /// <summary>Seconds until a bot may use a play item again.</summary>

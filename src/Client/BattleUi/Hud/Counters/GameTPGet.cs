@@ -37,7 +37,7 @@ public sealed class GameTPGet : Component
 
         var rarity = (eEquipmentRarity)item.Rarity;
         card.Show(item, amount);
-        rays.Color = EquipmentUtil.GetRarityColor(rarity);
+        rays.Color = EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: false);
         equipmentName.Text = GameTextManager.GetText(item.NameKey);
         equipmentName.ShowRarity(rarity);
 

@@ -29,7 +29,7 @@ public sealed class SeasonQuestUI : Component
             count = counted;
 
         var category = (eSeasonQuestCategory)quest.Category;
-        var isInOneBattle = category is eSeasonQuestCategory.CATEGORY22 or eSeasonQuestCategory.CATEGORY23;
+        var isInOneBattle = category is eSeasonQuestCategory.KillHeroWithLessHp or eSeasonQuestCategory.CreditCollectCredit;
         count = Math.Min(count, isInOneBattle ? Model.MaxReferenceValue : Model.MaxCount);
         var figure = isInOneBattle || category == eSeasonQuestCategory.VictoryWithNotUseGuard ? Model.MaxReferenceValue : Model.MaxCount;
 

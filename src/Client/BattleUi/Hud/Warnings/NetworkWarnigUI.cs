@@ -45,7 +45,7 @@ public sealed class NetworkWarnigUI : Component
 
         hero.StopJoyStickHero();
         hero.StopMove(isNetSyncClear: true);
-        pad.directionController.ResetControl();
+        pad.joystick.ResetControl();
         pad.HideUI();
     }
 
