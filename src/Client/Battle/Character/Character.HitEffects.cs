@@ -23,8 +23,8 @@ public abstract partial class Character
         if (IsMe)
             GameNotificationUI.Instance?.ShowHitFilter(preHP > 0 ? MathF.Abs(damage) / preHP : 1);
 
-        if (this is Hero hero)
-            FollowHUDUIPool.Instance?.HitHeroHUD(hero, HitPoint, preHP);
+        if (this is Hero wounded)
+            FollowHUDUIPool.Instance?.HitHeroHUD(wounded, HitPoint, preHP);
         else
             FollowHUDUIPool.Instance?.HitMonsterHUD(this, HitPoint, preHP);
 

@@ -1,4 +1,5 @@
 using Brimzel.String.Notification;
+using Tolvan;
 using static GameTextTag;
 using Equipment = Brimzel.Design.Equipment;
 using Skill = Brimzel.Design.Skill;

@@ -1,4 +1,5 @@
-using Brimzel.Design;
+using Tolvan;
+using Equipment = Brimzel.Design.Equipment;
 
 namespace Client;
 

@@ -1,3 +1,5 @@
+using Tolvan;
+
 /// <summary>The season quest and how far this battle has brought it.</summary>
 public sealed class SeasonQuestUI : Component
 {

@@ -1,3 +1,5 @@
+using Tolvan;
+
 /// <summary>Announces quest items and event coins over the own hero, one kind after another.</summary>
 public sealed class UIGetItem : FollowTargetHUD
 {

@@ -1,0 +1,96 @@
+using Engine;
+using Tolvan;
+using TolvanBattle;
+
+namespace Staging;
+
+/// <summary>A staged battle of twelve heroes, all in view and all with bars, in which the screen has something to say.</summary>
+public static class CrowdedBattle
+{
+    public const int Temple = 1;
+
+    /// <summary>The first is the player's.</summary>
+    static readonly (string Name, float X, float Z, int Weapon)[] Heroes =
+    [
+        ("Aldric", 0, 0, 10440),
+        ("Mira", -3.2f, -1.2f, 10620),
+        ("Tamsin", -2, 4.2f, 10330),
+        ("Korr", 2.4f, 1, 10550),
+        ("Vex", 4.8f, -0.6f, 10330),
+        ("[b]Dorn[/b]", 1.2f, 4.8f, 10820),
+        ("Isolde the Bold", -5.6f, 0.4f, 10820),
+        ("Brann", 4.6f, 3, 10620),
+        ("Oswin", -4.6f, 2.8f, 10550),
+        ("Yara", 2.2f, -3.4f, 10330),
+        ("Fenn", -1.8f, -3.8f, 10820),
+        ("Sable", -4.2f, -4.2f, 10620),
+    ];
+
+    /// <summary>It returns when the countdown and its banner are over.</summary>
+    public static StagedBattle Start(eBattleMatchType match)
+    {
+        var battle = new StagedBattle { Map = Temple, Match = match, StartCredit = 1240 };
+        var count = match == eBattleMatchType.SingleRoundMatch ? 2 : Heroes.Length;
+        battle.Start([.. Enumerable.Range(0, count).Select(place => Record(place, match))]);
+
+        Play(0.1);
+        if (MatchInfo.IsRoundMatch)
+            battle.Receive(new RoundStart { ServerTime = GameConfig.NowTime, RoundEndTime = GameConfig.NowTime.AddSeconds(90) });
+
+        Play(5);
+        foreach (var hero in HeroManager.Instance.OtherHeros.Values)
+            FollowHUDUIPool.Instance.EnableHUD(hero);
+
+        return battle;
+    }
+
+    /// <summary>Takes that much health from a hero, as the burning of the safe zone's edge does.</summary>
+    public static void Wound(this StagedBattle battle, int index, float damage) =>
+        battle[index].SetDamage(battle[index].HitPoint - damage, damage, eHpChangeType.LimitZone, -1);
+
+    public static void Kill(this StagedBattle battle, int dead, int killer) => battle.Receive(new DeadCharacter
+    {
+        DeadCharacterIndex = (short)dead,
+        KillCharacterIndex = (short)killer,
+        AliveHeroCnt = (byte)(HeroManager.Instance.GetCurrentLiveHeroCount() - 1),
+    });
+
+    /// <summary>Puts a price on a hero's head, from now on.</summary>
+    public static void Hunt(this StagedBattle battle, int index, int bounty, double seconds)
+    {
+        var end = GameConfig.NowTime.AddSeconds(seconds);
+        battle.Receive(new WantedInfo
+        {
+            WantedHeroIndex = (short)index,
+            WantedCredit = bounty,
+            WantedStartTime = GameConfig.NowTime,
+            WantedHero_ExposeTime = end,
+            WantedEnd_AlarmTime = end,
+            WantedEndTime = end,
+        });
+    }
+
+    static HeroInfo Record(int place, eBattleMatchType match)
+    {
+        var (name, x, z, weapon) = Heroes[place];
+        var teamSize = match switch
+        {
+            eBattleMatchType.TeamBattleRoyal => 3,
+            eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamRoundMatch => Heroes.Length / 2,
+            _ => 1,
+        };
+
+        var yaw = place == 0 ? 40 : float.RadiansToDegrees(MathF.Atan2(-x, -z));
+        var record = StagedBattle.Fighter(place + 1, x, z, yaw, weapon, team: 1 + (place / teamSize));
+        record.PlayerIconInfo.Nickname = name;
+        record.PlayerIconInfo.SelPIcon = 101 + (place % 3);
+        record.SelEmoticonId = 1;
+        return record;
+    }
+
+    static void Play(double seconds)
+    {
+        for (var time = 0.0; time < seconds; time += Time.Step)
+            Game.Step(Time.Step);
+    }
+}

@@ -1,0 +1,128 @@
+using Staging;
+using Tolvan;
+using TolvanBattle;
+
+namespace Tour;
+
+/// <summary>The screen in the thick of a fight of twelve: bars, numbers, buffs, and the news of a kill.</summary>
+abstract class HudStop(eBattleMatchType match) : Stop
+{
+    protected const int RareSword = 10120;
+
+    protected static GameNotificationUI Notices => GameNotificationUI.Instance;
+
+    public override void Visit(Stage stage)
+    {
+        var battle = CrowdedBattle.Start(match);
+        var others = HeroManager.Instance.OtherHeros.Values.ToList();
+        foreach (var (i, hero) in others.Index())
+            battle.Wound(hero.Index, 60 * i);
+
+        battle.Me.BuffMgr.AddBuff(3101);
+        battle.Me.BuffMgr.AddBuff(1801);
+        battle.Me.BuffMgr.ReplaceRelicBuff([Buff.Fresh(ConditionEffectData.Instance.GetData(703)!, GameConfig.NowTime)], true);
+        battle.Me.BuffMgr.SetGearBuffStackCnt(ConditionEffectData.Instance.GetData(101)!, 3);
+        battle.Me.HeroInfo.SetFeverPoint(60);
+        if (match is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal)
+            battle.Hunt(5, 12500, 125);
+
+        stage.Play(2);
+        if (others.Count > 1)
+        {
+            battle.Kill(4, 10);
+            stage.Play(1);
+            battle.Kill(12, 1);
+        }
+
+        GameSceneManager.Instance.AddCredit(50);
+        battle.Me.FireDash();
+        battle.Receive(new EmoticonA { DoHeroIndex = 2, Emoticon = (short)eEmoticonType.Emoticon_Happy });
+        stage.Play(0.9);
+
+        battle.Wound(1, 240);
+        FollowHUDUIPool.Instance.TextEffect(others[^Math.Min(3, others.Count)], eTextEffectType.CriticalDamage, "148", isLeft: false);
+        stage.Play(0.2);
+        stage.Shoot();
+        GoOn(stage, battle);
+    }
+
+    protected virtual void GoOn(Stage stage, StagedBattle battle) { }
+}
+
+/// <summary>A battle royal, then each of its notices, the card from a chest, the info screen and the own hero's fall.</summary>
+sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
+{
+    protected override void GoOn(Stage stage, StagedBattle battle)
+    {
+        var screen = GameSceneUIController.Instance;
+        var gains = new[] { eAbilityType.PlayerKill_GearLv, eAbilityType.PlayerKill_MaxHpHp, eAbilityType.PlayerKill_Critical };
+        screen.followHUDUIPool.myHeroHp.killRewardAbility.Open([.. gains.Select(gain => new AbilityPlayerKillCurValue { AbilityType = gain })]);
+        battle.Receive(new FeverItemGet { DoHeroIndex = 1, FeverItemType = (byte)eFeverItemSelectType.Credit, ReferenceId = 1200 });
+        battle.Receive(new BonusTpGet { HeroIndex = 6, BonusTpEquipId = RareSword });
+        Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.limitzone1, 30));
+        Notices.ShowSupplyGetNotification(battle[7], SupplySkillData.Instance.Rows.First(skill => skill.Side != 1));
+        Notices.ShowRelicGetNotification(GameTextManager.GetText(GameTextTag.relic_Effect_Text), "Zeal, Swiftness");
+        Notices.ShowStaminaNotification();
+        Notices.Info(GameTextTag.wanted1);
+        Notices.Text(GameTextManager.GetText(GameTextTag.endgame1, "Yara"), 2, eGameNotificationUIType.Side);
+        GameSceneManager.Instance.IsHaveFinalStateFreePass = true;
+        screen.GetItem(eGetItemType.MonsterPiece, 2);
+        stage.Play(0.7);
+        stage.Shoot("notices");
+
+        stage.Play(4);
+        screen.gameTPGetTopNotice.SetTP(RareSword, 12);
+        screen.gameTPGet.TPGet(RareSword, 12);
+        stage.Play(1);
+        stage.Shoot("card");
+
+        battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, PlayItemData.Instance.GetLevelData(ePlayItemType.Blackhole, 1)!.Id);
+        stage.Play(1);
+        Inject.KeyDown(Key.Tab);
+        stage.Play(0.2);
+        stage.Shoot("info");
+
+        Inject.KeyUp(Key.Tab);
+        battle.Kill(1, 5);
+        stage.Play(3.6);
+        stage.Shoot("fallen");
+    }
+}
+
+sealed class HudTeamRoyalStop() : HudStop(eBattleMatchType.TeamBattleRoyal);
+
+sealed class HudDeathMatchStop() : HudStop(eBattleMatchType.TeamDeathMatch);
+
+sealed class HudTeamRoundStop() : HudStop(eBattleMatchType.TeamRoundMatch);
+
+/// <summary>A duel, and its knock-out.</summary>
+sealed class HudDuelStop() : HudStop(eBattleMatchType.SingleRoundMatch)
+{
+    protected override void GoOn(Stage stage, StagedBattle battle)
+    {
+        battle.Kill(2, 1);
+        stage.Play(0.5);
+        stage.Shoot("knock-out");
+    }
+}
+
+/// <summary>The countdown, the start, and the warnings of an idle player and of a lost connection.</summary>
+sealed class HudStartStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        new StagedBattle { Map = CrowdedBattle.Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 30));
+        var screen = GameSceneUIController.Instance;
+        stage.Play(0.4);
+        stage.Shoot("countdown");
+
+        stage.Until(() => screen.specialNotificationUI.root.Shown);
+        stage.Play(0.4);
+        stage.Shoot();
+
+        stage.Play(UIMyHeroActionDetect.WARNING_TIME);
+        screen.battleWindow.networkWarning.SetState(NetworkWarnigUI.eState.Block);
+        stage.Play(0.4);
+        stage.Shoot("warnings");
+    }
+}
