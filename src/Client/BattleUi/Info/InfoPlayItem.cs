@@ -13,7 +13,7 @@ public sealed class InfoPlayItem : Component
     {
         var item = hero.PlayItemMgr.GetPlayItem(slot);
         playItemEdgeSprite.Node.Active = playItemIconSprite.Node.Active = item != null;
-        if (item?.Data is not { } row)
+        if (item?.playItemData is not { } row)
         {
             playItemNameLabel.Text = coolTimeLabel.Text = "";
             playItemDescriptionLabel.SetText(GameTextTag.gameInfo_PlayItem_slot_3);

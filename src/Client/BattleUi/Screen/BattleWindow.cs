@@ -211,7 +211,7 @@ public sealed class BattleWindow : FrameWindow
                 killCountUI.Show();
                 // TODO(UIKillDeath): hide killDeathUI
                 seasonQuestUI.Node.Active = ModelCenter.SeasonQuest.QuestData?.IsBattle == 1
-                    && ModelCenter.Battle.BattleModeVariation is eBattleModeVariation.BeginnerMode or eBattleModeVariation.NormalMode;
+                    && ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
                 break;
         }
     }

@@ -5,10 +5,11 @@ public sealed class LimitZoneOutWarningUI : Component
 
     bool isArmed;
 
-    static bool IsHeroOutside =>
-        GameSceneManager.Instance?.LimitZone is { Node.Shown: true } zone
-        && HeroManager.Instance.MyHero is { IsDead: false } hero
-        && Vector3.Distance(hero.Node.WorldPosition, zone.CurrentCenter) > zone.CurrentRadius;
+    // TODO(LimitZone): static bool IsHeroOutside =>
+    //    GameSceneManager.Instance?.LimitZone is { Node.Shown: true } zone
+    //    && HeroManager.Instance.MyHero is { IsDead: false } hero
+    //    && Vector3.Distance(hero.Node.WorldPosition, zone.CurrentCenter) > zone.CurrentRadius;
+    static bool IsHeroOutside => false;
 
     public void Intialize() => isArmed = !BattleNetManager.Instance.IsSingleServer;
 

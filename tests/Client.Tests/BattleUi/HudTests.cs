@@ -1,0 +1,195 @@
+using Staging;
+using TolvanBattle;
+
+namespace Client.Tests;
+
+/// <summary>What follows the characters, and the own hero's panel.</summary>
+public sealed class HudTests : GameTest
+{
+    const int Fury = 3101;
+    const int Burn = 101;
+
+    readonly StagedBattle battle = CrowdedBattle.Start(eBattleMatchType.TeamBattleRoyal);
+
+    static FollowHUDUIPool Hud => FollowHUDUIPool.Instance;
+
+    static HeroInfoUI Panel => GameSceneUIController.Instance.heroInfoUI;
+
+    [Fact]
+    public void BarsStandOverTheirHeroesInTheSameFrameAndAQuietFrameLeavesNoGarbage()
+    {
+        battle.Sent = null;
+        battle.Me.BuffMgr.AddBuff(Fury);
+        Seconds(2);
+        Assert.Equal(0, Garbage(() => Frames(30)));
+
+        Inject.KeyDown(Key.S);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Frames();
+            var seen = Camera.Main!.ToUi(battle[5].HUDTransform.WorldPosition);
+            Assert.Equal(new Vector3(MathF.Round(seen.X), MathF.Round(seen.Y) + UIEnemyHp.HEIGHT, 0), battle[5].HpUI!.Node.Position);
+        }
+    }
+
+    [Fact]
+    public void ABlowDropsTheBarAtOnceAndItsTrailInHalfASecond()
+    {
+        var bar = battle[5].HpUI!;
+        battle.Wound(5, battle[5].HitPoint * 0.4f);
+        Assert.Equal((0.6f, 1), (MathF.Round(bar.FillAmount, 2), bar._hpBarBack.Fill));
+
+        Seconds(0.25);
+        Assert.Equal(0.8f, bar._hpBarBack.Fill, 0.02f);
+        Seconds(0.3);
+        Assert.Equal(0.6f, bar._hpBarBack.Fill, 0.001f);
+    }
+
+    [Fact]
+    public void ABarHasANotchForEach160HealthAndGoesWithADeadOrDownedOpponent()
+    {
+        var bar = (UIEnemyHp)battle[5].HpUI!;
+        foreach (var (most, notches) in new[] { (800, 4), (850, 5), (150, 0) })
+        {
+            battle[5].HeroInfo.SetHitPointMax(most);
+            Frames();
+            Assert.Equal(notches, bar.splitParents.Node.Children.Count(notch => notch.Active));
+        }
+
+        battle[2].groggyAwakeGage.GroggyAwakeLimitTime = battle[6].groggyAwakeGage.GroggyAwakeLimitTime = GameConfig.NowTime.AddSeconds(2.5);
+        battle.Kill(5, 1);
+        Frames(2);
+        Assert.Equal((false, false), (bar.Node.Shown, battle[6].HpUI!.Node.Shown));
+        Assert.Equal("3s", ((UIEnemyHp)battle[2].HpUI!).groggyAwakeTime.time.Text);
+        Assert.False(Hud.TextEffect(battle[5], eTextEffectType.Damage, "1", isLeft: true));
+    }
+
+    [Fact]
+    public void EachKindOfBlowShowsItsTextOrItsMarkAndGivesThemBack()
+    {
+        foreach (var type in Enum.GetValues<eTextEffectType>())
+        {
+            Hud.TextEffect(battle[5], type, "7", isLeft: type != eTextEffectType.CriticalDamage);
+            Frames();
+
+            var texts = Hud.Node.All<UITargetText>(hidden: false);
+            Assert.Equal((int)type is 6 or 8 or 9 ? 0 : 1, texts.Count(text => text._animation.IsPlaying()));
+            Assert.Equal((int)type is >= 2 and <= 9 and not 7 ? [type] : [], Hud.Node.All<CriticalEffect>(hidden: false).Select(mark => mark.kind));
+            Seconds(1.1);
+            Assert.Empty(Hud.Node.All<UITargetText>(hidden: false));
+        }
+    }
+
+    [Fact]
+    public void AHerosNextEmoticonTakesOverTheBalloonOfTheLast()
+    {
+        foreach (var emotion in new[] { eEmoticonType.Emoticon_Happy, eEmoticonType.Emoticon_Sad })
+        {
+            battle.Receive(new EmoticonA { DoHeroIndex = 5, Emoticon = (short)emotion });
+            Seconds(1.5);
+        }
+
+        Assert.Equal("Emoticon_Sad", Assert.Single(Hud.Node.All<EmoticonAnimHUD>(hidden: false)).balloon.face.SpriteName);
+        Seconds(0.5);
+        Assert.False(Hud.IsShowingEmoticon(battle[5]));
+    }
+
+    [Fact]
+    public void PickupsAtOnceAreOneAndLaterOnesWaitTheirTurn()
+    {
+        var popup = Hud.uiGetItem;
+        Hud.GetItem(eGetItemType.Frog, 1);
+        Hud.GetItem(eGetItemType.Frog, 1);
+        Hud.GetItem(eGetItemType.MonsterPiece, 1);
+        Hud.GetItem(eGetItemType.MonsterPiece, 2);
+        Assert.Equal(("Icon_Frog", "x2"), (popup._sprite.SpriteName, popup._label.Text));
+
+        Seconds(1.3);
+        Assert.Equal(("Icon_Screw", "x3"), (popup._sprite.SpriteName, popup._label.Text));
+        Seconds(1.3);
+        Assert.False(popup.Node.Shown);
+    }
+
+    [Fact]
+    public void ThePanelFillsItsLastUnitByItsShareOfAUnit()
+    {
+        var unit = FactorREFData.Instance.data.IngameHpSeperator;
+        battle.Me.HeroInfo.SetHitPointMax(7.25f * unit);
+        battle.Me.HitPoint = 3 * unit;
+        Seconds(4);
+        Assert.Equal([1, 1, 1, 1, 1, 1, 1, 0.25f], Panel.hpUnits.Where(cell => cell.Node.Shown).Select(cell => cell.fillAmountBack));
+
+        battle.Wound(1, unit / 2f);
+        Frames();
+        Assert.Equal(0.5f, Panel.hpUnits[2].FillAmount);
+        Assert.InRange(Panel.hpUnits[2].EffectAmount, 0.9f, 1);
+
+        Seconds(1);
+        Assert.Equal(0.5f, Panel.hpUnits[2].EffectAmount);
+        Assert.Equal($"{2.5 * unit}/{7.25 * unit}", Panel.hitPointText.Text);
+    }
+
+    [Fact]
+    public void ThePanelListsBuffsAndStacksUntilTheOwnHeroDies()
+    {
+        var stacks = Panel.Node.Down<ConditionStackTable>()!.conditionStackInfos[0];
+        battle.Me.BuffMgr.AddBuff(Fury);
+        battle.Me.BuffMgr.SetGearBuffStackCnt(ConditionEffectData.Instance.GetData(Burn)!, 3);
+        battle.Kill(5, 6);
+        Frames();
+        Assert.Equal("Condition_Fury", Assert.Single(Panel.conditionTable.conditionList, icon => icon.Node.Shown)._icon.SpriteName);
+        Assert.Equal(3, stacks.stackGage.Count(pip => pip.Shown));
+
+        battle.Kill(1, 6);
+        Assert.False(stacks.Node.Active || Panel.conditionTable.conditionList[0].Node.Active);
+    }
+
+    [Fact]
+    public void SpentFeverRunsFullBeforeItEmptiesAndCreditsInARowAddUp()
+    {
+        var (gauge, credits) = (Hud.myHeroHp.feverGage.feverGage, Hud.myHeroHp.goldDisplay);
+        battle.Me.HeroInfo.SetFeverPoint(FactorREFData.Instance.data.FeverPointMax / 2);
+        GameSceneManager.Instance.AddCredit(50);
+        Seconds(1);
+
+        battle.Me.HeroInfo.SetFeverPoint(0);
+        GameSceneManager.Instance.AddCredit(70);
+        Seconds(0.45);
+        Assert.InRange(gauge.Fill, 0.85f, 1);
+
+        Seconds(1.4);
+        Assert.Equal((0, "Credits +120", true), (gauge.Fill, credits.goldText.Text, credits.mainObject.Shown));
+        Seconds(0.3);
+        Assert.False(credits.mainObject.Shown);
+    }
+
+    [Fact]
+    public void TheInfoScreenListsMatesFirstAndFollowsDeaths()
+    {
+        battle[9].HeroInfo.Team = battle.Me.HeroInfo.Team;
+        Inject.KeyDown(Key.Tab);
+        Frames(2);
+        var info = Scenes.FindOne<InfoScreenUI>()!;
+        Assert.Equal(["Mira", "Tamsin", "Oswin", "Korr"], info.otherScoreElements.Take(4).Select(row => row.nickname.Text));
+        Assert.Equal(3, info.comboObjects.Count(row => row.Shown));
+
+        battle.Kill(4, 1);
+        Assert.Equal((true, "1"), (info.otherScoreElements[3].cover.Node.Shown, info.myScoreElement.kill.Text));
+        battle.Kill(1, 5);
+        Assert.False(info.Node.Shown);
+    }
+
+    [Fact]
+    public void AttackIconsCountRepeatedReactionsAndShowNoNumberForNoStacks()
+    {
+        var icons = Node.Spawn<AttackEffectIconPool>();
+        var skill = new Brimzel.Design.Skill { CondtionEffectIcon1 = 1, DamageEffectIcon1 = 1, DamageEffectIcon2 = 2, DamageEffectIcon3 = 1 };
+        icons.Set(skill);
+        Assert.Equal(
+            [("AttackInfo_Icon_Burn", ""), ("AttackInfo_Icon_KnockBack", "2"), ("AttackInfo_Icon_KnockDown", "")],
+            icons.attackEffectIconList.Where(icon => icon.Node.Active).Select(icon => (icon.iconSprite.SpriteName, icon.stackLabel!.Text)));
+
+        icons.Set(skill, AttackEffectIconPool.eType.OnlyConditionEffect);
+        Assert.Single(icons.attackEffectIconList, icon => icon.Node.Active);
+    }
+}

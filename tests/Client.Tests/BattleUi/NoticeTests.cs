@@ -1,0 +1,163 @@
+using Brimzel.String.Notification;
+using Staging;
+using TolvanBattle;
+using static Staging.StagedBattle;
+
+namespace Client.Tests;
+
+/// <summary>What the battle's screen announces, counts and warns of.</summary>
+public sealed class NoticeTests : BattleScreenTest
+{
+    const int RareSword = 10120;
+
+    static GameNotificationUI Notices => GameNotificationUI.Instance;
+
+    static GameSceneUIController Controller => GameSceneUIController.Instance;
+
+    [Theory]
+    [InlineData(eGameMode.Battle, 3)]
+    [InlineData(eGameMode.Practice, 0)]
+    public void OnlyARealBattleCountsDownBeforeItStarts(eGameMode mode, double seconds)
+    {
+        new StagedBattle { Mode = mode }.Start(Fighter(1));
+        Seconds(4);
+
+        var starts = 0;
+        NotificationCenter.Instance.AddObserver(Notices, GameMessage.BattleStart, () => starts++);
+        NotificationCenter.Instance.PostNotification(GameMessage.GameReady);
+        Seconds(Math.Max(seconds - 0.1, 0));
+        Assert.Equal(0, starts);
+        Seconds(0.2);
+        Assert.Equal(1, starts);
+        Assert.True(FollowHUDUIPool.Instance.myHeroHp.Node.Shown);
+    }
+
+    [Fact]
+    public void DeathsTakeTurnsInTheirPanelAndCountTheFewWhoAreLeft()
+    {
+        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, [.. Enumerable.Range(1, 7).Select(index => Fighter(index, index))]);
+        var (panel, line) = (Notices.deathNotification, Notices.infoNotificationUI.notificationElements);
+        Battle.Kill(2, 3);
+        Seconds(0.2);
+        Battle.Kill(4, 1);
+        Seconds(0.6);
+        Assert.Equal(("Hero 3", "Hero 2", false), (panel.killerNickName.Text, panel.deadUserNickName.Text, panel.killCount.Node.Shown));
+        Assert.False(line[0].Node.Shown);
+        Assert.Equal(("5", "1"), (Window.killCountUI.userCount.Text, Window.killCountUI.killCount.Text));
+
+        Seconds(0.6);
+        Assert.Equal(("Hero 4", "First Takedown!"), (panel.deadUserNickName.Text, panel.killCount.Text));
+        Assert.Equal("5 heroes remain!", line[0].Node.Get<Label>()!.Text);
+        Seconds(3);
+        Assert.False(panel.mainChildren.Shown);
+    }
+
+    [Fact]
+    public void TheKillFeedKeepsTheNewestThreeInOrder()
+    {
+        var battle = CrowdedBattle.Start(eBattleMatchType.TeamDeathMatch);
+        foreach (var dead in new[] { 8, 9, 10, 11, 12 })
+            battle.Kill(dead, 2);
+
+        Seconds(0.5);
+        var shown = Notices.teamMatchDeathNotification.infos.Where(entry => entry.Node.Shown).OrderBy(entry => -entry.Node.Position.Y);
+        Assert.Equal(["Sable", "Fenn", "Yara"], shown.Select(entry => entry.deadIconInfo.nickNameLabel!.Text));
+        Assert.False(Notices.deathNotification.mainChildren.Shown);
+    }
+
+    [Fact]
+    public void QueuedLinesWaitForAnInstantTextAndThenStack()
+    {
+        StartDuel();
+        Notices.Text("first", 2, eGameNotificationUIType.Text, instant: true);
+        foreach (var text in new[] { "a", "b", "c" })
+            Notices.Text(text, 1, eGameNotificationUIType.Info);
+
+        Seconds(1);
+        Notices.Text("second", 2, eGameNotificationUIType.Text, instant: true);
+        Seconds(1.9);
+        Assert.Equal(("second", true), (Notices.normalText.Text, Notices.normalText.Node.Shown));
+        Assert.Empty(Notices.infoNotificationUI.Node.All<Label>(hidden: false));
+
+        Seconds(0.8);
+        var lines = Notices.infoNotificationUI.Node.All<Label>(hidden: false).OrderBy(line => -line.Node.Position.Y);
+        Assert.Equal(["c", "b"], lines.Select(line => line.Text));
+        Assert.False(Notices.normalObject.Shown);
+    }
+
+    [Fact]
+    public void AFoundCardIgnoresAnEarlyTapAndThenFliesToTheTop()
+    {
+        StartDuel();
+        var card = Controller.gameTPGet;
+        card.TPGet(RareSword, 12);
+        Robot.Tap(card.blockBackground);
+        Seconds(0.5);
+        Assert.True(card.blockBackground.Shown);
+
+        Robot.Tap(card.blockBackground);
+        Seconds(0.3);
+        Assert.Equal((false, "X12"), (card.IsOpened, Controller.gameTPGetUI.amount.Text));
+    }
+
+    [Fact]
+    public void TheWantedPosterOpensAndGoesAfterTheArrest()
+    {
+        StartDuel();
+        var poster = Controller.wantedUI;
+        Battle.Hunt(2, 12500, 3725.9);
+        Until(() => poster.baseUI.Shown, 2);
+        Assert.Equal(("Hero 2", "12,500"), (poster.nickName.Text, poster.creditValue.Text));
+        Assert.StartsWith("02:0", poster.timeLabel.Text);
+
+        Battle.Kill(2, 3);
+        Assert.True(poster.arrestEffectImage.Shown);
+        Until(() => !poster.baseUI.Shown, 2);
+    }
+
+    [Fact]
+    public void AnIdlePlayerIsWarnedAndAtLastTakenOut()
+    {
+        StartDuel();
+        var warning = Window.myHeroActionDetect.root;
+        Seconds(21, each: 0.05);
+        Assert.True(warning.Shown);
+
+        Tap(Key.F);
+        Seconds(19, each: 0.05);
+        Assert.False(warning.Shown);
+        Assert.Empty(Battle.Take<ActionDetectedTimeOutQ>());
+
+        Seconds(11.5, each: 0.05);
+        Assert.Single(Battle.Take<ActionDetectedTimeOutQ>());
+        Assert.True(DialogManager.Instance.IsShowPopup);
+    }
+
+    [Fact]
+    public void ThePingRaisesTheWarningAndALostNetworkTakesThePad()
+    {
+        StartDuel();
+        foreach (var (ping, sprite, warns) in new[] { (350, "WIFI_002", false), (351, "WIFI_003", false), (501, "WIFI_003", true) })
+        {
+            BattleNetManager.Instance.Ping = ping;
+            NotificationCenter.Instance.PostNotification(GameMessage.RefreshPingUI);
+            Assert.Equal((sprite, warns), (Window.pingUI.networkImage.SpriteName, Window.networkWarning.warningImage.Shown));
+        }
+
+        var device = (RecordingDevice)Device.Current;
+        (device.Reachability, BattleNetManager.Instance.Ping) = (Reachability.None, 20);
+        Frames();
+        Assert.Equal((true, false), (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown));
+
+        device.Reachability = Reachability.LocalNetwork;
+        Frames();
+        Assert.Equal((false, true, false), (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown, Window.networkWarning.IsPending()));
+    }
+
+    void StartDuel()
+    {
+        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
+        Seconds(4);
+        Me.MyHeroActionDetect();
+    }
+}
