@@ -19,6 +19,7 @@ public abstract class BattleScreenTest : GameTest
     {
         Battle = new StagedBattle { Match = match, Map = map }.Start(heroes);
         Until(() => Window.Node.Shown && !DialogManager.IsShowIndicator);
+        Scenes.FindOne<BattleReadyCountEffect>()!.Node.Active = false;
         NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         Frames(2);
     }

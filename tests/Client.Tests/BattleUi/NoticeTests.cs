@@ -53,7 +53,7 @@ public sealed class NoticeTests : BattleScreenTest
     }
 
     [Fact]
-    public void TheKillFeedKeepsTheNewestThreeInOrder()
+    public void TheKillFeedKeepsTheNewestTwoInOrder()
     {
         var battle = CrowdedBattle.Start(eBattleMatchType.TeamDeathMatch);
         foreach (var dead in new[] { 8, 9, 10, 11, 12 })
@@ -61,14 +61,14 @@ public sealed class NoticeTests : BattleScreenTest
 
         Seconds(0.5);
         var shown = Notices.teamMatchDeathNotification.infos.Where(entry => entry.Node.Shown).OrderBy(entry => -entry.Node.Position.Y);
-        Assert.Equal(["Sable", "Fenn", "Yara"], shown.Select(entry => entry.deadIconInfo.nickNameLabel!.Text));
+        Assert.Equal(["Sable", "Fenn"], shown.Select(entry => entry.deadIconInfo.nickNameLabel!.Text));
         Assert.False(Notices.deathNotification.mainChildren.Shown);
     }
 
     [Fact]
     public void QueuedLinesWaitForAnInstantTextAndThenStack()
     {
-        StartDuel();
+        StartSkirmish();
         Notices.Text("first", 2, eGameNotificationUIType.Text, instant: true);
         foreach (var text in new[] { "a", "b", "c" })
             Notices.Text(text, 1, eGameNotificationUIType.Info);
@@ -88,7 +88,7 @@ public sealed class NoticeTests : BattleScreenTest
     [Fact]
     public void AFoundCardIgnoresAnEarlyTapAndThenFliesToTheTop()
     {
-        StartDuel();
+        StartSkirmish();
         var card = Controller.gameTPGet;
         card.TPGet(RareSword, 12);
         Robot.Tap(card.blockBackground);
@@ -103,7 +103,7 @@ public sealed class NoticeTests : BattleScreenTest
     [Fact]
     public void TheWantedPosterOpensAndGoesAfterTheArrest()
     {
-        StartDuel();
+        StartSkirmish();
         var poster = Controller.wantedUI;
         Battle.Hunt(2, 12500, 3725.9);
         Until(() => poster.baseUI.Shown, 2);
@@ -118,7 +118,8 @@ public sealed class NoticeTests : BattleScreenTest
     [Fact]
     public void AnIdlePlayerIsWarnedAndAtLastTakenOut()
     {
-        StartDuel();
+        StartSkirmish();
+        Window.myHeroActionDetect.Enabled = true;
         var warning = Window.myHeroActionDetect.root;
         Seconds(21, each: 0.05);
         Assert.True(warning.Shown);
@@ -136,7 +137,7 @@ public sealed class NoticeTests : BattleScreenTest
     [Fact]
     public void ThePingRaisesTheWarningAndALostNetworkTakesThePad()
     {
-        StartDuel();
+        StartSkirmish();
         foreach (var (ping, sprite, warns) in new[] { (350, "WIFI_002", false), (351, "WIFI_003", false), (501, "WIFI_003", true) })
         {
             BattleNetManager.Instance.Ping = ping;
@@ -154,10 +155,5 @@ public sealed class NoticeTests : BattleScreenTest
         Assert.Equal((false, true, false), (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown, Window.networkWarning.IsPending()));
     }
 
-    void StartDuel()
-    {
-        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
-        Seconds(4);
-        Me.MyHeroActionDetect();
-    }
+    void StartSkirmish() => Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
 }

@@ -12,7 +12,7 @@ public static class CrowdedBattle
     /// <summary>The first is the player's.</summary>
     static readonly (string Name, float X, float Z, int Weapon)[] Heroes =
     [
-        ("Aldric", 0, 0, 10440),
+        ("Aldric", 0, 0, 10450),
         ("Mira", -3.2f, -1.2f, 10620),
         ("Tamsin", -2, 4.2f, 10330),
         ("Korr", 2.4f, 1, 10550),
@@ -44,7 +44,7 @@ public static class CrowdedBattle
         return battle;
     }
 
-    /// <summary>Takes that much health from a hero, as the burning of the safe zone's edge does.</summary>
+    /// <summary>Takes that much health from a hero, as the danger zone does.</summary>
     public static void Wound(this StagedBattle battle, int index, float damage) =>
         battle[index].SetDamage(battle[index].HitPoint - damage, damage, eHpChangeType.LimitZone, -1);
 

@@ -114,6 +114,9 @@ public sealed class StagedBattle : IBattleLine
     {
         BeginLoading(heroes);
         PlayUntil(() => MapManager.Instance.State == MapManager.eMapState.Loaded);
+
+        // A staged player may stand still for minutes.
+        GameSceneUIController.Instance.battleWindow.myHeroActionDetect.Enabled = false;
         return this;
     }
 

@@ -81,6 +81,6 @@ public sealed partial class PracticeManager
             return;
 
         bot.SetBehaviourState(eBehaviourState.Landing, isClient: true);
-        // TODO(FollowHUDUIPool): FollowHUDUIPool.Instance?.EnableHUD(bot);
+        FollowHUDUIPool.Instance?.EnableHUD(bot);
     }
 }

@@ -36,6 +36,7 @@ public sealed class PracticeUI : Component
     public Table comboTable = null!;
     public Node[] comboObejcts = [];
     public Label[] attackDamageValue = [];
+    public AttackEffectIconPool[] attackEffectIconPool = [];
     public Label specialSkillLabel = null!;
 
     public Node buttons = null!;
@@ -151,7 +152,7 @@ public sealed class PracticeUI : Component
             comboObejcts[i].Active = strike is not null;
             attackDamageValue[i].Text =
                 strike is null ? "" : DamageOf(strike, baseDamage).ToString("0.#", CultureInfo.InvariantCulture);
-            // TODO(AttackEffectIconPool): attackEffectIconPool[i].Set(strike, AttackEffectIconPool.eType.All), one in each combo row
+            attackEffectIconPool[i].Set(strike);
         }
 
         comboTable.Reposition();

@@ -5,7 +5,7 @@ public sealed class PracticeWindow : FrameWindow
 
     public void ShowUI()
     {
-        // TODO(HeroInfoUI): GameSceneUIController.Instance.heroInfoUI.ShowUI();
+        GameSceneUIController.Instance.heroInfoUI.ShowUI();
         GameSceneUIController.Instance.dPad.ShowUI();
     }
 

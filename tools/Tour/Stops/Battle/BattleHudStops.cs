@@ -9,6 +9,11 @@ abstract class HudStop(eBattleMatchType match) : Stop
 {
     protected const int RareSword = 10120;
 
+    const int Burn = 101;
+    const int Zeal = 703;
+    const int Marked = 1801;
+    const int Fury = 3101;
+
     protected static GameNotificationUI Notices => GameNotificationUI.Instance;
 
     public override void Visit(Stage stage)
@@ -18,10 +23,10 @@ abstract class HudStop(eBattleMatchType match) : Stop
         foreach (var (i, hero) in others.Index())
             battle.Wound(hero.Index, 60 * i);
 
-        battle.Me.BuffMgr.AddBuff(3101);
-        battle.Me.BuffMgr.AddBuff(1801);
-        battle.Me.BuffMgr.ReplaceRelicBuff([Buff.Fresh(ConditionEffectData.Instance.GetData(703)!, GameConfig.NowTime)], true);
-        battle.Me.BuffMgr.SetGearBuffStackCnt(ConditionEffectData.Instance.GetData(101)!, 3);
+        battle.Me.BuffMgr.ReplaceRelicBuff([Buff.Fresh(ConditionEffectData.Instance.GetData(Zeal)!, GameConfig.NowTime)], true);
+        battle.Me.BuffMgr.AddBuff(Fury);
+        battle.Me.BuffMgr.AddBuff(Marked);
+        battle.Me.BuffMgr.SetGearBuffStackCnt(ConditionEffectData.Instance.GetData(Burn)!, 3);
         battle.Me.HeroInfo.SetFeverPoint(60);
         if (match is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal)
             battle.Hunt(5, 12500, 125);
@@ -35,12 +40,11 @@ abstract class HudStop(eBattleMatchType match) : Stop
         }
 
         GameSceneManager.Instance.AddCredit(50);
-        battle.Me.FireDash();
         battle.Receive(new EmoticonA { DoHeroIndex = 2, Emoticon = (short)eEmoticonType.Emoticon_Happy });
         stage.Play(0.9);
 
         battle.Wound(1, 240);
-        FollowHUDUIPool.Instance.TextEffect(others[^Math.Min(3, others.Count)], eTextEffectType.CriticalDamage, "148", isLeft: false);
+        FollowHUDUIPool.Instance.TextEffect(battle[others.Count > 1 ? 5 : 2], eTextEffectType.CriticalDamage, "148", isLeft: false);
         stage.Play(0.2);
         stage.Shoot();
         GoOn(stage, battle);
@@ -66,11 +70,13 @@ sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
         Notices.Info(GameTextTag.wanted1);
         Notices.Text(GameTextManager.GetText(GameTextTag.endgame1, "Yara"), 2, eGameNotificationUIType.Side);
         GameSceneManager.Instance.IsHaveFinalStateFreePass = true;
+        battle.Me.FireDash();
         screen.GetItem(eGetItemType.MonsterPiece, 2);
         stage.Play(0.7);
         stage.Shoot("notices");
 
         stage.Play(4);
+        GameResourcePool.Instance.InGameTPCardTexture = Assets.Load<Texture>(EquipmentUtil.GetThumbnailTexturePath(RareSword, eSex.Male));
         screen.gameTPGetTopNotice.SetTP(RareSword, 12);
         screen.gameTPGet.TPGet(RareSword, 12);
         stage.Play(1);
@@ -120,6 +126,7 @@ sealed class HudStartStop : Stop
         stage.Play(0.4);
         stage.Shoot();
 
+        screen.battleWindow.myHeroActionDetect.Enabled = true;
         stage.Play(UIMyHeroActionDetect.WARNING_TIME);
         screen.battleWindow.networkWarning.SetState(NetworkWarnigUI.eState.Block);
         stage.Play(0.4);
