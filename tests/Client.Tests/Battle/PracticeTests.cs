@@ -152,8 +152,6 @@ public sealed class PracticeTests : GameTest
     void Enter()
     {
         battle = new StagedBattle { Mode = eGameMode.Practice }.Start(Fighter(1, weapon: Hammer, team: 0));
-        // TODO(BattleReadyCountEffect): drop the next line; the countdown posts it
-        NotificationCenter.Instance.PostNotification(Brimzel.String.Notification.GameMessage.BattleStart, true);
         Until(() => Heroes.Monsters.Count == 1 && Opponent.IsCanAction, 5);
     }
 }

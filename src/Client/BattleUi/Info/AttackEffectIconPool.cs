@@ -32,8 +32,8 @@ public sealed class AttackEffectIconPool : Component
 
         if (type != eType.OnlyConditionEffect)
         {
-            foreach (var index in (int[])[skill.DamageEffectIcon1, skill.DamageEffectIcon2, skill.DamageEffectIcon3, skill.DamageEffectIcon4])
-                AddReaction(index);
+            int[] reactions = [skill.DamageEffectIcon1, skill.DamageEffectIcon2, skill.DamageEffectIcon3, skill.DamageEffectIcon4];
+            Array.ForEach(reactions, AddReaction);
         }
 
         attackEffectGrid.Reposition();
@@ -53,8 +53,8 @@ public sealed class AttackEffectIconPool : Component
 
     void AddReaction(int index)
     {
-        var same = attackEffectIconList.Find(icon => icon.Node.Active && (icon.EffectType, icon.EffectIndex) == (eEffectType.DamageEffect, index));
-        if (same != null)
+        var same = attackEffectIconList.Find(icon => icon.EffectType == eEffectType.DamageEffect && icon.EffectIndex == index);
+        if (same is { Node.Active: true })
             same.AddStack(1);
         else
             Take(eEffectType.DamageEffect, index)?.HideStack();

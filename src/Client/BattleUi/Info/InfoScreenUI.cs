@@ -119,7 +119,7 @@ public sealed class InfoScreenUI : Component
     static float DamageOf(BattleHero hero, Skill skill, int attack)
     {
         var bonus = 0f;
-        foreach (var piece in (ReadOnlySpan<Brimzel.Character.EquipmentModel?>)[hero.HeroInfo.Head, hero.HeroInfo.Body, hero.HeroInfo.Cape])
+        foreach (var piece in new[] { hero.HeroInfo.Head, hero.HeroInfo.Body, hero.HeroInfo.Cape })
             EquipmentUtil.CalculateDamageVariable(piece?.ArmorData, attack, ref bonus);
 
         return AttackEffectIconPool.HitsOf(skill).Sum(hit => hero.Stat.Damage * (hit.DamageVariable + bonus));
@@ -176,6 +176,7 @@ public sealed class InfoScreenUI : Component
         }
 
         comboTable.Reposition();
-        specialSkillLabel.Text = hero.GetSkillData(eAttackNum.SpecialSkill1) is { } special ? GameTextManager.GetText(special.NameKey) : "";
+        var special = hero.GetSkillData(eAttackNum.SpecialSkill1);
+        specialSkillLabel.Text = special == null ? "" : GameTextManager.GetText(special.NameKey);
     }
 }

@@ -53,7 +53,8 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
     }
 
     /// <summary>Queues a line below the hero.</summary>
-    public void Info(GameTextTag tag, params object[] args) => Text(GameTextManager.GetText(tag, args), 1, eGameNotificationUIType.Info);
+    public void Info(GameTextTag tag, params object[] args) =>
+        Text(GameTextManager.GetText(tag, args), 1, eGameNotificationUIType.Info);
 
     /// <param name="monsterID">The row of a killer who is a monster out of view; else -1.</param>
     public void ShowDeathNotification(BattleHero? deadUser, Character? killer, int monsterID)
@@ -64,7 +65,8 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
             deathNotification.ShowNotification(() => deathNotification.UpdateData(deadUser, killer, monsterID));
     }
 
-    public void ShowGameFlowNotification(string text) => gameFlowNotification.ShowNotification(() => gameFlowNotification.UpdateData(text));
+    public void ShowGameFlowNotification(string text) =>
+        gameFlowNotification.ShowNotification(() => gameFlowNotification.UpdateData(text));
 
     public void ShowStaminaNotification()
     {

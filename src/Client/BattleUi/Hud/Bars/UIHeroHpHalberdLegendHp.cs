@@ -17,10 +17,7 @@ public sealed class UIHeroHpHalberdLegendHp : Component
 
     protected override void LateFrame()
     {
-        var shield = IsTransformed
-            ? _owner!.BuffMgr.Buffs.FindLast(static buff => buff is { IsLive: true, ConditionType: eConditionType.HalberdLegendSkillTransform })
-            : null;
-
+        var shield = IsTransformed ? _owner!.BuffMgr.Buffs.FindLast(IsShield) : null;
         ui.Active = shield != null;
         if (shield == null)
             return;
@@ -30,4 +27,6 @@ public sealed class UIHeroHpHalberdLegendHp : Component
         if (cells != beforeShieldMaxCount)
             splitParents.Cut(beforeShieldMaxCount = cells, 1);
     }
+
+    static bool IsShield(Buff buff) => buff is { IsLive: true, ConditionType: eConditionType.HalberdLegendSkillTransform };
 }

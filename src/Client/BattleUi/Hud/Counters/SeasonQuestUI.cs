@@ -40,7 +40,8 @@ public sealed class SeasonQuestUI : Component
 
         var isDone = count >= Model.MaxCount;
         check.Node.Active = isDone;
-        (frame.Color, title.Color, desc.Color) = isDone ? (CompleteColor, CompleteColor, CompleteColor) : (Color.White, TitleColor, DescColor);
+        frame.Color = title.Color = isDone ? CompleteColor : TitleColor;
+        desc.Color = isDone ? CompleteColor : DescColor;
 
         if (isDone && isInProgress)
         {

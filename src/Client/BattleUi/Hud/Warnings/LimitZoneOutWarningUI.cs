@@ -5,11 +5,10 @@ public sealed class LimitZoneOutWarningUI : Component
 
     bool isArmed;
 
-    // TODO(LimitZone): static bool IsHeroOutside =>
-    //    GameSceneManager.Instance?.LimitZone is { Node.Shown: true } zone
-    //    && HeroManager.Instance.MyHero is { IsDead: false } hero
-    //    && Vector3.Distance(hero.Node.WorldPosition, zone.CurrentCenter) > zone.CurrentRadius;
-    static bool IsHeroOutside => false;
+    static bool IsHeroOutside =>
+        GameSceneManager.Instance?.LimitZone is { Node.Shown: true } zone
+        && HeroManager.Instance.MyHero is { IsDead: false } hero
+        && Vector3.Distance(hero.Node.WorldPosition, zone.CurrentCenter) > zone.CurrentRadius;
 
     public void Intialize() => isArmed = !BattleNetManager.Instance.IsSingleServer;
 
