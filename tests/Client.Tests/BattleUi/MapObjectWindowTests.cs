@@ -56,8 +56,10 @@ public sealed class MapObjectWindowTests : GameTest
         Assert.Equal([(3, 2)], Takes());
         Assert.Equal(ItemSelectWindow.eState.Closing, window.CurrentState);
 
-        List<(int, int)> Takes() =>
-            [.. yard.Battle.Take<ChestItemTakeQ>().SelectMany(take => take.ChestItemTakes!).Select(take => ((int)take.ChestItemPos, (int)take.PlayItemSlot))];
+        List<(int, int)> Takes() => yard.Battle.Take<ChestItemTakeQ>()
+            .SelectMany(request => request.ChestItemTakes!)
+            .Select(take => ((int)take.ChestItemPos, (int)take.PlayItemSlot))
+            .ToList();
     }
 
     [Fact]

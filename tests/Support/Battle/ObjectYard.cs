@@ -44,7 +44,8 @@ public sealed class ObjectYard
     ];
 
     /// <summary>Starts a battle of two heroes, with all objects in view and ready for use.</summary>
-    public ObjectYard(int credit = 0, int drone = 0, eGameMode mode = eGameMode.Battle, eBattleMatchType match = eBattleMatchType.BattleRoyal)
+    public ObjectYard(
+        int credit = 0, int drone = 0, eGameMode mode = eGameMode.Battle, eBattleMatchType match = eBattleMatchType.BattleRoyal)
     {
         StagedBattle.Boot();
         Furnish();

@@ -20,7 +20,7 @@ public sealed class UIChestItemSelect : ItemSelectWindow
         (chestIndex, this.onClose) = (protocol.ChestIndex, onClose);
         items = [.. protocol.ChestItems ?? []];
         Open();
-        getAllButton.WorldPosition = GameSceneUIController.Instance.dPad.functionButton.Node.WorldPosition;
+        getAllButton.WorldPosition = GameSceneUIController.Instance.dPad.functionButton.uiRoot.WorldPosition;
         ShowGetAll();
     }
 
@@ -50,7 +50,8 @@ public sealed class UIChestItemSelect : ItemSelectWindow
         closed?.Invoke();
     }
 
-    protected override void Draw(ItemSelectButton button, int index) => ((UIChestItemButton)button).SetItem(items.ElementAtOrDefault(index));
+    protected override void Draw(ItemSelectButton button, int index) =>
+        ((UIChestItemButton)button).SetItem(items.ElementAtOrDefault(index));
 
     protected override void Take(int index, ePlayItemPos slot) => Request([TakeOf(index, slot)]);
 

@@ -62,10 +62,12 @@ public sealed class UISpecialCreditShopItemButton : Component
     public bool Confirm()
     {
         var verdict = isSoldOut ? eBuyCreditShopResult.SoldOut : Utils.ValidationBuyCreditShopProduct(Price, Type, product.ReferenceIndex);
-        if (verdict != eBuyCreditShopResult.Success)
-            GameSceneUIController.Instance.NotificationFailReason(verdict, IsDuel ? eGameNotificationUIType.Side : eGameNotificationUIType.Info);
+        if (verdict == eBuyCreditShopResult.Success)
+            return true;
 
-        return verdict == eBuyCreditShopResult.Success;
+        var place = IsDuel ? eGameNotificationUIType.Side : eGameNotificationUIType.Info;
+        GameSceneUIController.Instance.NotificationFailReason(verdict, place);
+        return false;
     }
 
     static Color Rgb(byte red, byte green, byte blue) => Color.FromBytes(red, green, blue);

@@ -53,7 +53,8 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
         Scene.FunctionState = eFunctionState.None;
     }
 
-    public void UpdateSoldOutShopInfo(int teamCreditShopId) => UpdateSoldOutShopInfo([.. SoldOutTeamCreditShopIds.Union([teamCreditShopId])]);
+    public void UpdateSoldOutShopInfo(int teamCreditShopId) =>
+        UpdateSoldOutShopInfo([.. SoldOutTeamCreditShopIds.Union([teamCreditShopId])]);
 
     public void UpdateSoldOutShopInfo(List<int>? ids)
     {

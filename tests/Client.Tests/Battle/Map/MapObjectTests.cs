@@ -35,12 +35,12 @@ public sealed class MapObjectTests : GameTest
         Seconds(0.5);
         Assert.Single(yard.Battle.Take<OrbDeviceTakeQ>());
 
-        var refusal = new OrbDeviceTakeA { OrbDeviceTakeResult = (Result)1, OrbDeviceInfo = new() { Index = 1, Id = 7, ActiveTime = In(0) } };
-        yard.Battle.Receive(refusal);
+        var unchanged = new MapOrbDeviceInfo { Index = 1, Id = 7, ActiveTime = In(0) };
+        yard.Battle.Receive(new OrbDeviceTakeA { OrbDeviceTakeResult = (Result)1, OrbDeviceInfo = unchanged });
         Seconds(0.5);
         Assert.Single(yard.Battle.Take<OrbDeviceTakeQ>());
 
-        yard.Battle.Receive(new OrbDeviceTakeA { HeroIndex = 1, OrbDeviceInfo = new() { Index = 1, Id = 8, Step = 2, ActiveTime = In(3) } });
+        yard.Battle.Receive(new OrbDeviceTakeA { HeroIndex = 1, OrbDeviceInfo = new() { Index = 1, Id = 8, ActiveTime = In(3) } });
         Seconds(2.5);
         Assert.Equal((false, false, 8), (font.IsCanTake, font.remainTimer.Node.Active, font.CurrentOrbId));
         Assert.Empty(yard.Battle.Take<OrbDeviceTakeQ>());
@@ -187,7 +187,9 @@ public sealed class MapObjectTests : GameTest
     public void TheSafeZoneWarnsShrinksAndCatchesUpWithALateMessage()
     {
         var battle = new ObjectYard().Battle;
-        battle.Receive(new LimitZoneChange { Radius = 20, NextCenterX = 4, NextRadius = 10, AlarmStartCount = 2, StartTime = In(3), EndTime = In(7) });
+        var schedule = new LimitZoneChange { Radius = 20, NextCenterX = 4, NextRadius = 10, AlarmStartCount = 2 };
+        (schedule.StartTime, schedule.EndTime) = (In(3), In(7));
+        battle.Receive(schedule);
         var zone = Scene.LimitZone!;
         Assert.Equal((LimitZone.eLimitZoneState.Waiting, false), (zone.State, zone.safeZone.Active));
         Seconds(2);
@@ -230,6 +232,22 @@ public sealed class MapObjectTests : GameTest
         battle.Me.MoveController.SetForcePosition(0, 0, 0);
         Seconds(0.2);
         Assert.False(battle.Me.IsInBush);
+    }
+
+    [Theory]
+    [InlineData(700, 3)]
+    [InlineData(699, 5)]
+    [InlineData(1, 8)]
+    public void FootprintsLastLongerTheWorseAHeroIsHurt(float hitPoints, float seconds)
+    {
+        var hero = new ObjectYard().Battle.Me;
+        hero.SyncInfo.HitPoint = hitPoints;
+        GameResourcePool.Instance.PrintFootMark(hero);
+        var print = Find<FootMark>();
+        Seconds(seconds - 0.1);
+        Assert.True(print.Node.Active);
+        Seconds(0.2);
+        Assert.False(print.Node.Active);
     }
 
     static void Strike(ObjectYard yard, Func<bool> untilDone) => Until(() =>

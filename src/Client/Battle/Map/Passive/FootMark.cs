@@ -12,7 +12,10 @@ public sealed class FootMark : Tween
     public void Play(BattleHero hero)
     {
         var factors = FactorREFData.Instance.data;
-        var band = factors.FootMarkDivHp.TakeWhile(least => least > hero.SyncInfo.HitPoint).Count();
+        var band = 0;
+        while (band < factors.FootMarkDivHp.Length && factors.FootMarkDivHp[band] > hero.SyncInfo.HitPoint)
+            band++;
+
         color = Color.FromBytes(factors.FootMarkColorR[band], factors.FootMarkColorG[band], factors.FootMarkColorB[band]);
         Duration = factors.FootMarkDuration[band] * TimeRatio(hero);
 
