@@ -22,13 +22,19 @@ public sealed class OnlineBattleTests : WholeGameTest
     public void ABattleIsPlayedToItsRewardAndTheModelsEqualTheAccount(int mode, int map)
     {
         Enter(mode, map);
+        var start = Heroes.MyHero!.Node.Position;
+        Fight();
+        Assert.NotEqual(start, Heroes.MyHero.Node.Position);
+
+        var hasAnyoneKilled = false;
         for (var second = 0; Reward is null; second++)
         {
             Assert.InRange(second, 0, LongestBattleSeconds);
+            hasAnyoneKilled |= Heroes.AllHeros.Any(hero => hero.HeroInfo.KillScore > 0);
             Fight();
         }
 
-        Assert.Contains(Heroes.AllHeros, hero => hero.HeroInfo.KillScore > 0);
+        Assert.True(hasAnyoneKilled || Heroes.AllHeros.Any(hero => hero.HeroInfo.KillScore > 0));
         Assert.Equal(Reward.Credit, GameSceneManager.Instance!.Credit);
         AssertModelsEqualAccount();
     }
@@ -71,10 +77,17 @@ public sealed class OnlineBattleTests : WholeGameTest
         var keys = directions.Where(direction => direction.Metres > 1.5f).Select(direction => direction.Key).ToList();
 
         keys.ForEach(key => Inject.KeyDown(key));
-        Play.Seconds(0.5);
+        PlayOn(0.5);
         keys.ForEach(Inject.KeyUp);
         Inject.Tap(Key.MouseLeft);
-        Play.Seconds(0.5);
+        PlayOn(0.5);
+    }
+
+    /// <summary>Stops at the reward, while the battle's scene still stands.</summary>
+    void PlayOn(double seconds)
+    {
+        var end = Time.Real + seconds;
+        Play.Until(() => Reward is not null || Time.Real >= end);
     }
 
     void AssertModelsEqualAccount()
