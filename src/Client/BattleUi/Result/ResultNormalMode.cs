@@ -45,11 +45,8 @@ public sealed class ResultNormalMode : ResultPanel
     static bool CanPlayAgain => Battle.BattleModeVariation == eBattleVariation.NormalMode && Battle.MatchMode == eMatchMode.Normal
         && ModelCenter.Player.IsFinishedMapTutorial();
 
-    public void OnClickAgainButton()
-    {
-        var mode = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
-        BattleMatchManager.Instance.MatchEnterConnect(mode, 0, eBettingType.None, eMatchMode.None);
-    }
+    public void OnClickAgainButton() =>
+        BattleMatchManager.Instance.MatchEnterConnect(BattleRoomWindow.MatchingModeId, 0, eBettingType.None, eMatchMode.None);
 
     public void OnClickRankTableButton() => resultRankTable.Node.Active = !resultRankTable.Node.Active;
 

@@ -10,7 +10,7 @@ public sealed class MatchTests : WholeGameTest
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     [Fact]
-    public void TheQueueCanBeLeftAndLeadsToTheBattleServer()
+    public void TheQueueCanBeLeftAndLeadsIntoBattleFromTheLobbyAndFromTheResult()
     {
         var page = OpenModePage();
         Robot.Tap(page.normalModeElement.playButton);
@@ -22,7 +22,20 @@ public sealed class MatchTests : WholeGameTest
         Robot.Tap(page.normalModeElement.playButton);
         Play.Until(() => Match.IsMatchOK, seconds: 7);
         Assert.Equal(BattleReady.eReadyType.MatchEnter, Lobby.ShownBattleReady!.readyType);
-        Assert.Equal((true, false, false), (BattleNetManager.Instance.IsConnected, Match.IsConnected, ChattingServerManager.Instance.IsConnected));
+        Assert.False(Match.IsConnected || ChattingServerManager.Instance.IsConnected);
+
+        Play.Until(() => DialogManager.Instance.CurrentSceneLoadingPanel is GameSceneLoadingPanel);
+        var slots = DialogManager.Instance.CurrentSceneLoadingPanel!.Node.All<SceneLoadingUser>(hidden: false);
+        Assert.Equal((12, 1), (slots.Count, slots.Count(slot => slot.IsMe)));
+        Play.Until(() => BattleNetManager.Instance.ProcessState == BattleNetManager.eProcessState.BattleStart);
+        Assert.All(slots, slot => Assert.Equal(LoadingSlot.Done, slot.Percent));
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        Play.Seconds(20);
+        Match.MatchEnterConnect(BattleRoomWindow.NormalModeId, 0, eBettingType.None, eMatchMode.None);
+        Play.Until(() => GameResultUIController.Instance?.ShownBattleReady != null);
+        Play.Until(() => BattleNetManager.Instance.ProcessState == BattleNetManager.eProcessState.BattleStart);
     }
 
     [Fact]

@@ -8,10 +8,6 @@ public class BattleModeElement : Component
     /// <summary>The room through which the mode is played, if any. While the lobby lacks it, the card stays locked.</summary>
     public LobbyTarget room;
 
-    /// <summary>The map whose picture is the card's art.</summary>
-    public int artMap;
-
-    public Picture art = null!;
     public Sprite thumbnail = null!;
     public Label playCount = null!;
     public Label title = null!;
@@ -68,11 +64,5 @@ public class BattleModeElement : Component
         return false;
     }
 
-    protected override void OnCreate()
-    {
-        if (MapData.Instance.GetData(artMap) is { } map)
-            art.Texture = MapPictures.Flag(map);
-
-        SetAvailable(true);
-    }
+    protected override void OnCreate() => SetAvailable(true);
 }

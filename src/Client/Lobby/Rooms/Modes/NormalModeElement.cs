@@ -20,7 +20,7 @@ public sealed class NormalModeElement : BattleModeElement
     void Redraw()
     {
         var row = ModelCenter.Player.PlayerInfo.BattleCnt >= Factors.ContentsOpenLeague ? ModelCenter.League.MyLeagueTwoData : null;
-        thumbnail.SpriteName = row?.LeagueEmblemResource ?? "League_99";
+        thumbnail.SpriteName = row?.LeagueEmblemResource ?? "Icon_DualSword";
         league.Show(row);
     }
 }
