@@ -155,9 +155,15 @@ public sealed partial class BattleNetManager
             _disconnectProcess = Run(ReconnectBattle());
     }
 
+    void Warn(NetworkWarnigUI.eState state)
+    {
+        if (ProcessState == eProcessState.BattleStart)
+            GameSceneUIController.Instance?.battleWindow.networkWarning.SetState(state);
+    }
+
     IEnumerator<Wait> ReconnectBattle()
     {
-        // TODO(GameNetworkWarning): if (ProcessState == eProcessState.BattleStart) set the battle window's network warning to Block
+        Warn(NetworkWarnigUI.eState.Block);
         Connect(isReconnect: true);
         var client = _battleClient!;
         var end = Time.Real + RECONNECT_TIME;
@@ -168,7 +174,7 @@ public sealed partial class BattleNetManager
         {
             _tryReconnectCount = 0;
             client.Disconnected.Add(OnDisconnected);
-            // TODO(GameNetworkWarning): if (ProcessState == eProcessState.BattleStart) set the network warning to None
+            Warn(NetworkWarnigUI.eState.None);
         }
         else
         {

@@ -30,6 +30,12 @@ public sealed class MatchTests : WholeGameTest
         Play.Until(() => BattleNetManager.Instance.ProcessState == BattleNetManager.eProcessState.BattleStart);
         Assert.All(slots, slot => Assert.Equal(LoadingSlot.Done, slot.Percent));
 
+        Play.Seconds(5);
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Until(() => BattleNetManager.Instance.IsReconnecting, seconds: 1);
+        Play.Until(() => !BattleNetManager.Instance.IsReconnecting, seconds: 1);
+        Play.Seconds(1);
+
         BattleNetManager.Instance.SendBattleLeaveQ();
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
         Play.Seconds(20);
