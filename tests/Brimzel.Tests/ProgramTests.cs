@@ -11,7 +11,7 @@ public sealed class ProgramTests : IDisposable
     public void SavesAPictureWithoutDisplayOrSoundCard()
     {
         var shot = Path.Combine(data.FullName, "shot.png");
-        using var game = Start($"--for 2 --shot {shot}", ("SDL_AUDIO_DRIVER", "absent"));
+        using var game = Start($"--for 1.5 --shot {shot}", ("SDL_AUDIO_DRIVER", "absent"));
 
         Assert.Equal(0, game.WaitForExit());
         Assert.Contains("No sound card", game.Output);

@@ -8,12 +8,12 @@ public static class GameLoop
     /// <summary>No frame takes this long: the machine was asleep. Desktop systems do not tell a program so.</summary>
     static readonly TimeSpan Suspension = TimeSpan.FromSeconds(60);
 
-    /// <summary>Returns when the game has quit or the time is over, after one frame at least.</summary>
+    /// <summary>Returns when the game has quit or has been played for that long; a stall does not count as play.</summary>
     public static void Run(GameWindow window, double seconds = double.PositiveInfinity)
     {
         var clock = Stopwatch.StartNew();
         var calendar = DateTime.UtcNow;
-        double previous = 0, due = 0;
+        double previous = 0, due = 0, played = 0;
         do
         {
             // The stopwatch stands still while some systems sleep; the calendar never does.
@@ -29,12 +29,13 @@ public static class GameLoop
 
             window.Present();
             previous = now;
+            played += Time.RealDelta;
 
             // Counting from when the frame was due keeps the rate exact though sleep is not; a late frame is not made up for.
             due = Math.Max(due + 1.0 / Time.FrameRate, clock.Elapsed.TotalSeconds);
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, due - clock.Elapsed.TotalSeconds)));
         }
-        while (!Game.HasQuit && previous < seconds);
+        while (!Game.HasQuit && played < seconds);
     }
 
     static void Wake(TimeSpan away)
