@@ -63,7 +63,7 @@ public sealed partial class DungeonComponentManager
     {
         if (secondsLeft == SupplyWarningSecond)
         {
-            // TODO(GameNotificationUI): ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply1))
+            GameNotificationUI.Instance?.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply1));
             SoundManager.Instance.Play(eSound.UI6);
             GameSceneManager.PlayVoice(eSound.V_SR_Warning, isPref: true);
         }

@@ -50,7 +50,10 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
     {
         CurrentState = eState.Close;
         ui.Active = false;
-        Scene.FunctionState = eFunctionState.None;
+
+        // It is also closed unopened, when the countdown ends; that must not take the hero from another window.
+        if (Scene.FunctionState == eFunctionState.TeamCreditShopOpened)
+            Scene.FunctionState = eFunctionState.None;
     }
 
     public void UpdateSoldOutShopInfo(int teamCreditShopId) =>

@@ -24,9 +24,7 @@ public sealed class WarpStartZone : FunctionObject
 
     public override void Enter(Collider mine, Collider other)
     {
-        if (other.AsMyHero() == null || IsAffordable)
-            return;
-
-        // TODO(GameNotificationUI): Text(GameTextManager.GetText(GameTextTag.warp_noCredit_1), 1, eGameNotificationUIType.Info)
+        if (other.AsMyHero() != null && !IsAffordable)
+            GameNotificationUI.Instance?.Text(GameTextManager.GetText(GameTextTag.warp_noCredit_1), 1, eGameNotificationUIType.Info);
     }
 }

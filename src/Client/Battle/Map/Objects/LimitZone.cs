@@ -92,7 +92,7 @@ public sealed class LimitZone : Component
     static void Announce(eSound voice, string text)
     {
         GameSceneManager.PlayVoice(voice, isPref: true);
-        // TODO(GameNotificationUI): ShowGameFlowNotification(text)
+        GameNotificationUI.Instance?.ShowGameFlowNotification(text);
     }
 
     void EnterPhase(eLimitZoneState state)
