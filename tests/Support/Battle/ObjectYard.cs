@@ -56,6 +56,7 @@ public sealed class ObjectYard
         Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };
         Battle.Start(mode == eGameMode.Battle ? [me, StagedBattle.Fighter(2, x: -9, z: -7)] : [me]);
         Play(SettlingSteps);
+        Scenes.FindOne<BattleReadyCountEffect>()!.Node.Active = false;
         GameSceneUIController.Instance.ShowGameUI();
         Objects.ResetZone();
         Battle.Receive(new ZoneChange { InBattleZoneInfos = [new BattleZoneInfo { Objects = [.. Records()] }] });
