@@ -8,8 +8,8 @@ namespace Bench;
 /// <summary>A whole frame of a battle with 12 heroes in view and the screen over it, up to its last pixel.</summary>
 sealed class SoftwareFrame : Measurement
 {
-    const int WarmUpFrames = 120;
-    const int Frames = 300;
+    const int WarmUpFrames = 30;
+    const int Frames = 120;
 
     public override string[] Names => ["frame.software"];
 
