@@ -8,6 +8,7 @@ namespace Staging;
 public static class CrowdedBattle
 {
     public const int Temple = 1;
+    public const int DeathMatchMap = 4;
 
     /// <summary>The first is the player's.</summary>
     static readonly (string Name, float X, float Z, int Weapon)[] Heroes =
@@ -27,11 +28,15 @@ public static class CrowdedBattle
     ];
 
     /// <summary>It returns when the countdown and its banner are over.</summary>
-    public static StagedBattle Start(eBattleMatchType match)
+    public static StagedBattle Start(eBattleMatchType match, int map = Temple, bool asObserver = false)
     {
-        var battle = new StagedBattle { Map = Temple, Match = match, StartCredit = 1240 };
+        var battle = new StagedBattle { Map = map, Match = match, StartCredit = 1240 };
         var count = match == eBattleMatchType.SingleRoundMatch ? 2 : Heroes.Length;
-        battle.Start([.. Enumerable.Range(0, count).Select(place => Record(place, match))]);
+        var records = Enumerable.Range(0, count).Select(place => Record(place, match)).ToArray();
+        if (asObserver)
+            records[0].PlayerId += count;
+
+        battle.Start(records);
 
         Play(0.1);
         if (MatchInfo.IsRoundMatch)
@@ -54,6 +59,29 @@ public static class CrowdedBattle
         KillCharacterIndex = (short)killer,
         AliveHeroCnt = (byte)(HeroManager.Instance.GetCurrentLiveHeroCount() - 1),
     });
+
+    /// <summary>Grants the view of a hero, where he stands.</summary>
+    public static void GrantView(this StagedBattle battle, int index) => battle.Receive(new ObserveHeroA
+    {
+        ObserveHeroIndex = (short)index,
+        SyncInfoHero = new SyncInfoHero { PosX = battle[index].Node.Position.X, PosZ = battle[index].Node.Position.Z },
+    });
+
+    /// <summary>A kill of a death match, after which the teams have these scores.</summary>
+    public static void Score(this StagedBattle battle, int dead, int killer, int first, int second) => battle.Receive(new DeadCharacter
+    {
+        DeadCharacterIndex = (short)dead,
+        KillCharacterIndex = (short)killer,
+        TeamDeathMatchScores = new() { [1] = first, [2] = second },
+    });
+
+    /// <summary>Ends a game of a duel and offers another; the winners are those of all games so far.</summary>
+    public static void OfferRematch(this StagedBattle battle, params sbyte[] winners)
+    {
+        var reward = StagedResult.Reward(rank: 1);
+        (reward.WinTeamHistorys, reward.ArenaReMatchWaitSec) = ([.. winners], 10);
+        battle.Receive(reward);
+    }
 
     /// <summary>Puts a price on a hero's head, from now on.</summary>
     public static void Hunt(this StagedBattle battle, int index, int bounty, double seconds)

@@ -115,8 +115,7 @@ public sealed class CameraTweenFOV : Tween
 
     public void ResetFov()
     {
-        // TODO(SpectatorMode): also watching while the battle window's spectator view IsShow
-        var isWatching = ModelCenter.Battle.IsObserverUser;
+        var isWatching = ModelCenter.Battle.IsObserverUser || SpectatorMode.IsWatching;
         SetFovValue(isWatching ? OBSERVER_MODE_DEFATUL_FOV : IsDeathMatch ? TEAM_MODE_DEFATUL_FOV : DEFAULT_FOV);
     }
 

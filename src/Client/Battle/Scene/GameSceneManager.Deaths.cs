@@ -126,7 +126,6 @@ public sealed partial class GameSceneManager
             return;
 
         dead.RebirthTime = GameConfig.NowTime.AddSeconds(dead.Stat.RebirthDeleyTime);
-        // TODO(RebirthCounter): if (dead.IsMe) the battle window's rebirth counter .Show(dead)
     }
 
     void EndOrLeaveJar(DeadCharacter death)

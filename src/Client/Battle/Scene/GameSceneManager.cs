@@ -92,15 +92,15 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
             return;
 
         Heroes.Stop();
-        // TODO(TeamResultEffect): ShowTeamWinNotification(false, Heroes.IsMyTeam(winner), () =>
-        // RoundMatchResult.Show(reward, endTime))
+        Notices.ShowTeamWinNotification(
+            isTimeOut: false, Heroes.IsMyTeam(winner), () => BattleScreen.battleWindow.roundMatchResult.Show(reward, endTime));
     }
 
     public void ReMatchBattleStart()
     {
         GameSceneUIController.Instance.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
-        // TODO(RoundMatchResult): Hide()
-        // TODO(TeamResultEffect): HideTeamWinNotification()
+        BattleScreen.battleWindow.roundMatchResult.Hide();
+        Notices.HideTeamWinNotification();
         MatchInfo?.InitScore();
     }
 
@@ -115,8 +115,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
         {
             Heroes.Stop();
-            // TODO(TeamResultEffect): ShowTeamWinNotification(MatchType == TeamDeathMatch &&
-            // MatchInfo?.IsTimeOut() == true, isWin, End); return
+            Notices.ShowTeamWinNotification(MatchType == eBattleMatchType.TeamDeathMatch && MatchInfo?.IsTimeOut() == true, isWin, End);
+            return;
         }
 
         End();

@@ -108,7 +108,7 @@ public sealed partial class MinimapUI : Component
         if (nearest is null || Rig?.IsCameraOwner(nearest.Target) == true)
             return;
 
-        // TODO(SpectatorMode): Node.Up<BattleWindow>()!.spectatorMode.SendTarget(nearest.Target.Index)
+        Node.Up<BattleWindow>()!.spectatorMode.SendTarget(nearest.Target.Index);
     }
 
     public void UpdateIcons()

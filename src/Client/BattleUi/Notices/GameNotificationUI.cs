@@ -31,6 +31,7 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
     public RoundKONotification roundKONotification = null!;
     public Node myDeathNotification = null!;
     public Node winNotification = null!;
+    public TeamResultEffect teamResultNotification = null!;
     public Node suddenDeathEffect = null!;
     public FadeTween hitFilter = null!;
 
@@ -110,8 +111,9 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
         GameSceneManager.PlayVoice(eSound.V_Victory, isPref: true);
     }
 
-    // TODO(TeamResultEffect): a field teamResultNotification (and its line in GameNotificationUI.prefab);
-    // ShowTeamWinNotification(isTimeOut, isWin, onEnd) => teamResultNotification.Show(those); HideTeamWinNotification() => Hide()
+    public void ShowTeamWinNotification(bool isTimeOut, bool isWin, Action? onEnd) => teamResultNotification.Show(isTimeOut, isWin, onEnd);
+
+    public void HideTeamWinNotification() => teamResultNotification.Hide();
 
     /// <param name="to">The share of the own hero's health that the blow took.</param>
     public void ShowHitFilter(float to)

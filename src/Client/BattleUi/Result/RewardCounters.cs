@@ -26,6 +26,8 @@ public sealed class RewardCounters : Component
     public BrimZelTooltip goldlimitTooltip = null!;
     public Label goldlimitText = null!;
 
+    static bool IsRegular => ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
+
     /// <summary>Sets a counter to run from 0 when it is shown. Of several that run together, only one needs to tick.</summary>
     public static void Prepare(RollingScore counter, long target, bool ticks = false) =>
         counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, volume: .5f);
@@ -35,16 +37,25 @@ public sealed class RewardCounters : Component
     {
         var limits = FactorREFData.Instance.data;
         var variation = ModelCenter.Battle.BattleModeVariation;
-        var isRegular = variation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
         var isDuel = ModelCenter.Battle.MatchType == eBattleMatchType.SingleRoundMatch;
 
-        SetTotals(reward, reward.AddWinPoint - reward.GiveupSubWinPoint, isRegular, isRegular || variation == eBattleVariation.Arena);
+        SetTotals(reward, reward.AddWinPoint - reward.GiveupSubWinPoint, IsRegular, IsRegular || variation == eBattleVariation.Arena);
         SetGoldLimit(isDuel ? reward.ArenaSingleRewardGold : reward.BattleRewardGold, limits.DailyBattleresultGoldLimit);
         energylimitTooltip.SetTextKey(GameTextTag.result_energy_limit, limits.DailyBattleresultEnergyLimit.ToString("n0"));
         energylimitTooltip.Node.Active = ModelCenter.Player.PlayerInfo.BattleRewardEnergy1 >= limits.DailyBattleresultEnergyLimit;
 
         SetEventCoins(reward.ArenaReward);
         (rirerGroup.Active, arenaRewardGroup.Active) = (!isDuel, isDuel);
+        counters.Reposition();
+    }
+
+    /// <summary>One game of a duel, shown before the question of a rematch.</summary>
+    public void SetRound(BattleReward reward)
+    {
+        SetTotals(reward, reward.AddWinPoint - reward.GiveupSubWinPoint, IsRegular, IsRegular);
+        SetGoldLimit(reward.BattleRewardGold, FactorREFData.Instance.data.DailyBattleresultGoldLimit);
+        SetEventCoins(reward.ArenaReward);
+        (rirerGroup.Active, arenaRewardGroup.Active) = (false, true);
         counters.Reposition();
     }
 

@@ -14,12 +14,14 @@ public sealed class BattleTimerController : Component
         var isDeathMatch = ModelCenter.Battle.MatchType == eBattleMatchType.TeamDeathMatch;
         _base.Node.Active = true;
 
-        // TODO(TeamDeathMatchScoreBoard): its clock must lie here, or set _base.Alpha = isDeathMatch ? 0 : 1
         if (isDeathMatch && EndTime != null)
             timeText.CountDown(static () => EndTime);
         else
             timeText.CountUp(static () => StartTime);
     }
+
+    /// <summary>A score board with a clock of its own takes this place: the player reads one clock.</summary>
+    public void GiveWay() => _base.Alpha = 0;
 
     public void HideUI() => _base.Node.Active = false;
 }

@@ -27,14 +27,14 @@ public sealed class BattleWindow : FrameWindow
     public UIEmoticons emoticons = null!;
     public UIMyHeroActionDetect myHeroActionDetect = null!;
     public SeasonQuestUI seasonQuestUI = null!;
-    // TODO(RebirthCounter): public RebirthCounter rebirthCounter = null!;
-    // TODO(UIKillDeath): public UIKillDeath killDeathUI = null!;
+    public RebirthCounter rebirthCounter = null!;
+    public UIKillDeath killDeathUI = null!;
 
-    // TODO(SpectatorMode): public SpectatorMode spectatorMode = null!;
-    // TODO(TeamHeroBoard): public TeamHeroBoard teamHeroBoard = null!;
-    // TODO(TeamDeathMatchScoreBoard): public TeamDeathMatchScoreBoard teamDeathMatchScoreBoard = null!;
-    // TODO(RoundMatchScoreBoard): public RoundMatchScoreBoard roundMathScoreBoard = null!;
-    // TODO(RoundMatchResult): public RoundMatchResult roundMatchResult = null!;
+    public SpectatorMode spectatorMode = null!;
+    public TeamHeroBoard teamHeroBoard = null!;
+    public TeamDeathMatchScoreBoard teamDeathMatchScoreBoard = null!;
+    public RoundMatchScoreBoard roundMathScoreBoard = null!;
+    public RoundMatchResult roundMatchResult = null!;
 
     public UISpecialCreditShopItemSelect specialCreditShop = null!;
 
@@ -62,18 +62,21 @@ public sealed class BattleWindow : FrameWindow
 
         minimapUI.SetSpectatorMode();
         emoticons.Close();
-        // TODO(SpectatorMode): spectatorMode.ShowSpectatorMode()
+        GameNotificationUI.Instance.HideMyDeathNotification();
+        spectatorMode.ShowSpectatorMode();
         GameCameraController.Instance.ShowSpectatorMode();
     }
 
     public void MyHeroDeadUI()
     {
-        // TODO(RebirthCounter): in a TeamDeathMatch show rebirthCounter for Heroes.MyHero
+        if (MatchType == eBattleMatchType.TeamDeathMatch)
+            rebirthCounter.Show(Heroes.MyHero);
     }
 
     public void RebirthGameUI()
     {
-        // TODO(SpectatorMode): while its root is shown, spectatorMode.ExitSpectatorMode(true)
+        if (spectatorMode.IsShow)
+            spectatorMode.ExitSpectatorMode(isCameraTargetNull: true);
         if (minimapUI.Node.Shown)
             minimapUI.SetTarget(Heroes.MyHero);
 
@@ -87,10 +90,10 @@ public sealed class BattleWindow : FrameWindow
 
     public void BattleEnd()
     {
-        // TODO(RoundMatchResult): roundMatchResult.Hide()
-        // TODO(SpectatorMode): spectatorMode.ExitSpectatorMode(true)
+        roundMatchResult.Hide();
+        spectatorMode.ExitSpectatorMode(isCameraTargetNull: true);
         HideGameUI();
-        // TODO(TeamDeathMatchScoreBoard): teamDeathMatchScoreBoard.Cancel()
+        teamDeathMatchScoreBoard.StopTimer();
         Stop(nameof(ProcBattleRoyalMyHeroDeath));
     }
 
@@ -159,11 +162,11 @@ public sealed class BattleWindow : FrameWindow
         if (optionWindow.Node.Shown)
             optionWindow.Close();
 
-        // TODO(RebirthCounter): hide rebirthCounter
+        rebirthCounter.Hide();
         teamPin.Hide();
         specialCreditShop.Close();
         topRightUI.Active = false;
-        // TODO(TeamHeroBoard): hide teamHeroBoard
+        teamHeroBoard.Hide();
         minimapUI.HideUI();
         infoButton.Active = optionButton.Node.Active = false;
         heroDistanceUI.Hide();
@@ -179,7 +182,7 @@ public sealed class BattleWindow : FrameWindow
         infoButton.Active = optionButton.Node.Active = GameManager.Instance.IsBattleMode;
         if (MatchInfo.IsTeamMatch)
         {
-            // TODO(TeamHeroBoard): show teamHeroBoard
+            teamHeroBoard.Show();
             teamPin.Show();
         }
 
@@ -192,15 +195,16 @@ public sealed class BattleWindow : FrameWindow
         switch (MatchType)
         {
             case eBattleMatchType.TeamDeathMatch:
-                // TODO(TeamDeathMatchScoreBoard): show teamDeathMatchScoreBoard
+                teamDeathMatchScoreBoard.Show();
                 killCountUI.Hide();
-                // TODO(UIKillDeath): show killDeathUI for Heroes.MyHero with Kill | Death
+                killDeathUI.Show(Heroes.MyHero, UIKillDeath.eViewFlag.Kill | UIKillDeath.eViewFlag.Death);
                 break;
 
             case eBattleMatchType.SingleRoundMatch:
-                // TODO(RoundMatchScoreBoard): show roundMathScoreBoard, hide teamDeathMatchScoreBoard
+                roundMathScoreBoard.Show();
+                teamDeathMatchScoreBoard.Hide();
                 killCountUI.Hide();
-                // TODO(UIKillDeath): hide killDeathUI
+                killDeathUI.Hide();
                 infoButton.Active = false;
                 break;
 
@@ -209,7 +213,7 @@ public sealed class BattleWindow : FrameWindow
 
             default:
                 killCountUI.Show();
-                // TODO(UIKillDeath): hide killDeathUI
+                killDeathUI.Hide();
                 seasonQuestUI.Node.Active = ModelCenter.SeasonQuest.QuestData?.IsBattle == 1
                     && ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
                 break;
@@ -220,7 +224,10 @@ public sealed class BattleWindow : FrameWindow
     {
         ShowMap();
         GoSpectatorMode();
-        // TODO(TeamDeathMatchScoreBoard): show it in a TeamDeathMatch, and roundMathScoreBoard when MatchInfo.IsRoundMatch
+        if (MatchType == eBattleMatchType.TeamDeathMatch)
+            teamDeathMatchScoreBoard.Show();
+        else if (MatchInfo.IsRoundMatch)
+            roundMathScoreBoard.Show();
     }
 
     void ShowMap()
@@ -289,8 +296,7 @@ public sealed class BattleWindow : FrameWindow
         topUI.Active = topRightUI.Active = Controller.specialRelicTimer.Node.Active = infoButton.Active = false;
         yield return Wait.Seconds(EndPause);
 
-        if (isWin)
+        if (isWin || spectatorMode is { IsShow: true, PrevSelectHero.IsLive: true })
             GameNotificationUI.Instance.ShowWinNotification();
-        // TODO(SpectatorMode): and also when its root is shown and its PrevSelectHero is alive
     }
 }

@@ -182,7 +182,8 @@ public sealed partial class GameSceneUIController : UIController
 
         if (HeroManager.Instance.MyHero is { IsDead: true })
         {
-            // TODO(SpectatorMode): if (battleWindow.spectatorMode.IsShow) GameSceneManager.Instance.End()
+            if (battleWindow.spectatorMode.IsShow)
+                battleWindow.spectatorMode.OnClickExitSpectatorModeButton();
         }
         else if (battleWindow.Node.Shown)
         {

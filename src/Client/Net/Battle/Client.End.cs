@@ -39,11 +39,7 @@ public sealed partial class Client
 
     public void Process(ReMatchBattle message) => Scene.ReMatchBattleStart();
 
-    public void Process(ObserveHeroA message)
-    {
-        Net.EndWaiting();
-        // TODO(SpectatorMode): ObserveHero(message)
-    }
+    public void Process(ObserveHeroA message) => BattleScreen.battleWindow.spectatorMode.ObserveHero(message);
 
     public void Process(SyncForObserve message)
     {
@@ -65,6 +61,6 @@ public sealed partial class Client
         watchedHero?.HeroInfo.HaveCredit = watched.Credit;
         watchedHero?.SpecialSkill?.ChargeTime = watched.SpecialSkillChargeTime;
         watchedHero?.SpecialSkill?.SetUseTime(watched.SpecialSkillUseTime);
-        // TODO(SpectatorMode): UpdatePlayItemInfo(watched.PlayItems)
+        BattleScreen.battleWindow.spectatorMode.UpdatePlayItemInfo(watched.PlayItems);
     }
 }

@@ -174,7 +174,7 @@ public sealed partial class Client
             return;
 
         Hud.ShowEmoticon(hero, (eEmoticonType)message.Emoticon);
-        // TODO(TeamHeroBoard): ShowTeamEmoticon(hero, (eEmoticonType)message.Emoticon)
+        BattleScreen.battleWindow.teamHeroBoard.ShowTeamEmoticon(hero, (eEmoticonType)message.Emoticon);
     }
 
     public void Process(PinA message)
@@ -190,7 +190,7 @@ public sealed partial class Client
         if (call != null)
             Play(call.Value);
 
-        // TODO(TeamHeroBoard): RecvPin(message.DoHeroIndex, (ePinType)message.PinType)
+        BattleScreen.battleWindow.teamHeroBoard.RecvPin(message.DoHeroIndex, (ePinType)message.PinType);
         MinimapUI.Shown?.RecvPin(message);
     }
 

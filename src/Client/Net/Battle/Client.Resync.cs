@@ -132,7 +132,6 @@ public sealed partial class Client
             hero.Hide();
         }
 
-        // TODO(RebirthCounter): if (HasRebirth && hero.IsMe) Show(hero), after the next lines
         if (HasRebirth)
             hero.RebirthTime = death.RebirthTime;
         else
@@ -175,7 +174,11 @@ public sealed partial class Client
         var isOut = isMyHeroDead && MatchType is not (eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch);
         if (isOut)
         {
-            // TODO(SpectatorMode): unless it IsShow: Rig?.SetTarget(null), and switch the battle window to spectator mode
+            if (!SpectatorMode.IsWatching)
+            {
+                Rig?.SetTarget(null);
+                BattleScreen.battleWindow.GoSpectatorMode();
+            }
         }
         else
         {

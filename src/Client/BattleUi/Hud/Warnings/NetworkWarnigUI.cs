@@ -17,7 +17,8 @@ public sealed class NetworkWarnigUI : Component
 
     public void SetState(eState state)
     {
-        // TODO(SpectatorMode): if (state == eState.Block && the battle window's spectatorMode.IsShow) state = eState.Warning;
+        if (state == eState.Block && SpectatorMode.IsWatching)
+            state = eState.Warning;
         if (GameSceneManager.Instance is not { IsPlaying: true } || state == State)
             return;
 
