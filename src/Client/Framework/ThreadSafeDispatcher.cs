@@ -69,8 +69,6 @@ public sealed class ThreadSafeDispatcher : Component
     public void LoadImageFromUrl(string uri, Action<Texture?> callback) =>
         Download.Get(uri, download => callback(download.Succeeded ? Texture.Decode(download.Bytes) : null));
 
-    // TODO(Notification): GetFCMToken() runs the push-token routine on this component
-
     public void NativeCallbackFromAppTrackingAuthorization(string status) => Invoke(ATT.CallCallback);
 
     protected override void OnCreate() => ListenForLife(Game.PauseChanged, OnPauseChanged);

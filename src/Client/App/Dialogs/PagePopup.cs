@@ -1,4 +1,3 @@
-using System.Net;
 using Tolvan;
 
 namespace Client;
@@ -27,19 +26,19 @@ public abstract class PagePopup : PopupWindow
 
     protected void LoadWebView(Help.HelpItem item, string address)
     {
-        // TODO(Help.OpenHelpWebView): for any item but None open it instead, inside the margins of pageArea, with the player's
-        //   display code, nickname, the version and ["English", "Korean"]; CloseWeb then also calls Help.CloseHelpWebView
-        NewPage().Load(address);
+        var code = Account.SuidToString(ModelCenter.Player.PlayerId, Account.PlayerCodeGroup);
+        var form = new HelpForm(code, ModelCenter.Player.PlayerInfo.Nickname ?? "", GameIdentity.Version);
+        Help.Load(NewPage(), Help.AddressOf(item, address, Help.OwnLanguages), form.For(item));
     }
 
     protected void LoadHtmlView(string content) => NewPage().LoadHtml(
-        $"<html><body style=\"{BodyStyle}\">{content.ReplaceLineEndings("<br>")}</body></html>", $"http://{IPAddress.Loopback}/");
+        $"<html><body style=\"{BodyStyle}\">{content.ReplaceLineEndings("<br>")}</body></html>", Help.LocalBase);
 
     // The page is a widget of the popup, so that it fades with it, follows the window and lies below later popups.
     PagePanel NewPage()
     {
         CloseWeb();
-        var view = page = new Node("WebViewObject", pageArea.Node).Add<PagePanel>();
+        var view = page = new Node(Help.WebViewName, pageArea.Node).Add<PagePanel>();
         (view.Size, view.Stretch) = (pageArea.Rect.Grown(-MARGIN_ADD).Size, Vector2.One);
         view.Node.Position = new Vector3(pageArea.Rect.Center, 0);
         view.Loaded.Add(_ => (view.Visible, loading.Active) = (true, false));

@@ -5,8 +5,6 @@ using AuthCode = Tolvan.WebClient.AuthCode;
 // What the player is told when signing in has failed, and what they can do next.
 public partial class LoginManager
 {
-    const int PlayerCodeGroup = 4;
-
     /// <param name="blockRemainTime">The longest time span stands for ever.</param>
     public void ShowLoginErrorMsg(int code, TimeSpan blockRemainTime, long blockSuid)
     {
@@ -94,9 +92,18 @@ public partial class LoginManager
         static string Rest(int count, StringTag unit) => count >= 1 ? $" {count:00}{Text(unit)}" : "";
     }
 
-    // TODO(IAP): ShowRefundedItemsDialog(bool bGetLocalIfExists, string UserId): under a busy hold
-    //   IAP.getRefundRefundedItemsForReactivateAccount(bGetLocalIfExists, …); on success TitleScreen.OpenRepurchasePopup(
-    //   bGetLocalIfExists, items); on failure or without TitleScreen Dialogs.ShowErrorRestartPopup()
+    public static void ShowRefundedItemsDialog(bool bGetLocalIfExists)
+    {
+        var hold = DialogManager.ShowIndicator();
+        IAP.getRefundRefundedItemsForReactivateAccount(bGetLocalIfExists, (isKnown, items) =>
+        {
+            hold.Dispose();
+            if (isKnown && TitleScreen is { } screen)
+                screen.OpenRepurchasePopup(bGetLocalIfExists, items);
+            else
+                Dialogs.ShowErrorRestartPopup();
+        });
+    }
 
     static string Text(GameTextTag tag) => GameTextManager.GetText(tag);
 
@@ -117,7 +124,7 @@ public partial class LoginManager
 
         return string.Join(
             '\n',
-            $"{Text(StringTag.RESTRICT_ID)} : {Account.SuidToString(suid, PlayerCodeGroup)}",
+            $"{Text(StringTag.RESTRICT_ID)} : {Account.SuidToString(suid, Account.PlayerCodeGroup)}",
             $"{Text(StringTag.RESTRICT_Reason)} : {Text(reason)}",
             $"{Text(StringTag.RESTRICT_Period)} : {period}",
             Text(StringTag.RESTRICT_GameWillClose));
@@ -170,10 +177,11 @@ public partial class LoginManager
         });
     }
 
-    void StartRepurchase()
+    void StartRepurchase() => StartBilling(IAP.IAPOperationMode.Repurchase, (isStarted, _) =>
     {
-        // TODO(IAP): when GetProducts() is not null, under a busy hold: IAP.init(ids, started => …, IAPOperationMode.Repurchase,
-        //   false); when started ShowRefundedItemsDialog(true, "") instead of the popup
-        Dialogs.ShowErrorRestartPopup();
-    }
+        if (isStarted)
+            ShowRefundedItemsDialog(bGetLocalIfExists: true);
+        else
+            Dialogs.ShowErrorRestartPopup();
+    });
 }

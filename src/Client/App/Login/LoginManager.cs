@@ -128,10 +128,12 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     {
         var hold = DialogManager.ShowIndicator();
 
-        // TODO(Notification): ask through Tolvan.Notification.RequestPermissions; when granted also RegisterPushNotificationDevice()
-        Device.Current.RequestPermission("android.permission.POST_NOTIFICATIONS", granted =>
+        Tolvan.Notification.RequestPermissions(granted =>
         {
             hold.Dispose();
+            if (granted)
+                Tolvan.Notification.RegisterPushNotificationDevice();
+
             if (granted && !Settings.Has(PermissionsGrantedCounter))
             {
                 Web.RequestKeyCount(PermissionsGrantedCounter);
@@ -154,19 +156,19 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     });
 
     /// <summary>Starts the store's billing and takes its prices. It succeeds without them too.</summary>
-    public void RequestProductListPurchase(Action<bool> callback)
+    public void RequestProductListPurchase(Action<bool> callback) => StartBilling(IAP.IAPOperationMode.Normal, (_, hasGranted) =>
     {
-        // TODO(IAP): unless GetProducts() is null, under a busy hold: IAP.init(ids, started => …, IAPOperationMode.Normal, false);
-        //   when started IAP.requestProductData(ids, …) and keep a list that is not empty in ModelCenter.Product.iAPProducts;
-        //   when billing has processed a purchase meanwhile, end with RequestPlayerInfo(callback), whose goods are not in the models
-        callback(true);
-    }
+        // The goods of an earlier run's purchase came after the player was loaded.
+        if (hasGranted)
+            RequestPlayerInfo(callback);
+        else
+            callback(true);
+    });
 
     /// <summary>The store's ids of all products that it sells; null when there are none.</summary>
     public string[]? GetProducts()
     {
-        // TODO(IAP): the market is IAP.GetMarketType()
-        var market = ModelCenter.Product.marketType = MarketType.GooglePlay;
+        var market = ModelCenter.Product.marketType = IAP.GetMarketType();
         return ProductListData.Instance.GetAllMarketProduct(market) is { Count: > 0 } products
             ? [.. products.Select(product => ProductListData.StoreIdOf(product, market) ?? "")]
             : null;
@@ -214,6 +216,34 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     {
         Option.Instance.ChangedAccount();
         GameManager.Instance.RestartGame();
+    }
+
+    /// <param name="ended">Told whether billing runs, and whether it has had an unfinished purchase granted.</param>
+    void StartBilling(IAP.IAPOperationMode mode, Action<bool, bool> ended)
+    {
+        if (GetProducts() is not { } ids)
+        {
+            ended(false, false);
+            return;
+        }
+
+        var hold = DialogManager.ShowIndicator();
+        IAP.init(ids, OnInitialized, mode);
+
+        void OnInitialized(bool isStarted, bool hasGranted, byte[]? purchasedData)
+        {
+            hold.Dispose();
+            if (isStarted)
+                IAP.requestProductData(ids, KeepPrices);
+
+            ended(isStarted, hasGranted);
+        }
+
+        static void KeepPrices(List<IAPProduct> products)
+        {
+            if (products.Count > 0)
+                ModelCenter.Product.iAPProducts = products;
+        }
     }
 
     void CheckTerms(Action<bool> callback, bool isLoginFinished) =>

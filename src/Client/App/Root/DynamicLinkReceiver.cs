@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tolvan;
 
 /// <summary>Keeps what the links that opened the game ask for, until the lobby takes it. Each is handed out once.</summary>
 public sealed class DynamicLinkReceiver : SingletonBehaviour<DynamicLinkReceiver>, IManager
@@ -15,7 +16,11 @@ public sealed class DynamicLinkReceiver : SingletonBehaviour<DynamicLinkReceiver
     public void Initialize()
     {
         cacheParameters.Clear();
-        // TODO(URLScheme): subscribe OnOpenWithURLScheme to URLScheme.Instance.OnOpenWithURLScheme
+
+        var links = URLScheme.Instance;
+        links.OnOpenWithURLScheme -= OnOpenWithURLScheme;
+        links.OnOpenWithURLScheme += OnOpenWithURLScheme;
+        links.DeliverStartLink();
     }
 
     public void OnOpenWithURLScheme(string url, IReadOnlyDictionary<string, string> parameters)

@@ -75,7 +75,7 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
 
     protected override void OnStart()
     {
-        Device.Current.SetBadge(0);
+        Tolvan.Notification.SetAppIconBadgeCount(0);
         Option.Instance.Apply(Option.eOptionType.QualitySetting);
         Option.Instance.Apply(Option.eOptionType.FPSSetting);
     }

@@ -63,12 +63,11 @@ public partial class Option
         if (seconds < 1)
             return;
 
-        // TODO(Notification): schedule and cancel through Tolvan.Notification (id as text, badge 0, accent colour 48, 86, 236)
         var (title, body) = TextsOf(type);
-        Device.Current.Schedule(new LocalNotification((int)type, TimeSpan.FromSeconds(seconds), title, body));
+        Tolvan.Notification.ScheduleUserNotification(type.ToString("D"), title, body, seconds);
     }
 
-    public void CancelLocalPush(eLocalPush type) => Device.Current.CancelNotification((int)type);
+    public void CancelLocalPush(eLocalPush type) => Tolvan.Notification.CancelUserNotification(type.ToString("D"));
 
     internal static DateTime OutsideQuietHours(DateTime local) => local.Hour switch
     {

@@ -95,14 +95,32 @@ public partial class ProductModel
     /// <summary>Buys with money, in the store.</summary>
     public void RequestBuyProduct_Real(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
     {
-        // TODO(IAP): when ProductListData.StoreIdOf(productInfo.productData, marketType) is a store id, in place of the line
-        //   below: under
-        // Notices.Hold(Waiting.Spinner), IAP.purchaseProduct(id, with the server's check); then let go and by its result:
-        // PURCHASE_SUCCESS: onFinished(true, CompleteStorePurchase(productInfo, bytes)); any other: onFinished(false, null),
-        //   after Notices.Inform of
-        // shop_error_purchase_failed (FAIL, INVALID_RECEIPT; + "\n(Unknown ProductId)" for UNKNOWN_PRODUCT_ID) or
-        //   shop_purchase_canceled2 (USER_CANCEL)
-        onFinished?.Invoke(false, null);
+        if (productInfo.productData is not { } row || ProductListData.StoreIdOf(row, marketType) is not { } storeId)
+        {
+            onFinished?.Invoke(false, null);
+            return;
+        }
+
+        var hold = Notices.Hold(Waiting.Spinner);
+        IAP.purchaseProduct(storeId, (code, purchasedData, _) =>
+        {
+            hold?.Dispose();
+            if (code == IAP.PurchaseResultCode.PURCHASE_SUCCESS)
+            {
+                var purchase = CompleteStorePurchase(productInfo, purchasedData);
+                onFinished?.Invoke(true, purchase);
+                return;
+            }
+
+            var failed = GetText(GameTextTag.shop_error_purchase_failed);
+            Notices.Inform(code switch
+            {
+                IAP.PurchaseResultCode.PURCHASE_USER_CANCEL => GetText(GameTextTag.shop_purchase_canceled2),
+                IAP.PurchaseResultCode.PURCHASE_UNKNOWN_PRODUCT_ID => failed + "\n(Unknown ProductId)",
+                _ => failed,
+            });
+            onFinished?.Invoke(false, null);
+        });
     }
 
     /// <summary>Whether the player can pay. One who lacks a currency is told so.</summary>

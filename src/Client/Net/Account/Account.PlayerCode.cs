@@ -1,11 +1,13 @@
 using System.Buffers.Binary;
-using G.Util;
 
 namespace Tolvan;
 
 // The player's number as the twelve letters that support and billing know.
 public static partial class Account
 {
+    /// <summary>The code is shown in groups of so many letters.</summary>
+    public const int PlayerCodeGroup = 4;
+
     /// <summary>Twelve letters hold 60 bits, so the top half of the last byte must be free; it is left unwritten.</summary>
     const int FreeBits = 4;
 
@@ -20,12 +22,12 @@ public static partial class Account
             throw new ArgumentException("Suid can't be minus.");
 
         bytes[^1] <<= FreeBits;
-        return Coupon.ToString(bytes, dash);
+        return G.Util.Coupon.ToString(bytes, dash);
     }
 
     public static long StringToSuid(string text)
     {
-        var bytes = Coupon.FromString(text);
+        var bytes = G.Util.Coupon.FromString(text);
         if (bytes.Length != sizeof(long) || (bytes[^1] & FreeBitsMask) != 0)
             throw new ArgumentException("Account is wrong.");
 

@@ -160,10 +160,15 @@ public partial class WebClient
     {
         if (isRepurchase)
         {
-            // TODO(IAP): on Result.OK first IAP.setRefundedItemsForReactivateAccount(answer.RefundAbusingProducts, then Answered)
             Call(
                 new RefundAbusingGoogleConsumeReq { Products = purchases, Language = LanguageSetting },
-                (RefundAbusingGoogleConsumeRes answer) => Answered(answer, answer.Products),
+                (RefundAbusingGoogleConsumeRes answer) =>
+                {
+                    if (answer.Result == Result.OK)
+                        IAP.setRefundedItemsForReactivateAccount(answer.RefundAbusingProducts);
+
+                    Answered(answer, answer.Products);
+                },
                 Failed);
         }
         else

@@ -27,13 +27,38 @@ public sealed class RefundedItemsPopup : PopupWindow
 
     public void OnRefundedItem(string refundedItemId)
     {
-        // TODO(IAP): under a busy hold IAP.purchaseProduct(refundedItemId, …), then a toast by its code: PURCHASE_SUCCESS
-        //   StringTag.Purchased and RefreshItems(); USER_CANCEL Cancelled; FAIL, INVALID_RECEIPT, DEFERRED, UNKNOWN_PRODUCT_ID
-        //   FailedToPurchase
+        var hold = DialogManager.ShowIndicator(this);
+        IAP.purchaseProduct(refundedItemId, (code, _, _) =>
+        {
+            hold.Dispose();
+            DialogManager.Instance.SystemMessage(TextManager.GetString(code switch
+            {
+                IAP.PurchaseResultCode.PURCHASE_SUCCESS => StringTag.Purchased,
+                IAP.PurchaseResultCode.PURCHASE_USER_CANCEL => StringTag.Cancelled,
+                _ => StringTag.FailedToPurchase,
+            }));
+
+            if (code == IAP.PurchaseResultCode.PURCHASE_SUCCESS)
+                RefreshItems();
+        });
     }
 
-    // TODO(IAP): RefreshItems(): under a busy hold IAP.getRefundRefundedItemsForReactivateAccount(GetsLocalIfExists, …); on success
-    //   SetData(GetsLocalIfExists, items) and StartProcess(), else DialogManager.Instance.ShowErrorRestartPopup()
+    public void RefreshItems()
+    {
+        var hold = DialogManager.ShowIndicator(this);
+        IAP.getRefundRefundedItemsForReactivateAccount(GetsLocalIfExists, (isKnown, items) =>
+        {
+            hold.Dispose();
+            if (!isKnown)
+            {
+                DialogManager.Instance.ShowErrorRestartPopup();
+                return;
+            }
+
+            SetData(GetsLocalIfExists, items);
+            StartProcess();
+        });
+    }
 
     public void OnClickHelp() => DialogManager.Instance.ShowWebViewPopup(
         Help.HelpItem.ZendeskMain, GameTextManager.GetText(GameTextTag.option_help), GameConfig.WEBVIEW_BASE_URL);

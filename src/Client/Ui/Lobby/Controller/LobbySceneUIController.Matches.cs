@@ -16,8 +16,7 @@ public sealed partial class LobbySceneUIController
     public void CheckDynamicLink()
     {
         CheckURLInviteFriend();
-        // TODO(Coupon): when DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code), Tolvan.Coupon.RedeemCoupon(code, …)
-        //   and on success WebManager.Instance.RequestMailList(null)
+        CheckURLCoupon();
         CheckURLTogetherPlay();
         CheckURLInviteTeamMatch();
     }
@@ -84,6 +83,18 @@ public sealed partial class LobbySceneUIController
     }
 
     /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
+    static void CheckURLCoupon()
+    {
+        if (!DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code))
+            return;
+
+        Tolvan.Coupon.RedeemCoupon(code, (result, _) =>
+        {
+            if (result == Tolvan.Coupon.RedeemResultCode.SuccessfullyRedeemed)
+                WebManager.Instance.RequestMailList(null);
+        });
+    }
+
     static bool MayFollowRoomLink(bool namesRoom)
     {
         if (Match.IsConnected || BattleNetManager.Instance.IsConnected)
