@@ -64,7 +64,7 @@ public sealed class LocalBilling : IBillingModule
     static IABProduct? Describe(string productId, string type) => RowOf(productId) is not { } row ? null : new()
     {
         Sku = productId,
-        Title = GameTextManager.GetText(row.NameKey1),
+        Title = GameTextManager.GetText(row.NameKey2),
         Price = string.Create(CultureInfo.InvariantCulture, $"${row.SellPrice / CentsPerUnit:0.00}"),
         PriceCurrencyCode = "USD",
         PriceAmountMicros = row.SellPrice * (IABProduct.MicrosPerUnit / CentsPerUnit),
