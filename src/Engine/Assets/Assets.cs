@@ -69,6 +69,10 @@ public static class Assets
     public static IReadOnlyList<string> List(string folder, string extension) =>
         [.. Sources.SelectMany(source => source.List(folder, extension)).Distinct().Order(StringComparer.Ordinal)];
 
+    /// <summary>The paths that begin so and that a pattern spells out in full, in the order of the patterns.</summary>
+    public static IReadOnlyList<string> ListLed(string start) =>
+        [.. Sources.SelectMany(source => source.Patterns).SelectMany(pattern => pattern.PathsBelow(start)).Distinct()];
+
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class, IAsset<T> =>
         [.. T.Extensions.SelectMany(extension => List(folder, extension)).Select(Load<T>).OfType<T>()];
 

@@ -61,6 +61,23 @@ sealed partial class PathPattern(string pattern, string target)
         return led with { Parameters = parameters };
     }
 
+    /// <summary>All of its paths that begin so; none when one of its pieces takes any name.</summary>
+    public IEnumerable<string> PathsBelow(string folder)
+    {
+        if (!prefix.StartsWith(folder, StringComparison.Ordinal) && !folder.StartsWith(prefix, StringComparison.Ordinal))
+            return [];
+
+        IEnumerable<string> paths = [""];
+        foreach (Match piece in Piece().Matches(pattern))
+            paths = paths.SelectMany(start => SpellingsOf(piece).Select(spelling => start + spelling));
+
+        return paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal));
+    }
+
+    static IEnumerable<string> SpellingsOf(Match piece) => piece.Groups["name"].Success
+        ? piece.Groups["choices"].Value.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(choice => choice.Split('=')[0])
+        : [piece.Value];
+
     /// <summary>What a piece hands on: the part of the name that it took, or the value that it lists for that part.</summary>
     string MeaningOf(Group taken)
     {
@@ -73,8 +90,7 @@ sealed partial class PathPattern(string pattern, string target)
         if (!piece.Groups["name"].Success)
             return Regex.Escape(piece.Value);
 
-        var choices = piece.Groups["choices"];
-        var allowed = choices.Success ? string.Join('|', choices.Value.Split('|').Select(choice => Regex.Escape(choice.Split('=')[0]))) : "[^/]+?";
+        var allowed = piece.Groups["choices"].Success ? string.Join('|', SpellingsOf(piece).Select(Regex.Escape)) : "[^/]+?";
         return $"(?<{piece.Groups["name"].Value}>{allowed})";
     }
 

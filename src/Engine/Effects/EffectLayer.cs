@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The shapes of which effects are made; the first three lie on the ground, the others face the camera.</summary>
-enum LayerKind { Ring, Disc, Lane, Glow, Star, Sparks, Puffs }
+enum LayerKind { Ring, Disc, Lane, Glow, Star, Sparks, Puffs, Slash, Hoop, Beam, Spikes, Motes }
 
 /// <summary>One line of an effect: a shape in one colour that grows from one radius to another while it fades.</summary>
 /// <param name="Colour">Null for the colour of whoever plays it.</param>
@@ -38,6 +38,15 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
     /// <summary>Metres over its life.</summary>
     public float Rise { get; init; }
 
+    /// <summary>Metres: of a beam and of spikes, and how far motes climb.</summary>
+    public float Height { get; init; }
+
+    /// <summary>Degrees by which its pieces are turned from the start.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Metres by which it is drawn nearer to the camera, to be seen before the body in which it happens.</summary>
+    public float Near { get; init; }
+
     public float Core { get; init; } = 1;
 
     public float Brim { get; init; } = 1;
@@ -46,7 +55,7 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
     public Vector3 At { get; init; }
 
     /// <summary>No part of it is ever further from the effect's origin.</summary>
-    public float Reach => At.Length() + MathF.Max(FromRadius, ToRadius) + MathF.Abs(Rise) + 5 * Width;
+    public float Reach => At.Length() + MathF.Max(FromRadius, ToRadius) + MathF.Abs(Rise) + MathF.Abs(Height) + 5 * Width;
 
     public static EffectLayer Read(WordLine line)
     {
@@ -69,6 +78,9 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
                 "span" => layer with { Span = line.Number() },
                 "spin" => layer with { Spin = line.Number() },
                 "rise" => layer with { Rise = line.Number() },
+                "height" => layer with { Height = line.Number() },
+                "turn" => layer with { Turn = line.Number() },
+                "near" => layer with { Near = line.Number() },
                 "core" => layer with { Core = line.Number() },
                 "brim" => layer with { Brim = line.Number() },
                 "at" => layer with { At = ArtSpace.ToWorld(line.Triple()) },

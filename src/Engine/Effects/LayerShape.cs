@@ -8,6 +8,9 @@ readonly struct LayerShape
 
     const float SteepestSpark = 70;
 
+    /// <summary>The brightness of the side of a spike that looks away from the light.</summary>
+    const float Shade = .62f;
+
     readonly FlatBatch batch;
     readonly EffectLayer layer;
     readonly Matrix4x4 place;
@@ -31,10 +34,11 @@ readonly struct LayerShape
         colour = layer.Colour ?? owner.AsVector3();
         opacity = layer.Alpha * owner.W * (layer.IsSteady ? 1 : 1 - progress * progress);
         width = layer.Width * (layer.IsSteady ? 1 : 1 - progress) / (layer.IsThin && scale > 0 ? scale : 1);
-        turn = layer.Spin * age;
+        turn = layer.Turn + layer.Spin * age;
 
         var heading = layer.IsUnturned ? Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(node.Translation) : node;
         place = Matrix4x4.CreateTranslation(layer.At + Vector3.UnitY * layer.Rise * progress) * heading;
+        place.Translation -= batch.Forward * layer.Near;
     }
 
     /// <param name="owner">The colour of <c>team</c> layers, and the opacity of all.</param>
@@ -56,7 +60,7 @@ readonly struct LayerShape
 
     void Emit()
     {
-        for (var i = 0; i < (layer.Kind == LayerKind.Lane ? 1 : layer.Count); i++)
+        for (var i = 0; i < (layer.Kind is LayerKind.Lane or LayerKind.Slash or LayerKind.Beam ? 1 : layer.Count); i++)
         {
             switch (layer.Kind)
             {
@@ -80,6 +84,21 @@ readonly struct LayerShape
                     break;
                 case LayerKind.Puffs:
                     Puff(i);
+                    break;
+                case LayerKind.Slash:
+                    Slash();
+                    break;
+                case LayerKind.Hoop:
+                    HoopPiece(batch.Across(Yaw(i)), batch.Across(Yaw(i + 1)));
+                    break;
+                case LayerKind.Beam:
+                    Beam();
+                    break;
+                case LayerKind.Spikes:
+                    Spike(i);
+                    break;
+                case LayerKind.Motes:
+                    Mote(i);
                     break;
             }
         }
@@ -148,11 +167,55 @@ readonly struct LayerShape
         }
     }
 
+    void Slash() => Diamond(place.Translation, batch.Across(turn) * radius * scale, batch.Across(turn + 90) * width * scale);
+
+    void HoopPiece(Vector3 first, Vector3 second)
+    {
+        var (middle, outer, inner) = (place.Translation, radius * scale, MathF.Max(0, radius - width) * scale);
+        batch.Quad(
+            Vertex(middle + first * inner), Vertex(middle + first * outer),
+            Vertex(middle + second * outer), Vertex(middle + second * inner));
+    }
+
+    void Beam()
+    {
+        var (foot, top) = (place.Translation, Vector3.Transform(Vector3.UnitY * layer.Height, place));
+        var side = batch.Right * radius * scale;
+        batch.Quad(Vertex(foot - side), Vertex(foot + side), Vertex(top + side, 0), Vertex(top - side, 0));
+    }
+
+    void Spike(int i)
+    {
+        const float Lean = .3f;
+        var outward = ArtSpace.Heading(Yaw(i));
+        var spot = outward * radius * float.Lerp(layer.Core, 1, ArtSpace.Chance(i, 1));
+        var height = layer.Height * (.55f + .45f * ArtSpace.Chance(i, 2)) * (layer.IsSteady ? 1 : growth);
+        var foot = Vector3.Transform(spot, place);
+        var tip = Vector3.Transform(spot + (Vector3.UnitY + outward * Lean) * height, place);
+        var side = batch.Right * width * scale;
+        batch.Triangle(Vertex(foot - side), Vertex(foot), Vertex(tip));
+        batch.Triangle(Shaded(foot), Shaded(foot + side), Shaded(tip));
+    }
+
+    void Mote(int i)
+    {
+        // Each climbs in its own time, swelling and dwindling on the way, so that a loop shows no seam.
+        var climbed = (growth + ArtSpace.Chance(i, 1)) % 1;
+        var size = width * scale * (layer.Height == 0 ? 1 : MathF.Sin(MathF.PI * climbed));
+        var middle = Vector3.Transform(ArtSpace.Heading(Yaw(i)) * radius + Vector3.UnitY * layer.Height * climbed, place);
+        Diamond(middle, batch.Up * size * 1.6f, batch.Right * size);
+    }
+
+    void Diamond(Vector3 middle, Vector3 along, Vector3 across) =>
+        batch.Quad(Vertex(middle + along), Vertex(middle + across), Vertex(middle - along), Vertex(middle - across));
+
     float Yaw(int piece) => turn + layer.Span * ((float)piece / layer.Count - .5f);
 
     float Reach(int piece) => radius * (.5f + .5f * ArtSpace.Chance(piece, 1));
 
     FlatVertex OnGround(Vector3 local, float share = 1) => Vertex(Vector3.Transform(local, place) + Vector3.UnitY * Lift, share);
+
+    FlatVertex Shaded(Vector3 at) => new(at, colour * Shade, opacity, layer.Adds ? 0 : 1);
 
     FlatVertex Vertex(Vector3 at, float share = 1) => new(at, colour, opacity * share, layer.Adds ? 0 : 1);
 }

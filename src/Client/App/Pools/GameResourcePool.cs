@@ -51,18 +51,25 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
 
     public Node? Get(eMapObjPrefab mapObjType) => Get(ePrefabResourceType.MapObj, mapObjType.ToString());
 
-    /// <summary>The templates of all the files in a folder, by name.</summary>
+    /// <summary>The templates of a folder, by name.</summary>
     public Dictionary<string, Node> GetAll(ePrefabResourceType type)
     {
-        var folder = FolderOf(type);
         var templates = new Dictionary<string, Node>();
-        foreach (var name in Prefab.Paths.Where(path => path.StartsWith(folder)).Select(path => path[folder.Length..]))
+        foreach (var name in NamesIn(type))
         {
             if (Get(type, name) is { } template)
                 templates[name] = template;
         }
 
         return templates;
+    }
+
+    /// <summary>The names of a folder's files and of the paths that lead from it to shared prefabs.</summary>
+    public static IEnumerable<string> NamesIn(ePrefabResourceType type)
+    {
+        var folder = FolderOf(type);
+        var files = Prefab.Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal));
+        return files.Union(Assets.ListLed(folder)).Select(path => path[folder.Length..]);
     }
 
     public Node? ResourcesLoad(ePrefabResourceType type, string name) =>
@@ -89,7 +96,7 @@ public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePo
         InGameTPCardTexture = null;
     }
 
-    static string FolderOf(ePrefabResourceType type) => type switch
+    public static string FolderOf(ePrefabResourceType type) => type switch
     {
         ePrefabResourceType.Character_Common => "Prefabs/Effect/Character/Common/",
         ePrefabResourceType.PlayItem => "Prefabs/PlayItem/",
