@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Content;
 
 /// <summary>Runs every set of rules over the tables, as the game would read them from their files.</summary>
@@ -12,13 +14,8 @@ public static class Checker
             rules.Run(book, tables, findings);
 
         var catalogs = Discovery.Create<IResourceCatalog>(book.Folder).ToDictionary(catalog => catalog.Kind);
-        foreach (var resource in findings.Named)
-        {
-            if (!catalogs.TryGetValue(resource.Kind, out var catalog))
-                findings.Unchecked.Add(resource);
-            else if (!catalog.Has(resource.Name))
-                findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLower()} \"{resource.Name}\"");
-        }
+        foreach (var resource in findings.Named.Where(resource => !Exists(resource, catalogs)))
+            findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLower()} \"{resource.Name}\"");
 
         return findings;
     }
@@ -28,16 +25,19 @@ public static class Checker
         foreach (var table in book.Tables.OrderBy(table => table.Name, StringComparer.Ordinal))
             output.WriteLine($"{book.RowsOf(table).Count,7}  {table.Name}");
 
-        foreach (var kind in findings.Unchecked.GroupBy(resource => resource.Kind, resource => resource.Name))
-        {
-            var names = kind.Distinct().Order(StringComparer.Ordinal);
-            output.WriteLine($"\nNamed, but not yet looked for ({kind.Key}): {string.Join(' ', names)}");
-        }
-
         output.WriteLine();
         foreach (var error in findings.Errors)
             output.WriteLine($"error: {error}");
 
         output.WriteLine(findings.Errors.Count == 0 ? "No broken reference." : $"{findings.Errors.Count} errors.");
     }
+
+    static bool Exists(NamedResource resource, Dictionary<ResourceKind, IResourceCatalog> catalogs) => resource.Kind switch
+    {
+        ResourceKind.Sprite => SpriteAtlas.Has(resource.Name),
+        ResourceKind.Texture => Assets.Exists<Texture>(resource.Name),
+        ResourceKind.Effect => Assets.Exists<Prefab>($"Prefabs/Effect/Character/Common/{resource.Name}"),
+        ResourceKind.Scene => Assets.Exists<Prefab>($"Scenes/{resource.Name}"),
+        _ => catalogs[resource.Kind].Has(resource.Name),
+    };
 }

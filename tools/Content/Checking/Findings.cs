@@ -13,7 +13,7 @@ public enum ResourceKind
 }
 
 /// <summary>Knows which things of one kind exist. Its constructor takes the <see cref="ContentFolder"/>.</summary>
-/// <remarks>Names of a kind without a catalog are only counted; with one, a name that it lacks is an error.</remarks>
+/// <remarks>The kinds that the engine finds by name alone need none.</remarks>
 public interface IResourceCatalog
 {
     ResourceKind Kind { get; }
@@ -30,7 +30,4 @@ public sealed class Findings
     public List<string> Errors { get; } = [];
 
     public List<NamedResource> Named { get; } = [];
-
-    /// <summary>The named things of the kinds that have no catalog.</summary>
-    public List<NamedResource> Unchecked { get; } = [];
 }
