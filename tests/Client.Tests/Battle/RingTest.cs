@@ -18,6 +18,7 @@ public abstract class RingTest : GameTest, IBattleLine
         StagedBattle.Boot();
         new Node("camera").Add<Camera>();
         BattleNetManager.Instance.Line = this;
+        new Node("pools").Add<GameResourcePool>();
         new Node("scene").Add<GameSceneManager>().BattleStart(GameConfig.NowTime);
     }
 
