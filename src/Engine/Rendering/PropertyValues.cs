@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Numbers, colours and textures by <see cref="ShaderProperty"/>. One that no shader asks for does no harm.</summary>
 public sealed class PropertyValues
 {
-    // A handful at most, so a search beats a dictionary.
-    readonly List<Entry> entries = [];
+    // A handful at most, so a search beats a dictionary. The room is made now, not by the first flash of a battle.
+    readonly List<Entry> entries = new(capacity: 4);
 
     internal readonly record struct Entry(int Property, Vector4 Numbers, Texture? Texture = null);
 

@@ -4,6 +4,10 @@ namespace Client;
 public sealed class MatchClock : Component
 {
     const long NothingShown = long.MinValue;
+    const int SecondsAnHour = 3600;
+
+    /// <summary>Written once, so that a running clock makes no garbage.</summary>
+    static readonly string[] Readings = [.. Enumerable.Range(0, SecondsAnHour).Select(second => $"{second / 60:00}:{second % 60:00}")];
 
     /// <summary>A count-down blinks below this many seconds.</summary>
     public int warningSeconds = 60;
@@ -13,7 +17,7 @@ public sealed class MatchClock : Component
     long shownSecond = NothingShown;
 
     /// <summary>"04:07"; hours are left out.</summary>
-    public static string Format(TimeSpan time) => time < TimeSpan.Zero ? "00:00" : $"{time.Minutes:00}:{time.Seconds:00}";
+    public static string Format(TimeSpan time) => Readings[Math.Max(0, (long)time.TotalSeconds) % SecondsAnHour];
 
     /// <param name="end">Asked in every frame; while it answers null the clock reads zero.</param>
     public void CountDown(Func<DateTime?> end) => Follow(end, isCountDown: true);

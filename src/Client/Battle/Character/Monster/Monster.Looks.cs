@@ -9,6 +9,7 @@ public partial class Monster
     Renderer[] _renderers = [];
     eMaterialIndex materialSet;
     Playing? steps;
+    Action? onUncloaked;
 
     protected virtual eSound MoveSound => eSound.none;
 
@@ -33,7 +34,7 @@ public partial class Monster
             SetMaterial(eMaterialIndex.Cloaking);
 
         if (materialSet == eMaterialIndex.Cloaking)
-            Fader.ShowCloaking(isCloaking, isCloaking ? null : () => SetMaterial(eMaterialIndex.Default), _renderers);
+            Fader.ShowCloaking(isCloaking, isCloaking ? null : onUncloaked, _renderers);
     }
 
     public override void DeadFinished()

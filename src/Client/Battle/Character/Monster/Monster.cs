@@ -174,6 +174,7 @@ public partial class Monster : Character
         animationController.Init(this);
         AI = Node.Ensure<MonsterAI>();
         _renderers = Array.ConvertAll(skins, skin => skin.mRenderer);
+        onUncloaked = () => SetMaterial(eMaterialIndex.Default);
     }
 
     protected override void OnStart()
