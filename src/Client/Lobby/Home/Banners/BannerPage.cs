@@ -1,7 +1,7 @@
 using Brimzel.Design;
 
 /// <summary>One page of the banner carousel.</summary>
-public sealed class BannerPage : Component
+public class BannerPage : Component
 {
     public Sprite background = null!;
     public Label title = null!;
@@ -19,3 +19,12 @@ public sealed class BannerPage : Component
 
     public void OnClick() => BannerLinks.Follow(_bannerInfo);
 }
+
+/// <summary>The page that advertises the event page; only its layout differs.</summary>
+public sealed class EventBannerPage : BannerPage;
+
+/// <summary>The page that advertises the prize board; only its layout differs.</summary>
+public sealed class GachaBannerPage : BannerPage;
+
+/// <summary>The page that advertises the dice board; only its layout differs.</summary>
+public sealed class MarbleBannerPage : BannerPage;
