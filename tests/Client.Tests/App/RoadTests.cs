@@ -188,6 +188,20 @@ public sealed class RoadTests : WholeGameTest
         }
     }
 
+    [Fact]
+    public void APhotoIsNeverReadFromTheDisk()
+    {
+        StartUp.Initialize();
+        var file = Path.Combine(DataFolder, "private.png");
+        SafeFile.Write(file, new Texture(2, 2, "private").ToPng());
+        List<Texture?> answers = [];
+
+        LoadTextureFromCacheOrDownload.Instance.GetProfileTexture(false, new Uri(file).AbsoluteUri, (_, photo) => answers.Add(photo));
+        Await(() => answers.Count > 0);
+
+        Assert.Null(Assert.Single(answers));
+    }
+
     /// <summary>Serves one picture, once.</summary>
     sealed class PictureServer : IDisposable
     {

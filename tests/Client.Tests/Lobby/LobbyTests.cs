@@ -1,4 +1,5 @@
 using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -141,6 +142,72 @@ public sealed class LobbyTests : WholeGameTest
     }
 
     [Fact]
+    public void StoppedFlightsAndPromotionsLetGoOfTheScreen()
+    {
+        Play.EnterLobby().Seconds(1);
+        var (home, battle) = (Lobby.homeWindow, ModelCenter.Battle);
+        home.leagueUpdateAnimation.Play(3, 4);
+        Assert.True(DialogManager.IsShowIndicator);
+        home.leagueUpdateAnimation.Node.Active = false;
+        Assert.False(DialogManager.IsShowIndicator);
+
+        battle.SaveInitializePreBattleData();
+        (battle.PreBattleData!.didHomeUpdateUI, battle.isLobbyEffectBattleReward) = (false, true);
+        ModelCenter.Inventory.AddGold(400, 0, isUpdateUI: false);
+        home.StartProcess();
+        Play.Until(() => Robot.Sees("rewardNotice") && DialogManager.IsShowIndicator);
+        home.Node.Active = false;
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
+    public void TheHomePageOpensThoughChatAndRankingGetNoProperAnswer()
+    {
+        Play.ReachSignInButtons();
+        WebManager.Instance.Register(new Mishearing(new ChatConnectRes()));
+        WebManager.Instance.Register(new Mishearing(new RankingTwoListRes()));
+        Play.Tap("Guest");
+
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && Lobby.CurrentPage == LobbyTarget.Home);
+        Assert.Equal(2, TakeLog(LogLevel.Info).Count(line => line.Contains("API refused")));
+    }
+
+    [Fact]
+    public void ANeedOfNothingShowsAnEmptyBar()
+    {
+        Play.EnterLobby();
+        FactorREFData.Instance.data.RequireRirerEnergy = 0;
+        foreach (var level in UserLevelData.Instance.Rows)
+            level.RequireExpforNextLevel = 0;
+
+        var (box, player) = (Lobby.homeWindow.normalRirerButton, Lobby.commonWindow.myUserInfo);
+        box.UpdateUI();
+        box.SetRirerGuage(5);
+        player.SetLevelExp(1, 5, isPlayFx: false);
+        var league = new LeagueStanding(Value: 5, Most: 0, Marks: null, IsTop: false);
+
+        Assert.Equal((0, 0, 0), (box.gauge.Value, player.exp.Value, league.Share));
+    }
+
+    [Fact]
+    public void EachKindOfBannerHasItsOwnPageUntilItEnds()
+    {
+        EnterLobbyWithPages(LobbyTarget.EventPage, LobbyTarget.GachaBoard, LobbyTarget.Marble);
+        Play.Tap("menuButton");
+        Play.Seconds(1);
+        var pager = Scenes.FindOne<BannerScroll>()!.pager;
+        Assert.Equal(
+            [typeof(BannerPage), typeof(EventBannerPage), typeof(GachaBannerPage), typeof(MarbleBannerPage)],
+            pager.pages.Node.All<BannerPage>(hidden: false).Select(page => page.GetType()));
+
+        foreach (var banner in BannerData.Instance.Rows)
+            banner.ScheduledEndTime = GameConfig.NowTime;
+
+        Play.Seconds(5);
+        Assert.Equal((0, 0), (pager.Count, pager.Current));
+    }
+
+    [Fact]
     public void TimersRefillEnergyDropEndedPackagesAndPassMidnight()
     {
         Play.EnterLobby();
@@ -225,5 +292,21 @@ public sealed class LobbyTests : WholeGameTest
         Play.Seconds(0.1);
         Play.Until(() => !DialogManager.IsShowIndicator);
         Assert.Equal(page, Lobby.CurrentPage);
+    }
+
+    /// <summary>Takes every answer of its call for one of another class.</summary>
+    sealed class Mishearing(ProtocolRes failure) : ProtocolHandler
+    {
+        public override ProtocolId GetProtocolId() => failure.ProtocolId;
+
+        public override void Process(WebClient? client, Protocol? request, ProtocolRes response) => Assert.Fail("It was taken.");
+
+        internal override bool Takes(ProtocolRes response) => false;
+
+        internal override ProtocolRes FailureOf(Result result)
+        {
+            failure.Result = result;
+            return failure;
+        }
     }
 }

@@ -132,6 +132,24 @@ public sealed class SkillAndItemTests
         Assert.Equal((user, enemy), (Foe.HitPoint, Hero.HitPoint));
     }
 
+    [Theory]
+    [InlineData(ePlayItemType.TeamConfuse, false)]
+    [InlineData(ePlayItemType.TeamRangeSilence, false)]
+    [InlineData(ePlayItemType.TeamRangeSpeedAttackUp, true)]
+    [InlineData(ePlayItemType.TeamRangeDefenseUp, true)]
+    public void ATeamItemReachesOneSideWithinItsCircle(ePlayItemType type, bool isForFriends)
+    {
+        var friend = ring.AddHero(team: 0, new Vector2(0.5f, 2));
+        ring.AddHero(team: 0, new Vector2(0, 40));
+        ring.AddHero(team: 1, new Vector2(0, 40));
+        Hero.Place = new Vector2(0, -20);
+
+        Use(Hero, ring.Tables.PlayItem.Rows.First(item => item.ItemType == (int)type).Id);
+
+        var reached = ring.Last<CharacterBuffAdd>().BuffId_CharacterIndexs.Values.SelectMany(indexes => indexes).Distinct();
+        Assert.Equal([(isForFriends ? friend : Foe).Index], reached);
+    }
+
     [Fact]
     public void AGrantNamesReceiversAndTheImmuneForEachBuff()
     {

@@ -40,6 +40,7 @@ public sealed class ObjectYard
         At(Kind.FinalStageGate, 0, 9),
         At(Kind.ObstructGate, 0, -9),
         At(Kind.SummonArea, 7, -8, reference: 1),
+        At(Kind.SummonArea, -7, 8, reference: 1, index: 2),
         At(Kind.SummonAreaTrigger, 7, -8, reference: 1),
     ];
 

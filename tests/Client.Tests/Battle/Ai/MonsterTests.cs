@@ -119,6 +119,19 @@ public sealed class MonsterTests : GameTest
     }
 
     [Fact]
+    public void ANewOneUnderATakenIndexReplacesTheEarlier()
+    {
+        battle.Start(Fighter(1));
+        var index = battle.Summon(Crawler, z: 3).Index;
+        var record = new Tolvan.MonsterInfo { Index = index, Id = Crawler, SyncInfo = new() { PosZ = 6, HitPoint = 1 } };
+
+        var successor = HeroManager.Instance.CreateMonster(record, isNewCreate: true);
+
+        Assert.Same(successor, Assert.Single(Scenes.FindAll<Monster>()));
+        Assert.Same(successor, HeroManager.Instance.FindMonster(index));
+    }
+
+    [Fact]
     public void ADeadOneDissolvesAndItsBodyServesTheNext()
     {
         battle.Start(Fighter(1));

@@ -146,6 +146,7 @@ public sealed class MapObjectTests : GameTest
     [Theory]
     [InlineData("leaves", eMapObstructGateState.Active)]
     [InlineData("dies", eMapObstructGateState.Active)]
+    [InlineData("is hidden", eMapObstructGateState.Active)]
     [InlineData("sees it destroyed and leaves", eMapObstructGateState.Destroy)]
     public void ADroneHoldsAGateDownUntilItsHero(string does, eMapObstructGateState expected)
     {
@@ -160,6 +161,8 @@ public sealed class MapObjectTests : GameTest
 
         if (does == "dies")
             yard.Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 2, AliveHeroCnt = 2 });
+        else if (does == "is hidden")
+            yard.Battle.Me.Hide();
         else
             yard.StepAway();
 
@@ -181,6 +184,38 @@ public sealed class MapObjectTests : GameTest
         yard.StepAway();
         yard.StandAt<SummonArea>();
         Assert.Equal(before.Count + summoned.Count, HeroManager.Instance.Monsters.Count);
+    }
+
+    [Fact]
+    public void TheLocalServerSummonsInTheAskedAreaAndUnderFreeIndexes()
+    {
+        var yard = new ObjectYard(mode: eGameMode.OpeningMission);
+        var area = Scenes.FindAll<SummonArea>().Single(area => area.Index == 2);
+        var answers = 0;
+        area.OnChangedState.Add(() => answers++);
+
+        for (var i = 0; i < 2; i++)
+            BattleNetManager.Instance.SendSummonAreaQ(yard.Battle.Me.Index, area.Index, [new InfoPos { PosX = -7, PosZ = 8 }]);
+
+        Assert.Equal(2, answers);
+        Assert.Equal([1002, 1003], HeroManager.Instance.Monsters.Keys.Select(index => (int)index).Order());
+    }
+
+    [Fact]
+    public void TheLocalServerAnswersAnOrbDeviceAndARelic()
+    {
+        var yard = new ObjectYard(mode: eGameMode.OpeningMission);
+        var me = yard.Battle.Me;
+        me.HitPoint = 1;
+        var font = yard.StandAt<OrbDevice>();
+        Seconds(3);
+        Assert.False(font.IsCanTake);
+        Assert.True(me.HitPoint > 1);
+
+        yard.StandAt<Relic>();
+        Assert.Empty(me.BuffMgr.Book.RelicBuffs);
+        Seconds(FactorREFData.Instance.data.RelicOpenTime + 1);
+        Assert.Single(me.BuffMgr.Book.RelicBuffs);
     }
 
     [Fact]

@@ -159,6 +159,16 @@ public sealed class PlayItemTests : SparringTest
     }
 
     [Fact]
+    public void ABotsItemWorksAgainstTheBotsEnemies()
+    {
+        Start();
+
+        BattleNetManager.Instance.SendPlayItemUse(Foe.Index, new SyncInfoPlayItem { PlayItemIndex = Row(Confuse).Id, TargetZ = 1 });
+
+        Assert.Equal((true, false), (Me.IsConfused, Foe.IsConfused));
+    }
+
+    [Fact]
     public void ARelayedUseIsPlayedOnlyForAHeroDrivenElsewhere()
     {
         Start(foeAhead: 5);
