@@ -47,6 +47,18 @@ public sealed class CheckerTests
     }
 
     [Fact]
+    public void APictureOrAnEffectThatDoesNotExistIsMissed()
+    {
+        var burn = book.Rows<ConditionEffect>()[0];
+        (burn.IconName, burn.ResourceName) = ("Condition_Hiccups", "Fx_Hiccups");
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.Contains("IconName: there is no sprite \"Condition_Hiccups\"", errors);
+        Assert.Contains("ResourceName: there is no effect \"Fx_Hiccups\"", errors);
+    }
+
+    [Fact]
     public void RowsThatTheClipsCannotPlayAreRefused()
     {
         book.Rows<HitReference>().First(hit => hit.DamageEffectIndex == (int)eDamageEffect.KnockBack).DamageEffectParameter1 = 5;

@@ -21,14 +21,16 @@ public sealed partial class EffectContentTests : GameTest
     }
 
     [Fact]
-    public void EveryWeaponHasTheSwingsThatTheClipsAskFor()
+    public void WhatAClipAsksForExistsAndEveryWeaponHasTheSwings()
     {
-        var swings = Assets.List("clips", ".clips")
-            .SelectMany(path => Swing().Matches(Assets.Text(path + ".clips")!))
+        var asked = Assets.List("clips", ".clips")
+            .SelectMany(path => AskedEffect().Matches(Assets.Text(path + ".clips")!))
             .Select(match => match.Value)
             .ToHashSet();
+        var swings = asked.Where(name => name.StartsWith("Fx_Swing_")).ToHashSet();
 
         Assert.NotEmpty(swings);
+        Assert.Subset(Folders.SelectMany(GameResourcePool.NamesIn).ToHashSet(), asked);
         Assert.All(
             Folders.Where(folder => $"{folder}".StartsWith("Hero_")),
             weapon => Assert.Subset(GameResourcePool.NamesIn(weapon).ToHashSet(), swings));
@@ -45,6 +47,6 @@ public sealed partial class EffectContentTests : GameTest
             Assert.Contains(effect.All<Particles>(), particles => particles.Recipe is not null);
         });
 
-    [GeneratedRegex(@"Fx_Swing_\w+")]
-    private static partial Regex Swing();
+    [GeneratedRegex(@"(?<=AttackEffect )\w+")]
+    private static partial Regex AskedEffect();
 }
