@@ -53,6 +53,53 @@ public sealed class OnlineBattleTests : WholeGameTest
         AssertModelsEqualAccount();
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void APlayerWhoFallsEarlyWatchesOthersAndLeavesWithAReward(int map)
+    {
+        Enter(mode: 2, map);
+        var spectator = GameSceneUIController.Instance.battleWindow.spectatorMode;
+        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = Heroes.MyHeroIndex });
+        Play.Until(() => spectator.PrevSelectHero is not null);
+
+        var card = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
+        Play.Seconds(1);
+        Robot.Tap(card.nonSelectUI);
+        Play.Until(() => HeroCameraController.Current!.Target == card.Target);
+        Play.Seconds(1);
+        Assert.True(card.Target!.Node.Shown);
+        Assert.Equal(map == 2, Reward is not null);
+
+        Robot.Tap(spectator.exitSpectatorModeButton);
+        Play.Until(() => Scenes.FindOne<ResultPanel>() is not null);
+        AssertModelsEqualAccount();
+    }
+
+    [Fact]
+    public void ADeathMatchKeepsTheScoreBringsTheFallenBackAndEndsWithItsBanner()
+    {
+        Enter(mode: 30, map: 4);
+        var window = GameSceneUIController.Instance.battleWindow;
+        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = Heroes.MyHeroIndex });
+        Play.Until(() => window.rebirthCounter.root.Shown);
+        Play.Until(() => Heroes.MyHero!.IsLive && !window.rebirthCounter.root.Shown);
+        Assert.Equal(1, window.killDeathUI.kdaDeath.Value);
+
+        for (var second = 0; !GameNotificationUI.Instance.teamResultNotification.uiRoot.Shown; second++)
+        {
+            Assert.InRange(second, 0, LongestBattleSeconds);
+            Fight();
+        }
+
+        Play.Seconds(0.5);
+        var board = window.teamDeathMatchScoreBoard;
+        Assert.Equal(
+            GameSceneManager.Instance.MatchInfo!.TeamInfos.Values.Select(team => (long)team.Score),
+            [board.myTeamScore.score.currentScore, board.enemyTeamScore.score.currentScore]);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+    }
+
     void Enter(int mode, int map)
     {
         Play.EnterLobby();

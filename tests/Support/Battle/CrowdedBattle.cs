@@ -112,6 +112,7 @@ public static class CrowdedBattle
         var record = StagedBattle.Fighter(place + 1, x, z, yaw, weapon, team: 1 + (place / teamSize));
         record.PlayerIconInfo.Nickname = name;
         record.PlayerIconInfo.SelPIcon = 101 + (place % 3);
+        record.PlayerIconInfo.League = (byte)LeagueTwoData.Instance.Rows.ElementAt(place % 4).Id;
         record.SelEmoticonId = 1;
         return record;
     }

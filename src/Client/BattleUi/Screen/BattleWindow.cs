@@ -13,6 +13,7 @@ public sealed class BattleWindow : FrameWindow
     public Node topUI = null!;
     public Node topRightUI = null!;
     public Button optionButton = null!;
+    public Node optionKey = null!;
     public Node infoButton = null!;
     public Node infoScreen = null!;
     public MapObjDescription mapObjDescription = null!;
@@ -65,6 +66,10 @@ public sealed class BattleWindow : FrameWindow
         GameNotificationUI.Instance.HideMyDeathNotification();
         spectatorMode.ShowSpectatorMode();
         GameCameraController.Instance.ShowSpectatorMode();
+
+        // For a fallen player the back key now leaves the battle.
+        optionKey.Active = Heroes.MyHero is null;
+        spectatorMode.exitKey.Active = !optionKey.Active;
     }
 
     public void MyHeroDeadUI()

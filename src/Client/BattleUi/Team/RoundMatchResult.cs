@@ -24,6 +24,7 @@ public sealed class RoundMatchResult : Component
     {
         acceptBtn.Node.Active = ValidationDroneBattery();
         rejectBtn.Node.Active = true;
+        GameSceneUIController.Instance.dPad.HideUI();
         UpdateUI(reward);
 
         // Showing starts the counters.

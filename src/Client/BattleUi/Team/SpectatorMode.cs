@@ -13,6 +13,7 @@ public sealed class SpectatorMode : Component
 
     public Node uiRoot = null!;
     public Button exitSpectatorModeButton = null!;
+    public Node exitKey = null!;
     public Table table = null!;
     public List<SpectatorUserItem> userButtons = [];
 
