@@ -136,7 +136,8 @@ public sealed partial class MinimapUI : Component
         foreach (var entry in heroIcons)
             entry.Icon.IsShowToServer = false;
 
-        if (infos is not { Count: > 0 })
+        // Nothing else refreshes a spectator's icons, so for him an empty list counts too.
+        if (infos is null || (infos.Count == 0 && !isSpectatorMode))
             return;
 
         UpdateIcons();

@@ -28,6 +28,9 @@ public sealed class SpectatorTests : GameTest
         Assert.Empty(battle.Take<ObserveHeroQ>());
         Assert.True(CardOf(2).deathUI.Shown);
 
+        MinimapUI.Shown!.UpdateMinimapPosToServer(isAllHeroExposureTime: false, []);
+        Assert.Equal(MinimapIcon.eIconType.EnmeyTeamDead, Robot.Find("MinimapIcon_2").Get<MinimapIcon>()!.iconType);
+
         battle.Kill(5, 9);
         Grant(9);
         battle.Kill(9, 2);
