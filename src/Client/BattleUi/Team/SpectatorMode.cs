@@ -103,7 +103,8 @@ public sealed class SpectatorMode : Component
     public void ObserveHero(ObserveHeroA answer)
     {
         EndSwitch();
-        if (answer is { Result: Result.OK, SyncInfoHero: { } place } && Heroes.FindHero(answer.ObserveHeroIndex) is { IsLive: true } hero)
+        if (answer is { Result: Result.OK, SyncInfoHero: { } place }
+            && Heroes.FindHero(answer.ObserveHeroIndex) is { IsLive: true } hero)
             RecvSetTarget(hero, place);
         else if (IsShow)
             SendActiveTarget();

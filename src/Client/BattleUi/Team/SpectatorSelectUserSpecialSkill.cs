@@ -28,7 +28,8 @@ public sealed class SpectatorSelectUserSpecialSkill : Component
         SpecialSkillCountUI.ShowStock(countUI, skill.Count, skill.MaxCount);
     }
 
-    public void ChrageTimeUpdate() => chargeTime.Fill = _target is { IsAlive: true, SpecialSkill: { } skill } ? skill.ChargeTimeAmount : 0;
+    public void ChrageTimeUpdate() =>
+        chargeTime.Fill = _target is { IsAlive: true, SpecialSkill: { } skill } ? skill.ChargeTimeAmount : 0;
 
     protected override void OnStart() => Every(ChargeSeconds, ChargeSeconds, ChrageTimeUpdate);
 

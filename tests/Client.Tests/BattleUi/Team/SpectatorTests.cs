@@ -13,7 +13,8 @@ public sealed class SpectatorTests : GameTest
 
     static int? Followed => HeroCameraController.Current!.Target?.Index;
 
-    static bool IsScreenFree => !DialogManager.IsShowIndicator && DialogManager.Instance.fadePanel is not { Node.Shown: true, Alpha: > 0 };
+    static bool IsScreenFree =>
+        !DialogManager.IsShowIndicator && DialogManager.Instance.fadePanel is not { Node.Shown: true, Alpha: > 0 };
 
     [Fact]
     public void TheViewPassesFromKillerToKillerAndStaysOnTheSurvivor()
