@@ -17,18 +17,22 @@ sealed class Playthrough : IDisposable
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
 
-    readonly GameClock clock;
+    readonly GameClock clock = new();
+    readonly LocalServers? servers;
 
     /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
     public Playthrough(DateTimeOffset? start = null)
     {
-        clock = new GameClock { Start = start ?? UsualStart };
-        Servers = LocalServers.StartAsync(Game.DataFolder, clock: clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
+        clock.Start = start ?? UsualStart;
+        servers = LocalServers.StartAsync(Game.DataFolder, clock: clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
         ProjectSettings.GateAddress = Servers.GateAddress;
         StartUp.Begin();
     }
 
-    public LocalServers Servers { get; }
+    /// <summary>Plays on the servers of another process, to which the action leads the client.</summary>
+    public Playthrough(Action begin) => begin();
+
+    public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
     public long PlayerId => WebManager.Instance.webClient!.Suid;
 
@@ -88,7 +92,7 @@ sealed class Playthrough : IDisposable
         Frame();
     }
 
-    public void Dispose() => Servers.Dispose();
+    public void Dispose() => servers?.Dispose();
 
     static bool CanTap(string name) =>
         Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget

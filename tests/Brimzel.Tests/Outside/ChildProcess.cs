@@ -17,7 +17,8 @@ sealed class ChildProcess : IDisposable
     /// <param name="environment">Variables to set, or to remove with null. It never inherits a display.</param>
     public ChildProcess(string[] command, params (string Name, string? Value)[] environment)
     {
-        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(command[0], command[1..]);
+        start.RedirectStandardInput = start.RedirectStandardOutput = start.RedirectStandardError = true;
         foreach (var inherited in new[] { "DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER", "XDG_RUNTIME_DIR", "XMODIFIERS" })
             start.Environment.Remove(inherited);
 
@@ -42,6 +43,8 @@ sealed class ChildProcess : IDisposable
         }
     }
 
+    public void Tell(string line) => process.StandardInput.WriteLine(line);
+
     /// <summary>Waits for the next line that matches, passing over those before it.</summary>
     public Match Expect(string pattern)
     {
@@ -55,14 +58,14 @@ sealed class ChildProcess : IDisposable
             }
 
             return match.Success;
-        });
+        }, pauseMilliseconds: 1);
         return match;
     }
 
     /// <summary>Waits for a condition; fails, with all output, when the program ends first.</summary>
-    public void Until(string what, Func<bool> holds)
+    public void Until(string what, Func<bool> holds, int pauseMilliseconds = 20)
     {
-        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(20))
+        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(pauseMilliseconds))
         {
             if (process.HasExited)
             {

@@ -65,7 +65,7 @@ public sealed class ModelsAndServerTests : ModelTest
 
     protected override void End() => servers.Dispose();
 
-    static string[] Describe() =>
+    internal static string[] Describe() =>
     [
         $"gold {Player.PlayerInfo.Gold}+{Player.PlayerInfo.FreeGold} gems {Player.PlayerInfo.Cash}+{Player.PlayerInfo.FreeCash}",
         $"coins {Inventory.XCoin} energy {Inventory.Energy1} {Inventory.Energy2} batteries {Inventory.Battery} {Player.ChatAll}",

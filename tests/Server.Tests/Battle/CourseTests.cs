@@ -172,31 +172,6 @@ public sealed class CourseTests : BattleTest
     }
 
     [Fact]
-    public void FalseClaimsHurtNobody()
-    {
-        Begin(Citadel, players: 2);
-        var (rival, mate) = (Battle.Heroes[1], Battle.Heroes.Last(hero => hero.Team == Hero.Team));
-        var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id };
-        (Protocol Request, Result Refusal)[] claims =
-        [
-            (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
-            (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
-            (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
-            (new HeroAStateQ { CharacterIndex = 1, SyncInfoPos = new() { PosX = float.NaN } }, Result.SyncInfoNull),
-            (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } },
-                Result.BattleState),
-            (new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillChargeTime),
-            (new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillUseCheck),
-            (new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = 501, PlayItemSlot = 1 } },
-                Result.PlayItemSlotPlayItemIndex),
-            (new OrbTakeQ { DoHeroIndex = 1, OrbId = 2 }, Result.OrbCnt),
-        ];
-
-        Assert.Equal(claims.Select(claim => claim.Refusal), claims.Select(claim => RefusalOf(claim.Request)).ToList());
-        Assert.All(Battle.Heroes, hero => Assert.Equal(hero.HitPointMax, hero.HitPoint));
-    }
-
-    [Fact]
     public void AnEnemyEntersAndLeavesTheViewAndTheLeaderIsWantedAndExposed()
     {
         Begin(Field, players: 6, heroes: 6);

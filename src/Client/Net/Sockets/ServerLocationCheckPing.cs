@@ -12,7 +12,7 @@ public sealed class ServerLocationCheckPing : TcpClient
     double pingPrevRealTime;
     double deadline;
 
-    protected override bool HasOpenQuestion => true;
+    public override bool HasOpenQuestion => true;
 
     /// <param name="callback">Takes the milliseconds, or <see cref="NoAnswer"/>.</param>
     public void SendCheckPing(string host, int port, string? Key, Action<int> callback)

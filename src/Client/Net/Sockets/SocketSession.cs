@@ -23,7 +23,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
 
     public bool IsSendable => State == TcpState.Connected && IsAuthenticated;
 
-    protected override bool HasOpenQuestion => questions.Count > 0;
+    public override bool HasOpenQuestion => questions.Count > 0;
 
     /// <summary>Until the server has let the player in, a question that it leaves open ends the connection.</summary>
     protected virtual bool IsAdmitted => IsAuthenticated;

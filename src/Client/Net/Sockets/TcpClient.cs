@@ -41,7 +41,7 @@ public abstract class TcpClient
         _ => false,
     };
 
-    protected abstract bool HasOpenQuestion { get; }
+    public abstract bool HasOpenQuestion { get; }
 
     public static int MillisecondsSince(double realTime) => (int)Math.Round((Time.Real - realTime) * 1000);
 

@@ -40,6 +40,9 @@ sealed class Contender : Actor
     public AuraInfo? Aura { get; set; }
     public DateTime SkillUseTime { get; set; }
 
+    /// <summary>How often the skill has fired since its last use.</summary>
+    public int SkillFirings { get; set; }
+
     /// <summary>Set while it lies on the ground and can still be rescued.</summary>
     public DateTime? DownedUntil { get; set; }
 

@@ -12,7 +12,10 @@ sealed class Hits : Duty
 
     const int MostConditionsOfASkill = 4;
 
-    /// <summary>For so long after its use a skill may still fire, grab and afflict.</summary>
+    /// <summary>A skill fires at each marked moment of its clip.</summary>
+    const int MostFiringsOfASkill = 4;
+
+    /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
 
     public Hits(Battle battle)
@@ -53,6 +56,9 @@ sealed class Hits : Duty
     {
         var attacker = Battle.Driven(seat, request.AttackIndex);
         Require(attacker is not Contender { IsStanding: false }, Result.AttackerDead);
+        if (attacker is Contender hero && request.AttackNum is eAttackNum.SpecialSkill1 or eAttackNum.SpecialSkill2)
+            Require(IsInSkill(hero), Result.SpecialSkillUseCheck);
+
         if (request.AttackerSync is not null)
             Battle.Sync.Follow(attacker, request.AttackerSync);
 
@@ -65,20 +71,19 @@ sealed class Hits : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         TakeAim(hero, request.InfoSpecialSkill);
+        Require(hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
 
-        // A weapon's second skill goes on from its first, on the same charge.
-        var isSequel = request.InfoSpecialSkill!.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill2)?.Id && IsInSkill(hero);
-        Require(isSequel || hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
-
-        if (!isSequel)
-            hero.SkillUseTime = Now;
-
+        (hero.SkillUseTime, hero.SkillFirings) = (Now, 0);
         Rules.Skills.Use(request);
     }
 
     void FireSkill(Seat seat, SpecialSkillFireQ request)
     {
-        TakeAim(SkillUser(seat, request.DoHeroIndex), request.InfoSpecialSkill);
+        var hero = SkillUser(seat, request.DoHeroIndex);
+        Require(hero.SkillFirings < MostFiringsOfASkill, Result.SpecialSkillUseCheck);
+        TakeAim(hero, request.InfoSpecialSkill);
+
+        hero.SkillFirings++;
         Rules.Skills.Fire(request);
     }
 
@@ -117,6 +122,14 @@ sealed class Hits : Duty
 
         Require(isOwnSkill, Result.DataSkillSpecailAttackId);
         Require(Claims.AreSane(info.TargetX, info.TargetZ, info.TargetAngle, info.GageTimeSec), Result.SyncInfoSpecialSkillNull);
+
+        // Drawn in rather than refused, since a skill that needs no aim may carry any.
+        var way = new Vector2(info.TargetX, info.TargetZ) - hero.Place;
+        if (way.Length() > Claims.StrikeReach)
+        {
+            var farthest = hero.Place + Vector2.Normalize(way) * Claims.StrikeReach;
+            (info.TargetX, info.TargetZ) = (farthest.X, farthest.Y);
+        }
     }
 
     void StrikeObstacle(Seat seat, ObstacleHitQ request)

@@ -150,9 +150,8 @@ public sealed class MapObjectTests : GameTest
     [InlineData("sees it destroyed and leaves", eMapObstructGateState.Destroy)]
     public void ADroneHoldsAGateDownUntilItsHero(string does, eMapObstructGateState expected)
     {
-        StagedBattle.Boot();
-        DroneData.Instance.GetAbilityList(FirstDrone)[0].AbliltyType = (int)eDroneAbility.UseObstructGate;
-        var yard = new ObjectYard(drone: FirstDrone);
+        const int Tinker = 103;
+        var yard = new ObjectYard(drone: Tinker);
         var gate = yard.StandAt<ObstructGate>();
         Assert.Equal((eMapObstructGateState.NoActive, eMapObjAreaState.ObstructGate), (gate.State, Scene.MapObjAreaState));
 

@@ -41,19 +41,32 @@ public sealed class LostConnectionTests : WholeGameTest
     }
 
     [Fact]
+    public void ABattleThatNeverBeginsIsGivenUpAfterTwentySeconds()
+    {
+        Play.EnterLobby();
+        LobbySceneUIController.Instance.MatchOkEnter();
+        var popup = LobbySceneUIController.Instance.ShownBattleReady!;
+
+        Play.Seconds(19);
+        Assert.Equal(BattleReady.eReadyType.MatchEnter, popup.readyType);
+        Play.Until(() => popup.readyType == BattleReady.eReadyType.MatchEnterDisconnect, seconds: 2);
+    }
+
+    [Fact]
     public void ADropBeforeTheStartIsReconnectedAndOnlyASeatCountsAsSuccess()
     {
         new Staging.StagedBattle().Load(Staging.StagedBattle.Fighter(1), Staging.StagedBattle.Fighter(2));
         Battle.SetBattleServerInfo(BarePort.Host, silent.Number, new Server.Doorway().Key, idx: 1);
         Battle.SetProcessState(BattleNetManager.eProcessState.BattleLoadingEnd);
         Battle.Connect(isReconnect: false);
+        silent.Accept();
         Battle.ForceReconnect();
         Until(() => Battle.IsReconnecting, seconds: 1);
 
         foreach (var text in new[] { reconnect_text_1, reconnect_text_1, reconnect_text_fail })
         {
             AwaitPopup(text);
-            Assert.False(Battle.IsConnected);
+            AssertClosed(silent.Accept());
             if (text != reconnect_text_fail)
                 Confirm();
         }

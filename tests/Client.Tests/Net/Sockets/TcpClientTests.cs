@@ -123,7 +123,7 @@ public sealed class TcpClientTests : GameTest
 
         public int Drops { get; private set; }
 
-        protected override bool HasOpenQuestion => false;
+        public override bool HasOpenQuestion => false;
 
         protected override void OnConnect()
         {

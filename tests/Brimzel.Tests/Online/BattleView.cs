@@ -1,0 +1,30 @@
+namespace Brimzel.Tests;
+
+/// <summary>What one client believes of its battle.</summary>
+/// <param name="Rank">0 until its reward has come.</param>
+sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
+{
+    public List<string> Errors { get; init; } = [];
+
+    public HeroView this[int index] => Heroes[index - 1];
+
+    public static BattleView Take() => new(
+        GameSceneManager.Instance is { IsPlaying: true } && !BattleNetManager.Instance.IsReconnecting,
+        HeroManager.Instance.MyHeroIndex,
+        ModelCenter.Battle.BattleReward?.BattleRank ?? 0,
+        [.. HeroManager.Instance.AllHeros.OrderBy(hero => hero.Index).Select(HeroView.Of)]);
+}
+
+/// <summary>What one client believes of a hero. Place and hit points mean something only while it is on that client's map.</summary>
+sealed record HeroView(short Index, bool IsDead, int Kills, bool IsDriven, bool IsOnMap, int HitPoints, float X, float Z)
+{
+    public static HeroView Of(Character.Hero hero) => new(
+        hero.Index,
+        hero.IsDead,
+        hero.HeroInfo.KillScore,
+        hero.IsControlMe() && !hero.IsDead,
+        hero.Node.WorldPosition != GameConfig.HideCharacterPosition && !hero.IsDead,
+        (int)hero.SyncInfo.HitPoint,
+        hero.Node.WorldPosition.X,
+        hero.Node.WorldPosition.Z);
+}

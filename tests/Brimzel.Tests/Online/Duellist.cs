@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Tolvan;
+
+namespace Brimzel.Tests;
+
+/// <summary>What a player of an online test can be told to do.</summary>
+enum Order
+{
+    SignIn,
+    Queue,
+    Look,
+    Wait,
+    Strike,
+    LoseConnection,
+    ComeBack,
+    Leave,
+}
+
+/// <summary>Plays the game of this process by orders, and tells after each what it sees.</summary>
+sealed class Duellist(Playthrough play)
+{
+    /// <summary>How long waiting and striking take.</summary>
+    public const double TurnSeconds = 0.2;
+
+    public const sbyte HeroCount = 6;
+
+    /// <summary>A free-for-all on the open field, for any number of heroes.</summary>
+    const int TestMode = 101;
+
+    const float Reach = 2;
+
+    public BattleView Obey(Order order)
+    {
+        switch (order)
+        {
+            case Order.SignIn:
+                play.EnterLobby();
+                break;
+            case Order.Queue:
+                BattleMatchManager.Instance.MatchEnterConnect(TestMode, HeroCount, eBettingType.None, eMatchMode.None);
+                play.Until(() => LobbySceneUIController.Instance.ShownBattleReady != null);
+                break;
+            case Order.Wait:
+                play.Seconds(TurnSeconds);
+                break;
+            case Order.Strike:
+                StrikeAtRival();
+                play.Seconds(TurnSeconds);
+                break;
+            case Order.LoseConnection:
+                BattleNetManager.Instance.ForceReconnect();
+                play.Until(() => BattleNetManager.Instance.IsReconnecting);
+                break;
+            case Order.ComeBack:
+                play.Tap("okButton");
+                play.Until(() => GameSceneManager.Instance is { IsPlaying: true });
+                break;
+            case Order.Leave:
+                BattleNetManager.Instance.SendBattleLeaveQ();
+                play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+                break;
+        }
+
+        CatchUp();
+        return BattleView.Take();
+    }
+
+    /// <summary>Takes in all that the battle server has said until now, without time passing.</summary>
+    static void CatchUp()
+    {
+        if (BattleNetManager.Instance.Line is not TolvanBattle.Client { IsSendable: true } line)
+            return;
+
+        line.Send(new TolvanBattle.CheckPing());
+        Assert.True(SpinWait.SpinUntil(IsAnswered, ChildProcess.Patience));
+
+        bool IsAnswered()
+        {
+            line.ProcessUpdate();
+            return !line.HasOpenQuestion;
+        }
+    }
+
+    static void StrikeAtRival()
+    {
+        var me = HeroManager.Instance.MyHero!.Node;
+        var rival = HeroManager.Instance.OtherHeros.Values.Single(hero => hero.HeroInfo.PlayerId != 0);
+        if (!HeroView.Of(rival).IsOnMap)
+            return;
+
+        // This spares the walk, which the server does not check.
+        if (Vector3.Distance(me.WorldPosition, rival.Node.WorldPosition) > Reach)
+            me.WorldPosition = rival.Node.WorldPosition - Vector3.UnitZ;
+
+        me.Forward = rival.Node.WorldPosition - me.WorldPosition;
+        Inject.Click(Ui.ToScreen(GameSceneUIController.OnScreen(rival.Node.WorldPosition).AsVector2()));
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using Engine;
+
+namespace Brimzel.Tests;
+
+/// <summary>
+/// A whole client in a process of its own, since there is one game a process. Its clock moves only on an order,
+/// so it keeps in step with the test's client and servers however busy the machine is.
+/// </summary>
+sealed class SecondClient(string gate, string dataFolder) : IDisposable
+{
+    const string ViewMark = "View: ";
+
+    readonly ChildProcess process = new(["dotnet", typeof(SecondClient).Assembly.Location, gate, dataFolder]);
+
+    /// <summary>Waits until the order is carried out.</summary>
+    public BattleView Obey(Order order)
+    {
+        process.Tell(order.ToString());
+        var view = JsonSerializer.Deserialize<BattleView>(process.Expect($"^{ViewMark}(.*)").Groups[1].Value)!;
+        Assert.Empty(view.Errors);
+        return view;
+    }
+
+    /// <summary>Ends the process as a crash would.</summary>
+    public void Dispose() => process.Dispose();
+
+    static void Main(string[] arguments)
+    {
+        List<string> errors = [];
+        Log.Sink = (level, text) =>
+        {
+            Log.ToConsole(level, text);
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        };
+
+        Game.Start(arguments[1]);
+        Rand.Seed(2);
+        var player = new Duellist(new Playthrough(() => Session.Begin(CommandLine.Parse(["--server", arguments[0]]))));
+        while (Console.ReadLine() is { } order)
+            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order)) with { Errors = errors }));
+    }
+}

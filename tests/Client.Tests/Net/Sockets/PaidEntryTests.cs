@@ -1,0 +1,83 @@
+using Tolvan;
+using static ModelCenter;
+
+namespace Client.Tests;
+
+/// <summary>Ranked and challenge battles, from their cards to the lobby after them.</summary>
+public sealed class PaidEntryTests : WholeGameTest
+{
+    static BattleNetManager Net => BattleNetManager.Instance;
+
+    [Theory]
+    [InlineData(eMatchMode.RankingTwo, false)]
+    [InlineData(eMatchMode.Challenge, false)]
+    [InlineData(eMatchMode.Challenge, true)]
+    public void AnEntryIsPaidOnceAndTheModelsEqualThoseOfAFreshSignIn(eMatchMode mode, bool isRetry)
+    {
+        Play.EnterLobby();
+        var (day, isRanked) = (Player.GameModeChallengeSchedule!, mode == eMatchMode.RankingTwo);
+        var played = isRetry ? day.PlayCountFree : 0;
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Info.League = player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
+            player.Info.GMChallengeCnt = (byte)played;
+            player.Credit(eGoodsType.Gold, 0, 1000);
+        });
+        SignInAfresh();
+        var paid = (
+            Gold: Inventory.Gold - (isRanked ? League.rankingTwoSchedule!.EnterGoldFee : 0),
+            Gems: Inventory.Cash - (isRetry ? day.RetryCostAmount : 0),
+            Challenges: played + (isRanked ? 0 : 1));
+
+        EnterByCard(isRanked, isRetry);
+        Net.ForceReconnect();
+        Play.Until(() => Net.IsReconnecting);
+        Play.Until(() => !Net.IsReconnecting);
+        Play.Seconds(1);
+        Assert.Equal(paid, (Inventory.Gold, Inventory.Cash, Player.PlayerInfo.GMChallengeCnt));
+        Assert.Equal(mode, ModelCenter.Battle.MatchMode);
+
+        Net.SendBattleLeaveQ();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        var earned = ModelCenter.Battle.BattleReward!.GoldAll;
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        var workedOut = Describe();
+
+        SignInAfresh();
+        Assert.Equal(Describe(), workedOut);
+        Assert.Equal(paid, (Inventory.Gold - earned, Inventory.Cash, Player.PlayerInfo.GMChallengeCnt));
+        Assert.Equal(isRanked ? 1 : 0, League.rankingTwoListRes!.RankingTwoInfoMy?.BattleCnt ?? 0);
+    }
+
+    static string[] Describe() =>
+    [
+        .. ModelsAndServerTests.Describe(),
+        $"battles {Player.PlayerInfo.BattleCnt} league {League.League} {League.BattleStar} pass {Player.BattleStarEventInfo?.WinPoint}",
+        $"ranked {League.rankingTwoListRes!.RankingTwoInfoMy?.Point} challenges {Player.PlayerInfo.GMChallengeCnt}",
+        .. Player.ChallengeList!.DailyInfos!.Select(challenge => $"daily {challenge.Id} {challenge.Cnt}"),
+    ];
+
+    void SignInAfresh()
+    {
+        EndRun();
+        Play.EnterLobby();
+    }
+
+    void EnterByCard(bool isRanked, bool isRetry)
+    {
+        Play.Tap("battleButton");
+        Play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is BattleRoomWindow && !DialogManager.IsShowIndicator);
+        Play.Seconds(1);
+
+        var page = (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
+        BattleModeElement card = isRanked ? page.rankModeElement : page.challengeModeElement;
+        Robot.Tap(card);
+        Play.Seconds(1);
+        Robot.Tap(card.playButton);
+        if (isRetry)
+            Play.Tap("yesButton");
+
+        Play.Until(() => GameSceneManager.Instance is { IsPlaying: true });
+    }
+}

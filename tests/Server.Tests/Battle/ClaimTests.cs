@@ -1,0 +1,115 @@
+using System.Numerics;
+using System.Reflection;
+using TolvanBattle;
+
+namespace Server.Tests;
+
+/// <summary>What a client that lies can bring about: nothing.</summary>
+public sealed class ClaimTests : BattleTest
+{
+    static IEnumerable<Type> Requests =>
+        typeof(Protocol).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Protocol)) && type.Name.EndsWith('Q'));
+
+    [Fact]
+    public void FalseClaimsHurtNobody()
+    {
+        Begin(Citadel, players: 2);
+        var (rival, mate) = (Battle.Heroes[1], Battle.Heroes.Last(hero => hero.Team == Hero.Team));
+        var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id };
+        (Protocol Request, Result Refusal)[] claims =
+        [
+            (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
+            (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
+            (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
+            (new HeroAStateQ { CharacterIndex = 1, SyncInfoPos = new() { PosX = float.NaN } }, Result.SyncInfoNull),
+            (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } },
+                Result.BattleState),
+            (new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillChargeTime),
+            (new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill }, Result.SpecialSkillUseCheck),
+            (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.SpecialSkill1 }, Result.SpecialSkillUseCheck),
+            (new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = 501, PlayItemSlot = 1 } },
+                Result.PlayItemSlotPlayItemIndex),
+            (new OrbTakeQ { DoHeroIndex = 1, OrbId = 2 }, Result.OrbCnt),
+        ];
+
+        Assert.Equal(claims.Select(claim => claim.Refusal), claims.Select(claim => RefusalOf(claim.Request)).ToList());
+        Assert.All(Battle.Heroes, hero => Assert.Equal(hero.HitPointMax, hero.HitPoint));
+    }
+
+    [Fact]
+    public void OneChargeBuysOneSkillWithinReach()
+    {
+        Begin(Field);
+        Hero.ChargeTime = Hero.SkillCost;
+        var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id, TargetZ = 500 };
+
+        var use = Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill });
+        Assert.Equal(Claims.StrikeReach, use.InfoSpecialSkill!.TargetZ);
+        Assert.Equal(Result.SpecialSkillChargeTime, RefusalOf(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }));
+
+        var fire = new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill };
+        Assert.InRange(Enumerable.Repeat(fire, 50).SelectMany(Answers).OfType<SpecialSkillFireA>().Count(), 1, 4);
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(1, float.NaN)]
+    [InlineData(1, float.PositiveInfinity)]
+    public void NoRequestForAnothersHeroOrWithoutFiniteNumbersReachesTheOthers(short actor, float number)
+    {
+        Begin(Field, players: 2, heroes: 2);
+        var rival = Battle.Heroes[1];
+        Walk(Hero, rival.Place + Vector2.UnitX);
+        Hero.ChargeTime = Hero.SkillCost;
+        var (heard, places) = (Second.Heard.Count, (Hero.Place, rival.Place));
+
+        var claims = Requests.Where(type => actor == Hero.Index ? HasNumbers(type) : type.GetFields().Any(NamesActor)).ToList();
+        claims.ForEach(type => Play.Send(First, (Protocol)Filled(type, actor, number)));
+
+        Assert.Contains(typeof(DirectionMoveQ), claims);
+        Assert.Empty(Second.Heard[heard..]);
+        Assert.Equal(places, (Hero.Place, rival.Place));
+    }
+
+    [Fact]
+    public void NoRequestWithMissingPartsBreaksTheBattle()
+    {
+        Begin(Field, players: 2);
+        foreach (var type in Requests.Except([typeof(BattleLeaveQ), typeof(ActionDetectedTimeOutQ), typeof(CharacterFallQ)]))
+        {
+            var request = (Protocol)Filled(type, Hero.Index, number: 0);
+            foreach (var part in type.GetFields().Where(field => !field.FieldType.IsValueType))
+                part.SetValue(request, null);
+
+            Play.Send(First, request);
+            Play.Pass(0.1);
+        }
+
+        Assert.False(Battle.IsDecided);
+    }
+
+    static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(Protocol).Assembly && !type.IsArray;
+
+    static bool NamesActor(FieldInfo field) =>
+        field.Name is "DoHeroIndex" or "CharacterIndex" or "CharactrerIndex" or "AttackIndex" && field.DeclaringType != typeof(PinQ);
+
+    static bool HasNumbers(Type type) =>
+        type == typeof(float) || (IsRecord(type) && type.GetFields().Any(field => HasNumbers(field.FieldType)));
+
+    /// <summary>A request in the name of the actor, with that number wherever it has a fraction.</summary>
+    static object Filled(Type type, short actor, float number)
+    {
+        var record = Activator.CreateInstance(type)!;
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+        {
+            if (NamesActor(field))
+                field.SetValue(record, Convert.ChangeType(actor, field.FieldType));
+            else if (field.FieldType == typeof(float))
+                field.SetValue(record, number);
+            else if (IsRecord(field.FieldType))
+                field.SetValue(record, Filled(field.FieldType, actor, number));
+        }
+
+        return record;
+    }
+}
