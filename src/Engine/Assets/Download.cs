@@ -108,6 +108,11 @@ public sealed class Download
         {
             return failure.Message;
         }
+        catch (Exception failure)
+        {
+            // A redirect to nonsense throws other kinds, whose texts may hold the address. The download must still end.
+            return failure.GetType().Name;
+        }
     }
 
     async Task IntoMemory(HttpContent content)

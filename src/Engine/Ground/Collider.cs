@@ -30,7 +30,16 @@ public abstract class Collider : Component
     public bool Sweeps { get; set; }
 
     /// <summary>Paths lead around it. For walls that stand still: the ground is baked anew when one comes or goes.</summary>
-    public bool Carves { get; set; }
+    public bool Carves
+    {
+        get;
+        set
+        {
+            LeaveGround();
+            field = value;
+            JoinGround();
+        }
+    }
 
     public Vector3 WorldCenter => Node.ToWorld(Center);
 
@@ -75,15 +84,14 @@ public abstract class Collider : Component
         Node.Moved += markChanged;
         MarkChanged();
         Contacts.Appear(this);
-        if (Carves)
-            Ground.Add(this);
+        JoinGround();
     }
 
     protected override void OnHide()
     {
         Node.Moved -= markChanged;
         ColliderGrid.Remove(this);
-        Ground.Remove(this);
+        LeaveGround();
     }
 
     internal abstract Footprint FootprintAt(in Matrix4x4 toWorld);
@@ -101,6 +109,18 @@ public abstract class Collider : Component
     {
         measure = value;
         MarkChanged();
+    }
+
+    void JoinGround()
+    {
+        if (Carves && IsLive)
+            Ground.Add(this);
+    }
+
+    void LeaveGround()
+    {
+        if (Carves)
+            Ground.Remove(this);
     }
 
     void MarkChanged()

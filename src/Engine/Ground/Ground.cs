@@ -52,7 +52,7 @@ public static class Ground
 
     internal static void Remove(Component piece)
     {
-        if (piece is GroundArea or Collider { Carves: true } && Pieces.Remove(piece))
+        if (Pieces.Remove(piece))
             Forget();
     }
 

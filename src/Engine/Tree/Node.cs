@@ -181,7 +181,8 @@ public sealed partial class Node
         for (var i = 0; i < components.Length; i++)
             components[i].End();
 
-        foreach (var child in children.ToArray())
+        // A destroy step may hang a new child here, so each round looks anew.
+        while (children.Find(static child => !child.dying) is { } child)
             child.DestroyNow();
 
         Siblings.Remove(this);

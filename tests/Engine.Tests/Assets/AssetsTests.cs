@@ -51,6 +51,7 @@ public sealed class AssetsTests : GameTest
     [InlineData("200 OK\r\nContent-Length: 5", true)]
     [InlineData("200 OK\r\nContent-Length: 50", false)]
     [InlineData("404 Not Found\r\nContent-Length: 5", false)]
+    [InlineData("302 Found\r\nLocation: file:///nowhere\r\nContent-Length: 5", false)]
     public void Only_a_whole_download_leaves_a_file(string head, bool whole)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);

@@ -88,6 +88,11 @@ public sealed class GroundTests : GameTest
         Assert.True(Ground.Edge(Vector3.Zero, new Vector3(30, 0, 0), 1, out var stop));
         AssertNear(6, 0, stop);
         Assert.False(Ground.Edge(Vector3.Zero, new Vector3(19, 0, 0), 1 | 8, out _));
+
+        var wall = Wall(0, 5, 4, 1);
+        Assert.False(Ground.Holds(wall.Node.Position, 1));
+        wall.Carves = false;
+        Assert.True(Ground.Holds(wall.Node.Position, 1));
     }
 
     [Fact]

@@ -5,6 +5,8 @@ sealed class Probe(List<string> diary, string name = "") : Component, IContact
 {
     public Action? Showing { get; init; }
 
+    public Action? Destroying { get; init; }
+
     public void Enter(Collider mine, Collider other) => Note($"enter {other.Node.Name}");
 
     public void Stay(Collider mine, Collider other) => Note($"stay {other.Node.Name}");
@@ -31,7 +33,11 @@ sealed class Probe(List<string> diary, string name = "") : Component, IContact
 
     protected override void LateFrame() => Note("late");
 
-    protected override void OnDestroy() => Note("destroy");
+    protected override void OnDestroy()
+    {
+        Note("destroy");
+        Destroying?.Invoke();
+    }
 
     void Note(string step) => diary.Add(name + step);
 }

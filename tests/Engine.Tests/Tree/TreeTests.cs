@@ -49,6 +49,18 @@ public sealed class TreeTests : GameTest
     }
 
     [Fact]
+    public void What_a_destroy_step_hangs_under_a_dying_node_goes_with_it()
+    {
+        var node = new Node("node");
+        Node? late = null;
+        new Node("child", node).Add(new Probe([]) { Destroying = () => late = new Node("late", node) });
+
+        node.DestroyNow();
+
+        Assert.False(late!.IsAlive);
+    }
+
+    [Fact]
     public void Listening_ends_with_hiding()
     {
         var signal = new Signal();
