@@ -107,8 +107,6 @@ public sealed class Diorama
                 spot = spot.With(option, line.Number());
             else if (option is "head" or "body" or "cape" or "right" or "left" or "team")
                 options[option] = line.Word();
-            else if (option == "circle")
-                node.Add(new Circling { Speed = line.Number() });
             else if (option == "clip")
                 cast.Add((node.Add(new Acting(line.Word())), line.Number()));
             else if (option.StartsWith('_'))
