@@ -37,12 +37,13 @@ public sealed class CheckerTests
         var factors = book.Rows<FactorREF>()[0];
         (factors.MailStoragePeriod, factors.EventTutorialPrison, factors.SpeedMax) = (0, factors.EventTutorialDrone, [8, 6]);
         book.Rows<BattleMode>().Single(mode => mode.Id == 2).MapIndex6 = 0;
+        book.Rows<Map>()[0].SceneName = "Nowhere";
         book.Add(new DungeonComponent { Id = -1, ComponentType = 3, Index = -1, PositionX = 31 }, new Origin("maps/yard.map", 4));
 
         var errors = string.Join('\n', Checker.Check(book).Errors);
 
         Assert.All(
-            ["MailStoragePeriod", "EventTutorialPrison", "SpeedMax", "BattleMode 2, MapIndex6", "Chest has no row 0"],
+            ["MailStoragePeriod", "EventTutorialPrison", "SpeedMax", "BattleMode 2, MapIndex6", "Chest has no row 0", "Nowhere_01"],
             field => Assert.Contains(field, errors));
     }
 

@@ -20,10 +20,7 @@ sealed class MapRules : Rules
         Refer(Tables.DungeonComponent, component => component.MapIndex, Tables.Map);
         RequireUnique(Tables.DungeonComponent, component => new { component.MapIndex, component.ComponentType, component.Index });
         foreach (var map in Tables.Map.Rows)
-        {
-            if (Tables.DungeonComponent.GetMapData(map.Id) is { Count: > 0 } layout)
-                CheckLayout(map, layout);
-        }
+            CheckLayout(map, Tables.DungeonComponent.GetMapData(map.Id));
 
         Texts(Tables.BattleAchievement, feat => feat.NameKey, feat => feat.ExplanationKey);
         Sprites(Tables.BattleAchievement, feat => feat.ResourceName);
