@@ -237,6 +237,11 @@ public sealed class LobbyTests : WholeGameTest
         Player.SelDroneId = GameConfig.DRONEID_BASIC;
         Assert.Equal(GameConfig.DRONEID_BASIC, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
 
+        var drone = Lobby.lobbyDroneController.MyDrone;
+        Play.Seconds(0.5);
+        Robot.TapAt(Camera.Main!.ToUi(drone.Node.ToWorld(1.6f * Vector3.UnitY)).XY());
+        Assert.Equal(eDroneAnimationState.Emotion_Lobby, drone.AnimController.State);
+
         var listeners = Listeners();
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));

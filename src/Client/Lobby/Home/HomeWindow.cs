@@ -9,6 +9,7 @@ public sealed partial class HomeWindow : FrameWindow
 
     public Node mainLobbyContents = null!;
     public SpinMouseForLobbyHero heroTouch = null!;
+    public SpinMouseForDrone droneTouch = null!;
     public LinkButton battleButton = null!;
     public LinkButton partyButton = null!;
     public LinkButton challengeButton = null!;
@@ -145,6 +146,8 @@ public sealed partial class HomeWindow : FrameWindow
         openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
         droneButton.Wanted = Player.CheckTutorial(Factors.EventTutorialDrone);
     }
+
+    protected override void LateFrame() => droneTouch.Cover(Lobby.lobbyDroneController.MyDrone);
 
     protected override void OnShow()
     {
