@@ -6,16 +6,16 @@ public sealed class EtcModel
     const string BoostHistoryKey = "PeriodBoostNotiryHistory";
     const string BattleStarEventKey = "PrevBattleStarEventScheduleId";
 
-    readonly Remembered<DateTime> noticeUpdateTime = Remembered.DateText("NoticeUpdateTime", missing: "1999/01/01 00:00:00");
-    readonly Remembered<DateTime> freeADRewardUpdateTime = Remembered.DateText("FreeADRewardUpdateTime");
-    readonly Remembered<DateTime> specialTabDate = Remembered.DateText("checkSpecialTabDate");
-    readonly Remembered<DateTime> goodsTabDate = Remembered.DateText("IsCheckGoodsTab", Yesterday);
-    readonly Remembered<DateTime> goldGemTabDate = Remembered.DateText("IsCheckGoldGemTab", Yesterday);
-    readonly Remembered<DateTime> seasonQuestWindow = Remembered.DateText("RefreshedSeasonQuestWindow", () => GameConfig.NowTime);
-    readonly Remembered<DateTime> challengeWindow = Remembered.DateText("RefreshedChallengeWindow", () => GameConfig.NowTime);
-    readonly Remembered<int> battleStarEvent = Remembered.Number(BattleStarEventKey, RunningBattleStarEvent);
-    readonly Remembered<int> notifiedOpenMap = Remembered.Number("IsNotifyOpenMap", () => 0);
-    readonly Remembered<int> notifiedChallengeMode = Remembered.Number("IsNotifyOpenChallengeMode", () => 0);
+    readonly Stored<DateTime> noticeUpdateTime = Stored.DateText("NoticeUpdateTime", missing: "1999/01/01 00:00:00");
+    readonly Stored<DateTime> freeADRewardUpdateTime = Stored.DateText("FreeADRewardUpdateTime");
+    readonly Stored<DateTime> specialTabDate = Stored.DateText("checkSpecialTabDate");
+    readonly Stored<DateTime> goodsTabDate = Stored.DateText("IsCheckGoodsTab", Yesterday);
+    readonly Stored<DateTime> goldGemTabDate = Stored.DateText("IsCheckGoldGemTab", Yesterday);
+    readonly Stored<DateTime> seasonQuestWindow = Stored.DateText("RefreshedSeasonQuestWindow", () => GameConfig.NowTime);
+    readonly Stored<DateTime> challengeWindow = Stored.DateText("RefreshedChallengeWindow", () => GameConfig.NowTime);
+    readonly Stored<int> battleStarEvent = Stored.Int(BattleStarEventKey, RunningBattleStarEvent);
+    readonly Stored<int> notifiedOpenMap = Stored.Int("IsNotifyOpenMap", 0);
+    readonly Stored<int> notifiedChallengeMode = Stored.Int("IsNotifyOpenChallengeMode", 0);
     List<PeriodBoost_NotifyHistory>? boostHistory;
 
     public Signal<bool> OnNewServerNotice { get; } = new();

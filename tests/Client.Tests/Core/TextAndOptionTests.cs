@@ -61,7 +61,7 @@ public sealed class TextAndOptionTests : GameTest
         File.WriteAllText(Directory.GetFiles(DataFolder, "settings*").Single(), "{ damaged");
         RestartEngine();
         option = Option.Instance;
-        Assert.Equal((Option.eFPS.High, 1f, true, Option.eQuality.High), (option.FPS, option.BgmVolume, option.IsNew, option.Quality));
+        Assert.Equal((Option.eFPS.High, 1f, true, Option.eQuality.Low), (option.FPS, option.BgmVolume, option.IsNew, option.Quality));
     }
 
     [Theory]

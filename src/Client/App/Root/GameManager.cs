@@ -56,6 +56,9 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
         ThreadSafeDispatcher.Initialize();
         DynamicLinkReceiver.Instance.Initialize();
         Device.Current.KeepAwake = true;
+        if (!Settings.Has(Option.QualityKey))
+            Option.Instance.Quality = (Option.eQuality)WorldRenderer.SuggestedQuality;
+
         Option.Instance.Apply(Option.eOptionType.Language);
         Account.Initialize(ProjectSettings.webClientOAuth2ClientId);
         SetTimeScale(1, 1);

@@ -4,6 +4,8 @@ using TolvanGame;
 /// <summary>The player's settings on this device: each is stored as soon as it changes, and applied where it acts.</summary>
 public sealed partial class Option : Singleton<Option>
 {
+    public const string QualityKey = "Quality";
+
     /// <summary>Music plays this much softer in a battle.</summary>
     public const float BATTLEBGM_RATIO = 0.5f;
 
@@ -37,7 +39,7 @@ public sealed partial class Option : Singleton<Option>
     readonly Stored<eFPS> fps = Stored.Choice("FPS", eFPS.High);
     readonly Stored<eLocalPush> localPush = Stored.Choice("LocalPush", eLocalPush.None);
     readonly Stored<int> serverZone = Stored.Int("ServerZone", 0);
-    readonly Stored<eQuality> quality = Stored.Choice("Quality", (eQuality)WorldRenderer.SuggestedQuality);
+    readonly Stored<eQuality> quality = Stored.Choice(QualityKey, eQuality.Low);
 
     /// <summary>Raised when the server zone changes; the other settings act on their own.</summary>
     public Signal<eOptionType> changeOption { get; } = new();

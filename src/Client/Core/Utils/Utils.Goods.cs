@@ -117,7 +117,10 @@ public static partial class Utils
 
     public static string GetPlayerIcon(HeroInfo hero) => GetPlayerIcon(hero.PlayerIconInfo.SelPIcon);
 
-    // TODO(CharacterInfo): GetPlayerIcon(info) => GetPlayerIcon(info.SelPIcon), and GetPlayerIconFrame(info) with info.SelPIconFrame
+    public static string GetPlayerIcon(Brimzel.Character.CharacterInfo character) => GetPlayerIcon(character.SelPIcon);
+
+    public static string GetPlayerIconFrame(Brimzel.Character.CharacterInfo character) => GetPlayerIconFrame(character.SelPIconFrame);
+
     public static string GetPlayerIconFrame(int frameId) =>
         PlayerIconFrameData.Instance.GetData(frameId)?.ResourceName ?? FactorREFData.Instance.data.DefaultPiconframe;
 

@@ -20,10 +20,10 @@ public sealed class LocalBilling : IBillingModule
 
     static IABPurchase[] Unfinished
     {
-        get => Settings.Get<IABPurchase[]>(UnfinishedKey) ?? [];
+        get => StoredObject.Read<IABPurchase[]>(UnfinishedKey) ?? [];
         set
         {
-            Settings.Set(UnfinishedKey, value);
+            Utils.Save(UnfinishedKey, value);
             Settings.Flush();
         }
     }

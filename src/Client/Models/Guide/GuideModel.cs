@@ -10,12 +10,12 @@ public sealed partial class GuideModel
     const string DailyProductKey = "CheckDailyProductDate";
     const eNewMap FirstMaps = eNewMap.MapIndex1 | eNewMap.MapIndex2 | eNewMap.MapIndex3 | eNewMap.MapIndex4;
 
-    readonly Remembered<DateTime> xCoinShopSeen = Remembered.Date("CheckXCoinTPMinTime");
-    readonly Remembered<DateTime> dailyShopSeen = Remembered.Date("CheckInDailyEventShop");
-    readonly Remembered<DateTime> weeklyShopSeen = Remembered.Date("CheckInWeeklyEventShop");
-    readonly Remembered<DateTime> groupShopSeen = Remembered.Date("CheckInGroupPurchaseEventShop");
-    readonly Remembered<int> mapsSeen = Remembered.Number("Guide_NewMap", () => (int)FirstMaps);
-    readonly Remembered<int> teamMapsSeen = Remembered.Number("Guide_NewTeamMap", () => 0);
+    readonly Stored<DateTime> xCoinShopSeen = Stored.Date("CheckXCoinTPMinTime");
+    readonly Stored<DateTime> dailyShopSeen = Stored.Date("CheckInDailyEventShop");
+    readonly Stored<DateTime> weeklyShopSeen = Stored.Date("CheckInWeeklyEventShop");
+    readonly Stored<DateTime> groupShopSeen = Stored.Date("CheckInGroupPurchaseEventShop");
+    readonly Stored<int> mapsSeen = Stored.Int("Guide_NewMap", (int)FirstMaps);
+    readonly Stored<int> teamMapsSeen = Stored.Int("Guide_NewTeamMap", 0);
 
     // Read before any player is known: another player's markers stay until the next save makes them this one's.
     GuideFileInfo markers = ReadFile();
@@ -183,7 +183,7 @@ public sealed partial class GuideModel
     static GuideFileInfo ReadFile() =>
         StoredObject.ReadFile(FilePath, Utils.Deserialize<GuideFileInfo>) is { guideDatas: not null } stored ? stored : new();
 
-    static void SaveSeen(Remembered<DateTime> seen, Func<bool, bool> check)
+    static void SaveSeen(Stored<DateTime> seen, Func<bool, bool> check)
     {
         seen.Save();
         check(true);

@@ -46,11 +46,11 @@ public sealed class LocalSignInService(string platform) : ISignInService
         return Open(book, name);
     }
 
-    Book Read() => Settings.Get<Book>(Key) ?? new Book([], null, []);
+    Book Read() => StoredObject.Read<Book>(Key) ?? new Book([], null, []);
 
     void Write(Book book)
     {
-        Settings.Set(Key, book);
+        Utils.Save(Key, book);
         Settings.Flush();
     }
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Reads what the models keep on the device. What is damaged costs nothing but itself.</summary>
+/// <summary>Reads what the game keeps on the device. What is damaged costs nothing but itself.</summary>
 static class StoredObject
 {
     /// <summary>The record under a settings key; one that cannot be read is logged and counts as missing.</summary>
