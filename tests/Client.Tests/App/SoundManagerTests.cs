@@ -104,6 +104,20 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
+    public void MusicIsHalfAsLoudInABattle()
+    {
+        Option.Instance.BgmVolume = 0.8f;
+        var outside = sounds.Play(eSound.BGM1, loop: true)!.Volume;
+        sounds.Node.OutlivesScenes = true;
+        Scenes.Define(nameof(eScene.GameRoom), () => new Node("battle"));
+        Scenes.Load(nameof(eScene.GameRoom));
+        Until(() => Utils.IsScene(eScene.GameRoom));
+
+        Assert.Equal(outside / 2, sounds.Play(eSound.BGM2, loop: true)!.Volume, 0.001f);
+        Assert.NotEqual(0, outside);
+    }
+
+    [Fact]
     public void OptionsSilenceWhatPlaysAndRefuseWhatIsAskedFor()
     {
         var (music, effect) = (sounds.Play(eSound.BGM1, loop: true)!, sounds.Play(eSound.UI17)!);

@@ -131,6 +131,19 @@ public sealed class SceneHelperTests : GameTest
     }
 
     [Fact]
+    public void ModelsKeepTheirPlaceAgainstAWidgetWithoutMakingAnything()
+    {
+        var stage = Prefab.Parse("panel Stage 400x400\n  widget Card fill").Spawn();
+        var card = stage.Find("Card")!.Get<Widget>()!;
+        var view = new Node("Models", stage).Add(new SetRenderQueue { targetWidget = card, renderType = SetRenderQueue.RenderType.BACK });
+        card.Depth = 7;
+        Seconds(0.5);
+
+        Assert.Equal(6, view.Depth);
+        Assert.Equal(0, Garbage(() => Seconds(1)));
+    }
+
+    [Fact]
     public void ItemsArePickedByTheirWeights()
     {
         var chance = WeightedRandomizer.From(new Dictionary<char, int> { ['n'] = 0, ['a'] = 1, ['b'] = 3 });

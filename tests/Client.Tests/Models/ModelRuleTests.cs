@@ -228,6 +228,54 @@ public sealed class ModelRuleTests : ModelTest
     }
 
     [Fact]
+    public void AMonthlyProductEndsWithTheServersMonth()
+    {
+        var product = ProductListData.Instance.Rows[0];
+        product.SaleType = (byte)eProductSaleType.MonthlyCycle;
+
+        Assert.Equal(new DateTime(2024, 3, 1), Product.GetCycleEndDate(product.Id));
+    }
+
+    [Theory]
+    [InlineData(eGoodsType.Gold, 150)]
+    [InlineData(eGoodsType.Cash, 7)]
+    [InlineData(eGoodsType.Paint, 2)]
+    public void ThePlayerCanPayWithAllThatIsHeldAndNoMore(eGoodsType goods, int held)
+    {
+        Receive(new InvenItemListRes());
+        Inventory.AddGoods([Goods(eGoodsType.FreeCash, 0, 7), Goods(eGoodsType.Paint, 0, 2)]);
+
+        Assert.Equal((true, false), (Utils.ValidationBuy(goods, held), Utils.ValidationBuy(goods, held + 1)));
+    }
+
+    [Fact]
+    public void ThumbnailsShowTheSexOfThePlayersHero()
+    {
+        var snapshot = Snapshot();
+        snapshot.Heroes![0].Id = global::Hero.FemaleId;
+        ReleaseInstance();
+        Receive(snapshot);
+
+        Assert.EndsWith("_Head_F", Utils.GetGoodsSprite(eGoodsType.Equip, GameConfig.DefaultHeadId));
+    }
+
+    [Fact]
+    public void TheEndOfTheRankingIsRemindedOfUntilThePlayerDeclines()
+    {
+        const Option.eLocalPush Reminder = Option.eLocalPush.RankingTwoEnd;
+        var device = (RecordingDevice)Device.Current;
+        Receive(new RankingTwoListRes { IsRankingInit = true, RankingTwoSchedule = new() { ScheduledEndTime = Noon.AddDays(3) } });
+
+        Option.Instance.CheckLocalPush(Reminder);
+        Option.Instance.RenewLocalPush(Reminder);
+        Frames(2);
+        Assert.InRange(Assert.Single(device.Notifications).Delay.TotalDays, 2.99, 3.55);
+
+        Option.Instance.UnCheckLocalPush(Reminder);
+        Assert.Empty(device.Notifications);
+    }
+
+    [Fact]
     public void MidnightRenewsTheDailyCounts()
     {
         Player.rirerState = new() { FreeOpenedDate = Noon, FreeOpenedCycle = 3 };

@@ -40,6 +40,22 @@ public sealed class ModelStorageTests : ModelTest
     }
 
     [Fact]
+    public void AWriteThatFailsSparesTheGrantAndTheOldFiles()
+    {
+        Play();
+        foreach (var file in (string[])["Guide.data", RecordData.DATA_PATH])
+            Directory.CreateDirectory(Path.Combine(DataFolder, file + ".new"));
+
+        Inventory.AddGoods([Goods(eGoodsType.Drone, 103), Goods(eGoodsType.FreeGold, 0, 7)]);
+        Player.RecordData.ModifyData(99);
+        Assert.Equal(157, Inventory.Gold);
+        Assert.Equal(2, TakeLog(LogLevel.Warning).Distinct().Count());
+
+        Restart();
+        Assert.All(IsKept, store => Assert.True(store.Value(), store.Key));
+    }
+
+    [Fact]
     public void TheHistoryKeepsTheNewestBattlesWithTheDateOfTheirStart()
     {
         Play();
