@@ -94,7 +94,8 @@ public sealed class LobbyTests : WholeGameTest
             else
                 Robot.TapAt(new Vector2(-630, 0));
 
-            Play.Seconds(random.NextDouble() * 0.3);
+            // Every third step follows at once, so that it may fall into a running request.
+            Play.Seconds(step % 3 == 0 ? 0 : random.NextDouble() * 0.3);
             pagesSeen.Add(Lobby.CurrentPage);
             if (step % 25 == 0)
                 Play.Until(() => !DialogManager.IsShowIndicator && ButtonsInReach().Count > 0, 10);

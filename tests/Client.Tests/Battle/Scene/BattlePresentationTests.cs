@@ -1,4 +1,5 @@
 using Staging;
+using Tolvan;
 using static Staging.StagedBattle;
 
 namespace Client.Tests;
@@ -40,6 +41,53 @@ public sealed class BattlePresentationTests : GameTest
         Assert.True(Maths.Same(resting, lens.WorldPosition));
     }
 
+    [Theory]
+    [InlineData(eAttackCritical.None)]
+    [InlineData(eAttackCritical.Normal)]
+    public void ABlowIsHeardSeenAndFeltWhileTheGameRunsOn(eAttackCritical critical)
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 2, yaw: 180));
+        Seconds(3);
+        var (me, lens) = (battle.Me, Camera.Main!.Node);
+        var (resting, effectsBefore) = (lens.WorldPosition, Scenes.FindAll<EffectSystem>());
+        Assert.False(me.SoundController.Speaker.IsPlaying);
+        Assert.Equal(0, Rim());
+
+        Judge(battle, eAttackResultType.AttackSuccess_Hit, stamina: 50, critical);
+        Frames(2);
+
+        Assert.True(me.SoundController.Speaker.IsPlaying);
+        Assert.Single(Scenes.FindAll<EffectSystem>().Except(effectsBefore));
+        Assert.True(Rim() > 0);
+        Assert.False(Maths.Same(resting, lens.WorldPosition));
+        Assert.Equal(1, Time.Scale);
+
+        float Rim() => me.Node.All<Renderer>().Max(renderer => renderer.GetFloat(ShaderPropertyToID.Instance.Rim_Range));
+    }
+
+    [Theory]
+    [InlineData(eAttackResultType.Guard, 50, false)]
+    [InlineData(eAttackResultType.Guard, 0, true)]
+    [InlineData(eAttackResultType.Parrying, 50, true)]
+    public void AParryAndABrokenGuardWidenTheView(eAttackResultType result, float stamina, bool widens)
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 2, yaw: 180));
+        battle.Me.FireChangeStance();
+        Seconds(2);
+        battle.Me.FireGuardOn();
+        Seconds(1);
+        var (before, widest) = (Camera.Main!.Fov, 0f);
+
+        Judge(battle, result, stamina);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Frames();
+            widest = Math.Max(widest, Camera.Main.Fov);
+        }
+
+        Assert.Equal(widens, widest > before);
+    }
+
     [Fact]
     public void APooledEffectStandsOnTheGroundAndForgetsItsLastDuration()
     {
@@ -68,4 +116,10 @@ public sealed class BattlePresentationTests : GameTest
 
         Assert.Equal(0, Garbage(() => Seconds(1)));
     }
+
+    /// <summary>The verdict on the other hero's first blow at the player.</summary>
+    static void Judge(StagedBattle battle, eAttackResultType result, float stamina, eAttackCritical critical = eAttackCritical.None) =>
+        battle.Me.SetDamage(
+            result, battle.Me.HitPoint - 10, 10, 50, stamina, battle[2], 0, 0, eAttackNum.Attack1, critical, false,
+            battle[2].GetSkillData(eAttackNum.Attack1)!.Hit1);
 }

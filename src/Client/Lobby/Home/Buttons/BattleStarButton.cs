@@ -1,6 +1,7 @@
 /// <summary>Leads to the battle pass, and shows the stars to its next step and its time left, or the time to the next pass.</summary>
 public sealed class BattleStarButton : Component
 {
+    public Sprite background = null!;
     public Sprite passIcon = null!;
     public Label progress = null!;
     public RemainingTime remainTime = null!;
@@ -16,6 +17,10 @@ public sealed class BattleStarButton : Component
         var isRunning = season?.ScheduledEndTime >= GameConfig.NowTime;
         var end = isRunning ? season!.ScheduledEndTime : Player.nextBattleStarEventScheduleData?.ScheduledStartTime;
         giftGroup.Active = season != null && Player.IsGetBattleStarReward();
+        background.Node.Active = season != null && SpriteAtlas.Has(season.ButtonResourceName);
+        if (background.Node.Active)
+            background.SpriteName = season!.ButtonResourceName;
+
         passIcon.Node.Active = isRunning;
         passIcon.SpriteName = Player.BattleStarEventInfo?.IsBattlePass == true ? "Icon_PlayerPG" : "Icon_PlayerNomal";
         progress.Text = season == null ? "" : ProgressText();
