@@ -67,6 +67,10 @@ public abstract partial class Character
 
         void ShowHeal()
         {
+            // Stolen life is still on its way when its receiver leaves the battle.
+            if (!IsAlive)
+                return;
+
             Effect(eCharacter_CommonEffect.fx_heal_01);
             if (IsMe)
                 ShowText(eTextEffectType.Heal, WholeNumber(hp));

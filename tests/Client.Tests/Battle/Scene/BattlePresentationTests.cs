@@ -89,6 +89,20 @@ public sealed class BattlePresentationTests : GameTest
     }
 
     [Fact]
+    public void StolenLifeThatOutlivesItsReceiverFadesUnseen()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 2));
+        battle[2].HealEffect(10, eHpChangeType.BloodSuckerHeal, targetIndex: 1);
+        Assert.Single(Scenes.FindAll<EffectSystemHommingObject>());
+
+        HeroManager.Instance.ClearAll();
+        Seconds(5);
+
+        Assert.Empty(Scenes.FindAll<EffectSystemHommingObject>());
+        Assert.Empty(TakeLog(LogLevel.Error));
+    }
+
+    [Fact]
     public void APooledEffectStandsOnTheGroundAndForgetsItsLastDuration()
     {
         MountContent(("Prefabs/Effect/Game/Common/Fx_Obstacle_Hit.prefab", "node Fx_Obstacle_Hit +EffectSystem duration=0.5"));

@@ -53,12 +53,15 @@ public sealed class PlayItemTests : SparringTest
 
     [Theory]
     [InlineData(Mark, 1)]
+    [InlineData(Mark, 3)]
     [InlineData(Confuse, 1)]
     [InlineData(Confuse, 3)]
     [InlineData(Silence, 1)]
     [InlineData(Silence, 3)]
     [InlineData(Snare, 1)]
+    [InlineData(Snare, 3)]
     [InlineData(Cloudkill, 1)]
+    [InlineData(Cloudkill, 3)]
     public void AnItemLaysItsConditionOnTheEnemyAtItsAim(ePlayItemType type, int level)
     {
         Start(foeAhead: 4);
@@ -71,15 +74,17 @@ public sealed class PlayItemTests : SparringTest
     }
 
     [Theory]
-    [InlineData(Cloudkill)]
-    [InlineData(ePlayItemType.Blackhole)]
-    public void AnAreaHurtsThoseInsideAndIsGoneAfterItsTime(ePlayItemType type)
+    [InlineData(Cloudkill, 1)]
+    [InlineData(Cloudkill, 3)]
+    [InlineData(ePlayItemType.Blackhole, 1)]
+    [InlineData(ePlayItemType.Blackhole, 3)]
+    public void AnAreaHurtsThoseInsideAndIsGoneAfterItsTime(ePlayItemType type, int level)
     {
         Start(foeAhead: 5);
 
-        Use(type, ahead: 5);
+        Use(type, level, ahead: 5);
         Assert.Single(Map.GetZoneObjects(DungeonComponentBase.eType.BuffArea));
-        Seconds(Row(type).DurationTime + 1);
+        Seconds(Row(type, level).DurationTime + 1);
 
         Assert.Equal((true, false), (Lost(Foe) > 0, Lost(Me) > 0));
         Assert.Empty(Map.GetZoneObjects(DungeonComponentBase.eType.BuffArea));
@@ -99,6 +104,33 @@ public sealed class PlayItemTests : SparringTest
 
         Assert.Equal(ahead, Me.Node.WorldPosition.Z, 0.05f);
         Assert.Equal(heals, Me.HitPoint > 100);
+    }
+
+    [Theory]
+    [InlineData(Cure, 1, 0)]
+    [InlineData(Cure, 3, 1)]
+    [InlineData(Heal, 1, 0)]
+    [InlineData(Heal, 3, 2)]
+    public void OnlyTheBestRemediesLeaveABlessing(ePlayItemType type, int level, int blessings)
+    {
+        Start();
+
+        Use(type, level);
+        Seconds(0.2);
+
+        Assert.Equal(blessings, Me.BuffMgr.Buffs.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 3)]
+    public void TheBestIceRaisesThreeWalls(int level, int walls)
+    {
+        Start(foeAhead: 8);
+
+        Use(Obstacle, level, ahead: 3);
+
+        Assert.Equal(walls, Enumerable.Range(1, 4).Count(index => Map.GetObstacleObject((short)index) is not null));
     }
 
     [Fact]
