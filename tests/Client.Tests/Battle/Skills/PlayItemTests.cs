@@ -59,7 +59,6 @@ public sealed class PlayItemTests : SparringTest
     [InlineData(Silence, 1)]
     [InlineData(Silence, 3)]
     [InlineData(Snare, 1)]
-    [InlineData(Snare, 3)]
     [InlineData(Cloudkill, 1)]
     [InlineData(Cloudkill, 3)]
     public void AnItemLaysItsConditionOnTheEnemyAtItsAim(ePlayItemType type, int level)
@@ -110,7 +109,7 @@ public sealed class PlayItemTests : SparringTest
     [InlineData(Cure, 1, 0)]
     [InlineData(Cure, 3, 1)]
     [InlineData(Heal, 1, 0)]
-    [InlineData(Heal, 3, 2)]
+    [InlineData(Heal, 3, 1)]
     public void OnlyTheBestRemediesLeaveABlessing(ePlayItemType type, int level, int blessings)
     {
         Start();
@@ -122,15 +121,17 @@ public sealed class PlayItemTests : SparringTest
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(3, 3)]
-    public void TheBestIceRaisesThreeWalls(int level, int walls)
+    [InlineData(Obstacle, 1, 1)]
+    [InlineData(Obstacle, 3, 3)]
+    [InlineData(Snare, 1, 1)]
+    [InlineData(Snare, 3, 3)]
+    public void TheBestWallsAndMinesComeInThrees(ePlayItemType type, int level, int count)
     {
         Start(foeAhead: 8);
 
-        Use(Obstacle, level, ahead: 3);
+        Use(type, level, ahead: 3);
 
-        Assert.Equal(walls, Enumerable.Range(1, 4).Count(index => Map.GetObstacleObject((short)index) is not null));
+        Assert.Equal(count, Enumerable.Range(1, 4).Count(index => Map.GetObstacleObject((short)index) is not null));
     }
 
     [Fact]
