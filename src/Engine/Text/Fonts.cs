@@ -10,30 +10,22 @@ public static class Fonts
 
     static readonly Lazy<Font> main = new(OpenMain);
     static readonly Dictionary<string, Font> byFamily = [];
-    static readonly Dictionary<int, Font> byLetter = [];
+    static readonly Dictionary<(int CodePoint, string Language), Font> byLetter = [];
 
     static Fonts() => Game.OnReset(() => Language = DefaultLanguage);
 
     /// <summary>The ISO code ("ja", "zh-TW") that decides between the regional forms of Chinese characters.</summary>
-    public static string Language
-    {
-        get;
-        set
-        {
-            field = value;
-            byLetter.Clear();
-        }
-    } = DefaultLanguage;
+    public static string Language { get; set; } = DefaultLanguage;
 
     internal static Font Main => main.Value;
 
-    internal static Font For(int codePoint)
+    internal static Font For(int codePoint, string language)
     {
         if (Main.Has(codePoint))
             return Main;
 
-        if (!byLetter.TryGetValue(codePoint, out var font))
-            byLetter[codePoint] = font = FindFallback(codePoint);
+        if (!byLetter.TryGetValue((codePoint, language), out var font))
+            byLetter[(codePoint, language)] = font = FindFallback(codePoint, language);
         return font;
     }
 
@@ -44,20 +36,20 @@ public static class Fonts
         return new Font(typeface, derivesCuts: true);
     }
 
-    static Font FindFallback(int codePoint)
+    static Font FindFallback(int codePoint, string language)
     {
-        if (PreferredFamily(codePoint) is { } family && Open(family) is { } preferred && preferred.Has(codePoint))
+        if (PreferredFamily(codePoint, language) is { } family && Open(family) is { } preferred && preferred.Has(codePoint))
             return preferred;
 
-        var match = SKFontManager.Default.MatchCharacter(Family, SKFontStyle.Bold, [Language], codePoint);
+        var match = SKFontManager.Default.MatchCharacter(Family, SKFontStyle.Bold, [language], codePoint);
         return match is null ? Main : Remember(match);
     }
 
-    static string? PreferredFamily(int codePoint) => codePoint switch
+    static string? PreferredFamily(int codePoint, string language) => codePoint switch
     {
         >= 0x0600 and <= 0x06FF => "Noto Sans Arabic",
         >= 0x0E00 and <= 0x0E7F => "Noto Sans Thai",
-        >= 0x1100 and <= 0x11FF or >= 0x2460 and <= 0xD7FF or >= 0xFF00 and <= 0xFFEF => Language switch
+        >= 0x1100 and <= 0x11FF or >= 0x2460 and <= 0xD7FF or >= 0xFF00 and <= 0xFFEF => language switch
         {
             "ja" => "Noto Sans CJK JP",
             "ko" => "Noto Sans CJK KR",

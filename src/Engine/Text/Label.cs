@@ -34,6 +34,9 @@ public class Label : Graphic
     /// <summary>Whether tags are read (see <see cref="Engine.Markup"/>); off for what other players wrote.</summary>
     public bool Markup { get; set => Change(ref field, value); } = true;
 
+    /// <summary>For a text in another language than <see cref="Fonts.Language"/>.</summary>
+    public string? Language { get; set => Change(ref field, value); }
+
     public TextRole Role { get; set => Change(ref field, value); }
 
     public float FontSize
@@ -99,6 +102,8 @@ public class Label : Graphic
     /// <summary>The text as it is drawn: without tags, and with three dots where it was cut short.</summary>
     public string DrawnText => new(Block.Shaped.Letters);
 
+    internal ReadOnlySpan<Glyph> Glyphs => Block.Shaped.Glyphs;
+
     protected override Vector2 NaturalSize => TextSize;
 
     protected override (bool Width, bool Height) FollowsContent =>
@@ -115,6 +120,7 @@ public class Label : Graphic
             var height = (growsTall ? null : GivenHeight) ?? float.PositiveInfinity;
             block.Set(new TextSetting(Text, Face, FontSize)
             {
+                Language = Language ?? Fonts.Language,
                 Spacing = Spacing,
                 LineSpacing = LineSpacing,
                 Markup = Markup,

@@ -20,6 +20,7 @@ sealed class ShapedText
     readonly List<LetterStyle> styles = [];
     readonly List<byte> levels = [];
     readonly List<Glyph> glyphs = [];
+    string language = "";
 
     public ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(letters);
 
@@ -27,8 +28,9 @@ sealed class ShapedText
 
     public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
-    public void Set(ReadOnlySpan<char> text, Face face, bool markup, bool capitals)
+    public void Set(ReadOnlySpan<char> text, Face face, bool markup, bool capitals, string language)
     {
+        this.language = language;
         ReadLetters(text, markup, capitals);
         Shape(face);
     }
@@ -130,7 +132,7 @@ sealed class ShapedText
     Font FontAt(int index)
     {
         Rune.DecodeFromUtf16(Letters[index..], out var rune, out _);
-        return Fonts.For(rune.Value);
+        return Fonts.For(rune.Value, language);
     }
 
     static Face Bolder(Face face) => face is Face.Body or Face.Strong ? Face.Strong : Face.ExtraBold;

@@ -27,6 +27,8 @@ readonly record struct TextSetting(string Text, Face Face, float Size)
 
     public bool Capitals { get; init; }
 
+    public string Language { get; init; } = Fonts.Language;
+
     /// <summary>0 for lines flush left, 0.5 for centred, 1 for flush right.</summary>
     public float Align { get; init; }
 
@@ -68,7 +70,7 @@ sealed class TextBlock
 
         setting = wanted;
         Version++;
-        Shaped.Set(setting.Text, setting.Face, setting.Markup, setting.Capitals);
+        Shaped.Set(setting.Text, setting.Face, setting.Markup, setting.Capitals, setting.Language);
 
         var measures = new Measures(setting.Size, setting.Spacing, setting.Size * Cut.Of(setting.Face).Leading + setting.LineSpacing);
         if (setting.Shrinks)

@@ -90,5 +90,16 @@ public sealed class LabelTests : GameTest
         Assert.Equal([4, 5, 3, 2, 1, 0], seen.Where(letter => letter >= 0).Distinct());
     }
 
+    [Fact]
+    public void Shared_characters_take_the_form_of_the_labels_language_or_else_the_games()
+    {
+        var (japanese, plain) = (Make("直"), Make("直"));
+        japanese.Language = "ja";
+        Assert.NotSame(japanese.Glyphs[0].Font, plain.Glyphs[0].Font);
+
+        Fonts.Language = "ja";
+        Assert.Same(japanese.Glyphs[0].Font, plain.Glyphs[0].Font);
+    }
+
     static Label Make(string text) => new Node("label").Add(new Label { Text = text });
 }

@@ -88,14 +88,6 @@ public sealed partial class Option : Singleton<Option>
         }
     }
 
-    /// <summary>Decides between the regional forms of the characters that Chinese, Japanese and Korean share.</summary>
-    string FontLanguage => GetTextTypeToSystemLanguage() switch
-    {
-        SystemLanguage.ChineseTraditional => "zh-TW",
-        SystemLanguage.ChineseSimplified => "zh-CN",
-        var other => Utils.GetSystemLanguageToISOCode(other).ToLowerInvariant(),
-    };
-
     /// <summary>All but the two settings that only their own setters store.</summary>
     Stored[] SavedTogether =>
     [
@@ -139,7 +131,7 @@ public sealed partial class Option : Singleton<Option>
             case eOptionType.Language:
                 TextManager.SetLanguageSetting(GetTextTypeToLanguage());
                 GameTextManager.Instance.SetLanguageSetting(GetTextTypeToLanguage());
-                Fonts.Language = FontLanguage;
+                Fonts.Language = Utils.FontLanguageOf(GetTextTypeToSystemLanguage());
                 break;
 
             case eOptionType.BmgVolume:

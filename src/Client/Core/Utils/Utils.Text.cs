@@ -65,6 +65,17 @@ public static partial class Utils
 
     public static string GetSystemLanguageToISOCode(SystemLanguage language) => isoCodes.ElementAtOrDefault((int)language) ?? "EN";
 
+    /// <summary>Gives one label the letter forms of a language, whichever the game is set to.</summary>
+    public static void ChangeUILabelFont(Label label, SystemLanguage language) => label.Language = FontLanguageOf(language);
+
+    /// <summary>Decides between the regional forms of the characters that Chinese, Japanese and Korean share.</summary>
+    public static string FontLanguageOf(SystemLanguage language) => language switch
+    {
+        SystemLanguage.ChineseTraditional => "zh-TW",
+        SystemLanguage.Chinese or SystemLanguage.ChineseSimplified => "zh-CN",
+        _ => GetSystemLanguageToISOCode(language).ToLowerInvariant(),
+    };
+
     /// <summary>The language's own name for itself.</summary>
     public static string GetLanguageUIName(SystemLanguage language) => language switch
     {
