@@ -126,7 +126,7 @@ public sealed class OnlineBattleTests : WholeGameTest
         keys.ForEach(key => Inject.KeyDown(key));
         PlayOn(0.5);
         keys.ForEach(Inject.KeyUp);
-        Inject.Tap(Key.MouseLeft);
+        Inject.Click(Ui.ToScreen(GameSceneUIController.OnScreen(here + Vector3.Normalize(way + Vector3.UnitY)).AsVector2()));
         PlayOn(0.5);
     }
 

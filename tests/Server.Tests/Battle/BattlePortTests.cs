@@ -41,6 +41,55 @@ public sealed class BattlePortTests : ServerTest
     }
 
     [Fact]
+    public void TheMatchAndChatPortsCloseOnGarbageAndOversizedFramesToo()
+    {
+        foreach (var door in new[] { Servers.Match, Servers.Chat })
+        {
+            byte[][] openings = [[0xFF, 0xFF, 1], Frames.Wrap(new XXTea(door.Key).Encrypt([0xC1, 0xC1]), KeyIndex.Common)];
+            foreach (var opening in openings)
+            {
+                using var stranger = Dial(door);
+                stranger.Write(opening);
+                Assert.Equal(-1, stranger.ReadByte());
+            }
+        }
+
+        Assert.Equal(4, Log.Count);
+        Assert.All(Log, line => Assert.StartsWith("Refused connection", line));
+    }
+
+    [Fact]
+    public void AHalfClosedConnectionGetsItsLastAnswerAndIsEnded()
+    {
+        using var player = Dial();
+        var key = SignIn(player);
+        player.Write([.. FrameOf(new Ping(), key), .. FrameOf(new Ping(), key)[..^1]]);
+        player.Socket.Shutdown(SocketShutdown.Send);
+
+        Assert.IsType<Pong>(Receive(player, key));
+        Assert.Equal(-1, player.ReadByte());
+    }
+
+    [Fact]
+    public void AClientThatNeverReadsIsDroppedAndStallsNobody()
+    {
+        using NetworkStream player = Dial(), deaf = Dial();
+        var key = SignIn(player);
+        var ping = FrameOf(new Ping(), SignIn(deaf));
+        byte[] flood = [.. Enumerable.Repeat(ping, 10_000).SelectMany(frame => frame)];
+
+        for (var round = 0; Log.IsEmpty; round++)
+        {
+            Assert.InRange(round, 0, 1000);
+            deaf.Write(flood);
+            player.Write(FrameOf(new Ping(), key));
+            Assert.IsType<Pong>(Receive(player, key));
+        }
+
+        Assert.EndsWith("it does not read", Assert.Single(Log));
+    }
+
+    [Fact]
     public void APlayerEntersOnlyTheOwnBattleEvenByteByByte()
     {
         var index = Servers.OpenBattle(new BattleOrder(GameConstants.BattleModeId_BeginnerBattleRoyal, 1, [new Entrant(Me.Id)]));
@@ -70,10 +119,10 @@ public sealed class BattlePortTests : ServerTest
         return Codec.Decode<Protocol>(key.Decrypt(payload));
     }
 
-    NetworkStream Dial()
+    NetworkStream Dial(Doorway? door = null)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, ReceiveTimeout = 30_000 };
-        socket.Connect(IPAddress.Loopback, Servers.Battle.Port);
+        socket.Connect(IPAddress.Loopback, (door ?? Servers.Battle).Port);
         return new NetworkStream(socket, ownsSocket: true);
     }
 
