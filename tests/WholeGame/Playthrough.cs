@@ -92,6 +92,17 @@ sealed class Playthrough : IDisposable
         Frame();
     }
 
+    /// <summary>Starts the client afresh, while the servers and their battles go on.</summary>
+    public void RestartClient()
+    {
+        var (folder, played) = (Game.DataFolder, TimeSpan.FromSeconds(Time.Real));
+        Game.Reset();
+        clock.Start += played;
+        Game.Start(folder);
+        ProjectSettings.GateAddress = Servers.GateAddress;
+        StartUp.Begin();
+    }
+
     public void Dispose() => servers?.Dispose();
 
     static bool CanTap(string name) =>

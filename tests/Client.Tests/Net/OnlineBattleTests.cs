@@ -126,7 +126,8 @@ public sealed class OnlineBattleTests : WholeGameTest
         keys.ForEach(key => Inject.KeyDown(key));
         PlayOn(0.5);
         keys.ForEach(Inject.KeyUp);
-        Inject.Click(Ui.ToScreen(GameSceneUIController.OnScreen(here + Vector3.Normalize(way + Vector3.UnitY)).AsVector2()));
+        var aim = Heroes.MyHero.Node.Position + Vector3.Normalize(way + Vector3.UnitY);
+        Inject.Click(Ui.ToScreen(GameSceneUIController.OnScreen(aim).AsVector2()));
         PlayOn(0.5);
     }
 

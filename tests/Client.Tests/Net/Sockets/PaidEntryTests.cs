@@ -9,10 +9,11 @@ public sealed class PaidEntryTests : WholeGameTest
     static BattleNetManager Net => BattleNetManager.Instance;
 
     [Theory]
-    [InlineData(eMatchMode.RankingTwo, false)]
-    [InlineData(eMatchMode.Challenge, false)]
-    [InlineData(eMatchMode.Challenge, true)]
-    public void AnEntryIsPaidOnceAndTheModelsEqualThoseOfAFreshSignIn(eMatchMode mode, bool isRetry)
+    [InlineData(eMatchMode.RankingTwo, false, false)]
+    [InlineData(eMatchMode.RankingTwo, false, true)]
+    [InlineData(eMatchMode.Challenge, false, true)]
+    [InlineData(eMatchMode.Challenge, true, false)]
+    public void AnEntryIsPaidOnceAndTheModelsEqualThoseOfAFreshSignIn(eMatchMode mode, bool isRetry, bool restarts)
     {
         Play.EnterLobby();
         var (day, isRanked) = (Player.GameModeChallengeSchedule!, mode == eMatchMode.RankingTwo);
@@ -30,10 +31,7 @@ public sealed class PaidEntryTests : WholeGameTest
             Challenges: played + (isRanked ? 0 : 1));
 
         EnterByCard(isRanked, isRetry);
-        Net.ForceReconnect();
-        Play.Until(() => Net.IsReconnecting);
-        Play.Until(() => !Net.IsReconnecting);
-        Play.Seconds(1);
+        LeaveAndComeBack(restarts);
         Assert.Equal(paid, (Inventory.Gold, Inventory.Cash, Player.PlayerInfo.GMChallengeCnt));
         Assert.Equal(mode, ModelCenter.Battle.MatchMode);
 
@@ -57,6 +55,23 @@ public sealed class PaidEntryTests : WholeGameTest
         $"ranked {League.rankingTwoListRes!.RankingTwoInfoMy?.Point} challenges {Player.PlayerInfo.GMChallengeCnt}",
         .. Player.ChallengeList!.DailyInfos!.Select(challenge => $"daily {challenge.Id} {challenge.Cnt}"),
     ];
+
+    void LeaveAndComeBack(bool restarts)
+    {
+        if (restarts)
+        {
+            Play.RestartClient();
+            Play.Tap("okButton");
+        }
+        else
+        {
+            Net.ForceReconnect();
+            Play.Until(() => Net.IsReconnecting);
+        }
+
+        Play.Until(() => GameSceneManager.Instance is { IsPlaying: true } && !Net.IsReconnecting);
+        Play.Seconds(1);
+    }
 
     void SignInAfresh()
     {
