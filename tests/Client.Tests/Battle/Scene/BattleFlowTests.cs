@@ -46,6 +46,20 @@ public sealed class BattleFlowTests : GameTest
     }
 
     [Fact]
+    public void NoOtherSceneIsLoadedBetweenAMapAndItsGameRoom()
+    {
+        new StagedBattle().BeginLoading(Fighter(1));
+        var scenes = SceneControlManager.Instance;
+        Until(() => !scenes.IsLoading);
+        Assert.NotEqual(eScene.GameRoom, scenes.CurrentScene);
+
+        scenes.LoadScene(eScene.Lobby);
+        Seconds(5);
+
+        Assert.Equal((eScene.Login, eScene.GameRoom), (scenes.PreScene, scenes.CurrentScene));
+    }
+
+    [Fact]
     public void AnUnknownMapLeadsBackToTheLobby()
     {
         new StagedBattle { Map = 555 }.BeginLoading(Fighter(1));

@@ -28,6 +28,9 @@ sealed class HomeStop : Stop
         play.Tap("menuButton");
         Look("all-menu");
 
+        Scenes.FindOne<BannerScroll>()!.MoveToPage(1);
+        Look("event-banner");
+
         play.Tap("homeButton");
         lobby.homeWindow.leagueUpdateAnimation.Play(3, 4);
         play.Seconds(3);
