@@ -3,11 +3,9 @@ namespace Engine;
 /// <summary>Adds up the running sounds. <see cref="Mix"/> is called on the sound card's thread.</summary>
 sealed class Mixer
 {
-    /// <summary>Below this level the sum passes unchanged; above it is bent so that it never clips.</summary>
-    const float Knee = 0.7f;
-
     readonly Lock gate = new();
     readonly List<Playing> running = [];
+    readonly Limiter limiter = new();
 
     public void Add(Playing playing)
     {
@@ -31,8 +29,7 @@ sealed class Mixer
             }
         }
 
-        foreach (ref var frame in output)
-            frame = new Vector2(Limit(frame.X), Limit(frame.Y));
+        limiter.Apply(output);
     }
 
     static void Add(Playing playing, Span<Vector2> output)
@@ -66,10 +63,4 @@ sealed class Mixer
     }
 
     static Vector2 At(short[] samples, int frame) => new Vector2(samples[frame * 2], samples[frame * 2 + 1]) / short.MaxValue;
-
-    static float Limit(float sample)
-    {
-        var over = MathF.Abs(sample) - Knee;
-        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), sample);
-    }
 }

@@ -63,7 +63,8 @@ public sealed class SoundTests : GameTest
         running.ForEach(playing => playing.Stop());
         output.AddRange(Mix(mixer, 0.05f));
 
-        Assert.InRange(output.Max(frame => frame.X), 0.9f, 1);
+        Assert.InRange(output.Max(frame => frame.X), 0.8f, 0.9f);
+        Assert.InRange(output.Count(frame => frame.X > 0.87f), 0, output.Count / 50);
         Assert.InRange(output.Zip(output.Skip(1), (one, next) => Math.Abs(next.X - one.X)).Max(), 0, 0.12f);
         Assert.Equal(Vector2.Zero, output[^1]);
     }
