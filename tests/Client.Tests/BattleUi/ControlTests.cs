@@ -163,6 +163,40 @@ public sealed class ControlTests : BattleScreenTest
     }
 
     [Fact]
+    public void ACurseTakesAHeldGuardDownAndLocksItsKey()
+    {
+        var curse = ConditionEffectData.Instance.Rows.First(row => (eConditionType)row.ConditionType == eConditionType.NoGuard);
+        Down(Key.MouseRight);
+        Seconds(0.5);
+        Assert.True(Me.IsCanGuardOff);
+
+        Me.BuffMgr.AddBuff(curse.Id);
+        Seconds(0.5);
+        Assert.Equal((true, false), (Pad.guardButton._lock.Shown, Me.IsCanGuardOff));
+
+        Up(Key.MouseRight);
+        Me.BuffMgr.RemoveBuff((eConditionSide)curse.Side);
+        Down(Key.MouseRight);
+        Seconds(0.5);
+        Assert.Equal((false, true), (Pad.guardButton._lock.Shown, Me.IsCanGuardOff));
+    }
+
+    [Fact]
+    public void AFingerRestingOnAnItemExplainsItButAnAimByKeyDoesNot()
+    {
+        var name = GameTextManager.GetText(Item.NameKey);
+        Down(Key.Digit2);
+        Seconds(1.5);
+        Assert.DoesNotContain(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text == name);
+
+        Tap(Key.Escape);
+        Up(Key.Digit2);
+        Robot.PressAt(MiddleOf(Commands()["item"].Control), Thumb);
+        Seconds(1.5);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text == name);
+    }
+
+    [Fact]
     public void NoKeySticksOrActsBehindAWindow()
     {
         Down(Key.W);

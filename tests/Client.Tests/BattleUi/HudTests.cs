@@ -65,6 +65,32 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
+    public void TheColossusShowsTheBlowsItCanStillTakeInPlaceOfItsHealth()
+    {
+        const int Colossus = 5001;
+        var bar = ((UIEnemyHp)battle[8].HpUI!).halberdLegendHp;
+        battle[8].BuffMgr.AddBuff(Colossus);
+        for (var blow = 0; blow < 3; blow++)
+            battle[8].BuffMgr.UpdateFromAction(eBuffUpdateAction.HalberdLegendSkillShieldDamage);
+
+        Frames(2);
+        Assert.Equal((true, 0.5f), (bar.ui.Shown, bar.foregroundBar.Fill));
+    }
+
+    [Fact]
+    public void TheScreenWarnsOnlyOutsideTheSafeZone()
+    {
+        var warning = GameSceneUIController.Instance.battleWindow.limitZoneOutWarningUI.effect;
+        var later = GameConfig.NowTime.AddMinutes(1);
+        foreach (var (radius, warns) in new[] { (11, false), (9, true) })
+        {
+            battle.Receive(new LimitZoneChange { CenterX = 10, Radius = radius, StartTime = later, EndTime = later.AddMinutes(1) });
+            Frames(2);
+            Assert.Equal(warns, warning.Shown);
+        }
+    }
+
+    [Fact]
     public void EachKindOfBlowShowsItsTextOrItsMarkAndGivesThemBack()
     {
         foreach (var type in Enum.GetValues<eTextEffectType>())

@@ -14,7 +14,7 @@ public sealed class MapObjectWindowTests : GameTest
 
     public static IEnumerable<object[]> WaysOut =>
         from place in (string[])["chest", "jar", "shop", "warp"]
-        from way in (string[])["button", "away", "death", "end"]
+        from way in (string[])["button", "escape", "away", "death", "end"]
         select new object[] { place, way };
 
     [Theory]
@@ -27,6 +27,8 @@ public sealed class MapObjectWindowTests : GameTest
 
         if (way == "button")
             Robot.Tap(window.Node.Search("closeButton")!);
+        else if (way == "escape")
+            Inject.Tap(Key.Escape);
         else if (way == "away")
             yard.StepAway();
         else if (way == "death")
@@ -36,7 +38,7 @@ public sealed class MapObjectWindowTests : GameTest
 
         Seconds(0.4);
         Assert.Equal((false, false), (Screen.IsOpenedUI(), window.ui.Shown));
-        if (way is "button" or "away")
+        if (way is "button" or "escape" or "away")
             Until(() => yard.Battle.Me.IsCanMove, seconds: 2);
     }
 

@@ -20,7 +20,7 @@ public static class CrowdedBattle
         ("Vex", 4.8f, -0.6f, 10330),
         ("[b]Dorn[/b]", 1.2f, 4.8f, 10820),
         ("Isolde the Bold", -5.6f, 0.4f, 10820),
-        ("Brann", 4.6f, 3, 10620),
+        ("Brann", 4.6f, 3, 10650),
         ("Oswin", -4.6f, 2.8f, 10550),
         ("Yara", 2.2f, -3.4f, 10330),
         ("Fenn", -1.8f, -3.8f, 10820),
@@ -111,7 +111,6 @@ public static class CrowdedBattle
         var yaw = place == 0 ? 40 : float.RadiansToDegrees(MathF.Atan2(-x, -z));
         var record = StagedBattle.Fighter(place + 1, x, z, yaw, weapon, team: 1 + (place / teamSize));
         record.PlayerIconInfo.Nickname = name;
-        record.PlayerIconInfo.SelPIcon = 101 + (place % 3);
         record.PlayerIconInfo.League = (byte)LeagueTwoData.Instance.Rows.ElementAt(place % 4).Id;
         record.SelEmoticonId = 1;
         return record;

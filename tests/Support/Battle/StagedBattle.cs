@@ -15,6 +15,7 @@ public sealed class StagedBattle : IBattleLine
 
     const double FrameTime = 1.0 / 60;
     const int MostFrames = 3000;
+    const int FirstPortrait = 101;
 
     readonly TolvanBattle.Client handlers = new();
     short nextMonster = 1002;
@@ -64,7 +65,7 @@ public sealed class StagedBattle : IBattleLine
         var record = new HeroInfo
         {
             PlayerId = isBot ? GameConfig.BotHeroSuid : ModelCenter.Player.PlayerId + index - 1,
-            PlayerIconInfo = new PlayerIconInfo { Nickname = $"Hero {index}" },
+            PlayerIconInfo = new PlayerIconInfo { Nickname = $"Hero {index}", SelPIcon = FirstPortrait + ((index - 1) % 3) },
             HeroIndex = (short)index,
             HeroId = isBot ? 101 : 2 - (index % 2),
             Team = (sbyte)(team ?? index),

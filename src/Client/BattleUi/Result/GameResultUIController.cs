@@ -26,8 +26,6 @@ public sealed class GameResultUIController : UIController
 
     static GameResultUIController? _instance;
 
-    BattleReady? battleReady;
-
     public Prefab resultHero_Male = null!;
     public Prefab resultHero_Female = null!;
     public Node heroParent = null!;
@@ -45,7 +43,7 @@ public sealed class GameResultUIController : UIController
     public int allHeroCount { get; private set; } = 12;
 
     /// <summary>The popup that covers the wait for the next match; null while it is not up.</summary>
-    public BattleReady? ShownBattleReady => battleReady is { Node.Active: true } ? battleReady : null;
+    public BattleReady? ShownBattleReady => resultWindow.battleReady is { Node.Active: true } popup ? popup : null;
 
     static BattleModel Battle => ModelCenter.Battle;
 
@@ -57,7 +55,7 @@ public sealed class GameResultUIController : UIController
     public void OnRoomEnter()
     {
         if (ShownBattleReady == null)
-            OpenBattleReady(BattleReady.eReadyType.MatchWait);
+            resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
     }
 
     public void MatchOkEnter()
@@ -65,7 +63,7 @@ public sealed class GameResultUIController : UIController
         if (ShownBattleReady is { } waiting)
             waiting.EnterMatch();
         else
-            OpenBattleReady(BattleReady.eReadyType.MatchEnter);
+            resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchEnter);
     }
 
     public override bool OnBackPressed() => base.OnBackPressed() && CurrentFrameWindow?.BackPress() != false;
@@ -102,18 +100,12 @@ public sealed class GameResultUIController : UIController
     static void GiveRim(Component hero, string texture) =>
         hero.Node.Get<HeroRenderController>()!.ChangeMatTextureRim(Assets.Load<Texture>(texture), RimFactor);
 
-    void OpenBattleReady(BattleReady.eReadyType type)
-    {
-        battleReady ??= Prefab.Find(nameof(BattleReady))!.Spawn(resultWindow.Node, active: false).Get<BattleReady>()!;
-        battleReady.SetData(type);
-        battleReady.Open(null, resultWindow);
-    }
-
     IEnumerator<Wait> Staging()
     {
         var isTeamMode = Battle.BattleModeVariation == eBattleVariation.TeamMode;
         var reward = Battle.BattleReward;
-        if (isTeamMode && reward?.RoomCode is { Length: > 0 } room && Battle.BattleModeData!.Id != GameConfig.BattleModeId_TogetherTeamPlay)
+        var keepsParty = isTeamMode && Battle.BattleModeData!.Id != GameConfig.BattleModeId_TogetherTeamPlay;
+        if (keepsParty && reward?.RoomCode is { Length: > 0 } room)
             yield return Wait.For(ReturningToRoom(room));
 
         if (Battle.IsObserverUser && FindWinner() is { } winner)

@@ -6,32 +6,28 @@ public sealed class GetTPCard : Component
     const float FlashSeconds = .45f;
 
     public Node mainGroup = null!;
-    public Sprite frame = null!;
-    public Sprite frame_front = null!;
-    public Picture thubnailTexture = null!;
-    public Sprite typeIcon = null!;
+    public BonusCard card = null!;
     public Label equipmentName = null!;
-    public Label amount = null!;
+    public Label statName = null!;
+    public Label statValue = null!;
     public Node fx_Equipment_TPGain_Card = null!;
 
-    public void Set(int equipmentId, int count)
+    public void Set(int equipmentId, int amount)
     {
-        var equipment = EquipmentData.Instance.GetData(equipmentId);
-        Node.Active = equipment is not null;
-        if (equipment is null)
+        var item = EquipmentData.Instance.GetData(equipmentId);
+        Node.Active = item is not null;
+        if (item is null)
             return;
 
-        var rarity = (eEquipmentRarity)equipment.Rarity;
-        var sex = ModelCenter.Player.CurrentHero?.Sex ?? default;
-        amount.Text = $"X{count}";
-        frame.SpriteName = EquipmentUtil.GetNewFrameSpriteName(equipmentId);
-        frame_front.Node.Active = rarity == eEquipmentRarity.Legend;
-        thubnailTexture.TextureName = EquipmentUtil.GetThumbnailTexturePath(equipmentId, sex);
-        typeIcon.SpriteName = equipment.EquipParts == (int)eEquipParts.Weapon
-            ? EquipmentUtil.GetTitleIconSpriteName(equipmentId)
-            : EquipmentUtil.GetBrandIconSpriteName(equipmentId);
-        equipmentName.Text = GameTextManager.GetText(equipment.NameKey);
-        EquipmentColorUIThemaController.Instance.SetColorChanger(equipmentName, rarity, 1);
+        var picture = EquipmentUtil.GetThumbnailTexturePath(equipmentId, ModelCenter.Player.CurrentHero?.Sex ?? default);
+        card.Show(item, amount, Assets.Load<Texture>(picture));
+        equipmentName.Text = GameTextManager.GetText(item.NameKey);
+        equipmentName.ShowRarity((eEquipmentRarity)item.Rarity);
+
+        var (stat, untrained) = (eEquipParts)item.EquipParts == eEquipParts.Weapon
+            ? (GameTextTag.gear_info_damage, GearData.Instance.GetData(equipmentId)?.DamageBase)
+            : (GameTextTag.armor_info_hitPoint, ArmorData.Instance.GetData(equipmentId)?.HitPoint);
+        (statName.Text, statValue.Text) = (GameTextManager.GetText(stat), $"{untrained:0.##}");
         Run(PlayEffect(), nameof(PlayEffect));
     }
 

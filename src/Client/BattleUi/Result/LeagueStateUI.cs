@@ -53,7 +53,8 @@ public sealed class LeagueStateUI : PointsPanel
     {
         var (from, to, isSeries) = state switch
         {
-            eLeagueTwoState.Promotion or eLeagueTwoState.ResultShow_PromotionFail => (before.promotionPoint, League.PromotionPoint, true),
+            eLeagueTwoState.Promotion or eLeagueTwoState.ResultShow_PromotionFail =>
+                (before.promotionPoint, League.PromotionPoint, true),
             eLeagueTwoState.ResultShow_PromotionSuccess => (before.promotionPoint, row.PromotionScore, true),
             eLeagueTwoState.ResultShow_Demotion => (row.PromotionAvailableScore, League.BattleStar, false),
             _ => (before.winPoint, League.BattleStar, false),
@@ -65,7 +66,8 @@ public sealed class LeagueStateUI : PointsPanel
         foreach (var (index, mark) in promotionCntIcons.Index())
             mark.Active = index < League.LeagueTwoInfo?.PromotionBattleCnt;
 
-        var start = new LeagueStanding(from, isSeries ? row.PromotionScore : row.PromotionAvailableScore, null, IsTop: row.PromotionScore < 0);
+        var target = isSeries ? row.PromotionScore : row.PromotionAvailableScore;
+        var start = new LeagueStanding(from, target, Marks: null, IsTop: row.PromotionScore < 0);
         yield return Wait.For(Counting(from, to, (points, share) =>
         {
             var now = start with { Value = points };

@@ -40,8 +40,11 @@ public sealed class MedalRow : Component
     }
 
     /// <param name="direction">−1 or 1.</param>
-    public void OnClickArrow(int direction) =>
-        achievementScrollView.Amount = Maths.Clamp01(achievementScrollView.Amount + direction / (float)(Medals.Count - ACHIEVEMENTSIZE_MIN));
+    public void OnClickArrow(int direction)
+    {
+        var oneMedal = 1f / (Medals.Count - ACHIEVEMENTSIZE_MIN);
+        achievementScrollView.Amount = Maths.Clamp01(achievementScrollView.Amount + (direction * oneMedal));
+    }
 
     protected override void Frame()
     {

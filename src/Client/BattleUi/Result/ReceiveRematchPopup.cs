@@ -25,7 +25,7 @@ public sealed class ReceiveRematchPopup : PopupWindow
     {
         base.StartProcess();
         _isYes = _isExecuteOnResultCallback = false;
-        message.Text = GameTextManager.GetText(GameTextTag.arena_rematch_content, _senderIconInfo?.Nickname ?? "");
+        message.Text = GameTextManager.GetText(GameTextTag.arena_rematch_content, Markup.Escape(_senderIconInfo?.Nickname ?? ""));
         Run(CountingDown());
     }
 
@@ -59,7 +59,7 @@ public sealed class ReceiveRematchPopup : PopupWindow
     {
         for (var left = REMAINTIME; left >= 0; left--)
         {
-            noButton.Node.Down<Label>()!.Text = $"{GameTextManager.GetText(GameTextTag.rejection_text)}({left})";
+            noButton.Label!.Text = $"{GameTextManager.GetText(GameTextTag.rejection_text)}({left})";
             yield return Wait.Seconds(1);
         }
 

@@ -1,12 +1,11 @@
 using Brimzel.Design;
 using Tolvan;
 using TolvanBattle;
+using static GameTextTag;
 
 /// <summary>The result of a battle on one's own account: banner, rank, medals, what each earned, the totals and the league.</summary>
 public sealed class ResultNormalMode : ResultPanel
 {
-    const int PointsRanking = 2;
-
     public Node championTextEffect = null!;
     public Node excellentEffect = null!;
     public Node goodTextEffect = null!;
@@ -141,13 +140,14 @@ public sealed class ResultNormalMode : ResultPanel
         var medalExp = reward.GoldFromAchieves is null ? 0 : reward.ExpFromAchieves?.Values.Sum() ?? 0;
         achievementGroup.Set([.. medalGold.Keys.Select(BattleAchievementData.Instance.GetData).OfType<BattleAchievement>()]);
 
-        Row(CreditType.Rank).Set(GameTextTag.game_result_text_3, reward.BattleRank, reward.GoldFromBetting + reward.GoldFromRank, reward.ExpFromRank);
-        Row(CreditType.Credit).Set(GameTextTag.game_result_text_4, reward.Credit, reward.GoldFromCredit, reward.ExpFromCredit);
-        Row(CreditType.Medal).Set(GameTextTag.game_result_text_5, medalGold.Count, medalGold.Values.Sum(), medalExp);
+        var rankGold = reward.GoldFromBetting + reward.GoldFromRank;
+        Row(CreditType.Rank).Set(game_result_text_3, reward.BattleRank, rankGold, reward.ExpFromRank);
+        Row(CreditType.Credit).Set(game_result_text_4, reward.Credit, reward.GoldFromCredit, reward.ExpFromCredit);
+        Row(CreditType.Medal).Set(game_result_text_5, medalGold.Count, medalGold.Values.Sum(), medalExp);
         if (IsDuel)
-            Row(CreditType.Retire).Set(GameTextTag.arena_round_text, Battle.CachingRoundCount, reward.GoldFromRoundWin, reward.ExpFromRoundWin);
+            Row(CreditType.Retire).Set(arena_round_text, Battle.CachingRoundCount, reward.GoldFromRoundWin, reward.ExpFromRoundWin);
         else
-            Row(CreditType.Retire).Set(GameTextTag.game_result_text_1, reward.KillCount, reward.GoldFromKill, reward.ExpFromKill);
+            Row(CreditType.Retire).Set(game_result_text_1, reward.KillCount, reward.GoldFromKill, reward.ExpFromKill);
 
         resultReward.SetSolo(reward);
     }
@@ -162,9 +162,7 @@ public sealed class ResultNormalMode : ResultPanel
         if (Battle.MatchMode != eMatchMode.RankingTwo)
             return IsDuel ? null : leagueStateUI.Node;
 
-        var season = ModelCenter.League.rankingTwoSchedule;
-        var row = season is null ? null : RankingTwoScheduleData.Instance.GetData(season.Id);
-        return row?.RankCategory == PointsRanking ? rankingTwoStateUI.Node : null;
+        return ModelCenter.League.IsRankedByPoints ? rankingTwoStateUI.Node : null;
     }
 
     /// <summary>The main action is "again" where it is offered, and otherwise the way to the lobby.</summary>

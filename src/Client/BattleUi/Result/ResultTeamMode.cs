@@ -16,11 +16,12 @@ public sealed class ResultTeamMode : ResultPanel
         mvpPlayer.Text = mvp?.playerIconInfo?.Nickname ?? "";
 
         // The winners are on the stage either way, so the banner says whose they are.
-        fx_Result_Victory_Text_Effect.Text = GameTextManager.GetText(reward.BattleRank == 1 ? GameTextTag.result_victory : GameTextTag.result_defeat);
-        if (reward.BattleRank != 1)
-            (fx_Result_Victory_Text_Effect.GradientTop, fx_Result_Victory_Text_Effect.GradientBottom) = (UiColors.Bone, UiColors.Stone);
+        var (banner, isWin) = (fx_Result_Victory_Text_Effect, reward.BattleRank == 1);
+        banner.Text = GameTextManager.GetText(isWin ? GameTextTag.result_victory : GameTextTag.result_defeat);
+        if (!isWin)
+            (banner.GradientTop, banner.GradientBottom) = (UiColors.Bone, UiColors.Stone);
 
-        fx_Result_Victory_Text_Effect.Node.Active = true;
+        banner.Node.Active = true;
         yield return .8f;
 
         Sound(eSound.UI28);

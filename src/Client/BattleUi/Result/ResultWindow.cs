@@ -18,6 +18,9 @@ public sealed class ResultWindow : FrameWindow
 
     public eResult gameResult { get; set; }
 
+    /// <summary>Null until the player has queued for another match.</summary>
+    public BattleReady? battleReady { get; private set; }
+
     ResultPanel CurrentPanel =>
         _playType == ePlayType.Team ? resultTeamMode : ModelCenter.Battle.IsObserverUser ? resultObserver : resultNormalMode;
 
@@ -41,6 +44,13 @@ public sealed class ResultWindow : FrameWindow
     }
 
     public override bool BackPress() => base.BackPress() && CurrentPanel.BackPress();
+
+    public void OpenBattleReady(BattleReady.eReadyType type)
+    {
+        battleReady ??= Prefab.Find(nameof(BattleReady))!.Spawn(Node, active: false).Get<BattleReady>()!;
+        battleReady.SetData(type);
+        battleReady.Open(null, this);
+    }
 
     /// <summary>Rematches are agreed on the round result, in the battle: the answer given here goes nowhere.</summary>
     public void OpenReceiveRematchPopup(PlayerIconInfo senderIconInfo) => receiveRematchPopup.Open(null, this, args: senderIconInfo);

@@ -93,7 +93,7 @@ public sealed class GameOptionWindow : PopupWindow
             return GameTextManager.GetText(isPromotion ? GameTextTag.battle_giveup_promotion : GameTextTag.battle_giveup_deduction, stars);
         }
 
-        return league.rankingTwoSchedule is { } season && RankingTwoScheduleData.Instance.GetData(season.Id)?.RankCategory == 2
+        return league.IsRankedByPoints
             ? GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble_category2, stars, row.GiveupRoyalRumblePointDeductionAmount)
             : GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble, stars);
     }

@@ -19,6 +19,10 @@ public partial class LeagueModel
     public RankingTwoSchedule? rankingTwoSchedule => rankingTwoListRes?.RankingTwoSchedule;
     public RankingTwoSchedule? rankingTwoSchedule_Next => rankingTwoListRes?.RankingTwoSchedule_Next;
 
+    /// <summary>The season counts points of its own, not the league's stars; false for one that the tables do not know.</summary>
+    public bool IsRankedByPoints => rankingTwoSchedule is { } season
+        && RankingTwoScheduleData.Instance.GetData(season.Id)?.RankCategory == (int)eRankingTwoScheduleRankCategory.RoyalRumble;
+
     /// <summary>The season was running when its list came.</summary>
     public bool IsProcessRankingTwo { get; private set; }
 

@@ -64,15 +64,72 @@ public sealed class ResultTests : WholeGameTest
         Assert.Equal(27, panel.creditResults[(int)ResultNormalMode.CreditType.Medal].credit.targetScore);
     }
 
-    [Fact]
-    public void A_team_result_without_a_reward_leads_to_the_lobby()
+    [Theory]
+    [InlineData("team without a reward", 0)]
+    [InlineData("winner without a record", 0)]
+    [InlineData("panel that fails", 1)]
+    public void A_result_that_cannot_be_shown_leads_to_the_lobby(string fault, int errors)
     {
         Play.EnterLobby();
-        StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay), reward: null);
+        if (fault == "team without a reward")
+        {
+            StagedResult.End(BeginTeamMode(), reward: null);
+        }
+        else if (fault == "winner without a record")
+        {
+            StagedResult.EndAsSpectator(StagedResult.Begin());
+            ModelCenter.Battle.CurrentBattleUserInfos.RemoveAll(hero => hero.Team == 2);
+        }
+        else
+        {
+            EndBattle("solo");
+            Play.Until(() => Panel is not null);
+            ((ResultNormalMode)Panel!).achievementGroup = null!;
+        }
 
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
         Assert.Equal(eScene.GameResult, SceneControlManager.Instance.PreScene);
+        Assert.Equal(errors, TakeLog(LogLevel.Error).Count);
     }
+
+    [Fact]
+    public void A_team_room_that_never_answers_holds_the_result_back_for_five_seconds()
+    {
+        using var silent = new BarePort();
+        Play.EnterLobby().Servers.Match.Port = silent.Number;
+        var reward = StagedResult.Reward(rank: 1);
+        reward.RoomCode = "ROOM";
+        StagedResult.End(BeginTeamMode(), reward);
+
+        // The playthrough's clock would stand still for the answer.
+        Until(() => GameResultUIController.Instance is not null);
+        Frames(2);
+        Await(() => BattleMatchManager.Instance.IsConnected);
+        Seconds(4);
+        Assert.Null(Panel);
+        Until(() => Panel is ResultTeamMode, seconds: 4);
+    }
+
+    [Theory]
+    [InlineData(eMatchMode.Normal, true)]
+    [InlineData(eMatchMode.RankingTwo, false)]
+    public void The_league_counts_up_to_its_new_stars_and_an_unknown_season_shows_no_progress(eMatchMode mode, bool showsLeague)
+    {
+        Play.EnterLobby();
+        EndBattle("solo");
+        ModelCenter.Battle.SetMatchMode(mode);
+        ModelCenter.League.rankingTwoSchedule!.Id = 9999;
+        Play.Until(() => Panel?.closeButton.Shown == true);
+
+        var panel = (ResultNormalMode)Panel!;
+        Assert.Equal((showsLeague, false), (panel.leagueStateUI.Node.Shown, panel.rankingTwoStateUI.Node.Shown));
+        if (showsLeague)
+            Assert.Equal(("18/40", 0.45f), (panel.leagueStateUI.batteStarLabel.Text, panel.leagueStateUI.foreground.Value));
+    }
+
+    [Fact]
+    public void A_league_that_asks_for_nothing_has_an_empty_bar() =>
+        Assert.Equal(0, new LeagueStanding(Value: 5, Most: 0, Marks: null, IsTop: false).Share);
 
     [Fact]
     public void The_rematch_question_is_answered_once_at_every_opening()
@@ -94,12 +151,14 @@ public sealed class ResultTests : WholeGameTest
         Assert.Equal([true, false], answers);
     }
 
+    static StagedBattle BeginTeamMode() => StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay);
+
     static void EndBattle(string kind)
     {
         var battle = kind switch
         {
             "duel" => StagedResult.Begin(eBattleMatchType.SingleRoundMatch),
-            "team" => StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay),
+            "team" => BeginTeamMode(),
             _ => StagedResult.Begin(),
         };
 

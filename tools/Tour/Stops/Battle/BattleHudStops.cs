@@ -112,6 +112,55 @@ sealed class HudDuelStop() : HudStop(eBattleMatchType.SingleRoundMatch)
     }
 }
 
+/// <summary>The rarer sights: outside the safe zone, with a season quest, a monster's bar, curses, and the last banners.</summary>
+sealed class HudLateStop : Stop
+{
+    const int Giant = 8;
+    const int LegendHalberd = 10650;
+    const int Colossus = 5001;
+
+    public override void Visit(Stage stage)
+    {
+        StagedBattle.Boot();
+        var quest = SeasonQuestData.Instance.Rows.First(row => row.IsBattle == 1);
+        ModelCenter.SeasonQuest.SetInfo(new SeasonQuestInfo { Id = (short)quest.Id, SeasonId = 1, Cnt = 1 });
+        var battle = new StagedBattle { Map = CrowdedBattle.Temple }
+            .Start(StagedBattle.Fighter(1, weapon: LegendHalberd), StagedBattle.Fighter(2, x: -4));
+        stage.Play(6);
+
+        var now = GameConfig.NowTime;
+        battle.Receive(new SupplyAlarm { SupplyActiveTime = now.AddSeconds(5) });
+        battle.Receive(new LimitZoneChange
+        {
+            CenterX = 16,
+            Radius = 14,
+            NextCenterX = 18,
+            NextRadius = 8,
+            StartTime = now.AddSeconds(10),
+            EndTime = now.AddSeconds(40),
+            AlarmStartCount = 10,
+        });
+
+        var monster = battle.Summon(Giant, x: 3, z: -2);
+        stage.Play(1.5);
+        FollowHUDUIPool.Instance.HitMonsterHUD(monster, monster.HitPoint / 2, monster.HitPoint);
+        GameSceneUIController.Instance.ShowSpecialRelicTimer(now.AddSeconds(45));
+        stage.Play(0.5);
+        stage.Shoot("zone");
+
+        battle.Me.BuffMgr.AddBuff(Colossus);
+        GameSceneUIController.Instance.ShowSpecialRelicEffect((int)eConditionType.CreditGetRate);
+        GameNotificationUI.Instance.ShowSuddenDeathEffec();
+        stage.Play(0.6);
+        stage.Shoot("sudden-death");
+
+        stage.Play(4);
+        GameNotificationUI.Instance.ShowWinNotification();
+        stage.Play(1);
+        stage.Shoot("victory");
+    }
+}
+
 /// <summary>The countdown, the start, and the warnings of an idle player and of a lost connection.</summary>
 sealed class HudStartStop : Stop
 {

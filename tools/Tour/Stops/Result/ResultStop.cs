@@ -17,6 +17,16 @@ sealed class ResultStop : Stop
             Shoot($"{GameResultUIController.ResultOf(rank, StagedResult.Heroes)}");
         }
 
+        var promotion = StagedResult.Reward(rank: 1);
+        promotion.LeagueTwoInfo = new LeagueTwoInfo
+        {
+            League = (byte)eLeague.Junior2,
+            State = eLeagueTwoState.ResultShow_PromotionSuccess,
+            PromotionBattleCnt = 3,
+        };
+        StagedResult.End(StagedResult.Begin(), promotion);
+        Shoot("promoted");
+
         StagedResult.End(StagedResult.Begin(eBattleMatchType.SingleRoundMatch), StagedResult.Reward(1));
         Shoot("duel");
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch), StagedResult.Reward(2));

@@ -12,10 +12,13 @@ public sealed class BonusCard : Component
     public Sprite equipmentTitleIcon = null!;
     public Label amount = null!;
 
-    public void Show(Equipment item, int points)
+    /// <summary>In a battle, which has loaded the picture of its one card beforehand.</summary>
+    public void Show(Equipment item, int points) => Show(item, points, GameResourcePool.Instance.InGameTPCardTexture);
+
+    public void Show(Equipment item, int points, Texture? picture)
     {
-        equipmentThumbnail.Texture = GameResourcePool.Instance.InGameTPCardTexture;
-        equipmentThumbnail.Node.Active = equipmentThumbnail.Texture != null;
+        equipmentThumbnail.Texture = picture;
+        equipmentThumbnail.Node.Active = picture != null;
         cardFrame.SpriteName = EquipmentUtil.GetNewFrameSpriteName(item.Id);
         cardFrame_Front.Node.Active = (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend;
         equipmentTitleIcon.SpriteName = (eEquipParts)item.EquipParts == eEquipParts.Weapon

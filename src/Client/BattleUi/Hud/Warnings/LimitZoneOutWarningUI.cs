@@ -8,7 +8,7 @@ public sealed class LimitZoneOutWarningUI : Component
     static bool IsHeroOutside =>
         GameSceneManager.Instance?.LimitZone is { Node.Shown: true } zone
         && HeroManager.Instance.MyHero is { IsDead: false } hero
-        && Vector3.Distance(hero.Node.WorldPosition, zone.CurrentCenter) > zone.CurrentRadius;
+        && !zone.IsInLimitZone(hero.Node.WorldPosition);
 
     public void Intialize() => isArmed = !BattleNetManager.Instance.IsSingleServer;
 
