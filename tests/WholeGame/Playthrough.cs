@@ -60,11 +60,40 @@ sealed class Playthrough : IDisposable
         Until(() => CanTap("Guest"));
     }
 
+    /// <summary>From the home page through the mode page into the queue of a normal battle.</summary>
+    public void QueueForBattle()
+    {
+        Tap("battleButton");
+        Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is BattleRoomWindow && !DialogManager.IsShowIndicator);
+        Seconds(1);
+        Tap(((BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!).normalModeElement.playButton.Node);
+    }
+
+    /// <summary>Into that very battle, past the queue and its draw of a map.</summary>
+    public void EnterBattle(BattleOrder order)
+    {
+        BattleNetManager.Instance.MatchOk(new TolvanMatch.MatchOK
+        {
+            BattleServer = "127.0.0.1",
+            BattlePort = Servers.Battle.Port,
+            BattleKey = Servers.Battle.Key,
+            BattleIdx = Servers.OpenBattle(order),
+        });
+        AwaitBattle();
+    }
+
+    public void AwaitBattle() => Until(() => GameSceneManager.Instance is { IsPlaying: true }, what: "the battle's start");
+
     /// <summary>Waits until a shown widget of that name takes touches, and taps it.</summary>
     public void Tap(string node)
     {
         Until(() => CanTap(node), what: $"a touchable '{node}'");
-        Inject.Click(Ui.ToScreen(Scenes.Find(node)!.Get<Widget>()!.Bounds.Center));
+        Tap(Scenes.Find(node)!);
+    }
+
+    public void Tap(Node node)
+    {
+        Inject.Click(Ui.ToScreen(node.Get<Widget>()!.Bounds.Center));
         Frame();
     }
 

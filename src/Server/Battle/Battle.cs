@@ -224,6 +224,15 @@ sealed class Battle : IBattleHost
 
     bool IBattleHost.IsUntouchable(IFighter fighter) => IsDecided;
 
+    /// <summary>In a battle royal the bots last until the zone has brought them together, so that the players decide it.</summary>
+    float IBattleHost.DamageShare(IFighter attacker, IFighter target) => (attacker, target) switch
+    {
+        (not Contender { IsBot: false }, Contender { IsBot: true }) when SafeZone.Present is { } zone =>
+            MapRules.BotWoundShares[zone.ReductionDataStep - 1],
+        (Contender bot, Contender { IsBot: false }) => bot.Strength,
+        _ => 1,
+    };
+
     void IBattleHost.OnStackWritten(IFighter source, IFighter target, ConditionEffect condition) => Audience.Show(
         new GearBuffStackCntAdd
         {

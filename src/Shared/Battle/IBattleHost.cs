@@ -25,6 +25,9 @@ public interface IBattleHost
     /// <summary>Whether hits and areas pass the fighter by, whatever its buffs say.</summary>
     bool IsUntouchable(IFighter fighter) => false;
 
+    /// <summary>The share of its damage that one fighter's blows do to another.</summary>
+    float DamageShare(IFighter attacker, IFighter target) => 1;
+
     bool CanSee(IFighter viewer, IFighter target) => true;
 
     /// <summary>The hit points that a fighter is left with when a blow takes them to 0 or below.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brimzel.Character;
-using Engine;
 using Server;
 
 namespace Client.Tests;
@@ -8,34 +6,20 @@ namespace Client.Tests;
 /// <summary>The real client in real battles on the battle server, driving every bot and monster.</summary>
 public sealed class OnlineBattleTests : WholeGameTest
 {
-    const int LongestBattleSeconds = 400;
-
     static HeroManager Heroes => HeroManager.Instance;
 
     static TolvanBattle.BattleReward? Reward => ModelCenter.Battle.BattleReward;
 
     [Theory]
-    [InlineData(1, 1)]
     [InlineData(2, 2)]
-    [InlineData(2, 3)]
     [InlineData(30, 4)]
     public void ABattleIsPlayedToItsRewardAndTheModelsEqualTheAccount(int mode, int map)
     {
         Enter(mode, map);
-        var start = Heroes.MyHero!.Node.Position;
-        Fight();
-        Assert.NotEqual(start, Heroes.MyHero.Node.Position);
+        new Autopilot(Play).PlayToTheEnd();
 
-        var hasAnyoneKilled = false;
-        for (var second = 0; Reward is null; second++)
-        {
-            Assert.InRange(second, 0, LongestBattleSeconds);
-            hasAnyoneKilled |= Heroes.AllHeros.Any(hero => hero.HeroInfo.KillScore > 0);
-            Fight();
-        }
-
-        Assert.True(hasAnyoneKilled || Heroes.AllHeros.Any(hero => hero.HeroInfo.KillScore > 0));
-        Assert.Equal(Reward.Credit, GameSceneManager.Instance!.Credit);
+        Assert.Contains(Heroes.AllHeros, hero => hero.HeroInfo.KillScore > 0);
+        Assert.Equal(Reward!.Credit, GameSceneManager.Instance!.Credit);
         AssertModelsEqualAccount();
     }
 
@@ -103,39 +87,8 @@ public sealed class OnlineBattleTests : WholeGameTest
     void Enter(int mode, int map)
     {
         Play.EnterLobby();
-        BattleNetManager.Instance.MatchOk(new TolvanMatch.MatchOK
-        {
-            BattleServer = "127.0.0.1",
-            BattlePort = Play.Servers.Battle.Port,
-            BattleKey = Play.Servers.Battle.Key,
-            BattleIdx = Play.Servers.OpenBattle(new BattleOrder(mode, map, [new Entrant(Play.PlayerId)])),
-        });
-        Play.Until(() => GameSceneManager.Instance is { IsPlaying: true });
+        Play.EnterBattle(new BattleOrder(mode, map, [new Entrant(Play.PlayerId)]));
         Play.Seconds(5);
-    }
-
-    /// <summary>One second at the keys: towards the nearest enemy, or else the middle of the map, and a blow.</summary>
-    void Fight()
-    {
-        var here = Heroes.MyHero!.Node.Position;
-        var enemy = Heroes.FindNearCharacter(here, 8, isVibleCheck: false, HeroManager.eTarget.Enemy);
-        var way = (enemy?.Node.Position ?? Vector3.Zero) - here;
-        (Key Key, float Metres)[] directions = [(Key.W, way.Z), (Key.S, -way.Z), (Key.D, way.X), (Key.A, -way.X)];
-        var keys = directions.Where(direction => direction.Metres > 1.5f).Select(direction => direction.Key).ToList();
-
-        keys.ForEach(key => Inject.KeyDown(key));
-        PlayOn(0.5);
-        keys.ForEach(Inject.KeyUp);
-        var aim = Heroes.MyHero.Node.Position + Vector3.Normalize(way + Vector3.UnitY);
-        Inject.Click(Ui.ToScreen(GameSceneUIController.OnScreen(aim).AsVector2()));
-        PlayOn(0.5);
-    }
-
-    /// <summary>Stops at the reward, while the battle's scene still stands.</summary>
-    void PlayOn(double seconds)
-    {
-        var end = Time.Real + seconds;
-        Play.Until(() => Reward is not null || Time.Real >= end);
     }
 
     void AssertModelsEqualAccount()

@@ -66,6 +66,7 @@ sealed class Casting(Battle battle, Transaction accounts)
             SkinInfos = [],
         });
 
+        bot.Strength = rates.BotStrengths[column];
         foreach (var (slot, itemId) in bot.Slots.Zip(battle.Random.Shuffled(rates.BotItems)))
             slot.Take(Tables.PlayItem.GetData(itemId));
 

@@ -30,6 +30,9 @@ sealed class Contender : Actor
     /// <summary>Null for a bot.</summary>
     public Seat? Seat { get; set; }
 
+    /// <summary>The share of its damage that it does to players: below 1 for the bots of the lower leagues.</summary>
+    public float Strength { get; set; } = 1;
+
     public int Credit { get; set; }
     public ItemSlot[] Slots { get; } = [new(), new()];
     public IEnumerable<ItemSlot> FilledSlots => Slots.Where(slot => slot.Item is not null);

@@ -64,7 +64,8 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         var canParry = hit.CanParrying == 1 && !attacker.Has(eAbnormal.CantParryAttack);
         verdict.AttackResultType = battle.Damage.ResultOf(hit, attacker, target, canParry);
 
-        var damage = battle.Damage.BaseDamage(request.AttackNum, hit, attacker, targets.Length);
+        var damage = battle.Damage.BaseDamage(request.AttackNum, hit, attacker, targets.Length)
+            * battle.Host.DamageShare(attacker, target);
         if (attacker.Hero is { } hero)
             JudgeHeroHit(verdict, target, hero.Current, damage);
         else

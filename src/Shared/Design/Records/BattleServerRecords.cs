@@ -30,6 +30,9 @@ public sealed class MatchRules : IRow
     [Key(7)] public int GiantId { get; set; }
 
     [Key(8)] public float GiantSeconds { get; set; }
+
+    /// <summary>For each step of the zone, the share of their damage that bots and monsters do to a bot.</summary>
+    [Key(9)] public float[] BotWoundShares { get; set; } = [];
 }
 
 /// <summary>What is found, sold and paid in every battle; the table has one row. Inner lists are drawn from.</summary>
@@ -74,6 +77,9 @@ public sealed class BattleRates : IRow
     [Key(21)] public int[] BotBodies { get; set; } = [];
     [Key(22)] public int[] BotRarities { get; set; } = [];
     [Key(23)] public short[] BotLevels { get; set; } = [];
+
+    /// <summary>The share of their damage that bots do to players.</summary>
+    [Key(35)] public float[] BotStrengths { get; set; } = [];
 
     /// <summary>Bots open nothing, so each starts with two of these.</summary>
     [Key(24)] public int[] BotItems { get; set; } = [];

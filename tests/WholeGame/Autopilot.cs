@@ -1,0 +1,204 @@
+using System.Numerics;
+using Brimzel.Map;
+using Engine;
+using Fighter = Brimzel.Character.Character;
+using Kind = DungeonComponentBase.eType;
+
+namespace Tests;
+
+/// <summary>
+/// A beginner at the keys of a battle. It keeps to the safe zone, strikes at whoever comes close and otherwise visits what the map
+/// offers; it never guards, dashes or aims.
+/// </summary>
+sealed class Autopilot(Playthrough play)
+{
+    const double TurnSeconds = 0.2;
+    const float Sight = 8;
+    const float StrikingDistance = 2.4f;
+    const float LongestErrand = 28;
+    const float ErrandPatience = 12;
+
+    /// <summary>The sine of half the angle between two of the eight directions that keys can give.</summary>
+    const float KeyShare = 0.38f;
+
+    static readonly Kind[] Attractions = [Kind.Chest, Kind.CreditShop, Kind.BreakableObject, Kind.FieldCredit];
+
+    readonly HashSet<(Kind, short)> visited = [];
+    readonly List<Vector3> corners = [];
+    readonly HashSet<Key> held = [];
+    DungeonComponentBase? errand;
+    double errandEnd;
+    Vector3 lastPlace;
+    int turn;
+
+    public int ThingsLooted { get; private set; }
+
+    public int ThingsBought { get; private set; }
+
+    public static bool IsOver => ModelCenter.Battle.BattleReward is not null || GameSceneManager.Instance is null;
+
+    static GameSceneManager Scene => GameSceneManager.Instance;
+
+    static Brimzel.Character.Hero Me => HeroManager.Instance.MyHero!;
+
+    static Vector3 Here => Me.Node.WorldPosition;
+
+    /// <summary>Plays until the condition holds or the player's reward has come, and lets go of the keys.</summary>
+    public void PlayUntil(Func<bool> holds, double seconds = 420)
+    {
+        for (var end = Time.Real + seconds; !IsOver && !holds(); turn++)
+        {
+            if (Time.Real > end)
+                throw new TimeoutException($"The battle is still going on after {seconds} s.");
+
+            Decide();
+            var turnEnd = Time.Real + TurnSeconds;
+            play.Until(() => IsOver || Time.Real >= turnEnd);
+        }
+
+        Steer(Vector3.Zero);
+    }
+
+    public void PlayToTheEnd() => PlayUntil(() => false);
+
+    static float DistanceTo(Component thing) => Vector3.Distance(Here, thing.Node.WorldPosition);
+
+    static bool IsSafe(Vector3 place) =>
+        Scene.LimitZone is not { IsShrinking: true } zone
+            ? Scene.LimitZone?.IsInLimitZone(place) != false
+            : Vector3.Distance(place, zone.NextCenter) < Math.Max(zone.LimitZoneSetting.NextRadius - 1, StrikingDistance);
+
+    static void Click(Node node) => Inject.Click(Ui.ToScreen(node.Get<Widget>()!.Bounds.Center));
+
+    void Decide()
+    {
+        if (!Me.IsOnFeet)
+        {
+            Steer(Vector3.Zero);
+            return;
+        }
+
+        var screen = GameSceneUIController.Instance!;
+        var enemy = HeroManager.Instance.FindNearCharacter(Here, Sight, isVibleCheck: true, HeroManager.eTarget.Enemy);
+        var middle = Scene.LimitZone?.NextCenter ?? Vector3.Zero;
+        if (Scene.FunctionState == eFunctionState.BuyFinalStagePass)
+            Inject.Tap(Key.E);
+
+        if (screen.chestItemSelect.IsOpen)
+            ThingsLooted += Choose(screen.chestItemSelect);
+        else if (screen.creditShopItemSelect.IsOpen)
+            ThingsBought += Choose(screen.creditShopItemSelect, wantsMore: ThingsBought == 0);
+        else if (enemy is not null && (DistanceTo(enemy) < StrikingDistance || IsSafe(enemy.Node.WorldPosition)))
+            Fight(enemy);
+        else if (IsSafe(Here) && ChooseErrand() is { } thing)
+            Visit(thing);
+        else
+            WalkTo(middle);
+    }
+
+    /// <summary>Takes one thing from an open window, or closes it; answers with the number of things taken.</summary>
+    int Choose(ItemSelectWindow window, bool wantsMore = true)
+    {
+        Steer(Vector3.Zero);
+        if (window.CurrentState != ItemSelectWindow.eState.Opened || DialogManager.IsShowIndicator)
+            return 0;
+
+        if (window.selectPlayItems.Node.Shown)
+        {
+            Click(window.selectPlayItems.slot1Button);
+        }
+        else if (wantsMore && window.productItems.Find(button => button.IsCanSelect && IsAffordable(button)) is { } wanted)
+        {
+            Click(wanted.Node);
+            return 1;
+        }
+        else
+        {
+            Inject.Tap(Key.Escape);
+        }
+
+        return 0;
+
+        static bool IsAffordable(ItemSelectButton button) => button is not UICreditShopItemButton ware || ware.GetPrice() <= Scene.Credit;
+    }
+
+    void Fight(Fighter enemy)
+    {
+        if (DistanceTo(enemy) > StrikingDistance)
+        {
+            WalkTo(enemy.Node.WorldPosition);
+            return;
+        }
+
+        Steer(Vector3.Zero);
+        Inject.Tap((turn % 16) switch
+        {
+            0 => Key.Q,
+            5 => Key.Digit1,
+            10 => Key.Digit2,
+            _ => Key.MouseLeft,
+        });
+    }
+
+    DungeonComponentBase? ChooseErrand()
+    {
+        if (errand is { Node.Shown: true } and not Supply { State: not Supply.eSupplyState.Open } && Time.Now < errandEnd)
+            return errand;
+
+        var map = DungeonComponentManager.Instance;
+        errand = Attractions.SelectMany(map.GetZoneObjects)
+            .Concat(map.Supplys.Where(supply => supply.State == Supply.eSupplyState.Open))
+            .Where(thing => thing.Node.Shown && !visited.Contains((thing.GetObjType(), thing.Index)))
+            .Where(thing => DistanceTo(thing) < LongestErrand && IsSafe(thing.Node.WorldPosition))
+            .MinBy(thing => DistanceTo(thing) / (thing is BreakObject or FieldCredit ? 1 : 2));
+        if (errand is not null)
+            visited.Add((errand.GetObjType(), errand.Index));
+
+        errandEnd = Time.Now + ErrandPatience;
+        return errand;
+    }
+
+    void Visit(DungeonComponentBase thing)
+    {
+        if (thing is Supply { IsUsing: true })
+        {
+            Steer(Vector3.Zero);
+        }
+        else if (Scene.SelectedFunctionMapObj == thing)
+        {
+            Steer(Vector3.Zero);
+            Inject.Tap(Key.E);
+            errandEnd = Math.Min(errandEnd, Time.Now + 1);
+        }
+        else
+        {
+            WalkTo(thing.Node.WorldPosition);
+            if (thing is BreakObject && DistanceTo(thing) < StrikingDistance)
+                Inject.Tap(Key.MouseLeft);
+        }
+    }
+
+    void WalkTo(Vector3 goal)
+    {
+        var hasPath = Ground.Near(goal, StrikingDistance, Ground.AllAreas, out var ground)
+            && Ground.FindPath(Here, ground, Ground.AllAreas, corners);
+        var next = hasPath ? corners.FirstOrDefault(corner => Vector3.Distance(corner, Here) > 0.7f, goal) : goal;
+        var way = (next - Here).Flat().Normalized();
+
+        // Paths know nothing of chests and urns, so it steps aside when it has not moved.
+        var isStuck = held.Count > 0 && Vector3.Distance(lastPlace, Here) < 0.1f;
+        lastPlace = Here;
+        Steer(isStuck ? new Vector3(way.Z, 0, -way.X) : way);
+    }
+
+    void Steer(Vector3 way)
+    {
+        foreach (var (key, share) in (ReadOnlySpan<(Key, float)>)[(Key.W, way.Z), (Key.S, -way.Z), (Key.D, way.X), (Key.A, -way.X)])
+        {
+            if (share > KeyShare && held.Add(key))
+                Inject.KeyDown(key);
+            else if (share <= KeyShare && held.Remove(key))
+                Inject.KeyUp(key);
+        }
+    }
+}

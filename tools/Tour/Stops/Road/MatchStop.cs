@@ -1,0 +1,49 @@
+using Tests;
+
+namespace Tour;
+
+/// <summary>A new player's first match from the home page to the home page, with a picture every few seconds of the battle.</summary>
+sealed class MatchStop : Stop
+{
+    const double SecondsBetweenPictures = 12;
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Seconds(2);
+        stage.Shoot("home");
+
+        play.QueueForBattle();
+        play.Seconds(3);
+        stage.Shoot("queue");
+
+        play.AwaitBattle();
+        play.Seconds(2);
+        stage.Shoot("countdown");
+
+        var pilot = new Autopilot(play);
+        var heroes = HeroManager.Instance;
+        for (var start = Time.Now; !Autopilot.IsOver;)
+        {
+            // A picture is worth waiting a little for somebody to fight.
+            var due = Time.Now + SecondsBetweenPictures;
+            pilot.PlayUntil(() => Time.Now > due + SecondsBetweenPictures || (Time.Now > due && IsInMidBlow()));
+            stage.Shoot($"{Time.Now - start:000}s");
+        }
+
+        play.Seconds(2);
+        stage.Shoot("end");
+
+        play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        play.Seconds(12);
+        stage.Shoot("result");
+
+        play.Tap("closeButton");
+        play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        play.Seconds(3);
+        stage.Shoot("rewarded");
+
+        bool IsInMidBlow() => AttackRules.IsAttackState(heroes.MyHero!.behaviourState)
+            && heroes.FindNearCharacter(heroes.MyHero.Node.Position, 3, isVibleCheck: true, HeroManager.eTarget.Enemy) is not null;
+    }
+}
