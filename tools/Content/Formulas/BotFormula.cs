@@ -5,6 +5,9 @@ sealed class BotFormula : Formula
 {
     const int FirstId = 101;
 
+    /// <summary>The share of a hero's own hit points, by behaviour: a newcomer fells the clumsiest with two chains.</summary>
+    static readonly float[] Sturdiness = [0.2f, 0.5f, 0.8f, 1, 1];
+
     protected override void Generate()
     {
         var heroes = Rows<Character>().Where(row => row.Type == (int)eCharacterType.Hero).ToList();
@@ -16,6 +19,7 @@ sealed class BotFormula : Formula
                 var bot = Add(Codec.Copy(hero));
                 bot.Id = id++;
                 bot.AiCharacterStep = behavior.Id;
+                bot.HitPoint = (int)(hero.HitPoint * Sturdiness[behavior.Id - 1]);
             }
         }
     }
