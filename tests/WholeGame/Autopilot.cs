@@ -13,6 +13,7 @@ namespace Tests;
 sealed class Autopilot(Playthrough play)
 {
     const double TurnSeconds = 0.2;
+    const int TurnsBetweenExtras = 5;
     const float Sight = 8;
     const float StrikingDistance = 2.4f;
     const float LongestErrand = 28;
@@ -20,6 +21,9 @@ sealed class Autopilot(Playthrough play)
 
     /// <summary>The sine of half the angle between two of the eight directions that keys can give.</summary>
     const float KeyShare = 0.38f;
+
+    /// <summary>The skill and the two items, which it tries in turn while it fights.</summary>
+    static readonly Key[] Extras = [Key.Q, Key.Digit1, Key.Digit2];
 
     static readonly Kind[] Attractions = [Kind.Chest, Kind.CreditShop, Kind.BreakableObject, Kind.FieldCredit];
 
@@ -69,6 +73,8 @@ sealed class Autopilot(Playthrough play)
             : Vector3.Distance(place, zone.NextCenter) < Math.Max(zone.LimitZoneSetting.NextRadius - 1, StrikingDistance);
 
     static void Click(Node node) => Inject.Click(Ui.ToScreen(node.Get<Widget>()!.Bounds.Center));
+
+    static void Strike(Component target) => Inject.Click(Ui.ToScreen(Camera.Main!.ToUi(target.Node.WorldPosition).AsVector2()));
 
     void Decide()
     {
@@ -131,13 +137,10 @@ sealed class Autopilot(Playthrough play)
         }
 
         Steer(Vector3.Zero);
-        Inject.Tap((turn % 16) switch
-        {
-            0 => Key.Q,
-            5 => Key.Digit1,
-            10 => Key.Digit2,
-            _ => Key.MouseLeft,
-        });
+        if (turn % TurnsBetweenExtras == 0)
+            Inject.Tap(Extras[turn / TurnsBetweenExtras % Extras.Length]);
+        else
+            Strike(enemy);
     }
 
     DungeonComponentBase? ChooseErrand()
@@ -174,7 +177,7 @@ sealed class Autopilot(Playthrough play)
         {
             WalkTo(thing.Node.WorldPosition);
             if (thing is BreakObject && DistanceTo(thing) < StrikingDistance)
-                Inject.Tap(Key.MouseLeft);
+                Strike(thing);
         }
     }
 

@@ -84,6 +84,17 @@ sealed class Playthrough : IDisposable
 
     public void AwaitBattle() => Until(() => GameSceneManager.Instance is { IsPlaying: true }, what: "the battle's start");
 
+    /// <summary>From the player's last moment in a battle to its result; a fallen one does not stay to watch.</summary>
+    public void ReachResult()
+    {
+        const string StopWatching = nameof(SpectatorMode.exitSpectatorModeButton);
+        Until(() => IsSettledIn(eScene.GameResult) || CanTap(StopWatching), what: "the battle's end");
+        if (CanTap(StopWatching))
+            Tap(StopWatching);
+
+        Until(() => IsSettledIn(eScene.GameResult), what: "the result");
+    }
+
     /// <summary>Waits until a shown widget of that name takes touches, and taps it.</summary>
     public void Tap(string node)
     {

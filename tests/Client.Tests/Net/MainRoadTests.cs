@@ -37,10 +37,10 @@ public sealed class MainRoadTests : WholeGameTest
 
         pilot.PlayToTheEnd();
         Assert.InRange(Time.Now - start, 120, 330);
-        Assert.True(pilot.ThingsLooted > 0, "No chest was looted.");
+        Assert.True(pilot is { ThingsLooted: > 0, ThingsBought: > 0 }, "A chest and a shop must both have served.");
 
         var reward = ReadResult();
-        Assert.InRange(reward.BattleRank, 1, 4);
+        Assert.InRange(reward.BattleRank, 1, 3);
         Assert.True(reward.KillCount > 0);
 
         var after = ReturnToLobby();
@@ -76,26 +76,26 @@ public sealed class MainRoadTests : WholeGameTest
         var lastFree = Heroes.GetCurrentLiveHeroCount();
         Assert.Equal(lastFree, ReadResult().BattleRank);
 
-        // Whoever stays at the rim is taken by the zone. The blows keep the player from counting as away.
+        // Whoever stays at the rim is taken by the zone. Changing stance keeps the player from counting as away.
         Play.Tap("againButton");
         Play.AwaitBattle();
         for (var second = 0; !Heroes.MyHero!.IsDead; second++)
         {
             Assert.InRange(second, 0, 300);
-            Inject.Tap(Key.MouseRight);
+            Inject.Tap(Key.F);
             Play.Seconds(1);
         }
 
         var rank = ModelCenter.Battle.BattleReward?.BattleRank;
         Assert.InRange(rank ?? 0, Heroes.GetCurrentLiveHeroCount() + 1, 12);
-        Play.Tap("exitSpectatorModeButton");
+        Play.Until(() => GameSceneUIController.Instance!.battleWindow.spectatorMode.PrevSelectHero is { IsDead: false });
         Assert.Equal(rank, ReadResult().BattleRank);
         Assert.Equal(2, ReturnToLobby().Battles);
     }
 
     BattleReward ReadResult()
     {
-        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult), what: "the result");
+        Play.ReachResult();
         Play.Tap("skipEventTrigger");
         Play.Seconds(1);
         return ModelCenter.Battle.BattleReward!;

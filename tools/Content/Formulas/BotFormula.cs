@@ -5,8 +5,8 @@ sealed class BotFormula : Formula
 {
     const int FirstId = 101;
 
-    /// <summary>The share of a hero's own hit points, by behaviour: a newcomer fells the clumsiest with two chains.</summary>
-    static readonly float[] Sturdiness = [0.2f, 0.5f, 0.8f, 1, 1];
+    /// <summary>The share of a hero's own hit points, by behaviour: the clumsy ones that newcomers meet fall sooner.</summary>
+    static readonly float[] Sturdiness = [0.6f, 0.8f, 1, 1, 1];
 
     protected override void Generate()
     {

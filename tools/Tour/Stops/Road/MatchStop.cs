@@ -34,7 +34,7 @@ sealed class MatchStop : Stop
         play.Seconds(2);
         stage.Shoot("end");
 
-        play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        play.ReachResult();
         play.Seconds(12);
         stage.Shoot("result");
 
