@@ -19,6 +19,8 @@ sealed class Playthrough : IDisposable
 
     readonly GameClock clock = new();
     readonly LocalServers? servers;
+    long answeredFrames;
+    int framesInBattle;
 
     /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
     public Playthrough(DateTimeOffset? start = null)
@@ -156,7 +158,7 @@ sealed class Playthrough : IDisposable
         || ChattingServerManager.Instance.IsWaitingForAnswer;
 
     /// <summary>One frame, and then frames without time until every request has its answer.</summary>
-    static void Frame()
+    void Frame()
     {
         Game.Step(FrameTime);
 
@@ -164,9 +166,10 @@ sealed class Playthrough : IDisposable
         if (BattleMatchManager.Instance.IsConnected)
             Thread.Sleep(1);
 
-        // The battle server answers a check only after all that was due before it, so the two never drift apart.
-        if (BattleNetManager.Instance.Line is { IsSendable: true } line && (int)(Time.Real / FrameTime + 0.5) % FramesPerBattleStep == 0)
-            line.Send(new TolvanBattle.CheckPing());
+        if (BattleNetManager.Instance.Line is TolvanBattle.Client { IsSendable: true } line)
+            KeepInStep(line);
+        else
+            clock.Release();
 
         for (var end = Environment.TickCount64 + LongestRealWaitMilliseconds; IsWaitingForAnswer(); Thread.Sleep(1))
         {
@@ -177,11 +180,52 @@ sealed class Playthrough : IDisposable
         }
     }
 
+    /// <summary>
+    /// Client and battle server take turns, so that no race between them decides a battle: the frame's requests are answered
+    /// first, and only then does the server's clock move on.
+    /// </summary>
+    void KeepInStep(TolvanBattle.Client line)
+    {
+        if (line.SentFrames != answeredFrames)
+            Exchange(line);
+
+        if (++framesInBattle % FramesPerBattleStep != 0)
+            return;
+
+        clock.HoldAtThisFrame();
+        Exchange(line);
+    }
+
+    /// <summary>The server answers a check only after all that was due before it. Its answers may set off further requests.</summary>
+    void Exchange(TolvanBattle.Client line)
+    {
+        var end = Environment.TickCount64 + LongestRealWaitMilliseconds;
+        do
+        {
+            line.Send(new TolvanBattle.CheckPing());
+            answeredFrames = line.SentFrames;
+            for (var wait = new SpinWait(); line.HasOpenQuestion && line.SentFrames == answeredFrames; wait.SpinOnce())
+            {
+                if (Environment.TickCount64 > end)
+                    throw new TimeoutException("The battle server keeps silent.");
+
+                line.ProcessUpdate();
+            }
+        }
+        while (line.IsSendable && line.SentFrames != answeredFrames);
+    }
+
     /// <summary>The servers' calendar, which runs with the game's frames.</summary>
     sealed class GameClock : TimeProvider
     {
+        double heldAt = double.MaxValue;
+
         public DateTimeOffset Start { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(Time.Real);
+        public void HoldAtThisFrame() => heldAt = Time.Real;
+
+        public void Release() => heldAt = double.MaxValue;
+
+        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(Math.Min(Time.Real, heldAt));
     }
 }

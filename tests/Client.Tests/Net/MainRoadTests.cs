@@ -65,6 +65,9 @@ public sealed class MainRoadTests : WholeGameTest
     [Fact]
     public void GivingUpAndThenDyingEarlyInTheNextMatchEachGiveTheLastFreeRank()
     {
+        // Beginners are not offered another match from the result.
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Info.League = ++player.Account.League.League);
+        EndRun();
         Play.EnterLobby().QueueForBattle();
         Play.AwaitBattle();
         var start = Time.Now;

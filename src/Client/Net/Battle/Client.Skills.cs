@@ -115,9 +115,10 @@ public sealed partial class Client
             CureItem.Cure(cured);
     }
 
+    /// <summary>A swap for another kind names no item here: the answer that follows does.</summary>
     public void Process(PlayItemTakeA message)
     {
-        if (LiveHero(message.HeroIndex) is { IsGroggy: false } hero)
+        if (message.PlayItemIndex > 0 && LiveHero(message.HeroIndex) is { IsGroggy: false } hero)
             GivePlayItem(hero, message.PlayItemSlot, message.PlayItemIndex);
     }
 

@@ -43,6 +43,8 @@ public abstract class TcpClient
 
     public abstract bool HasOpenQuestion { get; }
 
+    public long SentFrames { get; private set; }
+
     public static int MillisecondsSince(double realTime) => (int)Math.Round((Time.Real - realTime) * 1000);
 
     /// <summary>Starts to connect, unless it is connected or connecting. Every failure is reported as a drop.</summary>
@@ -103,6 +105,7 @@ public abstract class TcpClient
         {
             // A socket that has failed may still hold the server's last words, so the next update reports it.
             sendStream.Write(Frames.Wrap(sealedPayload, keyIndex));
+            SentFrames++;
             Flush();
         }
     }
