@@ -70,12 +70,8 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Until(() => Heroes.MyHero!.IsLive && !window.rebirthCounter.root.Shown);
         Assert.Equal(1, window.killDeathUI.kdaDeath.Value);
 
-        for (var second = 0; !GameNotificationUI.Instance.teamResultNotification.uiRoot.Shown; second++)
-        {
-            Assert.InRange(second, 0, LongestBattleSeconds);
-            Fight();
-        }
-
+        new Autopilot(Play).PlayToTheEnd();
+        Play.Until(() => GameNotificationUI.Instance.teamResultNotification.uiRoot.Shown);
         Play.Seconds(0.5);
         var board = window.teamDeathMatchScoreBoard;
         Assert.Equal(
