@@ -140,6 +140,7 @@ sealed class Playthrough : IDisposable
         var (folder, played) = (Game.DataFolder, TimeSpan.FromSeconds(Time.Real));
         Game.Reset();
         clock.Start += played;
+        clock.Release();
         Game.Start(folder);
         ProjectSettings.GateAddress = Servers.GateAddress;
         StartUp.Begin();
