@@ -111,20 +111,23 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData(eMatchMode.Normal, true)]
-    [InlineData(eMatchMode.RankingTwo, false)]
-    public void The_league_counts_up_to_its_new_stars_and_an_unknown_season_shows_no_progress(eMatchMode mode, bool showsLeague)
+    [InlineData(eMatchMode.Normal, true, nameof(LeagueStateUI))]
+    [InlineData(eMatchMode.RankingTwo, true, nameof(RankingTwoStateUI))]
+    [InlineData(eMatchMode.RankingTwo, false, null)]
+    public void Progress_is_that_of_the_league_or_of_a_season_that_the_tables_know(eMatchMode mode, bool isKnown, string? shown)
     {
         Play.EnterLobby();
         EndBattle("solo");
+        var season = RankingTwoScheduleData.Instance.Rows
+            .First(row => row.RankCategory == (int)eRankingTwoScheduleRankCategory.RoyalRumble);
         ModelCenter.Battle.SetMatchMode(mode);
-        ModelCenter.League.rankingTwoSchedule!.Id = 9999;
+        ModelCenter.League.rankingTwoSchedule!.Id = (short)(isKnown ? season.Id : 9999);
         Play.Until(() => Panel?.closeButton.Shown == true);
 
-        var panel = (ResultNormalMode)Panel!;
-        Assert.Equal((showsLeague, false), (panel.leagueStateUI.Node.Shown, panel.rankingTwoStateUI.Node.Shown));
-        if (showsLeague)
-            Assert.Equal(("18/40", 0.45f), (panel.leagueStateUI.batteStarLabel.Text, panel.leagueStateUI.foreground.Value));
+        var progress = Panel!.Node.All<PointsPanel>(hidden: false).SingleOrDefault();
+        Assert.Equal(shown, progress?.GetType().Name);
+        if (progress is LeagueStateUI league)
+            Assert.Equal(("18/40", 0.45f), (league.batteStarLabel.Text, league.foreground.Value));
     }
 
     [Fact]
