@@ -18,7 +18,7 @@ sealed class Playthrough : IDisposable
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
 
     readonly GameClock clock = new();
-    readonly LocalServers? servers;
+    LocalServers? servers;
     long answeredFrames;
     int framesInBattle;
 
@@ -26,7 +26,7 @@ sealed class Playthrough : IDisposable
     public Playthrough(DateTimeOffset? start = null)
     {
         clock.Start = start ?? UsualStart;
-        servers = LocalServers.StartAsync(Game.DataFolder, clock: clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
+        StartServers(LocalServers.AnyLoopbackPort);
         ProjectSettings.GateAddress = Servers.GateAddress;
         StartUp.Begin();
     }
@@ -146,7 +146,18 @@ sealed class Playthrough : IDisposable
         StartUp.Begin();
     }
 
+    /// <summary>Ends the servers and starts them again at the same address, while the client goes on.</summary>
+    public void RestartServers()
+    {
+        var address = Servers.Address;
+        Servers.Dispose();
+        StartServers(address);
+    }
+
     public void Dispose() => servers?.Dispose();
+
+    void StartServers(string address) =>
+        servers = LocalServers.StartAsync(Game.DataFolder, address, clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
 
     static bool CanTap(string name) =>
         Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget

@@ -21,7 +21,8 @@ public static class ProjectSettings
     public static readonly string SecureGraphAddress = Deployment.Setting("SECURE_GRAPH", "https://graph.social.invalid/");
 
     /// <summary>It ends in a slash, or a host whose name merely begins alike would pass for it.</summary>
-    public static readonly string DeepLinkAddressPrefix = Deployment.Setting("DEEP_LINKS", "https://link.brimzel.invalid").TrimEnd('/') + "/";
+    public static readonly string DeepLinkAddressPrefix =
+        Deployment.Setting("DEEP_LINKS", "https://link.brimzel.invalid").TrimEnd('/') + "/";
 
     public static readonly string SupportEmailAddress = Deployment.Setting("SUPPORT_MAIL", "support@brimzel.invalid");
     public static readonly string TicketFormId = Deployment.Setting("REPORT_FORM", "1");

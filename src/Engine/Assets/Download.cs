@@ -53,8 +53,11 @@ public sealed class Download
 
     public long Received => Volatile.Read(ref received);
 
+    /// <summary>The length that the server has announced; 0 when it has not.</summary>
+    public long Expected => Volatile.Read(ref expected);
+
     /// <summary>0 to 1; it stays 0 until the end when the server does not tell the length.</summary>
-    public float Progress => Succeeded ? 1 : Volatile.Read(ref expected) is > 0 and var length ? (float)Received / length : 0;
+    public float Progress => Succeeded ? 1 : Expected is > 0 and var length ? (float)Received / length : 0;
 
     /// <summary>What a routine yields to go on when the download has ended.</summary>
     public Wait End => Wait.Until(() => Done);

@@ -29,7 +29,8 @@ public sealed class LinkAndDeviceTests : WholeGameTest
     {
         List<string> heard = [];
         Recorded.Link = link;
-        URLScheme.Instance.OnOpenWithURLScheme += (_, query) => heard.Add(string.Join(' ', query.Select(pair => $"{pair.Key}:{pair.Value}")));
+        URLScheme.Instance.OnOpenWithURLScheme += (_, query) =>
+            heard.Add(string.Join(' ', query.Select(pair => $"{pair.Key}:{pair.Value}")));
 
         URLScheme.Instance.DeliverStartLink();
         URLScheme.Instance.DeliverStartLink();

@@ -96,11 +96,10 @@ public sealed class PurchaseTests : WholeGameTest
 
         foreach (var (verdict, outcome, isFinished) in cases)
         {
+            var other = new GoogleConsumedProduct { ProductId = "other", ConsumptionState = ConsumptionState.Yet };
             server.Next(new ConsumeGoogleReceiptRes
             {
-                Products = verdict is { } state
-                    ? [new() { ProductId = "other", ConsumptionState = ConsumptionState.Yet }, new() { ProductId = id, ConsumptionState = state }]
-                    : null,
+                Products = verdict is { } state ? [other, new() { ProductId = id, ConsumptionState = state }] : null,
             });
             List<IAP.PurchaseResultCode> outcomes = [];
             IAP.purchaseProduct(id, (code, _, _) => outcomes.Add(code));

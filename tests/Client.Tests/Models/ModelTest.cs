@@ -26,7 +26,7 @@ public abstract class ModelTest : GameTest
     protected static GoodsInfo Goods(eGoodsType type, int id, int count = 1) => new() { Type = type, Id = id, Cnt = count };
 
     /// <summary>A player of level 1 with 100 paid and 50 free gold, whose hero wears the first four items.</summary>
-    protected static PlayerInfoRes Snapshot() => new()
+    internal static PlayerInfoRes Snapshot() => new()
     {
         ServerUTCNow = Noon,
         PlayerInfo = new() { PlayerId = GameConfig.SinglePlayUserSuid, Lv = 1, LvRewarded = 1, League = 1, Gold = 100,

@@ -47,7 +47,7 @@ public sealed class ModelsAndServerTests : ModelTest
     [Fact]
     public void AfterDaysOfBuyingAndClaimingTheModelsEqualThoseOfAFreshSignIn()
     {
-        for (var day = 0; day < 4; day++)
+        for (var day = 0; day < 40; day++)
         {
             Earn();
             Refill();

@@ -33,6 +33,9 @@ sealed class ScriptedServer : IDisposable
 
     public string Address { get; }
 
+    /// <summary>The reply to whatever is neither scripted nor part of signing in.</summary>
+    public Func<Protocol, byte[]> Otherwise { get; init; } = _ => Silence;
+
     public List<Heard> Requests => [.. heard];
 
     public static byte[] Http(byte[] body, int status = 200, int? declared = null) =>
@@ -68,6 +71,17 @@ sealed class ScriptedServer : IDisposable
         return () => web.webClient is { Suid: not 0, IsIdle: true };
     }
 
+    public static (string Head, byte[] Body) ReadRequest(Stream stream)
+    {
+        var head = "";
+        while (!head.EndsWith("\r\n\r\n"))
+            head += (char)checked((byte)stream.ReadByte());
+
+        var body = new byte[head.Split("Content-Length: ") is [_, var rest] ? int.Parse(rest.Split('\r')[0]) : 0];
+        stream.ReadExactly(body);
+        return (head, body);
+    }
+
     public void Dispose() => listener.Dispose();
 
     async Task Accept()
@@ -82,13 +96,7 @@ sealed class ScriptedServer : IDisposable
     void Serve(TcpClient connection)
     {
         using var stream = connection.GetStream();
-        var head = "";
-        while (!head.EndsWith("\r\n\r\n"))
-            head += (char)checked((byte)stream.ReadByte());
-
-        var body = new byte[int.Parse(head.Split("Content-Length: ")[1].Split('\r')[0])];
-        stream.ReadExactly(body);
-
+        var (_, body) = ReadRequest(stream);
         var envelope = Codec.Decode<ProtocolReq>(CiphersByLevel[body[0]]?.Decrypt(body[5..]) ?? body[5..])!;
         var reply = script.TryDequeue(out var scripted) ? scripted : Usual(envelope.Protocol!);
         heard.Enqueue(new Heard(body[0], BitConverter.ToUInt32(body, 1), envelope));
@@ -106,7 +114,7 @@ sealed class ScriptedServer : IDisposable
         Handshake2Req => Reply(Handshake()),
         AuthReq => Reply(new AuthRes { Suid = Suid, Hash = SessionHash, AccountPass = Pass }, level: 1),
         AliveReq => Reply(new AliveRes { ServerUTCNow = new DateTime(2031, 5, 6, 7, 8, 9, DateTimeKind.Utc) }, level: 2),
-        _ => Silence,
+        _ => Otherwise(request),
     };
 
     public sealed record Heard(byte Level, uint Hash, ProtocolReq Envelope);

@@ -1,24 +1,43 @@
+using G.Network;
+
 namespace Client;
 
 /// <summary>A desktop has all that the first scene asks for, and the game's data comes with the program.</summary>
 sealed class DesktopStartPlatform : IStartPlatform
 {
+    const int ThisVersion = -1;
+
     public bool HasStoreServices => Device.Current.Facts.HasStoreServices;
 
     public int SdkLevel => 0;
 
-    // TODO(PatcherAsyncBG): GetOBBFileSize() of a patcher with an empty address
-    public long ExpansionFileSize => -1;
+    public long ExpansionFileSize
+    {
+        get
+        {
+            using var patcher = new PatcherAsyncBG("");
+            return patcher.GetOBBFileSize();
+        }
+    }
 
     public void MakeStoreServicesAvailable(Action tried) => Dispatcher.Post(tried);
 
-    // TODO(PatcherAsyncBG): CheckOBBFilePermission(ref size, versionCode: -1, testFileCreate: true)
-    public bool CanReachExpansionFile() => true;
+    public bool CanReachExpansionFile()
+    {
+        using var patcher = new PatcherAsyncBG("");
+        long size = 0;
+        return patcher.CheckOBBFilePermission(ref size, ThisVersion, testFileCreate: true);
+    }
 
-    // TODO(PatcherAsyncBG): hand its events to the listener's handlers, DownloadOBB(listener.OpenConfirmDialog, -1, null, 0),
-    //   and ClearEvent() when all is completed
-    public void FetchExpansionFile(DeviceCheckController listener) =>
-        Dispatcher.Post(() => listener.OnErrorOccurred("", "The store names no expansion file."));
+    public void FetchExpansionFile(DeviceCheckController listener)
+    {
+        var patcher = listener.HoldWhileShown(new PatcherAsyncBG(""));
+        patcher.TotalProgressed += listener.OnTotalProgressed;
+        patcher.ReachabilityChanged += listener.OnReachabilityChanged;
+        patcher.ErrorOccurred += listener.OnErrorOccurred;
+        patcher.AllCompleted += listener.OnAllCompleted;
+        patcher.DownloadOBB(listener.OpenConfirmDialog, ThisVersion, null, 0);
+    }
 
     public bool IsGranted(string permission) => true;
 

@@ -1,7 +1,10 @@
+using Tolvan;
+
 /// <summary>Shows a video for a reward, and tells the button that offered it when the player has earned it.</summary>
 public sealed class VideoADManager : SingletonBehaviour<VideoADManager>, IManager
 {
     const float BusyAlpha = 0.01f;
+    const string InHousePlacement = "test";
 
     IRewardedAd? _rewardedAd;
     Action? _onGetAdReward;
@@ -37,15 +40,25 @@ public sealed class VideoADManager : SingletonBehaviour<VideoADManager>, IManage
         {
             hold.Dispose();
             _rewardedAd = ad;
+            if (ad != null)
+                InHouseAd.ShowInHouseAd(InHousePlacement, status => OnInHouseAdEnded(status, ad));
+        });
+    }
 
-            // TODO(InHouseAd): with an ad, first InHouseAd.ShowInHouseAd("test", event-system check on): RewardGranted calls
-            //   Reward(), and only NoAd shows this one
-            ad?.Show(watched =>
+    void OnInHouseAdEnded(InHouseAd.InHouseAdStatus status, IRewardedAd ad)
+    {
+        if (status == InHouseAd.InHouseAdStatus.RewardGranted)
+        {
+            Reward();
+        }
+        else if (ad == _rewardedAd)
+        {
+            ad.Show(watched =>
             {
                 if (watched)
                     Reward();
             });
-        });
+        }
     }
 
     void Reward()

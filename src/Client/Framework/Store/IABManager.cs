@@ -153,8 +153,8 @@ public sealed class IABManager : Component
 
     protected override void OnCreate() => ListenForLife(Game.PauseChanged, OnApplicationPause);
 
-    static IABResult ResultOf(string code) => GetResult(
-        int.TryParse(code, CultureInfo.InvariantCulture, out var number) ? (BillingResponseCode)number : BillingResponseCode.SERVICE_TIMEOUT);
+    static IABResult ResultOf(string code) =>
+        int.TryParse(code, CultureInfo.InvariantCulture, out var number) ? GetResult((BillingResponseCode)number) : IABResult.Fail;
 
     static void Complete(ref Action<IABResult>? pending, IABResult result)
     {

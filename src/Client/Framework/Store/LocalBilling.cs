@@ -36,7 +36,7 @@ public sealed class LocalBilling : IBillingModule
 
     public void QueryProductDetails()
     {
-        var known = asked.Select(product => Describe(product.Id, product.Type)).OfType<IABProduct>();
+        var known = asked.Select(product => RowOf(product.Id) is { } row ? Describe(row, product.Type) : null).OfType<IABProduct>();
         Send(nameof(IABManager.OnProductDetailsResponse), JsonSerializer.Serialize(new IABProductDetailsList([.. known])));
     }
 
@@ -47,7 +47,7 @@ public sealed class LocalBilling : IBillingModule
         else if (Unfinished.Any(purchase => purchase.ProductId == productId))
             EndPurchase(BillingResponseCode.ITEM_ALREADY_OWNED);
         else
-            Node.Spawn<PurchaseSheet>().Show(row, Describe(productId, IABProduct.OneTime)!, isConfirmed => OnAnswer(productId, isConfirmed));
+            Node.Spawn<PurchaseSheet>().Show(row, Describe(row, IABProduct.OneTime), isConfirmed => OnAnswer(productId, isConfirmed));
     }
 
     public void Consume(string productId) => Send(nameof(IABManager.OnConsumeResponse), Finish(productId));
@@ -61,9 +61,9 @@ public sealed class LocalBilling : IBillingModule
     static ProductList? RowOf(string productId) =>
         ProductListData.Instance.GetAllMarketProduct(IAP.GetMarketType())?.Find(row => row.GoogleProductId == productId);
 
-    static IABProduct? Describe(string productId, string type) => RowOf(productId) is not { } row ? null : new()
+    static IABProduct Describe(ProductList row, string type) => new()
     {
-        Sku = productId,
+        Sku = row.GoogleProductId,
         Title = GameTextManager.GetText(row.NameKey2),
         Price = string.Create(CultureInfo.InvariantCulture, $"${row.SellPrice / CentsPerUnit:0.00}"),
         PriceCurrencyCode = "USD",

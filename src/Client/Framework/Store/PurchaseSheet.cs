@@ -6,6 +6,8 @@ namespace GooglePlayStore;
 /// <summary>The stand-in store's own screen, above all of the game's: confirm a purchase, or cancel it.</summary>
 public sealed class PurchaseSheet : PlatformSheet
 {
+    const string PlainPicture = "BI";
+
     public Sprite picture = null!;
     public Label product = null!;
     public Label price = null!;
@@ -18,7 +20,7 @@ public sealed class PurchaseSheet : PlatformSheet
     {
         answered = onAnswer;
         (product.Text, price.Text) = (details.Title, details.Price);
-        GoodsPicture.Show(picture, (eGoodsType)row.Product1Type, row.Product1ReferenceId);
+        picture.SpriteName = SpriteAtlas.Has(row.ResourceName) ? row.ResourceName : PlainPicture;
     }
 
     public void OnClickBuy()

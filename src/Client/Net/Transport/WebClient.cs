@@ -40,6 +40,9 @@ public sealed partial class WebClient : Component
     public HashSet<AccountType> LinkedAccountTypes => client.LinkedAccountTypes;
     public bool IsIdle => client.IsIdle;
 
+    /// <summary>Whether there is a last address for <see cref="GetInstance"/> to fall back on.</summary>
+    internal static bool HasAddress => prevUrl != null;
+
     static string LanguageSetting => TextManager.GetLanguageSetting();
 
     /// <summary>The one client of an address, made at its first use.</summary>

@@ -9,6 +9,8 @@ public sealed partial class ParentalConsentEmailPopup : ParentalConsentPopup
     [GeneratedRegex(@"^([\w\.\-]+)@([\w\-]+)((\.(\w){2,3})+)$")]
     private static partial Regex Address { get; }
 
+    public static bool IsAddress(string text) => Address.IsMatch(text);
+
     /// <param name="onParentalConsentEmailDialogClosed">Told once: whether the player cancelled, and else the address.</param>
     public void Set(int age, Action<bool, string?> onParentalConsentEmailDialogClosed)
     {
@@ -18,7 +20,7 @@ public sealed partial class ParentalConsentEmailPopup : ParentalConsentPopup
 
     public void OnClickYes()
     {
-        if (!Address.IsMatch(input.Text))
+        if (!IsAddress(input.Text))
         {
             Refuse();
             return;

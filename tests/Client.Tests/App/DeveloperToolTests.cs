@@ -1,0 +1,36 @@
+using Custom.Capture;
+
+namespace Client.Tests;
+
+/// <summary>The tools that only developers put into a scene.</summary>
+public sealed class DeveloperToolTests : GameTest
+{
+    [Fact]
+    public void ScreenshotsTakeTheDaysNextNumber()
+    {
+        var folder = new ScreenshotFolder(DataFolder);
+        var day = folder.Export([[1]])![..^"1.png".Length];
+        File.WriteAllText(day + "7 (2).png", "");
+        File.WriteAllText(day + "best.png", "");
+
+        Assert.Equal(day + "8 (2).png", folder.Export([[1], [2]]));
+        Assert.Null(folder.Export([]));
+    }
+
+    [Fact]
+    public void ThePingSequenceStartsAgainAfterAPause()
+    {
+        var net = new Node("Net").Add<BattleNetManager>();
+        var tool = Prefab.Parse("TestPingCommnad : panel\n  button commandButtons 64x64 x4 step=80,0").Spawn().Get<TestPingCommnad>()!;
+
+        Robot.Tap(tool.commandButtons[0]);
+        Seconds(1.1);
+        foreach (var button in tool.commandButtons)
+        {
+            Assert.Equal(BattleNetManager.PING_CHECK_DELAY, net.pingCheckDelay);
+            Robot.Tap(button);
+        }
+
+        Assert.Equal(1, net.pingCheckDelay);
+    }
+}

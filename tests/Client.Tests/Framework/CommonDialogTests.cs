@@ -1,0 +1,122 @@
+using System.Text;
+using Tolvan;
+using static Tolvan.UICommon;
+
+namespace Client.Tests;
+
+/// <summary>The framework's own dialogs and the help pages in them.</summary>
+public sealed class CommonDialogTests : GameTest
+{
+    readonly Panel canvas = Prefab.Parse("panel canvas").Spawn().Get<Panel>()!;
+    readonly List<string> heard = [];
+
+    public CommonDialogTests()
+    {
+        Option.Instance.Apply(Option.eOptionType.Language);
+        ThreadSafeDispatcher.Initialize();
+    }
+
+    [Fact]
+    public void AWrongAddressStacksAMessageAndTheBackKeyClosesOneDialogAtATime()
+    {
+        ShowRegisterEmailDialog(
+            Template("registerEmailDialog"), Template("systemdialog"), Template("eulatext"), canvas,
+            (button, text) => heard.Add($"{button}:{text}"));
+        Robot.Type("InputField", "nobody");
+        Robot.Tap("AgreeToggle");
+        Assert.False(Robot.Find("ButtonSubscribe").Get<Button>()!.Usable);
+        Robot.Tap("AgeToggle");
+        Robot.Tap("ButtonSubscribe");
+
+        foreach (var open in new[] { 2, 1 })
+        {
+            Assert.Equal(open, canvas.Node.Children.Count);
+            Back();
+        }
+
+        Assert.Equal(["No:"], heard);
+        Assert.Equal(0, ThreadSafeDispatcher.Instance.systemBackKeyListenersSize);
+    }
+
+    [Theory]
+    [InlineData("a@b.c", true)]
+    [InlineData("mira@bücher.de", true)]
+    [InlineData("mira@home", false)]
+    [InlineData("@home.de", false)]
+    [InlineData("mira@", false)]
+    [InlineData(" ", false)]
+    public void AnAddressNeedsANameAndADottedDomain(string address, bool isValid) => Assert.Equal(isValid, IsValidEmail(address));
+
+    [Fact]
+    public void ARequiredUpdateStaysAndOpensOnlyWebAddresses()
+    {
+        ShowVersionUpWindow(
+            Template("updatemessage"), Template("eulatext"), canvas, () => heard.Add("left"), false, "a|b|", "file:///bin/sh");
+        Back();
+        Robot.Tap("GoToUpdate");
+
+        Assert.Equal(["0", "1", "2"], Robot.Find("UpdateContent").Children.Select(line => line.Name));
+        Assert.Empty(((RecordingDevice)Device.Current).Opened);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void AYoungPlayerStartsWithBothTermsAndAParentsAddressEvenAfterTwoLocks()
+    {
+        OpenEULADialog(Template("eulabg"), Template("parentalConsentDialog"), canvas, ["Terms", "Privacy"], ["", ""], [true, false],
+            checkAge: true, 14, (_, _) => { }, (_, _, third, overAge, email) => heard.Add($"{third} {overAge} {email}"));
+        Robot.Tap("ButtonStart");
+        Assert.Single(canvas.Node.Children);
+
+        SetEULAInteractable(false);
+        SetEULAInteractable(false);
+        SetEULAInteractable(true);
+        Robot.Tap("EULAToggle2");
+        Robot.Tap("ButtonStart");
+        Back();
+        Back();
+
+        Robot.Tap("ButtonStart");
+        Robot.Type("InputField", "mum@home.de");
+        Robot.Tap("ButtonLogin");
+        Assert.Equal(["False False mum@home.de"], heard);
+        Assert.Empty(canvas.Node.Children);
+    }
+
+    [Fact]
+    public void TheHelpDialogComesWithItsPageFilledInEvenOverAnOpenOne()
+    {
+        using var server = new PlainServer((_, _) => ScriptedServer.Http(Encoding.UTF8.GetBytes("<input id=request_nickname>")));
+        Help.OpenWebView(server.Address, default, new(), null);
+
+        var form = new HelpForm("7", "O'Hara \"B\"", "1");
+        ShowHelpWindow(Template("helpDialog"), canvas, Help.HelpItem.Main, server.Address, form, action => heard.Add($"{action}"));
+        Assert.False(Robot.Sees("helpDialog"));
+        Await(() => heard.Count > 0);
+        Assert.Equal("O'Hara \"B\"", Help.webViewObject!.GetValue("request_nickname"));
+
+        Robot.Tap("HelpWinButtonClose");
+        Assert.Equal(["Open", "Close"], heard);
+        Assert.Null(Help.webViewObject);
+    }
+
+    [Theory]
+    [InlineData(Help.HelpItem.None, "^http://own$")]
+    [InlineData(Help.HelpItem.PrivacyPolicy, @"^http://own/English_PP\.html\?reload=\d+&userinfo=")]
+    [InlineData(Help.HelpItem.ZendeskMain, @"/hc/en-us\?userinfo=UserID%20:%20a%26b%0A")]
+    [InlineData(Help.HelpItem.ZendeskRestrictedUserReport, @"new\?ticket_form_id=1&userinfo=.*&suid=a%26b&nickname=&rep_id=c%3Dd&")]
+    public void ABrowserGetsThePagesAddressWithEverythingEscaped(Help.HelpItem item, string pattern)
+    {
+        Help.OpenHelpBrowserDirect(item, "http://own", new(UserId: "a&b", RestrictedUser: "c=d"), openBrowser: heard.Add);
+
+        Assert.Matches(pattern, Assert.Single(heard));
+    }
+
+    static Prefab Template(string name) => Prefab.Find(name)!;
+
+    static void Back()
+    {
+        Inject.Tap(Key.Escape);
+        Frames(2);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using System.Text;
+using G.Util;
+using Tolvan;
+using static Tolvan.InHouseAd;
+
+namespace Client.Tests;
+
+/// <summary>The maker's own adverts against a scripted gate, and the stand-in game service.</summary>
+public sealed class PromotionTests : GameTest
+{
+    const string Player = """
+        <meta name=message content=onPlayerReady data-at=0><meta name=message content="state:1" data-at=0.1>
+        <input type=hidden id=duration value=3>
+        """;
+
+    readonly ConcurrentQueue<string> tracked = [];
+    readonly List<InHouseAdStatus> statuses = [];
+    readonly PlainServer server;
+    byte[] gateReply = [];
+
+    public PromotionTests()
+    {
+        server = new(Reply);
+        GateAddress = server.Address + "/Gate";
+        InHouseAdTracker.SetTrackerServerUrl(server.Address + "/Log");
+    }
+
+    [Fact]
+    public void AnAdvertRewardsOnlyAfterItsCountdownAndIsTracked()
+    {
+        gateReply = Offer("ads_player.html?landscape=1");
+        ShowInHouseAd("test", statuses.Add);
+        Await(() => Scenes.FindOne<PagePanel>()?.Has("duration") == true);
+        Seconds(1);
+        Robot.Tap("dial");
+        Robot.TapAt(new(-620, 340));
+        Robot.TapAt(default);
+        Assert.True(Audio.Paused);
+        Assert.Equal(["https://landing.invalid/"], ((RecordingDevice)Device.Current).Opened);
+
+        Seconds(4);
+        Robot.Tap("dial");
+        Frames();
+        Assert.Equal([InHouseAdStatus.RewardGranted], statuses);
+        Assert.False(Audio.Paused);
+
+        // The receiver refuses everything, so each report comes twice.
+        Await(() => tracked.Count == 4);
+        Assert.Equal(["InHouseAdClick", "InHouseAdPlay"], tracked.Select(log => log.Split('{')[0]).Distinct().Order());
+        Assert.Single(tracked.Select(log => log[log.IndexOf('{')..]).Distinct());
+    }
+
+    [Fact]
+    public void EveryFailureIsNoAdAndGivesTheSoundBack()
+    {
+        byte[][] replies =
+        [
+            ScriptedServer.Http([], 500), ScriptedServer.Http([1, 2, 3]), ScriptedServer.Http(GCompressor.Compress("{}")),
+            Offer("gone.html?"),
+        ];
+        foreach (var reply in replies)
+        {
+            gateReply = reply;
+            statuses.Clear();
+            ShowInHouseAd("test", statuses.Add);
+            Await(() => statuses.Count > 0);
+
+            Assert.Equal([InHouseAdStatus.NoAd], statuses);
+            Assert.False(Audio.Paused);
+        }
+    }
+
+    [Fact]
+    public void TheGameServiceKeepsRecordsOnlyOfWhoIsSignedIn()
+    {
+        Option.Instance.Apply(Option.eOptionType.Language);
+        ThreadSafeDispatcher.Initialize();
+        var answers = 0;
+        GameServiceLeaderboards.SubmitScore("early", 1, () => answers++);
+
+        SignInServices.Google.SignIn([], askAgain: true, (_, _) => { });
+        Robot.Type("newName", "Mira");
+        Robot.Tap("create");
+        Frames();
+        GameServiceLeaderboards.SubmitScore("wins", 99.9, () => answers++);
+        GameServiceLeaderboards.SubmitScore("wins", 5, () => answers++);
+        GameServiceLeaderboards.ShowLeaderboardUI();
+        Frames();
+
+        Assert.Equal(2, answers);
+        Assert.Equal(("wins", "99"), (Robot.Read("record/caption"), Robot.Read("record/value")));
+    }
+
+    protected override void End() => server.Dispose();
+
+    byte[] Offer(string page) => ScriptedServer.Http(GCompressor.Compress(
+        $$"""{"AdOwner":"com.tolvan.other","AdUrl":"{{server.Address}}/{{page}}","LandingUrl":"https://landing.invalid/"}"""));
+
+    byte[] Reply(string path, byte[] body)
+    {
+        if (path == "/Log")
+            tracked.Enqueue(GCompressor.Extract(body));
+
+        if (path == "/Gate" && GCompressor.Extract(body).StartsWith("CrossPromotionGetAdUrl{\"Udid\":"))
+            return gateReply;
+
+        return path.StartsWith("/ads_player_fit_height.html")
+            ? ScriptedServer.Http(Encoding.UTF8.GetBytes(Player))
+            : ScriptedServer.Http([], 404);
+    }
+}

@@ -1,0 +1,42 @@
+using Custom.Capture;
+using Tests;
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>Over the lobby: the stand-in store and game service, a help page with its form filled in, and the screenshot pen.</summary>
+sealed class PlatformsStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+
+        IAP.purchaseProduct(ModelCenter.Product.iAPProducts![2].productId, (_, _, _) => { });
+        stage.Shoot("store");
+        play.Tap("cancelPurchase");
+
+        Node.Spawn<RecordsSheet>().Show(GameTextTag.records_scores, [("Wins", "128"), ("Longest streak", "9")]);
+        stage.Shoot("records");
+        Scenes.FindOne<RecordsSheet>()!.Close();
+
+        var canvas = Prefab.Parse("panel canvas depth=920").Spawn().Get<Panel>()!;
+        var form = new HelpForm("2222-2222-2222", "Mira", GameIdentity.Version, "Rude", "He was rude.");
+        UICommon.ShowHelpWindow(Prefab.Find("helpDialog")!, canvas, Help.HelpItem.ZendeskRestrictedUserReport, "", form);
+        stage.Await(() => Help.webViewObject!.Visible);
+        stage.Shoot("help");
+        play.Tap("HelpWinButtonClose");
+
+        Node.Spawn<Capture>().CustomScreenShot(eCaptureMode.Draw);
+        stage.Shoot("frozen");
+        for (var step = 0; step <= 40; step++, play.Seconds(0.02))
+        {
+            var point = Screen.Size / 2 + 150 * new Vector2(MathF.Cos(step / 6f), MathF.Sin(step / 6f));
+            if (step == 0)
+                Inject.Press(point);
+            else
+                Inject.Move(point);
+        }
+
+        stage.Shoot("pen");
+    }
+}
