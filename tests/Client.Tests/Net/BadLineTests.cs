@@ -30,9 +30,8 @@ public sealed class BadLineTests : WholeGameTest
         ServerKilled,
     }
 
-    static ProductInfo GoldForGems => Product.ListOnSale(eShopCategory.None).First(product =>
-        product.payMoneyType == eProductPayMoneyType.Cash && product.productData is
-        { Product1Type: (short)eGoodsType.Gold or (short)eGoodsType.FreeGold, UserLimitCountForCycle: 0, UserTotalLimitCount: 0 });
+    static ProductInfo GoldForGems =>
+        Product.ListOnSale(eShopCategory.GoldGem).First(product => product.payMoneyType == eProductPayMoneyType.Cash && !product.isLock);
 
     [Fact]
     public void WhateverHappensToItsAnswerAPurchaseIsPaidAndDeliveredOnce()
@@ -47,6 +46,7 @@ public sealed class BadLineTests : WholeGameTest
             coming.Enqueue(fault);
             Product.BuyProduct(offer, null);
             Play.Seconds(0.1);
+            Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("Refused"));
             Assert.Equal(expected, (fault, Inventory.Cash, Inventory.Gold));
 
             ReloadPlayer();

@@ -22,7 +22,7 @@ sealed class FrameworkDialogsStop : DialogStop
         Shoot("maintenance");
         ShowVersionUpWindow(Template("updatemessage"), line, canvas, () => { }, true, "Two new maps|Faster matches", "");
         Shoot("update");
-        OpenPromoEventWindow(Template("promoeventframe"), canvas, SpriteAtlas.ToTexture("BI", 450)!, "", _ => { });
+        OpenPromoEventWindow(Template("promoeventframe"), canvas, SpriteAtlas.ToTexture("Loading_Gate", 450)!, "", _ => { });
         Shoot("promotion");
         ShowRegisterEmailDialog(Template("registerEmailDialog"), message, line, canvas, (_, _) => { });
         Shoot("email");
@@ -34,6 +34,7 @@ sealed class FrameworkDialogsStop : DialogStop
         OpenParantalConsentVerifyDialog(consent, canvas, 14, _ => { });
         Shoot("consent");
         ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, "Terms of Service", "Play fair.\nBe kind.");
+        stage.Await(() => Scenes.FindOne<PagePanel>()!.Visible);
         Shoot("detail");
 
         void Shoot(string view)
