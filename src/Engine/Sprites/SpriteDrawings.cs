@@ -13,8 +13,17 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
 {
     const string CacheFile = "sprites.cache";
 
+    static readonly Lock Writing = new();
+    static int endedGames;
+
     readonly Lock opening = new();
     Dictionary<string, Lazy<SKPicture?>>? pictures;
+
+    static SpriteDrawings() => Game.OnReset(() =>
+    {
+        lock (Writing)
+            endedGames++;
+    });
 
     /// <summary>Premultiplied RGBA pixels, the top row first.</summary>
     public byte[] Draw(SpriteArt art, int width, int height, int inset)
@@ -76,8 +85,9 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             file => new Lazy<SKPicture?>(() =>
                 (recorded.TryGetValue(file.Key, out var bytes) ? SKPicture.Deserialize(bytes) : null) ?? ReadSvg(file.Value)));
 
+        var game = endedGames;
         if (recorded.Count == 0 && cache is not null)
-            Task.Run(() => WriteCache(cache, stamp, all));
+            Task.Run(() => WriteCache(cache, stamp, all, game));
         return all;
     }
 
@@ -127,7 +137,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         }
     }
 
-    static void WriteCache(string cache, string stamp, Dictionary<string, Lazy<SKPicture?>> all)
+    static void WriteCache(string cache, string stamp, Dictionary<string, Lazy<SKPicture?>> all, int game)
     {
         var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);
@@ -143,8 +153,11 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             writer.Write(recording.AsSpan());
         }
 
-        // A tool's data folder may be gone by now, and must not be made again.
-        if (Directory.Exists(Path.GetDirectoryName(cache)))
-            SafeFile.TryWrite(cache, bytes.ToArray());
+        // The data folder of a game that has ended may be going at this very moment.
+        lock (Writing)
+        {
+            if (game == endedGames)
+                SafeFile.TryWrite(cache, bytes.ToArray());
+        }
     }
 }
