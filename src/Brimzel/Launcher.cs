@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Loader;
 using Shared;
 
 namespace Brimzel;
@@ -61,8 +62,16 @@ public static class Launcher
         Game.Quit();
     }
 
+    /// <summary>The runtime notes what a start compiles, and at the next start compiles it ahead on a spare core.</summary>
+    static void CompileAhead(string dataFolder)
+    {
+        AssemblyLoadContext.Default.SetProfileOptimizationRoot(dataFolder);
+        AssemblyLoadContext.Default.StartProfileOptimization("start.profile");
+    }
+
     static void Play(CommandLine line, Action<CommandLine> begin)
     {
+        CompileAhead(line.DataFolder);
         using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
         window.ShowCover(Emblem.Draw(), Emblem.Background);
         Log.Info($"{FirstPictureLine} {Gpu.Name}.");
