@@ -1,6 +1,9 @@
+using System.Text.RegularExpressions;
+using Staging;
+
 namespace Tour;
 
-/// <summary>Opens a prefab that has no stop of its own just as its layout has it, without any data.</summary>
+/// <summary>Opens a prefab that has no stop of its own as its layout has it, in a game that has just started.</summary>
 sealed class PrefabStop(string path) : Stop
 {
     public override string Name => Path.GetFileName(path);
@@ -14,8 +17,8 @@ sealed class PrefabStop(string path) : Stop
         }
         catch (Exception)
         {
-            // A prefab that cannot be built is visited, so that its fault is reported like any other.
-            return true;
+            // A part may need its owner or parameters. Any other is visited, so that its fault is reported.
+            return !IsPartOfAnother();
         }
     }
 
@@ -23,7 +26,15 @@ sealed class PrefabStop(string path) : Stop
 
     public override void Visit(Stage stage)
     {
+        StagedBattle.Boot();
+        if (path.Contains("/BattleUi/"))
+            new StagedBattle().Start(StagedBattle.Fighter(1));
+
         stage.Backdrop();
         Node.Spawn(path).Active = true;
     }
+
+    bool IsPartOfAnother() => Directory.EnumerateFiles(Assets.ContentFolder, "*", SearchOption.AllDirectories)
+        .Where(file => Path.GetExtension(file) is ".prefab" or ".paths" && Path.GetFileNameWithoutExtension(file) != Name)
+        .Any(file => Regex.IsMatch(File.ReadAllText(file), $@"\b{Regex.Escape(Name)}\b"));
 }

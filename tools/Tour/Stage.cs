@@ -28,7 +28,7 @@ sealed class Stage : IDisposable
     /// <summary>The files of the pictures taken so far.</summary>
     public List<string> Pictures { get; } = [];
 
-    /// <summary>The names of the panels in those pictures, which tell the screens that need no further visit.</summary>
+    /// <summary>The names of the panels and classes in those pictures, which tell the screens that need no further visit.</summary>
     public HashSet<string> Panels { get; } = [];
 
     /// <summary>Fills the screen with one colour, for what has no scene behind it.</summary>
@@ -87,6 +87,7 @@ sealed class Stage : IDisposable
         File.WriteAllBytes(file, picture.ToPng());
         Pictures.Add(file);
         Panels.UnionWith(Scenes.FindAll<Panel>().Select(panel => panel.Node.Name));
+        Panels.UnionWith(Scenes.FindAll<Component>().Select(component => component.GetType().Name));
     }
 
     /// <summary>Keeps something, such as a server, until the stop has ended.</summary>

@@ -41,7 +41,7 @@ public sealed class CheckDroneBatteryPopup : PopupWindow
     {
         base.StartProcess();
         doNotShowToggle.Set(false, notify: false);
-        shopButton.Usable = LobbySceneUIController.Instance.Links.Has(LobbyTarget.Shop);
+        shopButton.Usable = LobbySceneUIController.Instance?.Links.Has(LobbyTarget.Shop) ?? false;
     }
 
     public void ButtonEvent(Action<eButtonType> callback) => (_buttonEvent, _result) = (callback, eButtonType.None);
