@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The player's key-value settings, kept in one file of the data folder. A value of another kind reads as missing.</summary>
 public static class Settings
 {
-    static readonly JsonSerializerOptions Format = new() { WriteIndented = true, IncludeFields = true };
+    static readonly JsonSerializerOptions Format = new() { WriteIndented = true };
 
     static JsonObject values = [];
     static string? file;
@@ -20,30 +20,11 @@ public static class Settings
 
     public static string GetString(string key, string fallback = "") => GetPlain(key, fallback);
 
-    /// <summary>A record stored by <see cref="Set{T}"/>; one that cannot be read is logged and counts as missing.</summary>
-    public static T? Get<T>(string key) where T : class
-    {
-        try
-        {
-            return values[key]?.Deserialize<T>(Format);
-        }
-        catch (JsonException)
-        {
-            Log.Once($"The setting {key} is damaged and reads as missing.");
-            return null;
-        }
-    }
+    public static void Set(string key, int value) => SetPlain(key, value);
 
-    /// <summary>Stores a whole number, a float, a text or a record.</summary>
-    public static void Set<T>(string key, T value)
-    {
-        var stored = JsonSerializer.SerializeToNode(value, Format);
-        if (Has(key) && JsonNode.DeepEquals(values[key], stored))
-            return;
+    public static void Set(string key, float value) => SetPlain(key, value);
 
-        values[key] = stored;
-        changed = true;
-    }
+    public static void Set(string key, string value) => SetPlain(key, value);
 
     public static void Delete(string key) => changed |= values.Remove(key);
 
@@ -87,4 +68,14 @@ public static class Settings
     }
 
     static T GetPlain<T>(string key, T fallback) => values[key] is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
+
+    static void SetPlain<T>(string key, T value)
+    {
+        var stored = JsonSerializer.SerializeToNode(value);
+        if (Has(key) && JsonNode.DeepEquals(values[key], stored))
+            return;
+
+        values[key] = stored;
+        changed = true;
+    }
 }

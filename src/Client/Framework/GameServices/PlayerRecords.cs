@@ -4,7 +4,7 @@ namespace Tolvan;
 sealed record PlayerRecords(HashSet<string> Unlocked, Dictionary<string, int> Steps, Dictionary<string, long> Scores)
 {
     /// <summary>Null while nobody is signed in.</summary>
-    public static PlayerRecords? Current => Key is { } key ? Settings.Get<PlayerRecords>(key) ?? new([], [], []) : null;
+    public static PlayerRecords? Current => Key is { } key ? StoredObject.Read<PlayerRecords>(key) ?? new([], [], []) : null;
 
     static string? Key => SignInServices.Google.Current is { } player ? $"{Account.StorePrefix}Records.{player.UserId}" : null;
 
@@ -15,7 +15,7 @@ sealed record PlayerRecords(HashSet<string> Unlocked, Dictionary<string, int> St
             return;
 
         change(records);
-        Settings.Set(Key!, records);
+        Utils.Save(Key!, records);
         if (callback != null)
             Dispatcher.Post(callback);
     }
