@@ -8,7 +8,8 @@ public sealed partial class NamedContentTests
     [Fact]
     public void Every_sprite_that_the_code_names_exists()
     {
-        var sources = Directory.EnumerateFiles(Path.Combine(Assets.ContentFolder, "../src/Client"), "*.cs", SearchOption.AllDirectories);
+        var sources = Directory.EnumerateFiles(Path.Combine(Assets.ContentFolder, "../src/Client"), "*.cs",
+            SearchOption.AllDirectories);
         var names = sources.SelectMany(file => SpriteAssignment().Matches(File.ReadAllText(file)))
             .SelectMany(assignment => WholeName().Matches(assignment.Value))
             .Select(name => name.Groups[1].Value)

@@ -125,7 +125,8 @@ sealed class Autopilot(Playthrough play)
 
         return 0;
 
-        static bool IsAffordable(ItemSelectButton button) => button is not UICreditShopItemButton ware || ware.GetPrice() <= Scene.Credit;
+        static bool IsAffordable(ItemSelectButton button) =>
+            button is not UICreditShopItemButton ware || ware.GetPrice() <= Scene.Credit;
     }
 
     void Fight(Fighter enemy)

@@ -16,7 +16,9 @@ public static class BattleLookups
         public string GetDescription(OrbRow? data) => data is null ? "" : GetText(data.CharacterNoticeKey, data.Variable);
 
         public string GetDescription(OrbRow? data, Brimzel.Character.Hero? hero) =>
-            hero is { IsLive: true } ? orbs.GetDescription(data, hero.Stat.HitPointMax, hero.HeroInfo.GearDataInfo) : orbs.GetDescription(data);
+            hero is { IsLive: true }
+                ? orbs.GetDescription(data, hero.Stat.HitPointMax, hero.HeroInfo.GearDataInfo)
+                : orbs.GetDescription(data);
 
         /// <summary>The notice for one hero: an orb that heals a percentage tells the hit points.</summary>
         public string GetDescription(OrbRow? data, float hitPointMax, Gear? weapon)

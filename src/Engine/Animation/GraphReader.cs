@@ -76,7 +76,8 @@ sealed class GraphReader(AssetFile file)
         }
     }
 
-    static bool IsAmong(string word, WordLine line) => line.Take("is") ? line.Rest().Contains(word) : throw line.Error("expected 'is'");
+    static bool IsAmong(string word, WordLine line) =>
+        line.Take("is") ? line.Rest().Contains(word) : throw line.Error("expected 'is'");
 
     void Include(WordLine line)
     {

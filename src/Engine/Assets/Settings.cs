@@ -67,7 +67,8 @@ public static class Settings
         values = [];
     }
 
-    static T GetPlain<T>(string key, T fallback) => values[key] is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
+    static T GetPlain<T>(string key, T fallback) =>
+        values[key] is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
 
     static void SetPlain<T>(string key, T value)
     {

@@ -27,7 +27,9 @@ public sealed class Agent : Component
     /// <summary>Whether it faces the way it walks.</summary>
     public bool TurnsNode { get; set; } = true;
 
-    /// <summary>Where it is going; the way is found in its next frame. Null clears the way, and so does arriving at its very end.</summary>
+    /// <summary>
+    /// Where it is going; the way is found in its next frame. Null clears the way, and so does arriving at its very end.
+    /// </summary>
     public Vector3? Goal
     {
         get;

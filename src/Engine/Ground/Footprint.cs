@@ -65,7 +65,8 @@ struct Footprint
         return !HasEdgeClearOf(other) && !other.HasEdgeClearOf(this);
     }
 
-    public readonly bool BoundsOverlap(Vector2 min, Vector2 max) => Min.X <= max.X && min.X <= Max.X && Min.Y <= max.Y && min.Y <= Max.Y;
+    public readonly bool BoundsOverlap(Vector2 min, Vector2 max) =>
+        Min.X <= max.X && min.X <= Max.X && Min.Y <= max.Y && min.Y <= Max.Y;
 
     /// <summary>How far a point lies outside, negative inside, and the direction that leads away.</summary>
     public readonly float Distance(Vector2 point, out Vector2 outward)

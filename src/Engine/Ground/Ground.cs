@@ -36,7 +36,9 @@ public static class Ground
         return share < 1;
     }
 
-    /// <summary>Fills in the corners of a way, without its start. A goal that cannot be reached is approached as far as possible.</summary>
+    /// <summary>
+    /// Fills in the corners of a way, without its start. A goal that cannot be reached is approached as far as possible.
+    /// </summary>
     /// <returns>Whether the way ends at the ground nearest to the goal.</returns>
     public static bool FindPath(Vector3 from, Vector3 to, int areas, List<Vector3> corners)
     {

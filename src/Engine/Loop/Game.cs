@@ -5,7 +5,9 @@ public static class Game
 {
     static readonly List<Action> ResetSteps = [];
 
-    /// <summary>Raised with true when the system suspends the game, with false when it goes on. Losing the focus is neither.</summary>
+    /// <summary>
+    /// Raised with true when the system suspends the game, with false when it goes on. Losing the focus is neither.
+    /// </summary>
     public static Signal<bool> PauseChanged { get; } = new();
 
     public static Signal Quitting { get; } = new();

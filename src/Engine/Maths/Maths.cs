@@ -49,14 +49,18 @@ public static class Maths
     public static bool IsZero(this Vector3 vector) => Same(vector, Vector3.Zero);
 
     /// <summary>The direction with length 1, or zero for a vector too short to have one.</summary>
-    public static Vector3 Normalized(this Vector3 vector) => vector.Length() is > ShortestDirection and var length ? vector / length : default;
+    public static Vector3 Normalized(this Vector3 vector) =>
+        vector.Length() is > ShortestDirection and var length ? vector / length : default;
 
     /// <inheritdoc cref="Normalized(Vector3)"/>
-    public static Vector2 Normalized(this Vector2 vector) => vector.Length() is > ShortestDirection and var length ? vector / length : default;
+    public static Vector2 Normalized(this Vector2 vector) =>
+        vector.Length() is > ShortestDirection and var length ? vector / length : default;
 
-    public static Vector3 Limited(this Vector3 vector, float length) => vector.Length() > length ? vector.Normalized() * length : vector;
+    public static Vector3 Limited(this Vector3 vector, float length) =>
+        vector.Length() > length ? vector.Normalized() * length : vector;
 
-    public static Vector2 Limited(this Vector2 vector, float length) => vector.Length() > length ? vector.Normalized() * length : vector;
+    public static Vector2 Limited(this Vector2 vector, float length) =>
+        vector.Length() > length ? vector.Normalized() * length : vector;
 
     /// <summary>The same place at height 0.</summary>
     public static Vector3 Flat(this Vector3 point) => point with { Y = 0 };

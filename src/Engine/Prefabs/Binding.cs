@@ -25,7 +25,9 @@ public static class Binding
             if (value is not (null or System.Collections.ICollection { Count: 0 }))
                 continue;
 
-            var found = Named(own, field.Info.Name, field.Target) is [_, ..] near ? near : Named(inner, field.Info.Name, field.Target);
+            var found = Named(own, field.Info.Name, field.Target) is [_, ..] near
+                ? near
+                : Named(inner, field.Info.Name, field.Target);
             if (found.Count > 0)
                 field.Info.SetValue(owner, field.IsMany ? LayoutValues.Collection(field.Info.FieldType, found) : found[0]);
             else if (value is null && field.IsRequired)

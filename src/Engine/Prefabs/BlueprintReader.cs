@@ -85,7 +85,8 @@ sealed partial class BlueprintReader
 
     /// <summary>A line that only carries more words for the node above it.</summary>
     static bool Continues(LayoutLine line) =>
-        line.Words[0] is { IsName: false, Text: not ['.', '/', ..] and not ['\'', ..] } word && !word.Text.Split('=')[0].Contains('?');
+        line.Words[0] is { IsName: false, Text: not ['.', '/', ..] and not ['\'', ..] } word
+            && !word.Text.Split('=')[0].Contains('?');
 
     static Word? TakeFrame(Queue<Word> words)
     {

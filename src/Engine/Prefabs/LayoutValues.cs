@@ -35,7 +35,9 @@ static class LayoutValues
 
     /// <summary>What an array or a list holds; null for any other type.</summary>
     public static Type? ElementOf(Type type) =>
-        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : type.GetElementType();
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+            ? type.GenericTypeArguments[0]
+            : type.GetElementType();
 
     /// <summary>An array or a list of the given type with these items.</summary>
     public static object Collection(Type type, IReadOnlyList<object?> items)

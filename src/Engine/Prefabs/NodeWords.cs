@@ -51,7 +51,9 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
 
     static bool IsNumber(Word word, out float number) => float.TryParse(word.Text, CultureInfo.InvariantCulture, out number);
 
-    string Having() => node.Components.IsEmpty ? "" : $" (it has {string.Join(", ", Components.Select(part => part.GetType().Name))})";
+    string Having() => node.Components.IsEmpty
+        ? ""
+        : $" (it has {string.Join(", ", Components.Select(part => part.GetType().Name))})";
 
     void Apply(BlueprintPart part)
     {
@@ -185,7 +187,8 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
         foreach (var member in LayoutMember.Of(target.GetType()).Where(member => member.CanSet))
         {
             var type = Nullable.GetUnderlyingType(member.Type) ?? member.Type;
-            if (type == typeof(bool) && (LayoutMember.Same(member.Name, word.Text) || LayoutMember.Same(member.Name, word.Text + "s")))
+            if (type == typeof(bool)
+                && (LayoutMember.Same(member.Name, word.Text) || LayoutMember.Same(member.Name, word.Text + "s")))
                 member.Set(target, true);
             else if (type.IsEnum && word.IsName && Enum.TryParse(type, word.Text, ignoreCase: true, out var picked))
                 member.Set(target, picked);

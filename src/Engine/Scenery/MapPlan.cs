@@ -18,7 +18,8 @@ public readonly record struct MapShape(Vector3 Place, float Yaw, Vector2 Size, f
 {
     internal Footprint Footprint => Radius > 0
         ? Footprint.Circle(Place, Radius, 0)
-        : Footprint.Box(Vector3.Zero, Size.OnGround() / 2, Matrix4x4.CreateRotationY(Yaw * Maths.ToRadians) with { Translation = Place });
+        : Footprint.Box(Vector3.Zero, Size.OnGround() / 2,
+            Matrix4x4.CreateRotationY(Yaw * Maths.ToRadians) with { Translation = Place });
 }
 
 /// <summary>Something of a map that nobody walks through; nobody sees through an opaque one either.</summary>

@@ -38,7 +38,8 @@ sealed class MapReader
         var other => throw line.Unknown(other),
     };
 
-    static MapShape Put(MapShape shape, Spot spot) => new(spot.Place.Flat(), spot.WorldYaw, shape.Size * spot.Size, shape.Radius * spot.Size);
+    static MapShape Put(MapShape shape, Spot spot) =>
+        new(spot.Place.Flat(), spot.WorldYaw, shape.Size * spot.Size, shape.Radius * spot.Size);
 
     void ReadText(string text, string file)
     {
@@ -70,7 +71,8 @@ sealed class MapReader
                 frames.Push(new Spot(Vector2.Zero, line.Number()));
                 break;
             case "include":
-                var file = Assets.Locate(line.Word(), [".pieces"], MapPlan.Folder) ?? throw line.Error("there is no such file of pieces");
+                var file = Assets.Locate(line.Word(), [".pieces"],
+                    MapPlan.Folder) ?? throw line.Error("there is no such file of pieces");
                 ReadText(file.ReadText(), file.FileName);
                 break;
             case "use":

@@ -124,7 +124,9 @@ public sealed partial class Node
 
     public bool IsAtOrBelow(Node other) => this == other || (Parent?.IsAtOrBelow(other) ?? false);
 
-    /// <summary>Makes it the last child of another node, or a root. It keeps its local place, or with the flag its world place.</summary>
+    /// <summary>
+    /// Makes it the last child of another node, or a root. It keeps its local place, or with the flag its world place.
+    /// </summary>
     public void Attach(Node? parent, bool keepWorld = false)
     {
         if (parent == Parent || dying)

@@ -24,13 +24,17 @@ public static class Scenes
         }
     }
 
-    /// <summary>Raised with the name of each scene, added ones too: after its create and show steps, before its start steps.</summary>
+    /// <summary>
+    /// Raised with the name of each scene, added ones too: after its create and show steps, before its start steps.
+    /// </summary>
     public static Signal<string> Loaded { get; } = new();
 
     /// <summary>Has a scene made by code. Any other is the prefab "Scenes/" and its name.</summary>
     public static void Define(string name, Func<Node> build) => Builders[name] = build;
 
-    /// <summary>Loads over the next frames, after any load that is under way; alone, it replaces all that does not outlive scenes.</summary>
+    /// <summary>
+    /// Loads over the next frames, after any load that is under way; alone, it replaces all that does not outlive scenes.
+    /// </summary>
     public static SceneLoad Load(string name, bool add = false)
     {
         var load = new SceneLoad();
@@ -55,7 +59,8 @@ public static class Scenes
     public static List<T> FindAll<T>(bool hidden = false) where T : class => [.. Node.Roots.SelectMany(root => root.All<T>(hidden))];
 
     /// <summary>The first shown node of that name.</summary>
-    public static Node? Find(string name) => Node.Roots.Select(root => root.Search(name, hidden: false)).OfType<Node>().FirstOrDefault();
+    public static Node? Find(string name) =>
+        Node.Roots.Select(root => root.Search(name, hidden: false)).OfType<Node>().FirstOrDefault();
 
     /// <summary>Sends a text to a named method of the shown node of that name.</summary>
     public static bool Send(string node, string method, string text) => Find(node)?.Send(method, text) ?? false;

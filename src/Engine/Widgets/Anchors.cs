@@ -5,7 +5,8 @@ namespace Engine;
 /// </summary>
 public readonly record struct Anchor(Widget Target, float Fraction, float Offset = 0)
 {
-    internal Vector2 In(Node? space) => Ui.Carry(Target.Rect, Target.Node, space).PointAt(new Vector2(Fraction)) + new Vector2(Offset);
+    internal Vector2 In(Node? space) =>
+        Ui.Carry(Target.Rect, Target.Node, space).PointAt(new Vector2(Fraction)) + new Vector2(Offset);
 }
 
 /// <summary>The ties of a widget's four edges; an edge without one stays where it is.</summary>

@@ -20,7 +20,13 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
         const byte Great = (byte)eEquipmentAwakening.Great;
         Protocol news = feat.IsAwakening
             ? new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = Great }
-            : new BroadcastEquipTpGet { Nickname = feat.Nickname, EquipId = feat.EquipmentId, EquipTpGetType = eEquipTpGetType.ProductBuy };
+            : new BroadcastEquipTpGet
+            {
+                Nickname = feat.Nickname,
+                EquipId = feat.EquipmentId,
+                EquipTpGetType =
+                eEquipTpGetType.ProductBuy
+            };
         lock (Turn)
             Tell(guests.Values, news);
     }
@@ -74,7 +80,13 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             case ChannelEnterQ request:
                 guest.Channel = (request.LanguageType, request.Channel);
                 connection.Send(
-                    new ChannelEnterA { LanguageType = request.LanguageType, Channel = request.Channel, RoomKey = connection.RemoteKey });
+                    new ChannelEnterA
+                    {
+                        LanguageType = request.LanguageType,
+                        Channel = request.Channel,
+                        RoomKey =
+                        connection.RemoteKey
+                    });
                 break;
 
             case ChannelLeaveQ:

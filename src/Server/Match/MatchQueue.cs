@@ -27,7 +27,8 @@ sealed class MatchQueue(MatchKind kind, DateTime due)
         if (mode.MapIndex2 >= 0 && Waiting.Exists(entry => entry.Admission.IsNewcomer))
             return mode.MapIndex2;
 
-        int[] slots = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6, mode.MapIndex7];
+        int[] slots = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6,
+            mode.MapIndex7];
         var maps = Array.FindAll(slots, map => map >= 0);
         return maps[random.Next(maps.Length)];
     }

@@ -79,7 +79,8 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
         }
 
         // A player waits in one place only, and his latest wish holds.
-        var former = queues.SelectMany(queue => queue.Waiting).FirstOrDefault(entry => entry.Connection.PlayerId == connection.PlayerId);
+        var former = queues.SelectMany(queue => queue.Waiting).FirstOrDefault(entry =>
+            entry.Connection.PlayerId == connection.PlayerId);
         if (former != null)
         {
             Leave(former.Connection);

@@ -100,7 +100,8 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     async Task ServeAsync(Connection<TMessage> connection)
     {
         var writing = connection.WriteAsync();
-        await using (new Timer(_ => TakeTurn(() => RefuseIfStranger(connection)), null, IntroductionPatience, Timeout.InfiniteTimeSpan))
+        await using (new Timer(_ =>
+            TakeTurn(() => RefuseIfStranger(connection)), null, IntroductionPatience, Timeout.InfiniteTimeSpan))
             await ReadAsync(connection);
 
         TakeTurn(() =>

@@ -9,7 +9,8 @@ public sealed class SeparateServerTests : WholeGameTest
     public void AGuestPlaysABattleThereAndTheProgramSignsInAsThatGuest()
     {
         using var servers = new ChildProcess(
-            ["dotnet", typeof(LocalServers).Assembly.Location, "--urls", LocalServers.AnyLoopbackPort, "--data", $"{DataFolder}/servers"]);
+            ["dotnet", typeof(LocalServers).Assembly.Location, "--urls", LocalServers.AnyLoopbackPort, "--data",
+                $"{DataFolder}/servers"]);
         var gate = servers.Expect("^The gate is (.*)").Groups[1].Value;
 
         var player = new Duellist(new Playthrough(() => Session.Begin(CommandLine.Parse(["--server", gate]))));

@@ -39,7 +39,8 @@ public sealed class TwoClientTests : WholeGameTest
         guest.Obey(Order.Leave);
         HostAlone(until: () => DrivesAllBots(hosts));
         var handedOver = hosts;
-        HostAlone(until: () => orphans.Exists(bot => hosts[bot.Index].IsOnMap && Distance(hosts[bot.Index], handedOver[bot.Index]) > 2));
+        HostAlone(until: () =>
+            orphans.Exists(bot => hosts[bot.Index].IsOnMap && Distance(hosts[bot.Index], handedOver[bot.Index]) > 2));
 
         Assert.Equal(hosts.Heroes.Count(hero => !hero.IsDead), host.Obey(Order.Leave).Rank);
     }
@@ -106,7 +107,8 @@ public sealed class TwoClientTests : WholeGameTest
         }
         while (!until());
 
-        static string Lines(BattleView view) => $"rank {view.Rank}, playing: {view.IsPlaying}\n{string.Join<HeroView>('\n', view.Heroes)}";
+        static string Lines(BattleView view) =>
+            $"rank {view.Rank}, playing: {view.IsPlaying}\n{string.Join<HeroView>('\n', view.Heroes)}";
     }
 
     void AssertAgreement() => Assert.All(hosts.Heroes.Zip(guests.Heroes), both =>

@@ -21,7 +21,8 @@ public sealed class DeveloperToolTests : GameTest
     public void ThePingSequenceStartsAgainAfterAPause()
     {
         var net = new Node("Net").Add<BattleNetManager>();
-        var tool = Prefab.Parse("TestPingCommnad : panel\n  button commandButtons 64x64 x4 step=80,0").Spawn().Get<TestPingCommnad>()!;
+        var tool = Prefab.Parse("TestPingCommnad : panel\n  button commandButtons 64x64 x4 step=80,0").Spawn()
+            .Get<TestPingCommnad>()!;
 
         Robot.Tap(tool.commandButtons[0]);
         Seconds(1.1);

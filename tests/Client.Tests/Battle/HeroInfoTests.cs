@@ -51,7 +51,8 @@ public sealed class HeroInfoTests : GameTest
         Assert.Equal(plain.HeroStat.Weight * 0.72f, hero.HeroStat.Weight, 0.001f);
         Assert.Equal(1, hero.HeroStat.FootMarkDuration, 0.001f);
         Assert.Equal(Tables.Factors.IngameLimitMaxHp, hero.HeroStat.HitPointMax);
-        Assert.Equal(Tables.Factors.SpeedMax, new[] { hero.HeroStat.SpeedNormal, hero.HeroStat.SpeedCombat, hero.HeroStat.SpeedGuard });
+        Assert.Equal(Tables.Factors.SpeedMax,
+            new[] { hero.HeroStat.SpeedNormal, hero.HeroStat.SpeedCombat, hero.HeroStat.SpeedGuard });
     }
 
     [Fact]

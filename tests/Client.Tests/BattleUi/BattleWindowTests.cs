@@ -17,7 +17,8 @@ public sealed class BattleWindowTests : BattleScreenTest
     [InlineData(eBattleMatchType.TeamDeathMatch, true, false)]
     public void AfterHisDeathThePlayerShopsOrWatches(eBattleMatchType match, bool keepsShop, bool watches)
     {
-        Start(match, Colosseum, Fighter(1), Fighter(2, 3, team: match == eBattleMatchType.BattleRoyal ? 3 : 1), Fighter(3, 6, team: 2));
+        Start(match, Colosseum, Fighter(1), Fighter(2, 3, team: match == eBattleMatchType.BattleRoyal ? 3 : 1),
+            Fighter(3, 6, team: 2));
         Assert.Equal(match != eBattleMatchType.BattleRoyal, Robot.Sees("shortButton"));
 
         Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 3, AliveHeroCnt = 2 });

@@ -56,7 +56,8 @@ public sealed class HudTests : GameTest
             Assert.Equal(notches, bar.splitParents.Node.Children.Count(notch => notch.Active));
         }
 
-        battle[2].groggyAwakeGage.GroggyAwakeLimitTime = battle[6].groggyAwakeGage.GroggyAwakeLimitTime = GameConfig.NowTime.AddSeconds(2.5);
+        battle[2].groggyAwakeGage.GroggyAwakeLimitTime = battle[6].groggyAwakeGage.GroggyAwakeLimitTime =
+            GameConfig.NowTime.AddSeconds(2.5);
         battle.Kill(5, 1);
         Frames(2);
         Assert.Equal((false, false), (bar.Node.Shown, battle[6].HpUI!.Node.Shown));
@@ -100,7 +101,9 @@ public sealed class HudTests : GameTest
 
             var texts = Hud.Node.All<UITargetText>(hidden: false);
             Assert.Equal((int)type is 6 or 8 or 9 ? 0 : 1, texts.Count(text => text._animation.IsPlaying()));
-            Assert.Equal((int)type is >= 2 and <= 9 and not 7 ? [type] : [], Hud.Node.All<CriticalEffect>(hidden: false).Select(mark => mark.kind));
+            Assert.Equal((int)type is >= 2 and <= 9 and not 7
+                ? [type]
+                : [], Hud.Node.All<CriticalEffect>(hidden: false).Select(mark => mark.kind));
             Seconds(1.1);
             Assert.Empty(Hud.Node.All<UITargetText>(hidden: false));
         }
@@ -209,11 +212,19 @@ public sealed class HudTests : GameTest
     public void AttackIconsCountRepeatedReactionsAndShowNoNumberForNoStacks()
     {
         var icons = Node.Spawn<AttackEffectIconPool>();
-        var skill = new Brimzel.Design.Skill { CondtionEffectIcon1 = 1, DamageEffectIcon1 = 1, DamageEffectIcon2 = 2, DamageEffectIcon3 = 1 };
+        var skill = new Brimzel.Design.Skill
+        {
+            CondtionEffectIcon1 = 1,
+            DamageEffectIcon1 = 1,
+            DamageEffectIcon2 =
+            2,
+            DamageEffectIcon3 = 1
+        };
         icons.Set(skill);
         Assert.Equal(
             [("AttackInfo_Icon_Burn", ""), ("AttackInfo_Icon_KnockBack", "2"), ("AttackInfo_Icon_KnockDown", "")],
-            icons.attackEffectIconList.Where(icon => icon.Node.Active).Select(icon => (icon.iconSprite.SpriteName, icon.stackLabel!.Text)));
+            icons.attackEffectIconList.Where(icon => icon.Node.Active).Select(icon =>
+                (icon.iconSprite.SpriteName, icon.stackLabel!.Text)));
 
         icons.Set(skill, AttackEffectIconPool.eType.OnlyConditionEffect);
         Assert.Single(icons.attackEffectIconList, icon => icon.Node.Active);

@@ -35,13 +35,15 @@ public sealed class NoticeTests : BattleScreenTest
     [Fact]
     public void DeathsTakeTurnsInTheirPanelAndCountTheFewWhoAreLeft()
     {
-        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, [.. Enumerable.Range(1, 7).Select(index => Fighter(index, index))]);
+        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId,
+            [.. Enumerable.Range(1, 7).Select(index => Fighter(index, index))]);
         var (panel, line) = (Notices.deathNotification, Notices.infoNotificationUI.notificationElements);
         Battle.Kill(2, 3);
         Seconds(0.2);
         Battle.Kill(4, 1);
         Seconds(0.6);
-        Assert.Equal(("Hero 3", "Hero 2", false), (panel.killerNickName.Text, panel.deadUserNickName.Text, panel.killCount.Node.Shown));
+        Assert.Equal(("Hero 3", "Hero 2", false),
+            (panel.killerNickName.Text, panel.deadUserNickName.Text, panel.killCount.Node.Shown));
         Assert.False(line[0].Node.Shown);
         Assert.Equal(("5", "1"), (Window.killCountUI.userCount.Text, Window.killCountUI.killCount.Text));
 
@@ -60,7 +62,8 @@ public sealed class NoticeTests : BattleScreenTest
             battle.Kill(dead, 2);
 
         Seconds(0.5);
-        var shown = Notices.teamMatchDeathNotification.infos.Where(entry => entry.Node.Shown).OrderBy(entry => -entry.Node.Position.Y);
+        var shown = Notices.teamMatchDeathNotification.infos.Where(entry => entry.Node.Shown).OrderBy(entry =>
+            -entry.Node.Position.Y);
         Assert.Equal(["Sable", "Fenn"], shown.Select(entry => entry.deadIconInfo.nickNameLabel!.Text));
         Assert.False(Notices.deathNotification.mainChildren.Shown);
     }
@@ -152,8 +155,10 @@ public sealed class NoticeTests : BattleScreenTest
 
         device.Reachability = Reachability.LocalNetwork;
         Frames();
-        Assert.Equal((false, true, false), (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown, Window.networkWarning.IsPending()));
+        Assert.Equal((false, true, false),
+            (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown, Window.networkWarning.IsPending()));
     }
 
-    void StartSkirmish() => Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
+    void StartSkirmish() =>
+        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
 }

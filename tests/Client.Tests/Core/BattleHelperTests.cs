@@ -14,7 +14,8 @@ public sealed class BattleHelperTests : RingTest
     [InlineData(8, 0, false, RoomWall, GameTextTag.map_building_warn_1)]
     [InlineData(0, -8, false, StageEdge, GameTextTag.pass1)]
     [InlineData(0, -8, true, -8, null)]
-    public void AJumpStopsAtARoomsWallAndAtTheStageWithoutItsPass(float from, float to, bool hasPass, float lands, GameTextTag? notice)
+    public void AJumpStopsAtARoomsWallAndAtTheStageWithoutItsPass(float from, float to, bool hasPass, float lands,
+        GameTextTag? notice)
     {
         Area(0, eNavMeshLayer.Walkable);
         Area(10, eNavMeshLayer.Room);

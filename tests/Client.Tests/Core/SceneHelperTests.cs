@@ -135,7 +135,8 @@ public sealed class SceneHelperTests : GameTest
     {
         var stage = Prefab.Parse("panel Stage 400x400\n  widget Card fill").Spawn();
         var card = stage.Find("Card")!.Get<Widget>()!;
-        var view = new Node("Models", stage).Add(new SetRenderQueue { targetWidget = card, renderType = SetRenderQueue.RenderType.BACK });
+        var view = new Node("Models",
+            stage).Add(new SetRenderQueue { targetWidget = card, renderType = SetRenderQueue.RenderType.BACK });
         card.Depth = 7;
         Seconds(0.5);
 

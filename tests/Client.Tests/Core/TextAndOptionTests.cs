@@ -130,7 +130,8 @@ public sealed class TextAndOptionTests : GameTest
         var helmet = EquipmentData.Instance.GetData(GameConfig.DefaultHeadId)!;
 
         Assert.Equal($"{helmet.ResourceName}_Head_M", Utils.GetGoodsSprite(eGoodsType.Equip, helmet.Id));
-        Assert.EndsWith($" - {GameTextManager.GetText(helmet.NameKey)}", Utils.GetGoodsInfoTooltipText(eGoodsType.Equip, helmet.Id, 1));
+        Assert.EndsWith($" - {GameTextManager.GetText(helmet.NameKey)}",
+            Utils.GetGoodsInfoTooltipText(eGoodsType.Equip, helmet.Id, 1));
         Assert.Contains("150", Utils.GetGoodsInfoTooltipText(eGoodsType.Gold, 0, 150));
         Assert.Equal("Reward_1_5", Utils.GetGoodsSprite(eGoodsType.Gold, 5));
         Assert.All([eGoodsType.Equip, eGoodsType.Skin, eGoodsType.PIcon, eGoodsType.Rirer], missing =>

@@ -33,7 +33,8 @@ public sealed class PatcherTests : GameTest
     public void OnlyWhatIsStaleIsFetchedAndOnlyAfterTheConfirmation()
     {
         var (text, archive) = ("new text"u8.ToArray(), Zip(("deep/packed.txt", "new text"u8.ToArray())));
-        List(Offer("a\\b", "plain.txt", text), Offer("", "deep/packed.txt", text, "packed.zip", archive), Offer("", "x.manifest", text),
+        List(Offer("a\\b", "plain.txt", text), Offer("", "deep/packed.txt", text, "packed.zip", archive),
+            Offer("", "x.manifest", text),
             Offer("", "same.txt", text), "the end", Offer("", "ignored.txt", text));
         SafeFile.Write(Path.Join(Folder, "plain.txt"), "old text"u8);
         SafeFile.Write(Path.Join(Folder, "same.txt"), text);

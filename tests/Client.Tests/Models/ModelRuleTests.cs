@@ -40,8 +40,11 @@ public sealed class ModelRuleTests : ModelTest
         Assert.True(Inventory.UseGold(goal));
         Assert.Equal(new GuideMark(1, true), Assert.Single(marks));
 
-        Receive(new QuestCompleteRes { QuestIdRewards =
-            new() { [(short)line.GetCurrentQuest()!.Id] = Goods(eGoodsType.FreeCash, 0, 7) } });
+        Receive(new QuestCompleteRes
+        {
+            QuestIdRewards =
+            new() { [(short)line.GetCurrentQuest()!.Id] = Goods(eGoodsType.FreeCash, 0, 7) }
+        });
         Assert.Equal((1, 7, goal + 50L), (line.questInfo.CompletedStep, Inventory.Cash, line.DoValue));
     }
 

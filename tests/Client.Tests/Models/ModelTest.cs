@@ -29,8 +29,15 @@ public abstract class ModelTest : GameTest
     internal static PlayerInfoRes Snapshot() => new()
     {
         ServerUTCNow = Noon,
-        PlayerInfo = new() { PlayerId = GameConfig.SinglePlayUserSuid, Lv = 1, LvRewarded = 1, League = 1, Gold = 100,
-            FreeGold = 50 },
+        PlayerInfo = new()
+        {
+            PlayerId = GameConfig.SinglePlayUserSuid,
+            Lv = 1,
+            LvRewarded = 1,
+            League = 1,
+            Gold = 100,
+            FreeGold = 50
+        },
         Gears = [Item(10820)],
         Armors = [Item(20411), Item(20412), Item(20413)],
         Heroes = [new() { Id = 1, SelSlot = 1, WeaponId = 10820, HeadId = 20411, BodyId = 20412, CapeId = 20413 }],

@@ -118,8 +118,11 @@ public sealed class ModelsAndServerTests : ModelTest
         foreach (var item in Inventory.AllEquipment.Where(item => item.IsReadyForUpgrade()).Take(5).ToList())
             Send(new EquipLvUpReq { EquipId = item.Id, EquipLv = (short)(item.Level + 1) });
 
-        Send(new QuestCompleteReq { QuestIds =
-            [.. Player.QuestList.Where(line => line.IsGetReceiveState()).Select(line => (short)line.GetCurrentQuest()!.Id)] });
+        Send(new QuestCompleteReq
+        {
+            QuestIds =
+            [.. Player.QuestList.Where(line => line.IsGetReceiveState()).Select(line => (short)line.GetCurrentQuest()!.Id)]
+        });
         Send(new PlayerLvUpRewardReq { Lvs = [Player.Level] });
     }
 

@@ -31,7 +31,8 @@ public sealed class BadLineTests : WholeGameTest
     }
 
     static ProductInfo GoldForGems =>
-        Product.ListOnSale(eShopCategory.GoldGem).First(product => product.payMoneyType == eProductPayMoneyType.Cash && !product.isLock);
+        Product.ListOnSale(eShopCategory.GoldGem).First(product =>
+            product.payMoneyType == eProductPayMoneyType.Cash && !product.isLock);
 
     [Fact]
     public void WhateverHappensToItsAnswerAPurchaseIsPaidAndDeliveredOnce()
@@ -140,7 +141,8 @@ public sealed class BadLineTests : WholeGameTest
     {
         var player = ModelTest.Snapshot();
         (player.PlayerInfo!.PlayerId, player.PlayerInfo.TutorialDone) = (ScriptedServer.Suid, int.MaxValue);
-        var answers = typeof(ProtocolRes).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ProtocolRes)) && !type.IsAbstract)
+        var answers = typeof(ProtocolRes).Assembly.GetTypes().Where(type =>
+            type.IsSubclassOf(typeof(ProtocolRes)) && !type.IsAbstract)
             .Select(type => type == typeof(PlayerInfoRes) ? player : (ProtocolRes)Activator.CreateInstance(type)!)
             .ToLookup(answer => answer.ProtocolId);
         using var server = new ScriptedServer { Otherwise = request => Shortest(answers[request.ProtocolId].First()) };

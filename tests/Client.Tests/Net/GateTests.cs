@@ -25,7 +25,8 @@ public sealed class GateTests : GameTest
         Frames();
 
         Assert.Equal(
-            ["error", "DisableInput ", "dialog soon", "DisableInput soon", "EnableInput sooner", "DisableInput sooner", "live"], seen);
+            ["error", "DisableInput ", "dialog soon", "DisableInput soon", "EnableInput sooner", "DisableInput sooner",
+                "live"], seen);
         Assert.Null(Scenes.FindOne<WebClient>());
     }
 

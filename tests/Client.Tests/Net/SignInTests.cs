@@ -55,7 +55,8 @@ public sealed class SignInTests : WholeGameTest
         CreateIdentity("Late");
         Play.Seconds(1);
 
-        Assert.Equal([WebClient.AuthCode.FAILED_UNKNOWN_LOGIN_METHOD, WebClient.AuthCode.FAILED, WebClient.AuthCode.Cancel], outcomes);
+        Assert.Equal([WebClient.AuthCode.FAILED_UNKNOWN_LOGIN_METHOD, WebClient.AuthCode.FAILED, WebClient.AuthCode.Cancel],
+            outcomes);
 
         void SignIn(Account.TolvanAccountType kind) => Account.LoginAccount(
             kind, (dialog, _, _, _, _, _) => Log.Error($"Asked {dialog}."), (_, code, _, _) => outcomes.Add(code), null, false);
@@ -88,7 +89,13 @@ public sealed class SignInTests : WholeGameTest
             new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" },
             ScriptedServer.Handshake(VersionCheck.UpdateRecommended, "New|maps"),
             new TermsListAllRes(),
-            new AuthRes { Result = Result.UserBlocked, BlockType = BlockType.UnauthorizedProgram, BlockRemainTime = new(2, 3, 0, 0) });
+            new AuthRes
+            {
+                Result = Result.UserBlocked,
+                BlockType = BlockType.UnauthorizedProgram,
+                BlockRemainTime =
+                new(2, 3, 0, 0)
+            });
         _ = Play;
         ProjectSettings.GateAddress = server.Address;
 

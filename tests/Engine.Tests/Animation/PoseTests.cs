@@ -3,7 +3,8 @@ namespace Engine.Tests;
 /// <summary>The game's own graphs and clips on its own skeleton, without a picture.</summary>
 public sealed class PoseTests : GameTest
 {
-    static readonly string[] Families = ["sword", "hammer", "twinblade", "greatsword", "greathammer", "halberd", "staff", "longsword"];
+    static readonly string[] Families =
+        ["sword", "hammer", "twinblade", "greatsword", "greathammer", "halberd", "staff", "longsword"];
 
     static IEnumerable<(int Category, string Rarity)> Weapons =>
         from category in Enumerable.Range(1, Families.Length)

@@ -65,7 +65,8 @@ public sealed class GroundTests : GameTest
         Assert.Equal(2, Physics.RayAll(Vector3.UnitY, Vector3.UnitZ, 50, 1 << WallLayer, hits));
         Assert.Equal([(near, 4.5f), (middle, 9.5f)], hits.Select(hit => ((BoxCollider)hit.Collider, hit.Distance)));
 
-        Assert.True(Physics.Ray(new Vector3(0, 12, -8), Vector3.Normalize(new Vector3(0, -1, 1)), 50, Physics.AllLayers, out var slanted));
+        Assert.True(Physics.Ray(new Vector3(0, 12, -8), Vector3.Normalize(new Vector3(0, -1, 1)), 50, Physics.AllLayers,
+            out var slanted));
         Assert.Same(hero, slanted.Collider);
 
         Assert.Equal(2, Physics.Sweep(new Vector3(2.4f, 1, 0), new Vector3(0.5f), Quaternion.Identity, Vector3.UnitZ, 30, ~0, hits));

@@ -95,7 +95,8 @@ public sealed class PaintingTests : GameTest
 
     protected override void End() => window.Dispose();
 
-    static T Add<T>(T widget, float x = 0, float y = 0) where T : Widget => new Node("widget") { Position = new(x, y, 0) }.Add(widget);
+    static T Add<T>(T widget, float x = 0, float y = 0) where T : Widget =>
+        new Node("widget") { Position = new(x, y, 0) }.Add(widget);
 
     static Texture Shoot()
     {

@@ -97,7 +97,8 @@ public sealed class CourseTests : BattleTest
     {
         Begin(Field, players: 3);
         var answers = Answers(new BattleLeaveQ());
-        Assert.Equal([typeof(DeadCharacter), typeof(BattleReward), typeof(BattleLeaveA)], answers[^3..].Select(each => each.GetType()));
+        Assert.Equal([typeof(DeadCharacter), typeof(BattleReward), typeof(BattleLeaveA)],
+            answers[^3..].Select(each => each.GetType()));
         Assert.Equal((12, 2), (First.Reward!.BattleRank, First.Reward.GiveupSubWinPoint));
         Assert.Equal(First.Me, Second.Last<BattleLeave>().HeroIndex);
 

@@ -10,7 +10,8 @@ public sealed class FieldTests : BattleTest
     public void AChestIsSharedAndItsItemIsUsedCooledAndLeftInTheJar()
     {
         Begin(Temple, players: 2);
-        var chest = (short)Battle.Field.Rows(eDungeonComponentType.Chest).MaxBy(row => Vector2.Distance(row.Place, Hero.Place))!.Index;
+        var chest = (short)Battle.Field.Rows(eDungeonComponentType.Chest).MaxBy(row =>
+            Vector2.Distance(row.Place, Hero.Place))!.Index;
         Assert.Equal(Result.ChestInfoNull, RefusalOf(new ChestItemListQ { ChestIndex = chest }));
 
         Walk(Hero, Battle.Field.Row(eDungeonComponentType.Chest, chest)!.Place);

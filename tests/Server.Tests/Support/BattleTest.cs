@@ -77,7 +77,8 @@ public abstract class BattleTest : ServerTest
     private protected T AccountOf<T>(ScriptedPlayer player, Func<AccountRecord, T> read) =>
         Servers.Accounts.Change(player.PlayerId, opened => read(opened.Account));
 
-    static int ModeOf(int map) => map == Colosseum ? GameConstants.BattleModeId_TeamPlay : GameConstants.BattleModeId_NormalBattleRoyal;
+    static int ModeOf(int map) =>
+        map == Colosseum ? GameConstants.BattleModeId_TeamPlay : GameConstants.BattleModeId_NormalBattleRoyal;
 
     ScriptedPlayer DriverOf(Actor actor) => (ScriptedPlayer)actor.Driver!.Line!;
 }

@@ -75,8 +75,11 @@ public sealed class ProgressTests : ServerTest
         var (progress, done) = (first, 0);
         for (; progress.CompletedCnt == 0; done++)
         {
-            var skip = new SeasonQuestCompleteReq { SeasonQuestId = progress.Id,
-                UseCash = Tables.SeasonQuest.GetData(progress.Id)!.SkipCost };
+            var skip = new SeasonQuestCompleteReq
+            {
+                SeasonQuestId = progress.Id,
+                UseCash = Tables.SeasonQuest.GetData(progress.Id)!.SkipCost
+            };
             progress = Ask<SeasonQuestCompleteRes>(skip).SeasonQuestInfo_Next!;
         }
 

@@ -16,8 +16,11 @@ public sealed class TransportTests : ServerTest
         guest.SignIn(new AuthReq());
         Assert.Matches("^[0-9A-Za-z]{22}$", guest.Pass);
         Assert.DoesNotContain(guest.Ask<TermsListRes>(new TermsListReq()).List!, term => term.IsConfirmed);
-        guest.Send(new TermsConfirmReq { Confirms = terms.ConvertAll(term =>
-            new TermsKindVersion { Kind = term.Kind, Version = term.Version }) });
+        guest.Send(new TermsConfirmReq
+        {
+            Confirms = terms.ConvertAll(term =>
+            new TermsKindVersion { Kind = term.Kind, Version = term.Version })
+        });
         Assert.Equal([true, true], guest.Ask<TermsListRes>(new TermsListReq()).List!.Select(term => term.IsConfirmed));
         Assert.Empty(guest.Ask<PlayerInfoRes>(new PlayerInfoReq()).Heroes!);
 

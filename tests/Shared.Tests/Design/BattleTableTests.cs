@@ -56,7 +56,11 @@ public sealed class BattleTableTests
     {
         Fill(tables.TrainingConstants, new TrainingConstants
         {
-            Id = 1, Level1Constant = 2, Level2Constant = 3, Level24Constant = 10, LevelAddtoryConstant = 0.5f,
+            Id = 1,
+            Level1Constant = 2,
+            Level2Constant = 3,
+            Level24Constant = 10,
+            LevelAddtoryConstant = 0.5f,
         });
 
         Assert.Equal(growth, tables.TrainingConstants.UpgradeEquipment(1, level));

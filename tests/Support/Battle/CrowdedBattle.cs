@@ -68,12 +68,13 @@ public static class CrowdedBattle
     });
 
     /// <summary>A kill of a death match, after which the teams have these scores.</summary>
-    public static void Score(this StagedBattle battle, int dead, int killer, int first, int second) => battle.Receive(new DeadCharacter
-    {
-        DeadCharacterIndex = (short)dead,
-        KillCharacterIndex = (short)killer,
-        TeamDeathMatchScores = new() { [1] = first, [2] = second },
-    });
+    public static void Score(this StagedBattle battle, int dead, int killer, int first, int second) =>
+        battle.Receive(new DeadCharacter
+        {
+            DeadCharacterIndex = (short)dead,
+            KillCharacterIndex = (short)killer,
+            TeamDeathMatchScores = new() { [1] = first, [2] = second },
+        });
 
     /// <summary>Ends a game of a duel and offers another; the winners are those of all games so far.</summary>
     public static void OfferRematch(this StagedBattle battle, params sbyte[] winners)

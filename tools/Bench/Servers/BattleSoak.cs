@@ -67,7 +67,8 @@ static class BattleSoak
         foreach (var seat in battle.Seats)
         {
             var id = seat.Entrant.PlayerId;
-            if (servers.Accounts.Change(id, player => player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt)) is not 1 and var times)
+            if (servers.Accounts.Change(id, player =>
+                player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt)) is not 1 and var times)
                 yield return $"hero {seat.Hero.Index} is booked {times} times";
 
             if (servers.Presence.InBattle.ContainsKey(id))

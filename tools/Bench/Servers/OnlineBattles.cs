@@ -26,7 +26,8 @@ sealed class OnlineBattles : Measurement
     static double StepCost(LocalServers servers, int players) => Median(Enumerable.Range(1, TimedBattles).Select(seed =>
     {
         var entrants = Enumerable.Range(0, players).Select(_ => new Entrant(ScriptedBattle.NewPlayer(servers))).ToList();
-        var play = new ScriptedBattle(servers, new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, FieldMap, entrants), seed);
+        var play = new ScriptedBattle(servers,
+            new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, FieldMap, entrants), seed);
         play.Start().Until(() => play.Battle.IsOver);
         return Math.Round(play.ServerTime.TotalMilliseconds / play.Steps, 3);
     }));

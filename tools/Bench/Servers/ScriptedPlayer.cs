@@ -129,7 +129,8 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     {
         var here = places[actor];
         var enemy = places.Keys
-            .Where(other => TeamOf(other) != TeamOf(actor) && !fallen.Contains(other) && Vector2.Distance(places[other], here) < Sight)
+            .Where(other => TeamOf(other) != TeamOf(actor) && !fallen.Contains(other)
+                && Vector2.Distance(places[other], here) < Sight)
             .OrderBy(other => Vector2.Distance(places[other], here))
             .FirstOrDefault();
         var way = (enemy > 0 ? places[enemy] : refuge) - here;

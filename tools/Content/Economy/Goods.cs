@@ -71,7 +71,8 @@ readonly record struct Goods(eGoodsType Type, int Id, int Count)
     public static Goods Box(BoxKind kind, int count = 1) => new(eGoodsType.Rirer, (int)kind, count);
 
     /// <summary>A pack of points for one item of a rarity. The screens read the points from the id's last two digits.</summary>
-    public static Goods Pack(eEquipmentRarity rarity, int points) => new(eGoodsType.Rirer, FirstPackId + 100 * (int)rarity + points, 1);
+    public static Goods Pack(eEquipmentRarity rarity, int points) =>
+        new(eGoodsType.Rirer, FirstPackId + 100 * (int)rarity + points, 1);
 
     public static Goods Tickets(TicketKind kind, int count) => new(eGoodsType.SelectableReward, (int)kind, count);
 

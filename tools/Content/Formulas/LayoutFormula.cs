@@ -35,7 +35,8 @@ sealed class LayoutFormula : Formula
     public static MapPlan? PlanOf(Map map) => Assets.TryLoad<MapPlan>($"battle/{map.SceneName}");
 
     /// <summary>The ground that the first hero of a map can walk to.</summary>
-    public static MapReach ReachOf(MapPlan plan) => new(plan, plan.Marks.FirstOrDefault(mark => mark.Name == "start")?.Place ?? default);
+    public static MapReach ReachOf(MapPlan plan) =>
+        new(plan, plan.Marks.FirstOrDefault(mark => mark.Name == "start")?.Place ?? default);
 
     protected override void Generate()
     {
@@ -113,7 +114,8 @@ sealed class LayoutFormula : Formula
         var lines = Enumerable.Range(-steps, 2 * steps + 1).Select(step => step * NavSpacing).ToList();
         foreach (var place in lines.SelectMany(z => lines.Select(x => new Vector3(x, 0, z))))
         {
-            var isTaken = plan.Marks.Any(mark => !WithoutRow.Contains(mark.Name) && Vector3.Distance(mark.Place, place) < 2 * NavRoom);
+            var isTaken = plan.Marks.Any(mark =>
+                !WithoutRow.Contains(mark.Name) && Vector3.Distance(mark.Place, place) < 2 * NavRoom);
             if (isTaken || !reach.Holds(place, NavRoom))
                 continue;
 

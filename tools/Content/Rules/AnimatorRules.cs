@@ -134,7 +134,8 @@ sealed class AnimatorRules : Rules
         Expect(state, begins.Count > 0, "arms no weapon");
         foreach (var begin in begins)
         {
-            var end = state.Clip.Events.FirstOrDefault(mark => mark.Time >= begin.Time && mark.Name == $"OnAttackEnd_{begin.Name[^1]}");
+            var end = state.Clip.Events.FirstOrDefault(mark =>
+                mark.Time >= begin.Time && mark.Name == $"OnAttackEnd_{begin.Name[^1]}");
             var armedSteps = (end.Time - begin.Time) / FastestPlayback / Time.Step;
             Expect(state, armedSteps >= 2, $"must stay armed for two steps after {begin.Name}");
         }

@@ -53,7 +53,8 @@ sealed class BattleServerRules : Rules
         RequireLength(Grades, nameof(rates.AchievementGold), nameof(rates.AchievementExperience));
         RequireLength(ShopPlaces, nameof(rates.ShopShelves));
         RequireLength(groups, nameof(rates.MonsterCredits), nameof(rates.MonsterOrbs), nameof(rates.MonsterOrbCounts));
-        RequireLength(leagues, nameof(rates.BotBodies), nameof(rates.BotRarities), nameof(rates.BotLevels), nameof(rates.BotStrengths));
+        RequireLength(leagues, nameof(rates.BotBodies), nameof(rates.BotRarities), nameof(rates.BotLevels),
+            nameof(rates.BotStrengths));
         RequireLength(Ranks, nameof(rates.RankGold), nameof(rates.RankExperience), nameof(rates.RankEnergy), nameof(rates.RankStars));
 
         void RequireLength(int length, params ReadOnlySpan<string> fields)

@@ -8,7 +8,8 @@ public sealed class BuyPopup : QuestionPopup
     eBuyType _buyType;
 
     public void SetData(
-        eBuyType buyType, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? no, long buyValue, bool isEnableClose)
+        eBuyType buyType, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? no, long buyValue,
+            bool isEnableClose)
     {
         _buyType = buyType;
         Ask(title, desc, popupEvent, no, isEnableClose ? null : ePopupEventType.No);

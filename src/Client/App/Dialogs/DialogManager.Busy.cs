@@ -44,7 +44,9 @@ public partial class DialogManager
         return owner?.HoldWhileShown(hold) ?? hold;
     }
 
-    /// <summary>Hides the indicator if no hold is left; forced, it voids them all first. One's own hold is disposed instead.</summary>
+    /// <summary>
+    /// Hides the indicator if no hold is left; forced, it voids them all first. One's own hold is disposed instead.
+    /// </summary>
     public static void HideIndicator(bool forceHide)
     {
         if (forceHide)

@@ -29,7 +29,9 @@ public sealed class DialogWindow : FrameWindow
         SpecialOfferPopup.Open(onFinished, this, args: popupProductIds);
     }
 
-    /// <summary>Opens boxes while the music rests. Boxes that arrive meanwhile go to the open popup, without their callback.</summary>
+    /// <summary>
+    /// Opens boxes while the music rests. Boxes that arrive meanwhile go to the open popup, without their callback.
+    /// </summary>
     public void OpenRirerPopup(List<RirerTakeInfo>? rirerTakeInfos, eRirerOpenType openType, ChageWindowStatus? onClosedWindow)
     {
         // TODO(ReceiveInvitePopup): if (LobbySceneUIController.IsLive()) LobbySceneUIController.Instance.ForceRejectInvite()

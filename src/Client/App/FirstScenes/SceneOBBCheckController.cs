@@ -1,6 +1,8 @@
 using Tolvan;
 
-/// <summary>The first scene as the game has it: the maker's splash, then the checks; it asks for no file that it does not need.</summary>
+/// <summary>
+/// The first scene as the game has it: the maker's splash, then the checks; it asks for no file that it does not need.
+/// </summary>
 public sealed class SceneOBBCheckController : DeviceCheckController
 {
     public override void StartOBBDownload()

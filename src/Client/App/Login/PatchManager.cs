@@ -1,4 +1,6 @@
-/// <summary>The first step before sign-in. There is nothing to download, so it only loads the tables that every scene needs.</summary>
+/// <summary>
+/// The first step before sign-in. There is nothing to download, so it only loads the tables that every scene needs.
+/// </summary>
 public sealed class PatchManager : SingletonBehaviour<PatchManager>
 {
     public Label progresstext = null!;

@@ -48,7 +48,9 @@ public sealed class CharacterAIDetectTarget : Component, IContact
 
     public void ResetTarget() => Target = HideOnBushTarget = null;
 
-    /// <summary>Nobody while the bot must run for the zone; else whoever it is fighting; else the nearest hero; else a monster.</summary>
+    /// <summary>
+    /// Nobody while the bot must run for the zone; else whoever it is fighting; else the nearest hero; else a monster.
+    /// </summary>
     public void BotFindTarget()
     {
         var fought = ((BattleHero)Owner).FindTarget.Target is { IsLive: true } alive ? alive : null;

@@ -72,7 +72,9 @@ public sealed class HeroCameraController : Component
             return;
 
         var goal = followed.Node.WorldPosition + _offSet;
-        Node.WorldPosition = smooth ? Maths.SmoothDamp(Node.WorldPosition, goal, ref followVelocity, _moveDampTime, Time.Delta) : goal;
+        Node.WorldPosition = smooth
+            ? Maths.SmoothDamp(Node.WorldPosition, goal, ref followVelocity, _moveDampTime, Time.Delta)
+            : goal;
     }
 
     public bool IsCameraOwner(Character character) => Target != null && Target.Index == character.Index;

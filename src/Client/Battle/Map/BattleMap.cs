@@ -13,7 +13,8 @@ public sealed class BattleMap : Component
         var scenery = Node.Get<Scenery>()!;
         var plan = scenery.Plan!;
         foreach (var area in plan.Areas)
-            Put("Area", area.Shape.Place, area.Shape.Yaw).Add(new GroundArea { Areas = area.Bits, Size = area.Shape.Size, Radius = area.Shape.Radius });
+            Put("Area", area.Shape.Place,
+                area.Shape.Yaw).Add(new GroundArea { Areas = area.Bits, Size = area.Shape.Size, Radius = area.Shape.Radius });
 
         foreach (var solid in plan.Solids)
             AddSolid(solid);

@@ -11,7 +11,8 @@ public sealed partial class DungeonComponentManager
     public void LoadNavPoints()
     {
         ClearNavPoint();
-        foreach (var depth in RowsOf(eDungeonComponentType.NavPoint).Select(row => new NavPointData(row)).GroupBy(point => point.Depth))
+        foreach (var depth in RowsOf(eDungeonComponentType.NavPoint).Select(row => new NavPointData(row)).GroupBy(point =>
+            point.Depth))
         {
             navPoints[depth.Key] = [.. depth];
             maxDepth = Math.Max(maxDepth, depth.Key);

@@ -132,7 +132,8 @@ public sealed partial class DungeonComponentManager
 
     static (eProjectileType, eSpecialSkillPrefab)? ProjectileOf(Weapon weapon) => weapon switch
     {
-        (eWeaponCategory.Sword, eEquipmentRarity.Normal, false) => (eProjectileType.SwordNormalSpeicalSkill, SwordNormalSkillProjectile),
+        (eWeaponCategory.Sword, eEquipmentRarity.Normal, false) =>
+            (eProjectileType.SwordNormalSpeicalSkill, SwordNormalSkillProjectile),
         (eWeaponCategory.Sword, eEquipmentRarity.Normal, true) =>
             (eProjectileType.SwordNormalSpeicalSkill_Awakening, SwordNormalAwakeningSkillProjectile),
         (eWeaponCategory.Sword, eEquipmentRarity.Legend, _) => (eProjectileType.SwordLegendSpeicalSkill, SwordLegendProjectile),

@@ -91,7 +91,8 @@ public sealed partial class GameSceneManager
             yield return Wait.Seconds(BuffFlightInterval);
         }
 
-        var names = buffs.Select(buff => GameTextManager.GetText(ConditionEffectData.Instance.GetData(buff.DataIndex)?.NameKey ?? ""));
+        var names = buffs.Select(buff =>
+            GameTextManager.GetText(ConditionEffectData.Instance.GetData(buff.DataIndex)?.NameKey ?? ""));
         Notices.ShowRelicGetNotification(GameTextManager.GetText(GameTextTag.relic_Effect_Text), string.Join(", ", names));
 
         void LastBuffLanded()

@@ -115,7 +115,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
         {
             Heroes.Stop();
-            Notices.ShowTeamWinNotification(MatchType == eBattleMatchType.TeamDeathMatch && MatchInfo?.IsTimeOut() == true, isWin, End);
+            Notices.ShowTeamWinNotification(MatchType == eBattleMatchType.TeamDeathMatch
+                && MatchInfo?.IsTimeOut() == true, isWin, End);
             return;
         }
 

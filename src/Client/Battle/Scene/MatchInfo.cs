@@ -103,7 +103,9 @@ public sealed class MatchInfo
             MatchWinScore = map.TeamMatchWinScore;
             CreditShopGroupID = map.TeamMatchCreditShopGroupId;
             IsRebirthMap = map.TeamMatchRebirthDelayTime > 0;
-            EndTime = map.TeamMatchTimeLimit < 1 ? null : GameSceneManager.Instance.startServerTime.AddSeconds(map.TeamMatchTimeLimit);
+            EndTime = map.TeamMatchTimeLimit < 1
+                ? null
+                : GameSceneManager.Instance.startServerTime.AddSeconds(map.TeamMatchTimeLimit);
         }
     }
 }

@@ -43,7 +43,8 @@ public sealed class PlayItemButton : AimedButton
         tooltip.text = PlayItemData.Instance.GetDescription(row);
     }
 
-    protected override Node? FindFirstTarget(BattleHero hero) => NearestInRange((eGuideUiTarget)_playItem!.playItemData.GuideUiTarget);
+    protected override Node? FindFirstTarget(BattleHero hero) =>
+        NearestInRange((eGuideUiTarget)_playItem!.playItemData.GuideUiTarget);
 
     protected override void FireGuide(BattleHero hero, float x, float y) => hero.FirePlayItemGuide(playItemPos, x, y, AimAngle, true);
 

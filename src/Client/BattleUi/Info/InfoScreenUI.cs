@@ -4,7 +4,9 @@ using static GameTextTag;
 using Equipment = Brimzel.Design.Equipment;
 using Skill = Brimzel.Design.Skill;
 
-/// <summary>What the player sees while holding the info button: their weapon, figures, items and buffs, and everyone's score.</summary>
+/// <summary>
+/// What the player sees while holding the info button: their weapon, figures, items and buffs, and everyone's score.
+/// </summary>
 public sealed class InfoScreenUI : Component
 {
     const int Percent = 100;

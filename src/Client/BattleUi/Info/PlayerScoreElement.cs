@@ -21,7 +21,9 @@ public sealed class PlayerScoreElement : Component
     public void Set(BattleHero hero, bool isTeamMode, bool isMe)
     {
         var info = hero.HeroInfo;
-        background.Color = isMe ? OwnColor : !isTeamMode ? OtherColor : HeroManager.Instance.IsMyTeam(hero) ? MateColor : OpponentColor;
+        background.Color = isMe ? OwnColor : !isTeamMode ? OtherColor : HeroManager.Instance.IsMyTeam(hero)
+            ? MateColor
+            : OpponentColor;
         userIconInfo.Set(info);
         cover.Node.Active = hero.IsDead;
         side.SpriteName = hero.IsDead ? "Info_UserBar_Enemy" : "Info_UserBar_Ally";

@@ -64,7 +64,8 @@ public sealed class UIChestItemSelect : ItemSelectWindow
         DungeonComponentManager.Instance?.GetChest(chestIndex)?.Close();
     }
 
-    static ChestItemTakeQInfo TakeOf(int index, ePlayItemPos slot) => new() { ChestItemPos = (sbyte)index, PlayItemSlot = (sbyte)slot };
+    static ChestItemTakeQInfo TakeOf(int index, ePlayItemPos slot) =>
+        new() { ChestItemPos = (sbyte)index, PlayItemSlot = (sbyte)slot };
 
     void ShowGetAll()
     {

@@ -56,12 +56,15 @@ public sealed class UISpecialCreditShopItemButton : Component
         OnPress(false);
     }
 
-    public void OnPress(bool isPressed) => background.Color = !LooksEnabled ? Colors.Disabled : isPressed ? Colors.Pressed : Colors.Normal;
+    public void OnPress(bool isPressed) =>
+        background.Color = !LooksEnabled ? Colors.Disabled : isPressed ? Colors.Pressed : Colors.Normal;
 
     /// <summary>Whether the player may buy it; if not, he is told why.</summary>
     public bool Confirm()
     {
-        var verdict = isSoldOut ? eBuyCreditShopResult.SoldOut : Utils.ValidationBuyCreditShopProduct(Price, Type, product.ReferenceIndex);
+        var verdict = isSoldOut
+            ? eBuyCreditShopResult.SoldOut
+            : Utils.ValidationBuyCreditShopProduct(Price, Type, product.ReferenceIndex);
         if (verdict == eBuyCreditShopResult.Success)
             return true;
 

@@ -11,7 +11,8 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
     }
 
     static readonly string[] Changes =
-        [GameMessage.UpdateGameCredit, GameMessage.AttackLevelUp, DPadControl.FireChangePlayItem, DPadControl.FireSupplyRemovePlayItem];
+        [GameMessage.UpdateGameCredit, GameMessage.AttackLevelUp, DPadControl.FireChangePlayItem,
+            DPadControl.FireSupplyRemovePlayItem];
 
     public Node roundMatchInfo = null!;
     public Node roundMatchReadyButton = null!;

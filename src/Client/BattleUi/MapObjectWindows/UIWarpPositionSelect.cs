@@ -2,7 +2,9 @@ using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;
 
-/// <summary>The window of a start area's warp: the player marks any walkable spot, in a death match only in his team's half.</summary>
+/// <summary>
+/// The window of a start area's warp: the player marks any walkable spot, in a death match only in his team's half.
+/// </summary>
 public sealed class UIWarpPositionSelect : WarpWindow
 {
     const short ToChosenPlace = -1;
@@ -19,7 +21,9 @@ public sealed class UIWarpPositionSelect : WarpWindow
     public void OpenWarpPositionSelectUI(short startIndex)
     {
         var hero = ModelCenter.Battle.MatchType == eBattleMatchType.TeamDeathMatch ? MyHero : null;
-        var group = hero == null ? 0 : DungeonComponentManager.Instance.GetMyHeroStartPositionTeamGroupId(hero.HeroInfo.StartPositionIndex);
+        var group = hero == null
+            ? 0
+            : DungeonComponentManager.Instance.GetMyHeroStartPositionTeamGroupId(hero.HeroInfo.StartPositionIndex);
         Open(startIndex, hero == null ? "_Warp" : group == SouthTeamGroup ? "_Warp_Down" : "_Warp_Up");
 
         openMaximumUI.Active = false;
@@ -63,7 +67,9 @@ public sealed class UIWarpPositionSelect : WarpWindow
             if (info == null)
                 continue;
 
-            icon.ChangeIcon(heroes.IsMyTeam(heroes.FindHero(info.HeroIndex)) ? MinimapIcon.eIconType.MyTeam : MinimapIcon.eIconType.Enemy);
+            icon.ChangeIcon(heroes.IsMyTeam(heroes.FindHero(info.HeroIndex))
+                ? MinimapIcon.eIconType.MyTeam
+                : MinimapIcon.eIconType.Enemy);
             icon.Node.Position = OnMap(new Vector3(info.PosX, 0, info.PosZ));
         }
     }

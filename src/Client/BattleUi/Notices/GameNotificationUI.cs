@@ -111,7 +111,8 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
         GameSceneManager.PlayVoice(eSound.V_Victory, isPref: true);
     }
 
-    public void ShowTeamWinNotification(bool isTimeOut, bool isWin, Action? onEnd) => teamResultNotification.Show(isTimeOut, isWin, onEnd);
+    public void ShowTeamWinNotification(bool isTimeOut, bool isWin, Action? onEnd) =>
+        teamResultNotification.Show(isTimeOut, isWin, onEnd);
 
     public void HideTeamWinNotification() => teamResultNotification.Hide();
 

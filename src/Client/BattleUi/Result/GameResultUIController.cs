@@ -11,7 +11,9 @@ public enum eResult
     Defeat,
 }
 
-/// <summary>The result scene: it stages the player's hero or the winners, opens the result window and leads back to the lobby.</summary>
+/// <summary>
+/// The result scene: it stages the player's hero or the winners, opens the result window and leads back to the lobby.
+/// </summary>
 public sealed class GameResultUIController : UIController
 {
     const string HERO_ANIM_TEAM_WIN = "Team_Win";

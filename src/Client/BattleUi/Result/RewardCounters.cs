@@ -62,7 +62,8 @@ public sealed class RewardCounters : Component
     public void SetTeam(BattleReward reward)
     {
         SetTotals(reward, reward.AddWinPoint, hasPeriodBoosts: true, hasPassBoost: true);
-        SetGoldLimit(ModelCenter.Player.PlayerInfo.TeamBattleRewardGold, FactorREFData.Instance.data.DailyBattleresultGoldLimitTeamMode);
+        SetGoldLimit(ModelCenter.Player.PlayerInfo.TeamBattleRewardGold,
+            FactorREFData.Instance.data.DailyBattleresultGoldLimitTeamMode);
         expGroup.Active = false;
         counters.Reposition();
     }
@@ -74,7 +75,8 @@ public sealed class RewardCounters : Component
         Prepare(battleStarEnergy, stars);
         Prepare(totalExp, reward.ExpAll);
 
-        goldBoostGroup_BattleStar.Active = hasPassBoost && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);
+        goldBoostGroup_BattleStar.Active = hasPassBoost
+            && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);
         goldBoostGroup_Period.Active = hasPeriodBoosts && reward.PeriodBoostBonusGold > 0;
         energyBoostGroup.Active = hasPeriodBoosts && reward.PeriodBoostBonusEnergy1 > 0;
     }

@@ -90,11 +90,14 @@ public sealed class GameOptionWindow : PopupWindow
         if (Battle.MatchMode != eMatchMode.RankingTwo)
         {
             var isPromotion = league.LeagueTwoInfo?.State == Tolvan.eLeagueTwoState.Promotion;
-            return GameTextManager.GetText(isPromotion ? GameTextTag.battle_giveup_promotion : GameTextTag.battle_giveup_deduction, stars);
+            return GameTextManager.GetText(isPromotion
+                ? GameTextTag.battle_giveup_promotion
+                : GameTextTag.battle_giveup_deduction, stars);
         }
 
         return league.IsRankedByPoints
-            ? GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble_category2, stars, row.GiveupRoyalRumblePointDeductionAmount)
+            ? GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble_category2, stars,
+                row.GiveupRoyalRumblePointDeductionAmount)
             : GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble, stars);
     }
 

@@ -138,7 +138,8 @@ public sealed partial class GameSceneUIController
 
     static Vector3 OnScreen(Node widget) => widget.WorldPosition with { Z = 0 };
 
-    static Vector3 PlaceIn(ItemSelectWindow window, int pos) => OnScreen((window.productItems.ElementAtOrDefault(pos) ?? (Component)window).Node);
+    static Vector3 PlaceIn(ItemSelectWindow window, int pos) =>
+        OnScreen((window.productItems.ElementAtOrDefault(pos) ?? (Component)window).Node);
 
     IEnumerator<Wait> OpeningChest(ChestItemListA chest)
     {

@@ -7,7 +7,8 @@ public sealed class MatchClock : Component
     const int SecondsAnHour = 3600;
 
     /// <summary>Written once, so that a running clock makes no garbage.</summary>
-    static readonly string[] Readings = [.. Enumerable.Range(0, SecondsAnHour).Select(second => $"{second / 60:00}:{second % 60:00}")];
+    static readonly string[] Readings =
+        [.. Enumerable.Range(0, SecondsAnHour).Select(second => $"{second / 60:00}:{second % 60:00}")];
 
     /// <summary>A count-down blinks below this many seconds.</summary>
     public int warningSeconds = 60;

@@ -13,7 +13,8 @@ public sealed class SpectatorSelectUserPlayItem : Component
     PlayItem? _playItemData;
 
     /// <summary>Shows a hero's two slots; a list of any other length changes nothing.</summary>
-    public static void Show(List<HeroObservePlayItem>? itemInfos, SpectatorSelectUserPlayItem first, SpectatorSelectUserPlayItem second)
+    public static void Show(List<HeroObservePlayItem>? itemInfos, SpectatorSelectUserPlayItem first,
+        SpectatorSelectUserPlayItem second)
     {
         if (itemInfos is not [var one, var other])
             return;

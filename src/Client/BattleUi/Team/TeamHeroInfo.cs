@@ -21,7 +21,9 @@ public sealed class TeamHeroInfo : Component
         Node.Active = true;
         Target = target;
         userIconInfo.Set(target.HeroInfo);
-        killDeathUI.Show(target, IsDeathMatch ? UIKillDeath.eViewFlag.Kill | UIKillDeath.eViewFlag.Death : UIKillDeath.eViewFlag.Kill);
+        killDeathUI.Show(target, IsDeathMatch
+            ? UIKillDeath.eViewFlag.Kill | UIKillDeath.eViewFlag.Death
+            : UIKillDeath.eViewFlag.Kill);
         LateFrame();
     }
 

@@ -7,7 +7,8 @@ abstract class Stored
 {
     public static Stored<int> Int(string key, int first) => Int(key, () => first);
 
-    public static Stored<int> Int(string key, Func<int> first) => new(() => Settings.GetInt(key, first()), value => Settings.Set(key, value));
+    public static Stored<int> Int(string key, Func<int> first) =>
+        new(() => Settings.GetInt(key, first()), value => Settings.Set(key, value));
 
     public static Stored<float> Float(string key, float first) =>
         new(() => Settings.GetFloat(key, first), value => Settings.Set(key, value));

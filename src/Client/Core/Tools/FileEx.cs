@@ -26,7 +26,8 @@ public static class FileEx
         string.IsNullOrEmpty(filePath) ? null : filePath[..Math.Max(filePath.LastIndexOfAny(['/', '\\']), 0)];
 
     public static string GetRelativePath(string baseDir, string filePath) =>
-        Path.Join(DirectoryEx.GetRelativePath(baseDir, Path.GetDirectoryName(Path.GetFullPath(filePath))!), Path.GetFileName(filePath));
+        Path.Join(DirectoryEx.GetRelativePath(baseDir, Path.GetDirectoryName(Path.GetFullPath(filePath))!),
+            Path.GetFileName(filePath));
 
     /// <summary>Moves files into a folder, over what is there; one that cannot be moved is passed over.</summary>
     public static void MoveTo(string targetDir, params IEnumerable<string?> files)

@@ -47,7 +47,8 @@ public static partial class Utils
         if (scroll == null || target == null)
             return null;
 
-        var wanted = Widget.BoundsOf(target, scroll.Node, withHidden) ?? Rect.At(Ui.Carry(Vector2.Zero, target, scroll.Node), default);
+        var wanted = Widget.BoundsOf(target, scroll.Node, withHidden) ?? Rect.At(Ui.Carry(Vector2.Zero, target, scroll.Node),
+            default);
         var axis = scroll.Axis == Axis.Vertical ? Vector2.UnitY : Vector2.UnitX;
         var margin = padding + Vector2.Dot(scroll.Softness, axis);
         var beyondLow = Vector2.Dot(scroll.Rect.Min - wanted.Min, axis) + margin;

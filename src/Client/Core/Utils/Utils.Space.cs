@@ -92,7 +92,9 @@ public static partial class Utils
         return true;
     }
 
-    /// <summary>The areas that a character may be set down on: those of the room, the final stage or the open ground it is in.</summary>
+    /// <summary>
+    /// The areas that a character may be set down on: those of the room, the final stage or the open ground it is in.
+    /// </summary>
     public static int GroundAllowedTo(Character character)
     {
         var place = character.Node.WorldPosition;

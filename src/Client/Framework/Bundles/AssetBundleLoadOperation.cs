@@ -29,7 +29,8 @@ public abstract class AssetBundleLoadOperation(string assetBundleName)
 }
 
 /// <summary>Loads one asset.</summary>
-public class AssetBundleLoadAssetOperation(string assetBundleName, string assetName, Type type) : AssetBundleLoadOperation(assetBundleName)
+public class AssetBundleLoadAssetOperation(string assetBundleName, string assetName,
+    Type type) : AssetBundleLoadOperation(assetBundleName)
 {
     object? asset;
 

@@ -49,7 +49,9 @@ public sealed class AssetBundleManager : Component
             Array.ForEach(dependencies, UnloadAssetBundleInternal);
     }
 
-    /// <summary>Null while it or something that it needs is on its way. A dependency that has failed gives bundle and error.</summary>
+    /// <summary>
+    /// Null while it or something that it needs is on its way. A dependency that has failed gives bundle and error.
+    /// </summary>
     public static LoadedAssetBundle? GetLoadedAssetBundle(string assetBundleName, out string? error)
     {
         if (m_DownloadingErrors.TryGetValue(assetBundleName, out error))
@@ -128,8 +130,10 @@ public sealed class AssetBundleManager : Component
 
     static string RemapVariantName(string name)
     {
-        var variants = AssetBundleManifestObject!.GetAllAssetBundlesWithVariant().Where(each => each.Split('.')[0] == name.Split('.')[0]);
-        return variants.MinBy(each => Array.IndexOf(ActiveVariants, each.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue) ?? name;
+        var variants = AssetBundleManifestObject!.GetAllAssetBundlesWithVariant().Where(each =>
+            each.Split('.')[0] == name.Split('.')[0]);
+        return variants.MinBy(each =>
+            Array.IndexOf(ActiveVariants, each.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue) ?? name;
     }
 
     static void UnloadAssetBundleInternal(string name)

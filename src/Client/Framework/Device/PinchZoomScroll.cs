@@ -118,7 +118,8 @@ public sealed class PinchZoomScroll : Component
         yield return Wait.EndOfFrame;
 
         using var screen = Screen.Capture();
-        var area = Rect.Between(Ui.ToScreen(Mask.Bounds.Min), Ui.ToScreen(Mask.Bounds.Max)).Intersect(Rect.At(Vector2.Zero, Screen.Size));
+        var area = Rect.Between(Ui.ToScreen(Mask.Bounds.Min),
+            Ui.ToScreen(Mask.Bounds.Max)).Intersect(Rect.At(Vector2.Zero, Screen.Size));
         if (screen == null || area.Width < 1 || area.Height < 1)
             yield break;
 

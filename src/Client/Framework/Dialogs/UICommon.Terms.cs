@@ -82,7 +82,8 @@ public static partial class UICommon
             backupValues = null;
     }
 
-    public static void OpenParantalConsentEmailDialog(Prefab template, Panel canvas, int age, OnParentalConsentEmailDialogClosed onClosed)
+    public static void OpenParantalConsentEmailDialog(Prefab template, Panel canvas, int age,
+        OnParentalConsentEmailDialogClosed onClosed)
     {
         var dialog = OpenConsentForm(template, canvas, ParentalConsentEmailPopup.IsAddress, address => onClosed(false, address));
         dialog.Write("ButtonCancel/Text", StringTag.Cancel);

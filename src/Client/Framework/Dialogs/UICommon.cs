@@ -30,7 +30,8 @@ public static partial class UICommon
     /// <param name="message">A bar begins a new line.</param>
     /// <param name="callback">The back key answers No, though there is no such button.</param>
     public static void ShowMessageDialog(
-        Prefab systemdialog, Prefab eulatext, Panel canvas, string title, string message, OnButtonDelegate callback, string? ok = null)
+        Prefab systemdialog, Prefab eulatext, Panel canvas, string title, string message, OnButtonDelegate callback,
+            string? ok = null)
     {
         var dialog = OpenMessage(systemdialog, eulatext, canvas, title, message);
         dialog.Remove("DialogYes", "DialogNo");
@@ -54,7 +55,8 @@ public static partial class UICommon
         Ask(dialog, yes, no, button => callback(button, button == ButtonType.Yes ? input.Text : ""));
     }
 
-    public static Node ShowRequestPermission(Prefab systemdialog, Panel canvas, string title, string message, OnButtonDelegate callback)
+    public static Node ShowRequestPermission(Prefab systemdialog, Panel canvas, string title, string message,
+        OnButtonDelegate callback)
     {
         var dialog = new CommonDialog(systemdialog, canvas);
         dialog.Write("ReqTitle", title);

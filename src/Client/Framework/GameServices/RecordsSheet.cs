@@ -11,7 +11,8 @@ public sealed class RecordsSheet : PlatformSheet
     {
         title.Text = GameTextManager.GetText(heading);
         emptyHint.Node.Active = rows.Count == 0;
-        Lists.Bind(records, rows, (RecordsSheetRow row, (string Name, string Value) record) => (row.caption.Text, row.value.Text) = record);
+        Lists.Bind(records, rows, (RecordsSheetRow row, (string Name, string Value) record) =>
+            (row.caption.Text, row.value.Text) = record);
     }
 }
 

@@ -6,7 +6,8 @@ public static partial class Help
 {
     public const string WebViewName = "WebViewObject";
 
-    const string ErrorPage = "<html><body><br><br><p align=\"center\" style=\"font-size:3.0em\">Server Not Responding</p></body></html>";
+    const string ErrorPage =
+        "<html><body><br><br><p align=\"center\" style=\"font-size:3.0em\">Server Not Responding</p></body></html>";
 
     static readonly Dictionary<string, string> HelpCenterPaths = new()
     {

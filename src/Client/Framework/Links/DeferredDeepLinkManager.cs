@@ -1,6 +1,8 @@
 namespace Tolvan;
 
-/// <summary>Keeps the links that the install-attribution service resolves, also after a fresh install, until somebody listens.</summary>
+/// <summary>
+/// Keeps the links that the install-attribution service resolves, also after a fresh install, until somebody listens.
+/// </summary>
 public sealed class DeferredDeepLinkManager : Component
 {
     const string WrappedLinkKey = "deep_link_sub9";
@@ -57,8 +59,10 @@ public sealed class DeferredDeepLinkManager : Component
     public void GenerateUserInviteLink(string linkId, IReadOnlyDictionary<string, string> parameters, Action<bool, string> callback)
     {
         inviter = callback;
-        var query = string.Join('&', parameters.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
-        Dispatcher.Post(() => onInviteLinkGenerated($"{ProjectSettings.DeepLinkAddressPrefix}{Uri.EscapeDataString(linkId)}?{query}"));
+        var query = string.Join('&',
+            parameters.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
+        Dispatcher.Post(() =>
+            onInviteLinkGenerated($"{ProjectSettings.DeepLinkAddressPrefix}{Uri.EscapeDataString(linkId)}?{query}"));
     }
 
     public void OnDynamicLink(string? link, bool isMatch = true)

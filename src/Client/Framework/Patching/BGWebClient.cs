@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvan;
 
-/// <summary>Hands downloads to the device's service, turns its messages into events, and watches whether there is a network.</summary>
+/// <summary>
+/// Hands downloads to the device's service, turns its messages into events, and watches whether there is a network.
+/// </summary>
 public sealed class BGWebClient : Component
 {
     public const string NodeName = nameof(BGWebClient);
@@ -90,7 +92,8 @@ public sealed class BGWebClient : Component
     public void OBBInfo(string text)
     {
         var fields = text.Split(',');
-        var files = fields.Skip(1).Chunk(FieldsOfAFile).Where(file => file.Length == FieldsOfAFile).Take((int)(NumberOf(fields[0]) ?? 0));
+        var files = fields.Skip(1).Chunk(FieldsOfAFile).Where(file =>
+            file.Length == FieldsOfAFile).Take((int)(NumberOf(fields[0]) ?? 0));
         OBBInfoCallback?.Invoke([.. files.Select(file => new StoreFile(file[0], NumberOf(file[1]) ?? 0, file[2]))]);
     }
 

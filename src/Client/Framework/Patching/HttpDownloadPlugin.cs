@@ -1,6 +1,8 @@
 namespace Tolvan;
 
-/// <summary>Stands in for a download service with plain downloads. The game's data comes with the program: no file is expected.</summary>
+/// <summary>
+/// Stands in for a download service with plain downloads. The game's data comes with the program: no file is expected.
+/// </summary>
 public class HttpDownloadPlugin : IDownloadPlugin
 {
     public void Downloads(string url, string file, string description) => WatchedDownload.Start(

@@ -74,7 +74,8 @@ public sealed partial class PatcherAsyncBG
         var name = Path.GetFileName(path);
         client.GetOBBDownloadInfo(ProjectSettings.base64EncodedPublicKey, obburl, listed =>
         {
-            if (ItemsOf(obburl == null ? listed : [new(name, obbsize, obburl)]) is { } items && items.Exists(item => item.FileName == name))
+            if (ItemsOf(obburl == null ? listed : [new(name, obbsize, obburl)]) is { } items
+                && items.Exists(item => item.FileName == name))
                 Offer(items);
             else
                 Fail(ExpansionFile, ServiceError);

@@ -38,7 +38,8 @@ public sealed partial class PatcherAsyncBG : IDisposable
     /// <param name="onConfirm">No file is fetched before it is called.</param>
     public delegate void OnOpenConfirmDialog(long fileSize, Action onConfirm);
 
-    public delegate void OnProgressed(string fileName, long fileDownloadedByte, long fileLength, int currentFileCount, int totalFileCount);
+    public delegate void OnProgressed(string fileName, long fileDownloadedByte, long fileLength, int currentFileCount,
+        int totalFileCount);
 
     public delegate void OnTotalProgressed(long totalDownloadedByte, long totalLength, int count, int totalCount);
 
@@ -187,7 +188,8 @@ public sealed partial class PatcherAsyncBG : IDisposable
 
     /// <summary>The service leaves the signature out of the addresses that it reports.</summary>
     PatcherItem? SearchItem(string url) => patchStep != PatchStep.WaitDataFiles ? null : patcherItems.Find(item =>
-        !item.IsCompleted && (item.URL.AbsoluteUri == url || item.URL.AbsoluteUri.StartsWith(url + "?token=", StringComparison.Ordinal)));
+        !item.IsCompleted
+            && (item.URL.AbsoluteUri == url || item.URL.AbsoluteUri.StartsWith(url + "?token=", StringComparison.Ordinal)));
 
     void OnDownloadProgressChanged(string url, long writtenBytes, long expectedBytes)
     {

@@ -30,7 +30,9 @@ public static class InHouseAd
 
     static string BuiltInGate => PromotionPost.AddressOf("AD_GATE_HOST", GatePort);
 
-    /// <summary>The game is silent until the callback has had its one status. A second call replaces the first one's callback.</summary>
+    /// <summary>
+    /// The game is silent until the callback has had its one status. A second call replaces the first one's callback.
+    /// </summary>
     public static void ShowInHouseAd(string placement, Action<InHouseAdStatus> callback)
     {
         if (GateAddress == "")

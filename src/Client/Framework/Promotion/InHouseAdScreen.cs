@@ -61,7 +61,9 @@ public sealed class InHouseAdScreen : Component
     {
         if (message == "onPlayerReady")
         {
-            duration = int.TryParse(canvasWebView.GetValue("duration"), CultureInfo.InvariantCulture, out var told) ? told : UsualDuration;
+            duration = int.TryParse(canvasWebView.GetValue("duration"), CultureInfo.InvariantCulture, out var told)
+                ? told
+                : UsualDuration;
         }
         else if (message == "state:1" && !canvasWebView.Visible)
         {

@@ -6,7 +6,9 @@ using Tolvan;
 
 namespace GooglePlayStore;
 
-/// <summary>The bridge to the store's billing: it keeps the product details and turns the module's messages into completions.</summary>
+/// <summary>
+/// The bridge to the store's billing: it keeps the product details and turns the module's messages into completions.
+/// </summary>
 public sealed class IABManager : Component
 {
     public const string NodeName = "TolvanGoogleIAB";

@@ -91,7 +91,8 @@ public sealed partial class HomeWindow : FrameWindow
         OpenProductPromotionPopup(null, ProductPromotionPopupCloseProc);
     }
 
-    public void QuickRankMode() => Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickBattle_RankMode());
+    public void QuickRankMode() =>
+        Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickBattle_RankMode());
 
     public void OnClickQuickButton()
     {

@@ -1,7 +1,9 @@
 using Brimzel.Design;
 using static GameTextTag;
 
-/// <summary>Covers the screen from the queue to the battle: the search, the match that was found, or the failure to reach it.</summary>
+/// <summary>
+/// Covers the screen from the queue to the battle: the search, the match that was found, or the failure to reach it.
+/// </summary>
 public sealed class BattleReady : PopupWindow
 {
     const int CheckSeconds = 5;
@@ -185,7 +187,8 @@ public sealed class BattleReady : PopupWindow
     IEnumerator<Wait> ShowEntering()
     {
         var end = Time.Real + EnterPatienceSeconds;
-        for (var tick = 0; Time.Real < end || BattleNetManager.Instance.ProcessState >= BattleNetManager.eProcessState.BattleEnter; tick++)
+        for (var tick = 0; Time.Real < end
+            || BattleNetManager.Instance.ProcessState >= BattleNetManager.eProcessState.BattleEnter; tick++)
         {
             matchOkLabel.Text = WithDots(EnteringTexts[Math.Min(tick / DotSteps, EnteringTexts.Length - 1)], tick);
             yield return Wait.Seconds(0.7f);

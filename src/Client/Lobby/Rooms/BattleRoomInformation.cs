@@ -32,7 +32,9 @@ public sealed class BattleRoomInformation : Component
         if (ModelCenter.Player.CurrentHero is not { EquippedGear: { } gear } hero)
             return;
 
-        setEffectLabel.Text = EquipmentUtil.GetSetEffect(hero, out var effect) ? effect : GameTextManager.GetText(GameTextTag.armor_set_2);
+        setEffectLabel.Text = EquipmentUtil.GetSetEffect(hero, out var effect)
+            ? effect
+            : GameTextManager.GetText(GameTextTag.armor_set_2);
         (headLabel.Text, bodyLabel.Text, capeLabel.Text) =
             (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
         (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));

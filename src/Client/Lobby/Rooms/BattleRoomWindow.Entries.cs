@@ -20,7 +20,9 @@ public sealed partial class BattleRoomWindow
                 (factors.EventTutorialWbz, GameConfig.BattleModeId_Tutorial_Wbz),
                 (factors.EventTutorialPrison, GameConfig.BattleModeId_Tutorial_Prison),
             ];
-            return Player.IsFinishedMapTutorial() ? MatchingModeId : lessons.First(lesson => !Player.CheckTutorial(lesson.Tutorial)).Mode;
+            return Player.IsFinishedMapTutorial()
+                ? MatchingModeId
+                : lessons.First(lesson => !Player.CheckTutorial(lesson.Tutorial)).Mode;
         }
     }
 

@@ -98,7 +98,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     static void CheckNotifyChallegeMode()
     {
-        if (ModelCenter.Etc.IsNotifyOpenChallengeMode || ModelCenter.League.League != eLeague.Bigenner || !Player.IsFinishedMapTutorial())
+        if (ModelCenter.Etc.IsNotifyOpenChallengeMode || ModelCenter.League.League != eLeague.Bigenner
+            || !Player.IsFinishedMapTutorial())
             return;
 
         ModelCenter.Etc.IsNotifyOpenChallengeMode = true;

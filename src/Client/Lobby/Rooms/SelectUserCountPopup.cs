@@ -76,7 +76,8 @@ public sealed class SelectUserCountPopup : PopupWindow
         Close();
     }
 
-    static void Draw(Grid list, IEnumerable<string> labels, int chosen) => Lists.Bind(list, labels, (Button row, string label, int index) =>
+    static void Draw(Grid list, IEnumerable<string> labels, int chosen) =>
+        Lists.Bind(list, labels, (Button row, string label, int index) =>
         (row.Text, row.Value, row.SpriteName) = (label, index, index == chosen ? "Btn_Enable_03" : "Btn_Square"));
 
     sealed record Mode(string Label, int Id, eMatchMode MatchMode = eMatchMode.Normal);

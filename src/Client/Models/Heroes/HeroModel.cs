@@ -79,7 +79,8 @@ public sealed class HeroModel
     public HeroInfo MakeDefaultHeroInfo(eSex sex, int selDroneId, short selEmoticonId)
     {
         var icon = new PlayerIconInfo { Nickname = "" };
-        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, EquipmentUtil.GetDefaultEquipSimpleInfo(), null, selDroneId, selEmoticonId), OwnIndex);
+        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, EquipmentUtil.GetDefaultEquipSimpleInfo(), null, selDroneId,
+            selEmoticonId), OwnIndex);
     }
 
     /// <summary>The current hero as it stands in the lobby; null without one.</summary>

@@ -28,7 +28,8 @@ static class Notices
     public static void Tell(GameTextTag title, string text, Action? onOk = null) =>
         Dialogs?.ShowPopup(ePopupBtnType.Ok, GameTextManager.GetText(title), text, _ => onOk?.Invoke());
 
-    public static void Tell(GameTextTag title, GameTextTag text, Action? onOk = null) => Tell(title, GameTextManager.GetText(text), onOk);
+    public static void Tell(GameTextTag title, GameTextTag text, Action? onOk = null) =>
+        Tell(title, GameTextManager.GetText(text), onOk);
 
     public static void Inform(string text, Action? onOk = null) => Tell(GameTextTag.popup_title_inform, text, onOk);
 

@@ -26,9 +26,11 @@ public sealed partial class Client
             (target as BattleHero)?.HeroInfo.SetFeverPoint(hit.TargetFeverPoint);
             target.SetDamage(
                 hit.AttackResultType, hit.DefenderHp, hit.Damage, message.AttackerStamina, hit.TargetStamina, attacker,
-                hit.TargetHyperArmor, hit.GearBuffStackCnt, message.AttackNum, hit.Critical, hit.ParriedAttack, message.HitReferenceId);
+                hit.TargetHyperArmor, hit.GearBuffStackCnt, message.AttackNum, hit.Critical, hit.ParriedAttack,
+                    message.HitReferenceId);
             if (hit.AdditionalDamage > 0)
-                Hud.TextEffect(target, eTextEffectType.AdditionalDamage, $"+{hit.AdditionalDamage:0}", isLeft: false, AdditionalDamageDelay);
+                Hud.TextEffect(target, eTextEffectType.AdditionalDamage, $"+{hit.AdditionalDamage:0}", isLeft: false,
+                    AdditionalDamageDelay);
         }
     }
 

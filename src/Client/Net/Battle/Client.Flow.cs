@@ -63,7 +63,8 @@ public sealed partial class Client
     public void Process(BattleMatch message) => Net.BattlMatchStart(message);
 
     public void Process(LoadingPercentA message) =>
-        (DialogManager.Instance.CurrentSceneLoadingPanel as BattleLoadingPanel)?.SetUserLoadingPecent(message.HeroIndex, message.Percent);
+        (DialogManager.Instance.CurrentSceneLoadingPanel as BattleLoadingPanel)?.SetUserLoadingPecent(message.HeroIndex,
+            message.Percent);
 
     public void Process(LoadingEndA message)
     {
@@ -74,7 +75,9 @@ public sealed partial class Client
         }
 
         Rig?.SetTarget(ModelCenter.Battle.IsObserverUser ? Heroes.FindHero(message.ObserveHeroIndex) : Heroes.MyHero);
-        Net.SetProcessState(message.GameState == eLoadingGameState.Gaming ? eProcessState.BattleStart : eProcessState.BattleLoadingEnd);
+        Net.SetProcessState(message.GameState == eLoadingGameState.Gaming
+            ? eProcessState.BattleStart
+            : eProcessState.BattleLoadingEnd);
     }
 
     public void Process(BattleStart message)
@@ -140,7 +143,8 @@ public sealed partial class Client
         if (Heroes.FindHero(message.HeroIndex) is not { IsMe: false } leaver)
             return;
 
-        Notify(GameTextManager.GetText(GameTextTag.endgame1, Markup.Escape(leaver.HeroInfo.Nickname)), 2, eGameNotificationUIType.Side);
+        Notify(GameTextManager.GetText(GameTextTag.endgame1, Markup.Escape(leaver.HeroInfo.Nickname)), 2,
+            eGameNotificationUIType.Side);
         leaver.Hide();
     }
 

@@ -71,7 +71,8 @@ public sealed partial class Client
 
         TakeOrb(hero, (eOrbType)orb.OrbType, message.CurValue);
         if (orb.CharacterNoticeKey != "none")
-            hero.BuffMgr.BuffTextNoticeEffect(OrbData.Instance.GetDescription(orb, hero.Stat.HitPointMax, hero.HeroInfo.GearDataInfo));
+            hero.BuffMgr.BuffTextNoticeEffect(OrbData.Instance.GetDescription(orb, hero.Stat.HitPointMax,
+                hero.HeroInfo.GearDataInfo));
     }
 
     public void Process(RelicGetA message)
@@ -142,7 +143,8 @@ public sealed partial class Client
     }
 
     static int? TutorialUrnCredit() =>
-        GameManager.Instance.GameMode == eGameMode.MainTutorial && CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
+        GameManager.Instance.GameMode == eGameMode.MainTutorial
+            && CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
             ? (int)MathF.Ceiling(product.Price * TutorialUrnShare)
             : null;
 

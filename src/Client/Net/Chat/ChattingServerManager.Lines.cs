@@ -52,7 +52,14 @@ public sealed partial class ChattingServerManager
     public void SendChatToUser(long toPlayerId, string text, bool isEmoticon)
     {
         if (MaySay(text, SYSTEM_TYPE))
-            Send(new ChatToUserQ { ToPlayerId = toPlayerId, Text = Spell(text, isEmoticon), Nickname = Me.Nickname, League = MyLeague });
+            Send(new ChatToUserQ
+            {
+                ToPlayerId = toPlayerId,
+                Text = Spell(text, isEmoticon),
+                Nickname = Me.Nickname,
+                League =
+                MyLeague
+            });
     }
 
     /// <summary>Spends one of the player's world lines. The advertisement of a room passes the flood limit.</summary>
@@ -75,7 +82,14 @@ public sealed partial class ChattingServerManager
 
     /// <summary>Connects first when it must; when that fails, the message is lost.</summary>
     public void SendMsgToUser(long toPlayerId, string message) =>
-        WhenConnected(_ => Send(new MsgToUserQ { ToPlayerId = toPlayerId, Msg = message, Nickname = Me.Nickname, League = MyLeague }));
+        WhenConnected(_ => Send(new MsgToUserQ
+        {
+            ToPlayerId = toPlayerId,
+            Msg = message,
+            Nickname = Me.Nickname,
+            League =
+            MyLeague
+        }));
 
     public void SendCommand(long toPlayerId, ChatProtocolType type, CustomChatCommand.Payload? payload = null) =>
         SendMsgToUser(toPlayerId, Utils.SerializeObjectToString(new CustomChatCommand(type, payload)));
@@ -134,7 +148,8 @@ public sealed partial class ChattingServerManager
             return;
 
         var (name, rarity) = (GameTextManager.GetText(item.NameKey), EquipmentUtil.GetRariryName((eEquipmentRarity)item.Rarity));
-        AddNotice(new EquipNotice(GameTextManager.GetText(notice_awakening_great, Shown(nickname), name, rarity), eTextColorType.Rainbow));
+        AddNotice(new EquipNotice(GameTextManager.GetText(notice_awakening_great, Shown(nickname), name, rarity),
+            eTextColorType.Rainbow));
     }
 
     internal static string Spell(string text, bool isEmoticon) => isEmoticon ? ConvertEmoticonFormat(text) : text;

@@ -70,7 +70,8 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
     {
         SendChannelLeave();
         DisconnectProcess();
-        ModelRequest.Ask(new TolvanGame.ChatConnectReq { LanguageType = (byte)languageType, Channel = channel }, Waiting.Free, isKnown =>
+        ModelRequest.Ask(new TolvanGame.ChatConnectReq { LanguageType = (byte)languageType, Channel = channel }, Waiting.Free,
+            isKnown =>
         {
             IsTriedConnect = true;
             if (isKnown)

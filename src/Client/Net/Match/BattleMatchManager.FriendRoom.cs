@@ -67,7 +67,14 @@ public sealed partial class BattleMatchManager
     public void SendFriendRoomEnter(int roomIdx, bool isBattleEndEnter)
     {
         if (Gear is var (id, awakening))
-            Send(new FriendRoomEnterQ { RoomIdx = roomIdx, BattleEndEnter = isBattleEndEnter, GearId = id, GearAwakening = awakening });
+            Send(new FriendRoomEnterQ
+            {
+                RoomIdx = roomIdx,
+                BattleEndEnter = isBattleEndEnter,
+                GearId = id,
+                GearAwakening =
+                awakening
+            });
     }
 
     public void SendFriendRoomChange()
@@ -107,7 +114,8 @@ public sealed partial class BattleMatchManager
 
     public void SendFriendRoomBanEquip(List<int> banEquips) => Send(new FriendRoomBanEquipQ { BanEquips = banEquips });
 
-    public void SendFriendRoomGearLvFixQ(bool isGearLvFix) => Send(new FriendRoomGearLvFixQ { GearLvFix = Convert.ToByte(isGearLvFix) });
+    public void SendFriendRoomGearLvFixQ(bool isGearLvFix) =>
+        Send(new FriendRoomGearLvFixQ { GearLvFix = Convert.ToByte(isGearLvFix) });
 
     public PlayerMatchInfo GetMyMatchInfo() => new()
     {

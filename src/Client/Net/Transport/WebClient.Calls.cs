@@ -71,7 +71,8 @@ public partial class WebClient
         }, _ => Refused("contents"));
 
         void Refused(string? contents) =>
-            callback(ErrorCode.NETWORK_ERROR, true, contents, DateTime.UtcNow, DateTime.UtcNow + AssumedMaintenance, null, null, null);
+            callback(ErrorCode.NETWORK_ERROR, true, contents, DateTime.UtcNow, DateTime.UtcNow + AssumedMaintenance, null,
+                null, null);
     }
 
     /// <summary>Asks for the terms that are shown before any sign-in.</summary>

@@ -47,7 +47,8 @@ public partial class WebClient
 
     /// <param name="accountInfo">The encoded <see cref="AuthInfos"/> of the two accounts to choose between.</param>
     public delegate void LinkAuthResult(
-        ErrorCode error, AuthCode code, string? accountId, AccountType localAccountType, string? localAccountName, byte[]? accountInfo,
+        ErrorCode error, AuthCode code, string? accountId, AccountType localAccountType, string? localAccountName,
+            byte[]? accountInfo,
         TimeSpan blockRemainTime, long blockSuid, byte[]? subMetaInfo);
 
     public void RequestHandshake2(ushort[] clientVersion, string language, HandshakedResult callback) => Call(

@@ -28,10 +28,16 @@ public sealed partial class WebClient : Component
     public event Action<string> Logged { add => client.Logged += value; remove => client.Logged -= value; }
     public event Action<bool> Handshaked { add => client.Handshaked += value; remove => client.Handshaked -= value; }
     public event Action Authenticated { add => client.Authenticated += value; remove => client.Authenticated -= value; }
-    public event Action<Protocol, int> RetryOccurred { add => client.RetryOccurred += value; remove => client.RetryOccurred -= value; }
+    public event Action<Protocol,
+        int> RetryOccurred
+    { add => client.RetryOccurred += value; remove => client.RetryOccurred -= value; }
     public event Action<Protocol> RetryFailed { add => client.RetryFailed += value; remove => client.RetryFailed -= value; }
     public event Action<int> ErrorOccurred { add => client.ErrorOccurred += value; remove => client.ErrorOccurred -= value; }
-    public event Action MaintenanceStarted { add => client.MaintenanceStarted += value; remove => client.MaintenanceStarted -= value; }
+    public event Action MaintenanceStarted
+    {
+        add => client.MaintenanceStarted += value; remove =>
+        client.MaintenanceStarted -= value;
+    }
 
     public byte RetryMax { get => client.RetryMax; set => client.RetryMax = value; }
     public uint TimeOut { get => client.TimeOut; set => client.TimeOut = value; }

@@ -32,7 +32,8 @@ public sealed class CommonWindow : FrameWindow
         OpenPopup(LobbyTarget.BattleReady);
     }
 
-    public void OpenPopup(LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed = null, params object[] args)
+    public void OpenPopup(LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed =
+        null, params object[] args)
     {
         if (Lobby.Links.Get<PopupWindow>(target, childGroup) is not { } popup)
         {

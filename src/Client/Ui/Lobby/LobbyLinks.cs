@@ -13,7 +13,8 @@ public sealed class LobbyLinks
         [LobbyTarget.MapInfo] = new("Prefabs/UI/Rooms/MapInfoPopup"),
         [LobbyTarget.Notice] = new("Prefabs/Popup/NoticePopup") { Args = [] },
         [LobbyTarget.SelectableReward] = new("Prefabs/Popup/SelectableRewardPopup"),
-        [LobbyTarget.UserBuff] = new("Prefabs/UI/Lobby/UserBuffPopup") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.UserBuff] },
+        [LobbyTarget.UserBuff] =
+            new("Prefabs/UI/Lobby/UserBuffPopup") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.UserBuff] },
         [LobbyTarget.Practice] = new(),
     };
 

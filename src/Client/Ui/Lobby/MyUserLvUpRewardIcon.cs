@@ -12,7 +12,8 @@ public sealed class MyUserLvUpRewardIcon : Component
     void Check()
     {
         var (player, rewards) = (ModelCenter.Player, UserLevelData.Instance.GetExistRewardList()?.Count ?? 0);
-        gift.Active = LobbySceneUIController.Instance is { CurrentPage: LobbyTarget.Home } lobby && lobby.Links.Has(LobbyTarget.Profile)
+        gift.Active = LobbySceneUIController.Instance is { CurrentPage: LobbyTarget.Home } lobby
+            && lobby.Links.Has(LobbyTarget.Profile)
             && player.LevelRewarded < Math.Min(rewards, player.Level);
     }
 }

@@ -92,7 +92,9 @@ sealed class Shadows
         }
     }
 
-    /// <summary>Lays a lid over all the ground, then cuts out of it what is in sight. The picture's pixels pay nothing for it.</summary>
+    /// <summary>
+    /// Lays a lid over all the ground, then cuts out of it what is in sight. The picture's pixels pay nothing for it.
+    /// </summary>
     void DrawSight(in Lens lens, List<Renderer> sights)
     {
         var gl = Gpu.Gl;

@@ -47,7 +47,8 @@ static class Ladder
         }
         else if (league.PromotionBattleCnt >= player.Tables.Factors.PromotionBattleCount)
         {
-            (league.State, league.WinPoint) = (eLeagueTwoState.ResultShow_PromotionFail, (int)(row.PromotionAvailableScore * Setback));
+            (league.State, league.WinPoint) =
+                (eLeagueTwoState.ResultShow_PromotionFail, (int)(row.PromotionAvailableScore * Setback));
         }
     }
 

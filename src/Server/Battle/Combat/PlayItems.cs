@@ -74,7 +74,8 @@ sealed class PlayItems : Duty
         while (Now < area.ExpireTime)
         {
             var inside = Battle.Actors
-                .Where(actor => !actor.IsDead && actor.Team != area.OwnerTeam && actor.IsWithin(centre, item.GuideUiPointerLength / 2))
+                .Where(actor => !actor.IsDead && actor.Team != area.OwnerTeam
+                    && actor.IsWithin(centre, item.GuideUiPointerLength / 2))
                 .ToList();
 
             // A cloud's buff is added by the clients; of a slowing area they know nothing.

@@ -18,7 +18,8 @@ sealed class Chests : Duty
             contents[(short)row.Index] = [.. Draw(Tables.Chest.GetData(row.ReferenceIndex)!.ChestLevel - 1)];
 
         // This code, whatever the reason, is what ends the looting pose.
-        battle.On<ChestItemListQ>(Open, (_, _) => new ReqError { ReqId = ProtocolId.ChestItemListQ, ReqResult = Result.ChestInfoNull });
+        battle.On<ChestItemListQ>(Open, (_, _) =>
+            new ReqError { ReqId = ProtocolId.ChestItemListQ, ReqResult = Result.ChestInfoNull });
         battle.On<ChestItemTakeQ>(Take);
         battle.On<JarOfSoulsGetQ>(TakeFromJar, AnswerTo);
     }
@@ -99,7 +100,8 @@ sealed class Chests : Duty
         {
             mark -= chance;
             if (mark < 0)
-                return (Random.Pick([.. Tables.Equipment.Rows.Where(item => item.Available == 1 && item.Rarity == rarity)]).Id, amount);
+                return (Random.Pick([.. Tables.Equipment.Rows.Where(item => item.Available == 1 && item.Rarity == rarity)]).Id,
+                    amount);
         }
 
         return null;

@@ -158,7 +158,14 @@ sealed class Credits : Duty
 
         hero.Earn(credits);
         Audience.Show(
-            new CreditDeviceTakeA { HeroIndex = hero.Index, CreditDeviceInfo = device, AddCredit = credits, HeroCredit = hero.Credit },
+            new CreditDeviceTakeA
+            {
+                HeroIndex = hero.Index,
+                CreditDeviceInfo = device,
+                AddCredit = credits,
+                HeroCredit =
+                hero.Credit
+            },
             hero,
             place);
     }

@@ -14,7 +14,8 @@ sealed class Passages : Duty
     public Passages(Battle battle)
         : base(battle)
     {
-        stageGates = battle.Field.Lay(eDungeonComponentType.FinalStageGate, (index, _) => new MapFinalStageGateInfo { Index = index });
+        stageGates = battle.Field.Lay(eDungeonComponentType.FinalStageGate, (index, _) =>
+            new MapFinalStageGateInfo { Index = index });
         barriers = battle.Field.Lay(eDungeonComponentType.ObstructGate, (index, row) =>
             new MapObstructGateInfo { Index = index, State = eMapObstructGateState.Active, Life = row.Amount });
 

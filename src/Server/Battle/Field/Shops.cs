@@ -34,7 +34,8 @@ sealed class Shops : Duty
     {
         shops.Reach(hero, shop, Result.CreditShopInfoNull);
         if (!offers.TryGetValue((shop, hero.Index), out var offer))
-            offers[(shop, hero.Index)] = offer = [.. Battle.Rates.ShopShelves.Select(shelf => Random.Pick([.. shelf.Where(IsOfUse)]))];
+            offers[(shop, hero.Index)] = offer =
+                [.. Battle.Rates.ShopShelves.Select(shelf => Random.Pick([.. shelf.Where(IsOfUse)]))];
 
         return offer;
     }
@@ -70,7 +71,8 @@ sealed class Shops : Duty
         Require(!hero.SoldOutTeamProducts.Contains(product.Id), Result.SoldOutTeamCreditShopId);
 
         var type = (eGoodsType)product.ProductType;
-        var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables), request.PlayItemSlot);
+        var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables),
+            request.PlayItemSlot);
         hero.SoldOutTeamProducts.Add(product.Id);
         var charge = Rules.Goods.GiveProduct(hero, type, product.ReferenceIndex, request.PlayItemSlot, held);
         hero.ChargeTime = Math.Min(charge, hero.MaxChargeTime);

@@ -23,7 +23,8 @@ sealed class Supplies : Duty
         : base(battle)
     {
         points = battle.Field.Lay(eDungeonComponentType.Supply, (index, _) => new MapSupplyInfo { Index = index });
-        battle.On<SupplyStartGetQ>(Begin, (request, code) => new SupplyStartGetA { Result = code, SupplyIndex = request.SupplyIndex });
+        battle.On<SupplyStartGetQ>(Begin, (request, code) =>
+            new SupplyStartGetA { Result = code, SupplyIndex = request.SupplyIndex });
         battle.On<SupplyCancelGetQ>((seat, request) => Cancel(attempt => attempt.Hero == seat.Hero));
     }
 

@@ -77,7 +77,9 @@ sealed class Sync : Duty
         {
             Rules.Attacks.Enter(request);
             actor.Enter(state == eBehaviourState.Landing && Battle.Elapsed > LandingSeconds ? eBehaviourState.Idle : state);
-            actor.Posture = sample.ActionState is eActionState.Combat or eActionState.Guard ? sample.ActionState : eActionState.Normal;
+            actor.Posture = sample.ActionState is eActionState.Combat or eActionState.Guard
+                ? sample.ActionState
+                : eActionState.Normal;
             (actor as Contender)?.Tally.HasGuarded |= state == eBehaviourState.GuardOn;
         }
 

@@ -35,7 +35,14 @@ public sealed class DroneTests : GameTest
         Seconds(2);
         Assert.Equal(eDroneAnimationState.OwnerDead, drone.AnimController.State);
 
-        battle.Receive(new TolvanBattle.Rebirth { HeroIndex = 1, GearLv = 1, HeroStat = me.HeroStat, SyncInfo = Fighter(1).SyncInfo });
+        battle.Receive(new TolvanBattle.Rebirth
+        {
+            HeroIndex = 1,
+            GearLv = 1,
+            HeroStat = me.HeroStat,
+            SyncInfo =
+            Fighter(1).SyncInfo
+        });
         Frames(2);
         Assert.Equal(DroneAI.Drifting, drone.AI.currentState);
     }

@@ -83,7 +83,15 @@ public sealed class MapObjectTests : GameTest
         Seconds(4);
         Assert.Single(yard.Battle.Take<RelicGetQ>());
 
-        yard.Battle.Receive(new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 2, ActiveTime = In(65.5), OrbIndexs = [1, 3, 5] });
+        yard.Battle.Receive(new RelicGetA
+        {
+            HeroIndex = 1,
+            RelicInfoIndex = 1,
+            Lv = 2,
+            ActiveTime = In(65.5),
+            OrbIndexs =
+            [1, 3, 5]
+        });
         Frames();
         Assert.Equal("Lv.2 01:05", relic.remainTimer.Node.Get<Label>()!.Text);
         Assert.Empty(yard.Battle.Take<OrbTakeQ>());
@@ -232,7 +240,15 @@ public sealed class MapObjectTests : GameTest
         Assert.Equal(15, zone.CurrentRadius, 0.1);
         Assert.Equal(2, zone.CurrentCenter.X, 0.1);
 
-        battle.Receive(new LimitZoneChange { Radius = 10, NextRadius = 5, AlarmStartCount = 2, StartTime = In(-9), EndTime = In(-1) });
+        battle.Receive(new LimitZoneChange
+        {
+            Radius = 10,
+            NextRadius = 5,
+            AlarmStartCount = 2,
+            StartTime = In(-9),
+            EndTime =
+            In(-1)
+        });
         Frames(2);
         Assert.True(zone.IsInLimitZone(new Vector3(5, 0, 0)));
         Assert.False(zone.IsInLimitZone(new Vector3(5.01f, 0, 0)));

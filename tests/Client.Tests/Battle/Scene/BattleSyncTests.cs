@@ -31,7 +31,14 @@ public sealed class BattleSyncTests : GameTest
         var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 3), Fighter(3, 6));
         battle.Receive(new HeroSyncAll
         {
-            HeroSyncInfos = new() { [1] = At(9, hitPoints: 50), [2] = At(4, hitPoints: 60), [3] = At(6, hitPoints: 0), [77] = At(0, 1) },
+            HeroSyncInfos = new()
+            {
+                [1] = At(9, hitPoints: 50),
+                [2] = At(4, hitPoints: 60),
+                [3] = At(6, hitPoints: 0),
+                [77] =
+                At(0, 1)
+            },
         });
         Seconds(1);
 

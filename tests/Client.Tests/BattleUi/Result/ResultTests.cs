@@ -38,7 +38,8 @@ public sealed class ResultTests : WholeGameTest
 
             Play.Until(() => Panel!.closeButton.Shown);
             Play.Seconds(2);
-            var figures = Panel!.Node.All<Label>(hidden: false).Where(label => label.Node.Up<LeagueStateUI>() is null).Select(label => label.Text);
+            var figures = Panel!.Node.All<Label>(hidden: false).Where(label =>
+                label.Node.Up<LeagueStateUI>() is null).Select(label => label.Text);
             var ending = string.Join('|', figures);
 
             Play.Tap("closeButton");

@@ -18,7 +18,8 @@ public sealed class TcpClientTests : GameTest
         client.KeyChain.Set(KeyIndex.Group1, keyText);
         var peer = Connect();
 
-        byte[] opening = [.. Shared.Frames.Wrap(new XXTea(keyText).Encrypt([1, 2, 3])!, KeyIndex.Group1), .. Shared.Frames.Wrap([], (KeyIndex)9)];
+        byte[] opening = [.. Shared.Frames.Wrap(new XXTea(keyText).Encrypt([1, 2, 3])!, KeyIndex.Group1),
+            .. Shared.Frames.Wrap([], (KeyIndex)9)];
         foreach (var piece in opening)
         {
             peer.Send([piece]);

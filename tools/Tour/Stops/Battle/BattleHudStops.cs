@@ -60,7 +60,8 @@ sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
     {
         var screen = GameSceneUIController.Instance;
         var gains = new[] { eAbilityType.PlayerKill_GearLv, eAbilityType.PlayerKill_MaxHpHp, eAbilityType.PlayerKill_Critical };
-        screen.followHUDUIPool.myHeroHp.killRewardAbility.Open([.. gains.Select(gain => new AbilityPlayerKillCurValue { AbilityType = gain })]);
+        screen.followHUDUIPool.myHeroHp.killRewardAbility.Open([.. gains.Select(gain =>
+            new AbilityPlayerKillCurValue { AbilityType = gain })]);
         battle.Receive(new FeverItemGet { DoHeroIndex = 1, FeverItemType = (byte)eFeverItemSelectType.Credit, ReferenceId = 1200 });
         battle.Receive(new BonusTpGet { HeroIndex = 6, BonusTpEquipId = RareSword });
         Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.limitzone1, 30));
@@ -76,7 +77,8 @@ sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
         stage.Shoot("notices");
 
         stage.Play(4);
-        GameResourcePool.Instance.InGameTPCardTexture = Assets.Load<Texture>(EquipmentUtil.GetThumbnailTexturePath(RareSword, eSex.Male));
+        GameResourcePool.Instance.InGameTPCardTexture =
+            Assets.Load<Texture>(EquipmentUtil.GetThumbnailTexturePath(RareSword, eSex.Male));
         screen.gameTPGetTopNotice.SetTP(RareSword, 12);
         screen.gameTPGet.TPGet(RareSword, 12);
         stage.Play(1);

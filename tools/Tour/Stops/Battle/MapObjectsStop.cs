@@ -40,7 +40,12 @@ sealed class MapObjectsStop : Stop
         shoot("relic", 1);
         battle.Receive(new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 3, ActiveTime = In(65), OrbIndexs = [1, 3, 5] });
         battle.Receive(new BreakableObjectTakeA { HeroIndex = 2, BreakableObjectIndex = 1 });
-        battle.Receive(new OrbDeviceTakeA { HeroIndex = 2, OrbDeviceInfo = new() { Index = 1, Id = 8, Step = 2, ActiveTime = In(25) } });
+        battle.Receive(new OrbDeviceTakeA
+        {
+            HeroIndex = 2,
+            OrbDeviceInfo =
+            new() { Index = 1, Id = 8, Step = 2, ActiveTime = In(25) }
+        });
         battle.Receive(new CreditDeviceTakeA { HeroIndex = 2, CreditDeviceInfo = new() { Index = 1, Lv = 2, ActiveTime = In(40) } });
         shoot("taken", 0.6);
 
@@ -76,7 +81,11 @@ sealed class MapObjectsStop : Stop
     {
         var battle = yard.Battle;
         yard.StandAt<ObstructGate>(1.5f);
-        battle.Receive(new ObstructGateHitA { ObstructGateInfo = new() { Index = 1, State = eMapObstructGateState.Active, Life = 200 } });
+        battle.Receive(new ObstructGateHitA
+        {
+            ObstructGateInfo =
+            new() { Index = 1, State = eMapObstructGateState.Active, Life = 200 }
+        });
         shoot("portcullis-hit", 1);
         battle.Receive(new ObstructGateHitA { ObstructGateInfo = new() { Index = 1, State = eMapObstructGateState.Destroy } });
         shoot("portcullis-broken", 0.6);

@@ -3,7 +3,9 @@ using static Staging.StagedBattle;
 
 namespace Tour;
 
-/// <summary>The five kinds of monster, each as it prepares and as it makes its special attacks, and a drone beside the hero.</summary>
+/// <summary>
+/// The five kinds of monster, each as it prepares and as it makes its special attacks, and a drone beside the hero.
+/// </summary>
 sealed class MonstersStop : Stop
 {
     static readonly (string Name, int Id, int State, double Warns, double Lands)[] Specials =

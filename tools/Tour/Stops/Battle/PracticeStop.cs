@@ -3,7 +3,9 @@ using static Staging.StagedBattle;
 
 namespace Tour;
 
-/// <summary>The practice ground: its panel, the shelf of items with both slots full, and the buttons folded away in a fight.</summary>
+/// <summary>
+/// The practice ground: its panel, the shelf of items with both slots full, and the buttons folded away in a fight.
+/// </summary>
 sealed class PracticeStop : Stop
 {
     public override void Visit(Stage stage)

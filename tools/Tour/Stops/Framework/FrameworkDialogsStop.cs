@@ -14,9 +14,11 @@ sealed class FrameworkDialogsStop : DialogStop
 
         ShowTextInputDialog(message, line, canvas, "Your name", "What shall we call you?|It can be changed later.", (_, _) => { });
         Shoot("input");
-        ShowRefundedItemsDialog(message, Template("refundItem"), canvas, [new("3/4/2026 10:00", "Pouch of gems", "$4.99", "")], _ => { });
+        ShowRefundedItemsDialog(message, Template("refundItem"), canvas, [new("3/4/2026 10:00", "Pouch of gems", "$4.99", "")],
+            _ => { });
         Shoot("refunds");
-        ShowRequestPermission(Template("permissionDialog"), canvas, "Permission needed", "Brimzel needs access to storage.", _ => { });
+        ShowRequestPermission(Template("permissionDialog"), canvas, "Permission needed", "Brimzel needs access to storage.",
+            _ => { });
         Shoot("permission");
         ShowServiceCheckDialog(Template("serviceDialog"), canvas, "We are oiling the gate.", "10:00 to 11:00", () => { });
         Shoot("maintenance");

@@ -4,7 +4,9 @@ using Tolvan;
 
 namespace Tour;
 
-/// <summary>Over the lobby: the stand-in store and game service, a help page with its form filled in, and the screenshot pen.</summary>
+/// <summary>
+/// Over the lobby: the stand-in store and game service, a help page with its form filled in, and the screenshot pen.
+/// </summary>
 sealed class PlatformsStop : Stop
 {
     public override void Visit(Stage stage)

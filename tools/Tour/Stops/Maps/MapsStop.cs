@@ -14,7 +14,11 @@ sealed class MapsStop : Stop
         {
             var sheet = new Node("Sheet").Add<Panel>().Node;
             new Node("Thumbnail", sheet).Add(new Picture { Texture = MapPictures.Thumbnail(map), Size = new Vector2(1280, 720) });
-            new Node("Minimap", sheet) { Position = new Vector3(-390, 110, 0) }.Add(new Sprite { SpriteName = map.MinimapResourceName });
+            new Node("Minimap", sheet)
+            {
+                Position =
+                new Vector3(-390, 110, 0)
+            }.Add(new Sprite { SpriteName = map.MinimapResourceName });
             stage.Shoot(map.SceneName);
             sheet.DestroyNow();
 
@@ -22,7 +26,8 @@ sealed class MapsStop : Stop
             stage.Until(() => load.Done);
             var camera = new Node("Camera").Add(new Camera { Fov = 34 }).Node;
             camera.Angles = new Vector3(40, 0, 0);
-            foreach (var mark in Scenes.FindOne<Scenery>()!.Plan!.Marks.Where(mark => Sights.Contains(mark.Name)).DistinctBy(mark => mark.Name))
+            foreach (var mark in Scenes.FindOne<Scenery>()!.Plan!.Marks.Where(mark =>
+                Sights.Contains(mark.Name)).DistinctBy(mark => mark.Name))
             {
                 camera.Position = mark.Place + Vector3.UnitY - camera.Forward * 15;
                 stage.Shoot($"{map.SceneName}-{mark.Name}");

@@ -4,7 +4,8 @@ namespace Tour;
 sealed class WeaponMovesStop : Stop
 {
     /// <summary>In the order of the weapon categories.</summary>
-    static readonly string[] Families = ["sword", "hammer", "twinblade", "greatsword", "greathammer", "halberd", "staff", "longsword"];
+    static readonly string[] Families =
+        ["sword", "hammer", "twinblade", "greatsword", "greathammer", "halberd", "staff", "longsword"];
 
     static readonly string[] Rarities = ["Basic", "Normal", "Rare", "Epic", "Legend"];
 

@@ -31,7 +31,8 @@ sealed class ResultStop : Stop
         Shoot("duel");
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch), StagedResult.Reward(2));
         Shoot("ranking");
-        StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay), StagedResult.Reward(1));
+        StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay),
+            StagedResult.Reward(1));
         Shoot("team", thenOpen: "openButton");
 
         foreach (var match in new[] { eBattleMatchType.BattleRoyal, eBattleMatchType.TeamDeathMatch })

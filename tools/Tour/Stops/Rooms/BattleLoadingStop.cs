@@ -7,7 +7,8 @@ namespace Tour;
 sealed class BattleLoadingStop : Stop
 {
     static readonly string[] Names =
-        ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin", "Oakheart", "Wren"];
+        ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin",
+            "Oakheart", "Wren"];
 
     public override void Visit(Stage stage)
     {

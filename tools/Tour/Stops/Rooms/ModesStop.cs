@@ -25,7 +25,14 @@ sealed class ModesStop : Stop
 
         ModelCenter.Player.PlayerInfo.BattleCnt = 40;
         ModelCenter.Player.rirerState.Energy1StackCnt = 30;
-        ModelCenter.League.SetLeagueTwo(new() { League = 6, State = Tolvan.eLeagueTwoState.Promotion, PromotionBattleCnt = 2, PromotionPoint = 7 });
+        ModelCenter.League.SetLeagueTwo(new()
+        {
+            League = 6,
+            State = Tolvan.eLeagueTwoState.Promotion,
+            PromotionBattleCnt =
+            2,
+            PromotionPoint = 7
+        });
         page.Node.Restart();
         play.Seconds(1);
         play.Tap("foldButton");

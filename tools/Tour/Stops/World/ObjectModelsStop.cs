@@ -6,7 +6,8 @@ sealed class ObjectModelsStop : Stop
     public override void Visit(Stage stage)
     {
         var monsters = Enum.GetNames<eCharacterResourceType>().Where(name => Assets.Exists<Model>($"Looks/{name}"));
-        (Lineup.Battle with { Spacing = new Vector2(3.8f) }).Shoot(stage, "monsters", [.. monsters.Select(name => $"Looks/{name} turn 25")], columns: 3);
+        (Lineup.Battle with { Spacing = new Vector2(3.8f) }).Shoot(stage, "monsters",
+            [.. monsters.Select(name => $"Looks/{name} turn 25")], columns: 3);
 
         string[] levels = ["Chest tier 3", "Chest tier 4", "Relic tier 3", "Relic tier 4", "OrbDevice_Heal tier 4"];
         string[] gates = [nameof(eMapObjPrefab.FinalStageGate), nameof(eMapObjPrefab.ObstructGate)];

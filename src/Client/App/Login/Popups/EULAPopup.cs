@@ -28,7 +28,8 @@ public sealed class EULAPopup : PopupWindow
     {
         (this.age, this.onConfirm) = (age, onConfirm);
         for (var i = 0; i < terms.Length; i++)
-            terms[i].Show(titles.ElementAtOrDefault(i), contents.ElementAtOrDefault(i), isChecked.ElementAtOrDefault(i), onOpenDetail);
+            terms[i].Show(titles.ElementAtOrDefault(i), contents.ElementAtOrDefault(i), isChecked.ElementAtOrDefault(i),
+                onOpenDetail);
 
         overAgeElement.Active = checkAge;
         toggleOverAge.IsOn = false;

@@ -101,7 +101,8 @@ public sealed partial class Hero
             return;
 
         guideUI.ShowGuideUI(
-            (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType, (eGuideUIRotateType)row.GuideUiRotate,
+            (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType,
+                (eGuideUIRotateType)row.GuideUiRotate,
             row.GuideUiRangeRadius, row.GuideUiPointerLength > 0 ? row.GuideUiPointerLength : 1);
         WidenView();
     }

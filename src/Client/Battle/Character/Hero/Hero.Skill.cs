@@ -76,7 +76,9 @@ public sealed partial class Hero
         WidenView();
     }
 
-    /// <summary>A skill that is aimed by direction always goes its full range; one aimed at a place goes as far as the stick.</summary>
+    /// <summary>
+    /// A skill that is aimed by direction always goes its full range; one aimed at a place goes as far as the stick.
+    /// </summary>
     static Vector3 AimedOffset(Design.Skill row, Vector3 stick)
     {
         if (row.GuideUiPointerType < 1)

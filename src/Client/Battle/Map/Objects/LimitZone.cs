@@ -3,7 +3,9 @@ using TolvanBattle;
 
 namespace Brimzel.Map;
 
-/// <summary>The safe zone of a battle royale: it follows the server's schedule, warns, and shrinks. The server deals the damage.</summary>
+/// <summary>
+/// The safe zone of a battle royale: it follows the server's schedule, warns, and shrinks. The server deals the damage.
+/// </summary>
 public sealed class LimitZone : Component
 {
     public enum eLimitZoneState

@@ -18,7 +18,8 @@ public abstract class LongSwordCommon : SpecialSkill
     public void SetDamage(float distance) =>
         Area.Box(distance, width: Skill2Data!.VariableValue2).Hit(Skill2Data.Hit1, eAttackNum.SpecialSkill2);
 
-    protected sealed override IEnumerator<Wait> UseProcess() => skillNo == (byte)eSkillNo.SpecialSkill2 ? DashSlash() : DrawnProcess();
+    protected sealed override IEnumerator<Wait> UseProcess() =>
+        skillNo == (byte)eSkillNo.SpecialSkill2 ? DashSlash() : DrawnProcess();
 
     /// <summary>The steps of the first skill.</summary>
     protected virtual IEnumerator<Wait> DrawnProcess() => base.UseProcess();

@@ -33,7 +33,9 @@ public sealed class SeasonQuestUI : Component
         var category = (eSeasonQuestCategory)quest.Category;
         var isInOneBattle = category is eSeasonQuestCategory.KillHeroWithLessHp or eSeasonQuestCategory.CreditCollectCredit;
         count = Math.Min(count, isInOneBattle ? Model.MaxReferenceValue : Model.MaxCount);
-        var figure = isInOneBattle || category == eSeasonQuestCategory.VictoryWithNotUseGuard ? Model.MaxReferenceValue : Model.MaxCount;
+        var figure = isInOneBattle || category == eSeasonQuestCategory.VictoryWithNotUseGuard
+            ? Model.MaxReferenceValue
+            : Model.MaxCount;
 
         title.Text = $"{GameTextManager.GetText(quest.NameKey)} [{count}/{Model.MaxCount}]";
         desc.Text = GameTextManager.GetText(quest.ExplanationKey2, figure);

@@ -31,7 +31,9 @@ public sealed class RelicBuffEffectPoolController : Component
 
     protected override void OnCreate()
     {
-        _homingObjectPositiveUIPool = new BasicObjectPool<HomingObjectUI>(homingObjectUI_positiveBuff, "effect", Node, Flyers, Growth);
-        _homingObjectNegativeUIPool = new BasicObjectPool<HomingObjectUI>(homingObjectUI_negativeBuff, "effect", Node, Flyers, Growth);
+        _homingObjectPositiveUIPool =
+            new BasicObjectPool<HomingObjectUI>(homingObjectUI_positiveBuff, "effect", Node, Flyers, Growth);
+        _homingObjectNegativeUIPool =
+            new BasicObjectPool<HomingObjectUI>(homingObjectUI_negativeBuff, "effect", Node, Flyers, Growth);
     }
 }

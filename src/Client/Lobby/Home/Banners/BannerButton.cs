@@ -51,7 +51,8 @@ public sealed class BannerButton : Component
         var boxes = LobbySceneUIController.Instance.Links.Has(LobbyTarget.Shop)
             ? ModelCenter.Product.ListOnSale(eShopCategory.Gacha)
             : [];
-        var groups = boxes.Where(box => !IGNORE_PRODUCT_ID_ARRAY.Contains(box.productId)).DistinctBy(box => box.productData!.NameKey2);
+        var groups = boxes.Where(box => !IGNORE_PRODUCT_ID_ARRAY.Contains(box.productId)).DistinctBy(box =>
+            box.productData!.NameKey2);
         _bannerInfos = [.. BannerLinks.Running().Select(Describe), .. groups.Select(Describe)];
         mainGroup.Active = _bannerInfos.Count > 0;
         Run(RollingBanner(), nameof(RollingBanner));

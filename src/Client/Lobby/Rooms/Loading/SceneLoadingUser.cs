@@ -3,7 +3,9 @@ using Tolvan;
 /// <summary>One of the heroes on the battle's loading screen.</summary>
 public sealed class SceneLoadingUser : LoadingSlot
 {
-    /// <summary>A bot loads nothing: it fills its bar in quarters that take at least so many seconds, and a tenth more at most.</summary>
+    /// <summary>
+    /// A bot loads nothing: it fills its bar in quarters that take at least so many seconds, and a tenth more at most.
+    /// </summary>
     static readonly float[] BotQuarters = [0.3f, 0.4f, 0.4f, 0.5f];
 
     public Sprite frame = null!;

@@ -23,7 +23,8 @@ public sealed class EnergyCard : Component
 
     Terms Mode => isTeam
         ? new(eAdType.Energy1Team, Factors.RegainEnergyPerUnitTimeTeamMode, Factors.AdNormalEnergyLimitCountTeamMode,
-            Factors.AdNormalEnergyLimitAmountTeamMode, Factors.AdNormalEnergyLimitConditionTeamMode, Factors.NormalEnergyPurchaseTeamMode)
+            Factors.AdNormalEnergyLimitAmountTeamMode, Factors.AdNormalEnergyLimitConditionTeamMode,
+                Factors.NormalEnergyPurchaseTeamMode)
         : new(eAdType.Energy1, Factors.RegainEnergyPerUnitTime, Factors.AdNormalEnergyLimitCount,
             Factors.AdNormalEnergyLimitAmount, Factors.AdNormalEnergyLimitCondition, Factors.NormalEnergyPurchase);
 
@@ -38,7 +39,8 @@ public sealed class EnergyCard : Component
             return;
 
         VideoADManager.Instance.Show(VideoADManager.ePlacement.GameMode,
-            () => this.Send(new AdRewardGetReq { AdType = (byte)Mode.AdType }, (AdRewardGetRes answer) => OnRefilled(answer.RewardCnt)));
+            () => this.Send(new AdRewardGetReq { AdType = (byte)Mode.AdType }, (AdRewardGetRes answer) =>
+                OnRefilled(answer.RewardCnt)));
     }
 
     public void OnClickGem2EnergeButton() => new Price(eGoodsType.Cash, Mode.Price).Ask(

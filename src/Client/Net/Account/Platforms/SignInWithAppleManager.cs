@@ -95,7 +95,8 @@ public sealed class SignInWithAppleManager : Component
 
         Settings.Flush();
         callback(
-            true, credential.Token, credential.Code, credential.User, credential.Name ?? NotGiven, credential.Email ?? NotGiven, false);
+            true, credential.Token, credential.Code, credential.User, credential.Name ?? NotGiven,
+                credential.Email ?? NotGiven, false);
     }
 
     void Ask(SIWACallback callback, Action<ILibrary> question)

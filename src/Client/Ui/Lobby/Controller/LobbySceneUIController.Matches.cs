@@ -5,7 +5,8 @@ public sealed partial class LobbySceneUIController
     const int MostOpenPopups = 10;
 
     /// <summary>The popup that covers the wait for a match; null while it is not up.</summary>
-    public BattleReady? ShownBattleReady => Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
+    public BattleReady? ShownBattleReady =>
+        Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
 
     // TODO(InviteFriendsPopup): ShowInvitePopup(inviteType, battleCode): without friends the toast gameInvite_none, else
     //   Friends.RequestMyFriendsConnectionList under a hold and, on success, the popup's Open(inviteType, battleCode)

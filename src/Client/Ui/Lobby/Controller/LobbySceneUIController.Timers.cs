@@ -70,7 +70,8 @@ public sealed partial class LobbySceneUIController
         Ahead(Shop.specialEventShopMinTime), () => Restock(SetSpecialEventShopTimer));
 
     public void SetGroupPurchaseEventTimer() => Count(ref groupPurchaseEventTimer, "Group Purchase Event Shop Timer",
-        Ahead(Shop.groupPurchaseEventShopMinTime), () => Restock(SetGroupPurchaseEventTimer, Guide.CheckRefreshGroupPurchaseEventShop));
+        Ahead(Shop.groupPurchaseEventShopMinTime), () =>
+            Restock(SetGroupPurchaseEventTimer, Guide.CheckRefreshGroupPurchaseEventShop));
 
     public void SetBlackFridayShopTimer() => Count(ref blackFridayShopTimer, "Black Friday Shop Timer",
         Running(eEventContentChangeType.BlackFridaySchedule)?.EndTime, () => Restock(SetBlackFridayShopTimer));
@@ -108,7 +109,8 @@ public sealed partial class LobbySceneUIController
     {
         var checkIn = ModelCenter.CheckIn;
         if (checkIn.RouletteInfo?.DateDay.Date == Now.Date)
-            Count(ref rouletteInfoTimer, "RouletteInfo Timer", Midnight, () => ModelCenter.CheckIn.RequestRouletteInfo(OnRouletteInfo));
+            Count(ref rouletteInfoTimer, "RouletteInfo Timer", Midnight, () =>
+                ModelCenter.CheckIn.RequestRouletteInfo(OnRouletteInfo));
         else if (checkIn.RouletteInfo != null)
             checkIn.RequestRouletteInfo(OnRouletteInfo);
     }
@@ -168,7 +170,8 @@ public sealed partial class LobbySceneUIController
 
     static DateTime? EndOfWeeklyShop()
     {
-        var first = Shop.ListOnSale(eShopCategory.WeeklyEvent).Select(product => product.productData).MinBy(row => row?.SaleStartDate);
+        var first = Shop.ListOnSale(eShopCategory.WeeklyEvent).Select(product => product.productData).MinBy(row =>
+            row?.SaleStartDate);
         if (first is not { SaleCycle: > 0 })
             return null;
 

@@ -26,7 +26,8 @@ public sealed class CharacterInfoUIController : Component
         if (_cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId) is { } known)
             Show(known);
         else
-            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, (OtherPlayerInfoRes answer) => Set(answer), () => Set(null));
+            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, (OtherPlayerInfoRes answer) => Set(answer), () =>
+                Set(null));
     }
 
     public void Set(OtherPlayerInfoRes? profile)

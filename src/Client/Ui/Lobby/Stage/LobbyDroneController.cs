@@ -67,7 +67,8 @@ public sealed class LobbyDroneController : Component
             return null;
 
         var path = $"{Drone.Folder}{row.ResourceName}_Lobby";
-        var drone = ModelCenter.Resource.LoadResourceFromCache<Prefab>(ResourceModel.cachType.Lobby, path)?.Spawn(parent).Get<Drone>();
+        var drone = ModelCenter.Resource.LoadResourceFromCache<Prefab>(ResourceModel.cachType.Lobby,
+            path)?.Spawn(parent).Get<Drone>();
         drone?.SetLobbyDrone(droneId);
         return drone;
     }

@@ -134,7 +134,8 @@ public sealed class LobbyHeroTouchContoller : Component
             Circle(turn / AUTOFRAME);
             Zoom = float.Lerp(startZoom, goalZoom, share);
             SetZoom();
-            zoomCamera.WorldPosition = zoomCamera.WorldPosition with { Y = float.Lerp(startHeight, zoomCamera.WorldPosition.Y, share) };
+            zoomCamera.WorldPosition =
+                zoomCamera.WorldPosition with { Y = float.Lerp(startHeight, zoomCamera.WorldPosition.Y, share) };
         }
     }
 }

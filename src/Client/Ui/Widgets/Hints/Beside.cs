@@ -3,7 +3,9 @@ namespace Client;
 /// <summary>Places a box next to a point of the screen, and keeps it inside.</summary>
 static class Beside
 {
-    /// <summary>The way from a target to its box for the nine sides, which are numbered from 1 row by row from the top left.</summary>
+    /// <summary>
+    /// The way from a target to its box for the nine sides, which are numbered from 1 row by row from the top left.
+    /// </summary>
     public static Vector2 Way(int side) => new(((side - 1) % 3) - 1, 1 - ((side - 1) / 3));
 
     /// <param name="gap">From the point to the box's near edges.</param>
