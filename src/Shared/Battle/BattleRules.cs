@@ -105,15 +105,20 @@ public sealed class BattleRules
 sealed class FighterMemory
 {
     /// <summary>Whom the present attack has struck, and with which hit. Null until an attack has been announced.</summary>
-    public HashSet<(short Target, int HitReference)>? SettledHits { get; set; }
+    public HashSet<HitReferenceCheck>? SettledHits { get; set; }
 
-    public bool WasShockedThisAttack { get; set; }
+    /// <summary>The shock that it carries has gone off in the present attack.</summary>
+    public bool IsElecticDamageCheckSingleServer { get; set; }
+
     public int GreatHammerStep { get; set; }
     public Timeline.Run? SkillRun { get; set; }
     public Timeline.Run? HealRun { get; set; }
     public float SecondsToHeal { get; set; }
     public float SecondsToHide { get; set; }
 }
+
+/// <summary>A target that an attack has struck with one of its hits.</summary>
+readonly record struct HitReferenceCheck(short Target, int HitReference);
 
 /// <summary>The objects of one kind that skills and items have put on the map, under one running index.</summary>
 public sealed class SpawnedObjects<T>(Func<T, DateTime> expiryOf) where T : ZoneObject

@@ -156,7 +156,7 @@ public sealed class SkillAndItemTests
         var confusion = (int)ring.Tables.PlayItem.GetData(Confusion)!.Variable2;
         ring.Afflict(Foe, eConditionType.SightLen_MiniMapAll_ConfuseImmune);
 
-        ring.Rules.Conditions.Grant([Hero, Foe], confusion, GameConstants.BurnConditionID);
+        ring.Rules.Conditions.SendCharacterBuffAdd([Hero, Foe], confusion, GameConstants.BurnConditionID);
 
         var grant = ring.Last<CharacterBuffAdd>();
         Assert.Equal([[1], [1, 2]], grant.BuffId_CharacterIndexs.Values);
@@ -169,8 +169,8 @@ public sealed class SkillAndItemTests
         (Hero.HitPoint, Foe.HitPoint) = (500, 950);
         ring.Afflict(Hero, eConditionType.Bleed);
 
-        ring.Rules.Health.Change([Hero, Foe], 100, eHpChangeType.AreaBuffHeal);
-        ring.Rules.Goods.GiveOrb(Hero, ring.Tables.Orb.Rows.First(orb => orb.OrbType == (int)eOrbType.Hp).Id);
+        ring.Rules.Health.SendBuffHp([Hero, Foe], 100, eHpChangeType.AreaBuffHeal);
+        ring.Rules.Goods.SendOrbTakeA(Hero, ring.Tables.Orb.Rows.First(orb => orb.OrbType == (int)eOrbType.Hp).Id);
 
         Assert.Equal((500f, 1000f, eOrbTakeResult.NoHpRecover), (Hero.HitPoint, Foe.HitPoint, ring.Last<OrbTakeA>().orbTakeResult));
     }

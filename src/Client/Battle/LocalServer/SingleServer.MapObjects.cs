@@ -59,7 +59,7 @@ public sealed partial class SingleServer
     void TakeOrb(OrbTakeQ request)
     {
         if (FindHero(request.DoHeroIndex) is { } hero)
-            Rules.Goods.GiveOrb(hero, request.OrbId);
+            Rules.Goods.SendOrbTakeA(hero, request.OrbId);
     }
 
     void TakeFromOrbDevice(OrbDeviceTakeQ request)

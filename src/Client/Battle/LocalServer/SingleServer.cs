@@ -78,20 +78,37 @@ public sealed partial class SingleServer : SingletonBehaviour<SingleServer>
     public void SendBuffHp(short index, float changeHp, eHpChangeType type, short useCharacterIndex)
     {
         if (Find(index) is { } target)
-            Rules.Health.Change(target, changeHp, type, useCharacterIndex);
+            Rules.Health.SendBuffHp(target, changeHp, type, useCharacterIndex);
     }
 
     public void SendBuffHp(List<Character>? list, float changeHp, eHpChangeType type, short useCharacterIndex)
     {
         if (list is not null)
-            Rules.Health.Change(list.Select(SceneFighter.Of).OfType<IFighter>(), changeHp, type, useCharacterIndex);
+            Rules.Health.SendBuffHp(list.Select(SceneFighter.Of).OfType<IFighter>(), changeHp, type, useCharacterIndex);
     }
 
     public void SendGearLvChange(short heroIndex, short gearLv)
     {
         if (FindHero(heroIndex) is { } hero)
-            Rules.Goods.AnnounceGearLevel(hero, gearLv);
+            Rules.Goods.SendGearLvChange(hero, gearLv);
     }
+
+    /// <summary>Announces a death where the character stands, as the player's kill.</summary>
+    public void SendCharacterDead(Character target, eHpChangeType changeType) => Process(new DeadCharacter
+    {
+        DeadCharacterIndex = target.Index,
+        KillCharacterIndex = HeroManager.Instance.MyHeroIndex,
+        HpChangeType = changeType,
+        PosX = target.Node.WorldPosition.X,
+        PosZ = target.Node.WorldPosition.Z,
+        AngleY = target.Node.Yaw,
+    });
+
+    /// <summary>A kill earns nothing where there is nothing to win.</summary>
+    public void SendKillReward(short attackerId, short targetId) { }
+
+    /// <summary>Nobody drops credits in a battle without a network.</summary>
+    public void SendCreditDrop(short targetId) { }
 
     protected override void Frame() => Rules.Step(Time.Delta);
 

@@ -94,6 +94,8 @@ public sealed partial class HeroInfo : CharacterInfo
 
     public void AddAbility(eAbilityType type, float first, float second) => Build.Abilities.Add(type, first, second);
 
+    public void AddAbilityValue(eAbilityType type, float value) => Build.Abilities.AddAbilityValue(type, value);
+
     public void ResetStat()
     {
         SetOriginalStat();

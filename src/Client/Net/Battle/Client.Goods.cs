@@ -139,7 +139,7 @@ public sealed partial class Client
             if (take.Result != Result.OK)
                 TellRefusal(hero.Index, eGameNotificationUIType.Info);
             else if (take.ChestItem?.Category == eGoodsType.PlayItem)
-                GivePlayItem(hero, take.PlayItemSlot, take.ChestItem.Id);
+                SendPlayItemTakeA(hero, take.PlayItemSlot, take.ChestItem.Id);
             else if (take.ChestItem?.Category == eGoodsType.Free_FinalStageGatePass)
                 BattleScreen.TakeChestFreePass(take.ChestItemPos, GrantFreePass);
             else if (take.ChestItem?.Category == eGoodsType.Credit)
@@ -162,7 +162,7 @@ public sealed partial class Client
 
         if (message.GetGoodsInfo?.Type == eGoodsType.PlayItem)
         {
-            GivePlayItem(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
+            SendPlayItemTakeA(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
         }
         else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
         {
@@ -191,7 +191,7 @@ public sealed partial class Client
         Play(eSound.Object13);
         Scene.SetCredit(creditsLeft);
         if (type == eGoodsType.PlayItem)
-            GivePlayItem(myHero, slot, reference);
+            SendPlayItemTakeA(myHero, slot, reference);
         else if (type == eGoodsType.HPHeal)
             myHero.Effect(eCharacter_CommonEffect.Fx_Orb_Hp);
         else if (type == eGoodsType.CreditShop_FinalStageGatePass)

@@ -55,7 +55,7 @@ public sealed partial class Client
         foreach (var (slot, itemId) in (extra.SlotPlayItemIndexs ?? []).Index())
         {
             if (slot <= (int)ePlayItemPos.PlayItem2 && itemId > 0)
-                GivePlayItem(myHero, (sbyte)slot, itemId);
+                SendPlayItemTakeA(myHero, (sbyte)slot, itemId);
         }
 
         myHero.HeroInfo.SetFeverPoint(extra.FeverPoint);

@@ -119,10 +119,10 @@ public sealed partial class Client
     public void Process(PlayItemTakeA message)
     {
         if (message.PlayItemIndex > 0 && LiveHero(message.HeroIndex) is { IsGroggy: false } hero)
-            GivePlayItem(hero, message.PlayItemSlot, message.PlayItemIndex);
+            SendPlayItemTakeA(hero, message.PlayItemSlot, message.PlayItemIndex);
     }
 
-    static void GivePlayItem(BattleHero hero, sbyte slot, int itemId)
+    static void SendPlayItemTakeA(BattleHero hero, sbyte slot, int itemId)
     {
         hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, itemId);
         if (hero.IsMe)

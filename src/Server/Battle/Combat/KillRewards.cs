@@ -127,7 +127,7 @@ sealed class KillRewards(Battle battle)
             {
                 case eAbilityType.PlayerKill_GearLv when kills % Math.Max((int)ability.Value1, 1) == 0:
                     killer.GearLevel = Math.Min(killer.GearLevel + (int)ability.Value2, battle.Factors.MaxGearLevelup);
-                    battle.Rules.Goods.AnnounceGearLevel(killer, (short)killer.GearLevel);
+                    battle.Rules.Goods.SendGearLvChange(killer, (short)killer.GearLevel);
                     Report(killer.GearLevel, 0);
                     break;
                 case eAbilityType.PlayerKill_MaxHpHp:

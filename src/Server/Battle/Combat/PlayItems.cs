@@ -82,7 +82,7 @@ sealed class PlayItems : Duty
             if (area.BuffType == eAreaBuffType.Cloudkill)
                 inside.ForEach(actor => actor.Buffs.Add((int)item.Variable2));
             else if (area.BuffType == eAreaBuffType.Slow)
-                Rules.Conditions.Grant(inside, (int)item.Variable1);
+                Rules.Conditions.SendCharacterBuffAdd(inside, (int)item.Variable1);
 
             yield return Math.Min(SecondsBetweenAreaTouches, (float)(area.ExpireTime - Now).TotalSeconds);
         }

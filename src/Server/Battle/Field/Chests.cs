@@ -166,7 +166,7 @@ sealed class Chests : Duty
                 hero.SlotAt(slot).Take(Tables.PlayItem.GetData(id));
                 break;
             case eGoodsType.Orb:
-                Rules.Goods.GiveOrb(hero, id);
+                Rules.Goods.SendOrbTakeA(hero, id);
                 break;
             case eGoodsType.Credit:
                 hero.Earn(amount);

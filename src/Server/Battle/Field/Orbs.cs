@@ -42,7 +42,7 @@ sealed class Orbs : Duty
     {
         List<int> orbs = hero.IsStanding ? [.. orbIds] : [];
         if (hero.IsBot)
-            orbs.ForEach(orb => Rules.Goods.GiveOrb(hero, orb));
+            orbs.ForEach(orb => Rules.Goods.SendOrbTakeA(hero, orb));
         else
             hero.OwedOrbs.AddRange(orbs);
 
@@ -53,7 +53,7 @@ sealed class Orbs : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         Require(hero.OwedOrbs.Remove(request.OrbId), Result.OrbCnt);
-        Rules.Goods.GiveOrb(hero, request.OrbId);
+        Rules.Goods.SendOrbTakeA(hero, request.OrbId);
     }
 
     void TouchRelic(Seat seat, RelicGetQ request)

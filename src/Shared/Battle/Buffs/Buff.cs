@@ -11,7 +11,7 @@ public sealed class Buff
         UpdateCount(info.Count);
     }
 
-    public ConditionEffect ConditionData { get; }
+    public ConditionEffect ConditionData { get; private set; }
     public eConditionType ConditionType => (eConditionType)ConditionData.ConditionType;
 
     /// <summary>The uses that are left.</summary>
@@ -35,6 +35,15 @@ public sealed class Buff
         new() { DataIndex = row.Id, ExpireTime = now.AddSeconds(row.DurationTime), Count = (sbyte)row.DurationCount };
 
     public BuffInfo ToRecord() => new() { DataIndex = ConditionData.Id, ExpireTime = ExpireTime, Count = (sbyte)Count };
+
+    /// <summary>Begins anew as the buff of that row, with all its time and uses.</summary>
+    public void Reset(ConditionEffect row, DateTime now)
+    {
+        Clear();
+        ConditionData = row;
+        UpdateExprieTime(now.AddSeconds(row.DurationTime), now);
+        UpdateCount((sbyte)row.DurationCount);
+    }
 
     public void UpdateExprieTime(DateTime expireTime, DateTime now)
     {

@@ -43,7 +43,7 @@ public sealed class AreaRules(BattleRules battle)
         while (battle.Now < end)
         {
             foreach (var hero in battle.TeamWithin(user, centre, item.GuideUiPointerLength / 2))
-                battle.Health.Change(hero, item.Variable1, eHpChangeType.AreaBuffHeal);
+                battle.Health.SendBuffHp(hero, item.Variable1, eHpChangeType.AreaBuffHeal);
 
             yield return item.Variable2;
         }
@@ -57,7 +57,7 @@ public sealed class AreaRules(BattleRules battle)
         for (var ticks = (int)(item.DurationTime / interval); ticks > 0; ticks--)
         {
             if (battle.EnemiesWithin(user, centre, item.GuideUiPointerLength / 2) is { Count: > 0 } enemies)
-                battle.Health.Change(enemies, -item.Variable1, eHpChangeType.AreaBuffCloudkill);
+                battle.Health.SendBuffHp(enemies, -item.Variable1, eHpChangeType.AreaBuffCloudkill);
 
             yield return interval;
         }
@@ -69,6 +69,6 @@ public sealed class AreaRules(BattleRules battle)
         yield return item.PreDelayTime;
 
         foreach (var victim in battle.Living(fighter => fighter.IsWithin(centre, item.GuideUiPointerLength / 2)))
-            battle.Health.Change(victim, -(victim.HitPoint - victim.HitPoint * item.Variable1), eHpChangeType.AreaBuffBlackhole);
+            battle.Health.SendBuffHp(victim, -(victim.HitPoint - victim.HitPoint * item.Variable1), eHpChangeType.AreaBuffBlackhole);
     }
 }

@@ -19,7 +19,7 @@ public sealed class AttackRules(BattleRules battle)
 
         var memory = battle.MemoryOf(fighter);
         (memory.SettledHits ??= []).Clear();
-        memory.WasShockedThisAttack = false;
+        memory.IsElecticDamageCheckSingleServer = false;
     }
 
     public static bool IsAttackState(eBehaviourState state) =>

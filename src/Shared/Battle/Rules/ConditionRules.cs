@@ -28,7 +28,7 @@ public sealed class ConditionRules(BattleRules battle)
     };
 
     /// <summary>One message that says for each buff who gets it and who is immune. None is sent without targets.</summary>
-    public void Grant(IReadOnlyList<IFighter> targets, params ReadOnlySpan<int> buffIds)
+    public void SendCharacterBuffAdd(IReadOnlyList<IFighter> targets, params ReadOnlySpan<int> buffIds)
     {
         if (targets.Count == 0)
             return;

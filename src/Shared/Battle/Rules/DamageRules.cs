@@ -12,7 +12,7 @@ public sealed class DamageRules(BattleRules battle)
 
     FactorREF Factors => battle.Factors;
 
-    public eAttackResultType ResultOf(HitReference hit, IFighter attacker, IFighter target, bool canParry)
+    public eAttackResultType GetAttackResultType(HitReference hit, IFighter attacker, IFighter target, bool canParry)
     {
         if (hit.CanGuard == 1 && target is { State: eBehaviourState.GuardOn, Hero.Gear: { } gear }
             && target.AngleTo(attacker) <= gear.GuardRange / 2)
@@ -36,7 +36,7 @@ public sealed class DamageRules(BattleRules battle)
             ? eAttackResultType.AttackSuccess_EffectHit
             : eAttackResultType.AttackSuccess_Hit;
 
-    public float BaseDamage(eAttackNum attack, HitReference hit, IFighter attacker, int targetCount)
+    public float CalcAttackDamage(eAttackNum attack, HitReference hit, IFighter attacker, int targetCount)
     {
         var power = attacker.BuffStat.HitReferencAttackPower;
         var amongMany = Math.Min(hit.AdditionalDamageLimit, hit.DamageVariable + hit.AdditionalDamageVariable * targetCount);
@@ -60,7 +60,7 @@ public sealed class DamageRules(BattleRules battle)
         : attacker.Row.AttackDamage;
 
     /// <summary>What a hero's own state multiplies its damage by.</summary>
-    public float AttackerRate(IFighter attacker, IFighter? target = null)
+    public float CalcAttackDamageRate(IFighter attacker, IFighter? target = null)
     {
         var stats = attacker.Hero!.Current;
         var rate = attacker.HitPoint <= Factors.ArmorAbilityType25HpCondition ? stats.MinHpAttackRate + 1 : 1;
@@ -72,7 +72,7 @@ public sealed class DamageRules(BattleRules battle)
         return rate;
     }
 
-    public static float DefenderRate(IFighter target, eAttackNum attack)
+    public static float CalcTargetDamageRate(IFighter target, eAttackNum attack)
     {
         if (target.Hero is not { Current: var stats })
             return target.BuffStat.DefenceDamageRate;
@@ -128,6 +128,6 @@ public sealed class DamageRules(BattleRules battle)
 
     /// <summary>What a hero's present attack does to an ice wall or a gate.</summary>
     public float AgainstObject(IFighter hero, int hitReferenceId) => battle.Tables.HitReference.GetData(hitReferenceId) is { } hit
-        ? BaseDamage(hero.AttackNum, hit, hero, targetCount: 0) * AttackerRate(hero)
+        ? CalcAttackDamage(hero.AttackNum, hit, hero, targetCount: 0) * CalcAttackDamageRate(hero)
         : 0;
 }

@@ -10,12 +10,22 @@ public sealed class FeverRules(BattleRules battle)
     public bool IsFull(int points) => points >= battle.Factors.FeverPointMax;
 
     /// <returns>The points that the target has now.</returns>
-    public int GainByBeingHit(IFighter target) => Gain(target, share: 1);
+    public int BeHitHeroAddFeverPoint(IFighter target) => Gain(target, share: 1);
 
-    /// <inheritdoc cref="GainByBeingHit"/>
-    public int GainByGuarding(IFighter target) => Gain(target, battle.Factors.FeverPointRateGuard);
+    /// <inheritdoc cref="BeHitHeroAddFeverPoint"/>
+    public int GuardHeroAddFeverPoint(IFighter target) => Gain(target, battle.Factors.FeverPointRateGuard);
 
-    public void Burst(IFighter hero)
+    /// <summary>Sets off what the weapon does at a full gauge, if these points fill it.</summary>
+    public bool CheckFullFever(IFighter owner, int feverPoint)
+    {
+        if (!IsFull(feverPoint))
+            return false;
+
+        Burst(owner);
+        return true;
+    }
+
+    void Burst(IFighter hero)
     {
         if (hero.Hero?.Gear is not { } gear)
             return;
@@ -23,7 +33,7 @@ public sealed class FeverRules(BattleRules battle)
         switch ((eGearFeverType)gear.FeverType)
         {
             case eGearFeverType.Buff:
-                battle.Conditions.Grant([hero], gear.FeverReferenceIndex);
+                battle.Conditions.SendCharacterBuffAdd([hero], gear.FeverReferenceIndex);
                 break;
             case eGearFeverType.ItemSelect when battle.Tables.FeverItemSelect.RandomSelect(battle.Host.Random) is { } prize:
                 Award(hero, prize);
@@ -43,11 +53,8 @@ public sealed class FeverRules(BattleRules battle)
             return target.FeverPoint;
 
         var points = target.FeverPoint + (int)(share * gear.FeverPointNonAttack);
-        if (IsFull(points))
-        {
-            Burst(target);
+        if (CheckFullFever(target, points))
             points = 0;
-        }
 
         hero.SetFeverPoint(points);
         return points;
@@ -59,14 +66,15 @@ public sealed class FeverRules(BattleRules battle)
         battle.Deliver(new FeverItemGet { DoHeroIndex = hero.Index, FeverItemType = type, ReferenceId = prize.ReferenceId });
 
         if (type == (byte)eFeverItemSelectType.Orb)
-            battle.Goods.GiveOrb(hero, prize.ReferenceId);
+            battle.Goods.SendOrbTakeA(hero, prize.ReferenceId);
         else if (type == (byte)eFeverItemSelectType.ConditionEffect)
-            battle.Conditions.Grant([hero], prize.ReferenceId);
+            battle.Conditions.SendCharacterBuffAdd([hero], prize.ReferenceId);
     }
 
     void StrikeAround(IFighter hero, HitReference hit, float radius)
     {
-        var damage = battle.Damage.BaseDamage(eAttackNum.None, hit, hero, targetCount: 0) * battle.Damage.AttackerRate(hero);
+        var damage = battle.Damage.CalcAttackDamage(eAttackNum.None, hit, hero, targetCount: 0)
+            * battle.Damage.CalcAttackDamageRate(hero);
 
         battle.Deliver(new FeverHitReference
         {
@@ -81,7 +89,7 @@ public sealed class FeverRules(BattleRules battle)
         {
             var result = battle.IsInvincible(target)
                 ? eAttackResultType.IsInvincibility
-                : battle.Damage.ResultOf(hit, hero, target, hit.CanParrying == 1);
+                : battle.Damage.GetAttackResultType(hit, hero, target, hit.CanParrying == 1);
             var taken = result < eAttackResultType.AttackFail ? damage : 0;
 
             return new FeverHitReferenceUnit

@@ -26,7 +26,7 @@ public sealed class GoodsRules(BattleRules battle)
     public static MapOrbDeviceInfo OrbDevice(short index, sbyte step, DateTime activeTime) =>
         new() { Index = index, Step = step, Id = FirstDeviceOrb + step - 1, ActiveTime = activeTime };
 
-    public void GiveOrb(IFighter hero, int orbId)
+    public void SendOrbTakeA(IFighter hero, int orbId)
     {
         if (battle.Tables.Orb.GetData(orbId) is not { } orb)
             return;
@@ -51,11 +51,11 @@ public sealed class GoodsRules(BattleRules battle)
         });
 
         if (type == eOrbType.GearLvUp)
-            AnnounceGearLevel(hero, (short)value);
+            SendGearLvChange(hero, (short)value);
     }
 
     /// <summary>Tells of the level that a hero's weapon has been given, with the statistics that follow from it.</summary>
-    public void AnnounceGearLevel(IFighter hero, short level)
+    public void SendGearLvChange(IFighter hero, short level)
     {
         hero.Rebuild();
         battle.Deliver(new GearLvChange { HeroIndex = hero.Index, GearLv = level, HeroStat = hero.Hero!.ToRecord() });
@@ -64,7 +64,7 @@ public sealed class GoodsRules(BattleRules battle)
     /// <returns>The device as it is afterwards.</returns>
     public MapOrbDeviceInfo TakeFromDevice(IFighter hero, MapOrbDeviceInfo device)
     {
-        GiveOrb(hero, device.Id);
+        SendOrbTakeA(hero, device.Id);
 
         var step = (sbyte)Math.Min(device.Step + 1, LastDeviceStep);
         var recharging = OrbDevice(device.Index, step, battle.Now.AddSeconds(DeviceRechargeSeconds));
@@ -75,7 +75,7 @@ public sealed class GoodsRules(BattleRules battle)
     /// <summary>
     /// Of two items of one kind the slot keeps the better. A swap for another kind is left to the answer that follows.
     /// </summary>
-    public void GivePlayItem(IFighter hero, sbyte slot, int itemId, PlayItem? held)
+    public void SendPlayItemTakeA(IFighter hero, sbyte slot, int itemId, PlayItem? held)
     {
         var item = battle.Tables.PlayItem.GetData(itemId);
         var kept = itemId;
@@ -116,10 +116,10 @@ public sealed class GoodsRules(BattleRules battle)
         switch (type)
         {
             case eGoodsType.Orb:
-                GiveOrb(hero, reference);
+                SendOrbTakeA(hero, reference);
                 break;
             case eGoodsType.PlayItem:
-                GivePlayItem(hero, slot, reference, held);
+                SendPlayItemTakeA(hero, slot, reference, held);
                 break;
             case eGoodsType.SpecialSkillCount:
                 charge += hero.Hero?.Gear?.SpecialSkillChargeTime ?? 0;

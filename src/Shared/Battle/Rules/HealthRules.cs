@@ -7,7 +7,7 @@ namespace Shared;
 public sealed class HealthRules(BattleRules battle)
 {
     /// <summary>Nothing is sent for the dead, nor for harm to an immortal.</summary>
-    public void Change(IFighter target, float change, eHpChangeType type, short cause = BattleRules.Nobody)
+    public void SendBuffHp(IFighter target, float change, eHpChangeType type, short cause = BattleRules.Nobody)
     {
         if (target.IsDead || (change < 0 && target.IsImmortal))
             return;
@@ -19,7 +19,7 @@ public sealed class HealthRules(BattleRules battle)
     }
 
     /// <summary>One message for all. The invincible are left out even of a heal.</summary>
-    public void Change(IEnumerable<IFighter> targets, float change, eHpChangeType type, short cause = BattleRules.Nobody) =>
+    public void SendBuffHp(IEnumerable<IFighter> targets, float change, eHpChangeType type, short cause = BattleRules.Nobody) =>
         battle.Deliver(new BuffHp
         {
             ChangeHpInfos = [.. targets
@@ -29,13 +29,13 @@ public sealed class HealthRules(BattleRules battle)
 
     /// <summary>Heals a fighter, by its own doing, for a share of its most hit points.</summary>
     public void HealShare(IFighter target, float share, eHpChangeType type) =>
-        Change(target, target.HitPointMax * share, type, target.Index);
+        SendBuffHp(target, target.HitPointMax * share, type, target.Index);
 
     /// <summary>One second of burning, if the fighter burns.</summary>
     public void Burn(IFighter target)
     {
         if (target.BuffStat.BurnDamagePerSec > 0)
-            Change(target, Vitals.BurnChange(target.BuffStat, target.Hero?.Current), eHpChangeType.BuffDamage);
+            SendBuffHp(target, Vitals.BurnChange(target.BuffStat, target.Hero?.Current), eHpChangeType.BuffDamage);
     }
 
     ChangeHpInfo Entry(IFighter target, float change, eHpChangeType type, short cause)

@@ -78,6 +78,6 @@ public sealed class ObstacleRules(BattleRules battle)
         battle.Passives.Disturb(victim);
 
         if (battle.Tables.PlayItem.GetData(mine.ReferenceId) is { } item)
-            battle.Conditions.Grant([victim], (int)item.Variable2);
+            battle.Conditions.SendCharacterBuffAdd([victim], (int)item.Variable2);
     }
 }

@@ -17,28 +17,28 @@ public sealed class PassiveRules(BattleRules battle)
     int HideBuffId => battle.Factors.ArmorAbility55NoncombatBuff[1];
 
     /// <summary>Charging and orbs end with the hero's life, so a rebirth starts them again.</summary>
-    public Timeline.Run StartCharging(IFighter hero) => battle.Timeline.Start(Charge(hero));
+    public Timeline.Run StartCharging(IFighter hero) => battle.Timeline.Start(SpecilSkillChargeTime(hero));
 
     /// <inheritdoc cref="StartCharging"/>
     public List<Timeline.Run> StartTimeOrbs(IFighter hero) =>
     [
         .. hero.Hero!.Abilities.Entries
             .FindAll(ability => ability.AbilityType == eAbilityType.TimeOrbGet)
-            .Select(ability => battle.Timeline.Start(GiveOrbs(hero, ability))),
+            .Select(ability => battle.Timeline.Start(TimerAbilityProcess(hero, ability))),
     ];
 
     /// <summary>Does nothing for a hero whose armour lacks the ability; otherwise it lasts for the battle.</summary>
     public void StartAutoHeal(IFighter hero)
     {
         if (hero.Hero!.Current.AutoHeal > 0)
-            battle.Timeline.Start(WatchWounds(hero));
+            battle.Timeline.Start(ArmorAblityAuthHealCheck(hero));
     }
 
     /// <inheritdoc cref="StartAutoHeal"/>
     public void StartHiding(IFighter hero)
     {
         if (hero.Hero!.Current.HideNoCombatSub > 0)
-            battle.Timeline.Start(WatchCalm(hero));
+            battle.Timeline.Start(ArmorAblityHideNoCombatCheck(hero));
     }
 
     /// <summary>The fighter has been drawn into combat: the waits for healing and hiding start again.</summary>
@@ -47,14 +47,14 @@ public sealed class PassiveRules(BattleRules battle)
         if (!fighter.IsHero)
             return;
 
-        PutOffHealing(fighter);
-        PutOffHiding(fighter);
+        ResetSetArmorAblityAutoHealRemainTime(fighter);
+        ResetSetArmorArmorAblityHideNoCombatRemainTime(fighter);
     }
 
     static bool IsTroubled(IFighter hero) =>
         hero.IsDead || hero.Has(Ailments) || AttackRules.IsAttackState(hero.State) || hero.State == eBehaviourState.GuardOn;
 
-    static IEnumerator<float> Charge(IFighter hero)
+    static IEnumerator<float> SpecilSkillChargeTime(IFighter hero)
     {
         yield return ChargeDelay;
         while (!hero.IsDead)
@@ -64,20 +64,20 @@ public sealed class PassiveRules(BattleRules battle)
         }
     }
 
-    IEnumerator<float> GiveOrbs(IFighter hero, AbilityInfo ability)
+    IEnumerator<float> TimerAbilityProcess(IFighter hero, AbilityInfo ability)
     {
         yield return ability.Value1;
         while (!hero.IsDead)
         {
-            battle.Goods.GiveOrb(hero, (int)ability.Value2);
+            battle.Goods.SendOrbTakeA(hero, (int)ability.Value2);
             yield return ability.Value1;
         }
     }
 
-    IEnumerator<float> WatchWounds(IFighter hero)
+    IEnumerator<float> ArmorAblityAuthHealCheck(IFighter hero)
     {
         var memory = battle.MemoryOf(hero);
-        PutOffHealing(hero);
+        ResetSetArmorAblityAutoHealRemainTime(hero);
 
         while (true)
         {
@@ -85,30 +85,30 @@ public sealed class PassiveRules(BattleRules battle)
 
             if (hero.HitPoint >= hero.HitPointMax || IsTroubled(hero))
             {
-                PutOffHealing(hero);
+                ResetSetArmorAblityAutoHealRemainTime(hero);
             }
             else if (memory.HealRun is null && hero.HitPoint / hero.HitPointMax <= HealBelowShare)
             {
                 memory.SecondsToHeal -= battle.Timeline.Delta;
                 if (memory.SecondsToHeal <= 0)
-                    memory.HealRun = battle.Timeline.Start(Heal(hero));
+                    memory.HealRun = battle.Timeline.Start(ArmorAblityAuthHeal(hero));
             }
         }
     }
 
-    IEnumerator<float> Heal(IFighter hero)
+    IEnumerator<float> ArmorAblityAuthHeal(IFighter hero)
     {
         while (hero.HitPoint < hero.HitPointMax)
         {
-            battle.Health.Change(hero, hero.Hero!.Current.AutoHeal, eHpChangeType.AutoHeal);
+            battle.Health.SendBuffHp(hero, hero.Hero!.Current.AutoHeal, eHpChangeType.AutoHeal);
             yield return HealInterval;
         }
     }
 
-    IEnumerator<float> WatchCalm(IFighter hero)
+    IEnumerator<float> ArmorAblityHideNoCombatCheck(IFighter hero)
     {
         var memory = battle.MemoryOf(hero);
-        PutOffHiding(hero);
+        ResetSetArmorArmorAblityHideNoCombatRemainTime(hero);
 
         while (true)
         {
@@ -116,17 +116,17 @@ public sealed class PassiveRules(BattleRules battle)
 
             if (hero.Has(eAbnormal.Cloaking) || IsTroubled(hero))
             {
-                PutOffHiding(hero);
+                ResetSetArmorArmorAblityHideNoCombatRemainTime(hero);
                 continue;
             }
 
             memory.SecondsToHide -= battle.Timeline.Delta;
             if (memory.SecondsToHide <= 0)
-                battle.Conditions.Grant([hero], HideBuffId);
+                battle.Conditions.SendCharacterBuffAdd([hero], HideBuffId);
         }
     }
 
-    void PutOffHealing(IFighter hero)
+    void ResetSetArmorAblityAutoHealRemainTime(IFighter hero)
     {
         var memory = battle.MemoryOf(hero);
         memory.HealRun?.Stop();
@@ -134,5 +134,6 @@ public sealed class PassiveRules(BattleRules battle)
         memory.SecondsToHeal = HealWait;
     }
 
-    void PutOffHiding(IFighter hero) => battle.MemoryOf(hero).SecondsToHide = HideWait - hero.Hero!.Current.HideNoCombatSub;
+    void ResetSetArmorArmorAblityHideNoCombatRemainTime(IFighter hero) =>
+        battle.MemoryOf(hero).SecondsToHide = HideWait - hero.Hero!.Current.HideNoCombatSub;
 }

@@ -37,7 +37,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
         switch ((ePlayItemType)item.ItemType)
         {
             case ePlayItemType.Cure when IsSpecial:
-                battle.Conditions.Grant([user], second);
+                battle.Conditions.SendCharacterBuffAdd([user], second);
                 break;
             case ePlayItemType.Obstacle or ePlayItemType.TeamTeamObstacle:
                 RaiseWalls(isOwned: item.ItemType == (int)ePlayItemType.Obstacle);
@@ -64,20 +64,20 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
                 Confuse();
                 break;
             case ePlayItemType.Silence when IsSpecial:
-                battle.Conditions.Grant(EnemyHeroes(Radius), first, second);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(Radius), first, second);
                 break;
             case ePlayItemType.Silence when item.ItemLevel == 1:
             case ePlayItemType.TeamRangeSilence:
-                battle.Conditions.Grant(EnemyHeroes(Radius), first);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(Radius), first);
                 break;
             case ePlayItemType.TeamConfuse:
-                battle.Conditions.Grant(EnemyHeroes(item.GuideUiPointerLength), second);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(item.GuideUiPointerLength), second);
                 break;
             case ePlayItemType.TeamRangeSpeedAttackUp:
-                battle.Conditions.Grant(Team(), first, second);
+                battle.Conditions.SendCharacterBuffAdd(Team(), first, second);
                 break;
             case ePlayItemType.TeamRangeDefenseUp:
-                battle.Conditions.Grant(Team(), first);
+                battle.Conditions.SendCharacterBuffAdd(Team(), first);
                 break;
             case ePlayItemType.TeamRangeHeal:
                 Team().ForEach(hero => battle.Health.HealShare(hero, item.Variable1, eHpChangeType.PlayItemHeal));
@@ -99,7 +99,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
     void GrantIfSet(IReadOnlyList<IFighter> targets, float buffId)
     {
         if (buffId > 0)
-            battle.Conditions.Grant(targets, (int)buffId);
+            battle.Conditions.SendCharacterBuffAdd(targets, (int)buffId);
     }
 
     MapObstacleInfo Place(eObstacleType type, Vector2 place, bool isOwned)
@@ -157,7 +157,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
     {
         battle.Health.HealShare(user, item.Variable1, eHpChangeType.PlayItemHeal);
         if (IsSpecial)
-            battle.Conditions.Grant([user], (int)item.Variable2, (int)item.Variable3);
+            battle.Conditions.SendCharacterBuffAdd([user], (int)item.Variable2, (int)item.Variable3);
     }
 
     void Mark()
@@ -178,7 +178,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
         {
             battle.Passives.Disturb(enemy);
             if (!enemy.Has(eAbnormal.ConfuseImmune))
-                battle.Conditions.Grant([enemy], (int)item.Variable2);
+                battle.Conditions.SendCharacterBuffAdd([enemy], (int)item.Variable2);
         }
     }
 }

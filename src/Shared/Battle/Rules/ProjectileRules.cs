@@ -47,7 +47,7 @@ public sealed class ProjectileRules(BattleRules battle)
     }
 
     /// <param name="ahead">How far towards the target it starts.</param>
-    internal ProjectileInfo Launch(IFighter owner, Projectile row, Vector2 from, Vector2 to, float angle, float ahead)
+    internal ProjectileInfo CrateProjectile(IFighter owner, Projectile row, Vector2 from, Vector2 to, float angle, float ahead)
     {
         if (ahead > 0 && Vector2.Distance(from, to) >= NoDistance)
             from += Vector2.Normalize(to - from) * ahead;

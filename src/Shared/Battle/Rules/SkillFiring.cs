@@ -26,7 +26,7 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
         switch (skill.Id)
         {
             case Basic:
-                Keep(HealOverTime(interval: first, each: second, total: third));
+                Keep(DefaltGearSpecialSkillProcess(interval: first, each: second, total: third));
                 break;
             case SwordNormal or SwordNormal + Awakened:
                 Launch(first, from: target, ahead: 0);
@@ -36,11 +36,11 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
                 Launch(first, from: new Vector2(info.PosX, info.PosZ), ahead: fourth);
                 break;
             case SwordRare or SwordRare + Awakened:
-                Whirl(eAuraType.SpecialSkillSwordDamage, eHpChangeType.AuraSpecialSkillSwordDamage);
+                KeepAura(eAuraType.SpecialSkillSwordDamage, skill.ControlWaitMaxTime, SwordTypeASpecialSkillProcess());
                 BuffSelf(fourth);
                 break;
             case DualSwordRare or DualSwordRare + Awakened:
-                Whirl(eAuraType.SpecialSkillDualSwordDamage, eHpChangeType.AuraSpecialSkillDualSwordDamage);
+                KeepAura(eAuraType.SpecialSkillDualSwordDamage, skill.ControlWaitMaxTime, DualSwordTypeASpecialSkillProcess());
                 break;
             case SwordEpic or HammerEpic or HammerEpic + Awakened or DualSwordNormal or DualSwordNormal + Awakened:
                 BuffSelf(first);
@@ -53,7 +53,10 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
                 MarkGround(isAwakened);
                 break;
             case GiantSwordNormal or GiantSwordNormal + Awakened:
-                Afflict(isAwakened);
+                KeepAura(eAuraType.RandomGearStack, seconds: first, GiantSwordSpecialSkill());
+                if (isAwakened)
+                    BuffSelf(fourth);
+
                 break;
             case GiantHammerNormal or GiantHammerNormal + Awakened:
                 info.GageTimeSec = Math.Clamp(info.GageTimeSec, 0, skill.ControlWaitMaxTime);
@@ -101,7 +104,7 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
     void Launch(float projectileId, Vector2 from, float ahead)
     {
         if (battle.Tables.Projectile.GetData((int)projectileId) is { } row)
-            answer.Projectiles = [battle.Projectiles.Launch(hero, row, from, target, info.TargetAngle, ahead)];
+            answer.Projectiles = [battle.Projectiles.CrateProjectile(hero, row, from, target, info.TargetAngle, ahead)];
     }
 
     void Place(eObstacleType type, float diameter, float seconds)
@@ -111,10 +114,12 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
         answer.Obstacles = [obstacle];
     }
 
-    void ShowAura(eAuraType type, float seconds) => answer.HeroAuras = new()
+    void KeepAura(eAuraType type, float seconds, IEnumerator<float> ticks)
     {
-        [hero.Index] = new() { AuraType = type, ExpireTime = battle.Now.AddSeconds(seconds), AreaLength = skill.VariableValue3 },
-    };
+        var aura = new AuraInfo { AuraType = type, ExpireTime = battle.Now.AddSeconds(seconds), AreaLength = skill.VariableValue3 };
+        answer.HeroAuras = new() { [hero.Index] = aura };
+        Keep(ticks);
+    }
 
     void MarkGround(bool isAwakened)
     {
@@ -128,22 +133,17 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
             BuffEnemies(target, diameter, skill.VariableValue2);
     }
 
-    void Whirl(eAuraType aura, eHpChangeType type)
+    IEnumerator<float> SwordTypeASpecialSkillProcess() => Whirl(eHpChangeType.AuraSpecialSkillSwordDamage);
+
+    IEnumerator<float> DualSwordTypeASpecialSkillProcess() => Whirl(eHpChangeType.AuraSpecialSkillDualSwordDamage);
+
+    IEnumerator<float> GiantSwordSpecialSkill() => Pulse(skill.VariableValue1, StackOnEnemies);
+
+    IEnumerator<float> Whirl(eHpChangeType type)
     {
         var (damage, radius) = (skill.VariableValue1, skill.VariableValue3 / 2);
-
-        ShowAura(aura, skill.ControlWaitMaxTime);
-        Keep(Pulse(skill.ControlWaitMaxTime, () =>
-            battle.Health.Change(battle.EnemiesTouching(hero, hero.Place, radius), -damage, type, hero.Index)));
-    }
-
-    void Afflict(bool isAwakened)
-    {
-        ShowAura(eAuraType.RandomGearStack, skill.VariableValue1);
-        Keep(Pulse(skill.VariableValue1, StackOnEnemies));
-
-        if (isAwakened)
-            BuffSelf(skill.VariableValue4);
+        return Pulse(skill.ControlWaitMaxTime, () =>
+            battle.Health.SendBuffHp(battle.EnemiesTouching(hero, hero.Place, radius), -damage, type, hero.Index));
     }
 
     void StackOnEnemies()
@@ -169,12 +169,12 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
         }
     }
 
-    IEnumerator<float> HealOverTime(float interval, float each, float total)
+    IEnumerator<float> DefaltGearSpecialSkillProcess(float interval, float each, float total)
     {
         var goal = Math.Min(hero.HitPoint + total, hero.HitPointMax);
         while (!hero.IsDead && hero.HitPoint < goal)
         {
-            battle.Health.Change(hero, each, eHpChangeType.SpecialSkillHeal, hero.Index);
+            battle.Health.SendBuffHp(hero, each, eHpChangeType.SpecialSkillHeal, hero.Index);
             yield return interval;
         }
     }

@@ -25,7 +25,7 @@ public sealed class SkillRules(BattleRules battle)
                 break;
             case { Id: SkillIds.HalberdLegend } skill:
                 AddBuff(ref answer.CharacterBuffs, hero, skill.VariableValue2);
-                battle.Timeline.Start(Transform(hero, skill));
+                battle.Timeline.Start(HalberdLegendTimer(hero, skill));
                 break;
         }
 
@@ -55,9 +55,9 @@ public sealed class SkillRules(BattleRules battle)
             (buffs ??= []).Add(new CharacterBuffInfo { CharacterIndex = target.Index, BuffInfo = buff });
     }
 
-    IEnumerator<float> Transform(IFighter hero, Skill skill)
+    IEnumerator<float> HalberdLegendTimer(IFighter hero, Skill skill)
     {
         yield return skill.VariableValue3;
-        battle.Conditions.Grant([hero], (int)skill.VariableValue1);
+        battle.Conditions.SendCharacterBuffAdd([hero], (int)skill.VariableValue1);
     }
 }

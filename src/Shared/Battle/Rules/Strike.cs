@@ -19,7 +19,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
     {
         foreach (var target in battle.FindAll(targets))
         {
-            var isNew = battle.MemoryOf(attacker).SettledHits?.Add((target.Index, hit.Id)) ?? true;
+            var isNew = battle.MemoryOf(attacker).SettledHits?.Add(new HitReferenceCheck(target.Index, hit.Id)) ?? true;
             if (isNew)
                 verdicts.Add(Judge(target));
         }
@@ -36,8 +36,8 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
             AttackFeverPoint = battle.Fever.IsFull(fever) ? 0 : fever,
         });
 
-        if (attacker.IsHero && battle.Fever.IsFull(fever))
-            battle.Fever.Burst(attacker);
+        if (attacker.IsHero)
+            battle.Fever.CheckFullFever(attacker, fever);
 
         foreach (var target in fullyStacked)
             battle.Conditions.TakeHold(target, hit.ConditionEffectIndex);
@@ -62,9 +62,9 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         battle.Passives.Disturb(target);
 
         var canParry = hit.CanParrying == 1 && !attacker.Has(eAbnormal.CantParryAttack);
-        verdict.AttackResultType = battle.Damage.ResultOf(hit, attacker, target, canParry);
+        verdict.AttackResultType = battle.Damage.GetAttackResultType(hit, attacker, target, canParry);
 
-        var damage = battle.Damage.BaseDamage(request.AttackNum, hit, attacker, targets.Length)
+        var damage = battle.Damage.CalcAttackDamage(request.AttackNum, hit, attacker, targets.Length)
             * battle.Host.DamageShare(attacker, target);
         if (attacker.Hero is { } hero)
             JudgeHeroHit(verdict, target, hero.Current, damage);
@@ -88,18 +88,18 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         if (request.AttackTryType == eAttackTryType.Parrying)
         {
             verdict.AttackResultType = eAttackResultType.Parrying;
-            verdict.TargetFeverPoint = battle.Fever.GainByGuarding(target);
+            verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
         }
         else if (verdict.IsAttackSuccess)
         {
-            verdict.Damage = damage * DamageRules.DefenderRate(target, request.AttackNum);
+            verdict.Damage = damage * DamageRules.CalcTargetDamageRate(target, request.AttackNum);
             verdict.DefenderHp -= verdict.Damage;
-            verdict.TargetFeverPoint = battle.Fever.GainByBeingHit(target);
+            verdict.TargetFeverPoint = battle.Fever.BeHitHeroAddFeverPoint(target);
         }
         else if (verdict.AttackResultType == eAttackResultType.Guard)
         {
             verdict.TargetStamina = DamageRules.StaminaAfterGuard(hit, attacker, target);
-            verdict.TargetFeverPoint = battle.Fever.GainByGuarding(target);
+            verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
         }
     }
 
@@ -116,8 +116,8 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
                 verdict.AdditionalDamage = stats.AdditionalDamage;
         }
 
-        var dealt = battle.Damage.AttackerRate(attacker, target) * damage;
-        verdict.Damage = critical * (DamageRules.DefenderRate(target, request.AttackNum) * dealt);
+        var dealt = battle.Damage.CalcAttackDamageRate(attacker, target) * damage;
+        verdict.Damage = critical * (DamageRules.CalcTargetDamageRate(target, request.AttackNum) * dealt);
 
         if (verdict.IsAttackSuccess || !target.IsHero)
             Wound(verdict, target);
@@ -134,14 +134,14 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
 
         var charge = target.ChargeTime + target.MaxChargeTime * Factors.GetChargetimerateByHit;
         target.ChargeTime = Math.Min(charge, target.MaxChargeTime);
-        verdict.TargetFeverPoint = battle.Fever.GainByBeingHit(target);
+        verdict.TargetFeverPoint = battle.Fever.BeHitHeroAddFeverPoint(target);
     }
 
     void WearDown(AttackDamageTarget verdict, IFighter target, HeroStats stats)
     {
         verdict.TargetStamina = DamageRules.StaminaAfterGuard(hit, attacker, target, stats.StaminaDamageAdd);
         feverGain += (int)(Factors.FeverPointRateBeguarded * Math.Max(hit.FeverPointAttack, 0));
-        verdict.TargetFeverPoint = battle.Fever.GainByGuarding(target);
+        verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
     }
 
     /// <summary>
@@ -150,11 +150,11 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
     void TurnOnAttacker(IFighter target, float damage)
     {
         var memory = battle.MemoryOf(attacker);
-        if (attacker.Has(eAbnormal.ElectricShock) && !memory.WasShockedThisAttack
+        if (attacker.Has(eAbnormal.ElectricShock) && !memory.IsElecticDamageCheckSingleServer
             && battle.Tables.ConditionEffect.GetData(GameConstants.ElectricShockCondtionID) is { } shock
             && battle.Host.Random.Next(100) < (int)(shock.Variable1 * 100))
         {
-            memory.WasShockedThisAttack = true;
+            memory.IsElecticDamageCheckSingleServer = true;
             Change(-(attacker.HitPoint * shock.Variable2), eHpChangeType.ElectricShockBuffDamage);
         }
 
@@ -164,7 +164,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         if (attacker.Has(eAbnormal.MinHpBloodSuck) && attacker.Hero is { } hero)
             Change(damage * hero.Current.BloodSuckRate, eHpChangeType.BloodSuckerHeal);
 
-        void Change(float change, eHpChangeType type) => battle.Health.Change(attacker, change, type, target.Index);
+        void Change(float change, eHpChangeType type) => battle.Health.SendBuffHp(attacker, change, type, target.Index);
     }
 
     void StrikeAgainInFever()
@@ -176,7 +176,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         foreach (var verdict in verdicts)
         {
             if (verdict.IsAttackSuccess && battle.Host.Find(verdict.TargetIndex) is { } target)
-                battle.Health.Change(target, -(rate * verdict.Damage), eHpChangeType.Addition_AttackDamage);
+                battle.Health.SendBuffHp(target, -(rate * verdict.Damage), eHpChangeType.Addition_AttackDamage);
         }
     }
 }

@@ -27,10 +27,10 @@ public sealed class AbilityStore
         if (KeepsBothValues(type))
             Entries.Add(new AbilityInfo { AbilityType = type, Value1 = first, Value2 = second });
         else if (type != eAbilityType.None)
-            Fold(type, first);
+            AddAbilityValue(type, first);
     }
 
-    public void Fold(eAbilityType type, float value) => values[type] = type switch
+    public void AddAbilityValue(eAbilityType type, float value) => values[type] = type switch
     {
         eAbilityType.Weight_SubRate => (1 - value) * WeightFactor,
         eAbilityType.FootPrintTime => Math.Min(value, values.GetValueOrDefault(type, value)),

@@ -3,7 +3,7 @@ using Brimzel.Design;
 namespace Brimzel.Character;
 
 /// <summary>A hero's hovering companion and the abilities it brings. Each client moves its own copy.</summary>
-public sealed class Drone : Component
+public class Drone : Component
 {
     public const string Folder = "Prefabs/Drone/";
 
@@ -106,11 +106,30 @@ public sealed class Drone : Component
 
     public void InitPosition() => Node.WorldPosition = Home;
 
-    /// <remarks>Each behaviour state has the animation of its own number.</remarks>
     public void SetBehaviourState(eDroneBehaviourState state)
     {
         DroneBehaviourState = state;
-        AnimController.SetAnimation((eDroneAnimationState)state);
+        switch (state)
+        {
+            case eDroneBehaviourState.Idle:
+                IdleState();
+                break;
+            case eDroneBehaviourState.Move:
+                MoveState();
+                break;
+            case eDroneBehaviourState.Hacking:
+                HackingState();
+                break;
+            case eDroneBehaviourState.Emotion:
+                EmotionState();
+                break;
+            case eDroneBehaviourState.Surprise:
+                SurprizeState();
+                break;
+            case eDroneBehaviourState.OwnerDead:
+                OwnerDeadState();
+                break;
+        }
     }
 
     public void DoHacking(Node target)
@@ -123,6 +142,13 @@ public sealed class Drone : Component
     public void BattleResult() => Run(ShowMoods(), nameof(ShowMoods));
 
     public void SetEmotionLobby() => AnimController.SetAnimation(eDroneAnimationState.Emotion_Lobby);
+
+    protected virtual void IdleState() => AnimController.SetAnimation(eDroneAnimationState.Idle);
+    protected virtual void MoveState() => AnimController.SetAnimation(eDroneAnimationState.Move);
+    protected virtual void HackingState() => AnimController.SetAnimation(eDroneAnimationState.Hacking);
+    protected virtual void EmotionState() => AnimController.SetAnimation(eDroneAnimationState.Emotion);
+    protected virtual void SurprizeState() => AnimController.SetAnimation(eDroneAnimationState.Surprise);
+    protected virtual void OwnerDeadState() => AnimController.SetAnimation(eDroneAnimationState.OwnerDead);
 
     protected override void LateFrame()
     {
