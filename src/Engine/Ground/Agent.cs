@@ -9,7 +9,9 @@ public sealed class Agent : Component
     readonly List<Vector3> corners = new(32);
     Vector3 plannedGoal;
     Vector3 lastPlace;
-    int groundVersion;
+    Vector3 arrivedAt = Vector3.PositiveInfinity;
+    int groundVersion = -1;
+    bool wayFallsShort;
 
     public float Speed { get; set; } = 3.5f;
 
@@ -68,6 +70,11 @@ public sealed class Agent : Component
         }
     }
 
+    /// <summary>It has come as near to that place as the ground and its obstacles allow.</summary>
+    public bool HasArrivedAt(Vector3 place) =>
+        !HasPath && groundVersion == Ground.Version && Maths.Same(Node.WorldPosition, arrivedAt)
+        && Vector3.Distance(place, plannedGoal) <= GoalDrift;
+
     protected override void OnHide() => Goal = null;
 
     protected override void Frame()
@@ -77,24 +84,48 @@ public sealed class Agent : Component
             return;
 
         var place = Node.WorldPosition;
-        var pushedAside = !Maths.Same(place, lastPlace) && Ground.Edge(place, NextCorner, Areas, out _);
-        if (PathPending || pushedAside || groundVersion != Ground.Version)
+        if (PathPending || IsWayOutdated(place))
             Plan(place, goal);
 
+        groundVersion = Ground.Version;
         if (!IsStopped && Time.Delta > 0)
             Walk(place);
 
         lastPlace = Node.WorldPosition;
-        if (!HasPath)
-            Goal = null;
+        if (HasPath)
+            return;
+
+        arrivedAt = lastPlace;
+        Goal = null;
+    }
+
+    /// <summary>A way is kept while it can be walked, unless a change of the ground may have opened the rest of it.</summary>
+    bool IsWayOutdated(Vector3 place)
+    {
+        if (groundVersion == Ground.Version)
+            return HasPath && !Maths.Same(place, lastPlace) && !Ground.IsClear(place, NextCorner, Areas);
+
+        foreach (var corner in corners)
+        {
+            if (!Ground.IsClear(place, corner, Areas))
+                return true;
+
+            place = corner;
+        }
+
+        return wayFallsShort;
     }
 
     bool TryFollow(Vector3 goal)
     {
-        if (!HasPath || Vector3.Distance(goal, plannedGoal) > GoalDrift)
+        if (Vector3.Distance(goal, plannedGoal) > GoalDrift)
             return false;
 
-        if (!Ground.Edge(corners.Count > 1 ? corners[^2] : Node.WorldPosition, goal, Areas, out _))
+        // The search for a goal that cannot be reached floods the whole ground, so it is not repeated in every frame.
+        if (!HasPath)
+            return wayFallsShort && HasArrivedAt(goal);
+
+        if (Ground.IsClear(corners.Count > 1 ? corners[^2] : Node.WorldPosition, goal, Areas))
             corners[^1] = goal.Flat();
 
         return true;
@@ -102,8 +133,8 @@ public sealed class Agent : Component
 
     void Plan(Vector3 from, Vector3 goal)
     {
-        Ground.FindPath(from, goal, Areas, corners);
-        (plannedGoal, groundVersion, PathPending) = (goal, Ground.Version, false);
+        wayFallsShort = !Ground.FindPath(from, goal, Areas, corners);
+        (plannedGoal, arrivedAt, PathPending) = (goal, Vector3.PositiveInfinity, false);
     }
 
     void Walk(Vector3 from)

@@ -41,6 +41,18 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>Paths lead around it, but the ground stays beneath it. For what comes and goes: nothing is baked anew.</summary>
+    public bool Obstructs
+    {
+        get;
+        set
+        {
+            LeaveGround();
+            field = value;
+            JoinGround();
+        }
+    }
+
     public Vector3 WorldCenter => Node.ToWorld(Center);
 
     internal ref readonly Footprint Footprint => ref footprint;
@@ -115,18 +127,28 @@ public abstract class Collider : Component
     {
         if (Carves && IsLive)
             Ground.Add(this);
+
+        if (Obstructs && IsLive)
+            Ground.AddObstacle(this);
     }
 
     void LeaveGround()
     {
         if (Carves)
             Ground.Remove(this);
+
+        if (Obstructs)
+            Ground.RemoveObstacle(this);
     }
 
     void MarkChanged()
     {
-        if (IsLive)
-            ColliderGrid.MarkChanged(this);
+        if (!IsLive)
+            return;
+
+        ColliderGrid.MarkChanged(this);
+        if (Obstructs)
+            Ground.ForgetWays();
     }
 }
 

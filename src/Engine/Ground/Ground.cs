@@ -6,16 +6,40 @@ public static class Ground
     public const int AllAreas = ~0;
 
     static readonly List<Component> Pieces = [];
+    static readonly List<Collider> Obstacles = new(256);
     static GroundCells? cells;
+    static GroundCells? ways;
     static PathFinder? finder;
+    static int waysVersion;
 
-    /// <summary>Changes whenever the ground does, so that paths can be found anew.</summary>
+    /// <summary>Changes whenever the ground or an obstacle on it does, so that paths can be found anew.</summary>
     internal static int Version { get; private set; }
 
     static GroundCells Cells => cells ??= BakeCells();
 
+    /// <summary>The ground without what the obstacles cover.</summary>
+    static GroundCells Ways
+    {
+        get
+        {
+            ways ??= new GroundCells(Cells);
+            if (waysVersion != Version)
+            {
+                ColliderGrid.Settle();
+                ways.Obstruct(Cells, Obstacles);
+                waysVersion = Version;
+            }
+
+            return ways;
+        }
+    }
+
     /// <summary>Does now, while a map loads, the work that the first question would otherwise cause.</summary>
-    public static void Bake() => finder ??= new PathFinder(Cells);
+    public static void Bake()
+    {
+        var present = Ways;
+        finder ??= new PathFinder(present);
+    }
 
     public static bool Holds(Vector3 point, int areas) => Cells.Holds(point.XZ(), areas);
 
@@ -37,7 +61,8 @@ public static class Ground
     }
 
     /// <summary>
-    /// Fills in the corners of a way, without its start. A goal that cannot be reached is approached as far as possible.
+    /// Fills in the corners of a way around all obstacles, without its start. A goal that cannot be reached is approached as far
+    /// as possible.
     /// </summary>
     /// <returns>Whether the way ends at the ground nearest to the goal.</returns>
     public static bool FindPath(Vector3 from, Vector3 to, int areas, List<Vector3> corners)
@@ -45,6 +70,23 @@ public static class Ground
         Bake();
         return finder!.Find(from.XZ(), to.XZ(), areas, corners);
     }
+
+    /// <summary>Whether a straight line meets neither an edge of those areas nor an obstacle.</summary>
+    internal static bool IsClear(Vector3 from, Vector3 to, int areas) => Ways.FreeShare(from.XZ(), to.XZ(), areas) == 1;
+
+    internal static void AddObstacle(Collider obstacle)
+    {
+        Obstacles.Add(obstacle);
+        ForgetWays();
+    }
+
+    internal static void RemoveObstacle(Collider obstacle)
+    {
+        if (Obstacles.Remove(obstacle))
+            ForgetWays();
+    }
+
+    internal static void ForgetWays() => Version++;
 
     internal static void Add(Component piece)
     {
@@ -60,8 +102,8 @@ public static class Ground
 
     static void Forget()
     {
-        (cells, finder) = (null, null);
-        Version++;
+        (cells, ways, finder) = (null, null, null);
+        ForgetWays();
     }
 
     static GroundCells BakeCells()

@@ -30,9 +30,20 @@ sealed class GroundCells
             Paint(wall, Clearance, 0);
     }
 
+    public GroundCells(GroundCells original) =>
+        (origin, Columns, Rows, bits) = (original.origin, original.Columns, original.Rows, [.. original.bits]);
+
     public int Columns { get; }
 
     public int Rows { get; }
+
+    /// <summary>Becomes its original again, less what the obstacles cover.</summary>
+    public void Obstruct(GroundCells original, List<Collider> obstacles)
+    {
+        original.bits.CopyTo(bits);
+        foreach (var obstacle in obstacles)
+            Paint(obstacle.Footprint, Clearance, 0);
+    }
 
     public bool Holds(int cell, int areas) => (bits[cell] & areas) != 0;
 

@@ -118,6 +118,30 @@ public sealed class GroundTests : GameTest
         AssertNear(0, 10, agent.Node.Position);
     }
 
+    [Fact]
+    public void An_obstacle_turns_an_agent_aside_or_holds_it_only_while_it_stands()
+    {
+        At("corridor", 0, 0).Add(new GroundArea { Size = new Vector2(6, 40) });
+        var goal = new Vector3(0, 0, 10);
+        var agent = At("bot", 0, 0).Add(new Agent { Speed = 6, Goal = goal });
+        Frames();
+        var post = At("post", 0, 3).Add(new RoundCollider { Obstructs = true });
+        var barrier = At("barrier", 0, 7).Add(new BoxCollider { Obstructs = true, Size = new Vector3(6, 1, 1) });
+
+        Until(() =>
+        {
+            Assert.True(Vector3.Distance(post.WorldCenter, agent.Node.Position) > 0.75f);
+            return agent.HasArrivedAt(goal);
+        });
+        Assert.InRange(agent.Node.Position.Z, 5, 6.1f);
+        Assert.True(Ground.Holds(barrier.WorldCenter, Ground.AllAreas));
+
+        barrier.Enabled = false;
+        agent.Goal = goal;
+        Seconds(1);
+        AssertNear(0, 10, agent.Node.Position);
+    }
+
     static Node At(string name, float x, float z) => new(name) { Position = new Vector3(x, 0, z) };
 
     static BoxCollider Wall(float x, float z, float width, float depth)

@@ -11,8 +11,8 @@ public sealed partial class DungeonComponentManager
     public void LoadNavPoints()
     {
         ClearNavPoint();
-        foreach (var depth in RowsOf(eDungeonComponentType.NavPoint).Select(row => new NavPointData(row)).GroupBy(point =>
-            point.Depth))
+        var points = RowsOf(eDungeonComponentType.NavPoint).Select(row => new NavPointData(row));
+        foreach (var depth in points.GroupBy(point => point.Depth))
         {
             navPoints[depth.Key] = [.. depth];
             maxDepth = Math.Max(maxDepth, depth.Key);

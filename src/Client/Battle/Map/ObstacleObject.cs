@@ -71,7 +71,7 @@ public class ObstacleObject : DungeonComponentBase
             End();
     }
 
-    // Obstacles come and go too often to be baked into the ground, so the search steps outwards and looks for them.
+    // The ground knows neither of obstacles nor of other characters, so the search steps outwards and looks for them.
     static Vector3? FreeGroundNear(Vector3 centre, Character character, int areas)
     {
         var touched = new Collider[MostTouched];

@@ -9,6 +9,11 @@ public sealed partial class HeroAI
     /// <summary>From this depth on a bot lingers for a few points before it goes deeper.</summary>
     const int LingeringDepth = 3;
 
+    /// <summary>The least radius in which a bot moves about, when the safe zone has shrunk to nothing.</summary>
+    const float SmallestRound = 3;
+
+    const float ArrivedSquared = 0.1f;
+
     int _referenceNodeDuplicationCount;
 
     public NavPointData? NavPoint { get; private set; }
@@ -19,6 +24,8 @@ public sealed partial class HeroAI
 
     /// <param name="index">At 0 it has no point.</param>
     public void SetNavPoint(short index) => NavPoint = index == 0 ? null : MapObjects.GetNavPoint(index);
+
+    public bool IsAt(Vector3 place) => Vector3.DistanceSquared(Node.WorldPosition, place) <= ArrivedSquared;
 
     public void FindNavPoint()
     {
@@ -35,17 +42,23 @@ public sealed partial class HeroAI
             point.Position = ground.Flat();
     }
 
-    static NavPointData? AnyPoint(Vector3 here)
+    NavPointData? AnyPoint(Vector3 here)
     {
-        var point = GameSceneManager.Instance.LimitZone switch
-        {
-            null => MapObjects.GetSelectNavPoint(here, FirstDepth),
-            { IsShrinking: true } zone =>
-                MapObjects.GetNearNavPointInArea(here, zone.NextCenter, zone.LimitZoneSetting.NextRadius, FirstDepth),
-            var zone => MapObjects.GetSelectNavPointInArea(here, zone.CurrentCenter, zone.CurrentRadius, FirstDepth),
-        };
+        if (GameSceneManager.Instance.LimitZone is not { } zone)
+            return MapObjects.GetSelectNavPoint(here, FirstDepth) ?? MapObjects.GetNearNavPoint(here, FirstDepth);
 
-        return point ?? MapObjects.GetNearNavPoint(here, FirstDepth);
+        var (center, radius) = zone.IsShrinking
+            ? (zone.NextCenter, zone.LimitZoneSetting.NextRadius)
+            : (zone.CurrentCenter, zone.CurrentRadius);
+        var nearest = MapObjects.GetNearNavPointInArea(here, center, radius, FirstDepth);
+        if (zone.IsShrinking && Vector3.Distance(here, center) > radius && nearest is not null && !IsAt(nearest.Position))
+            return nearest;
+
+        // Inside the circle the nearest point would be the one that it stands on, again and again.
+        var point = MapObjects.GetSelectNavPointInArea(here, center, radius, FirstDepth) ?? nearest;
+        return point is null || IsAt(point.Position)
+            ? new NavPointData(FirstDepth, center + (Rand.InDisc * MathF.Max(radius, SmallestRound)).OnGround())
+            : point;
     }
 
     NavPointData? DeeperPoint(Vector3 here)

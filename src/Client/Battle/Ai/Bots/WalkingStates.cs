@@ -5,8 +5,6 @@ namespace Brimzel.Character.AI;
 /// <summary>A state in which a bot finds its way over the ground.</summary>
 public abstract class WalkingState(Hero owner) : HeroFsmState(owner)
 {
-    const float ArrivedSquared = 0.1f;
-
     protected static LimitZone? SafeZone => GameSceneManager.Instance.LimitZone;
 
     protected Vector3 Here => Owner.Node.WorldPosition;
@@ -22,10 +20,10 @@ public abstract class WalkingState(Hero owner) : HeroFsmState(owner)
 
     protected abstract void ChooseGoal();
 
-    /// <returns>False once it stands there.</returns>
+    /// <returns>False once it stands there, or as near as it can get.</returns>
     protected bool HeadFor(Vector3 place)
     {
-        var isOnItsWay = Vector3.DistanceSquared(Here, place) > ArrivedSquared;
+        var isOnItsWay = !Mind.IsAt(place) && !Mind.Agent!.HasArrivedAt(place);
         if (isOnItsWay)
             Mind.WalkTo(place);
 
@@ -42,6 +40,9 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
 {
     Vector3 _hideOnBushTargetPos;
     OrbDevice? _orbDevice;
+
+    /// <summary>A device that it has walked up to in vain, such as one behind a gate.</summary>
+    OrbDevice? outOfReach;
 
     public override void OnStateEnter()
     {
@@ -60,7 +61,9 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
         }
         else if (Owner.aiDetectTarget.HideOnBushTarget is not null)
         {
-            HeadFor(_hideOnBushTargetPos);
+            // Nobody is there: the target has slipped on into another bush.
+            if (!HeadFor(_hideOnBushTargetPos))
+                Owner.aiDetectTarget.ResetTarget();
         }
         else if (_orbDevice is null)
         {
@@ -68,6 +71,7 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
         }
         else if (!HeadFor(_orbDevice))
         {
+            outOfReach = _orbDevice.IsCanTake ? _orbDevice : null;
             _orbDevice = null;
         }
     }
@@ -77,7 +81,7 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
         if (Mind.NavPoint is { } point)
         {
             if (SafeZone is { IsShrinking: false })
-                _orbDevice = DungeonComponentManager.Instance.GetAICanTakeOrbDevices(Here, Owner.Stat.Visibility);
+                LookForDevice();
 
             if (HeadFor(point.Position))
                 return;
@@ -85,6 +89,13 @@ public sealed class MoveState(Hero owner) : WalkingState(owner)
 
         Mind.SetNavPoint(0);
         DecideAgain();
+    }
+
+    void LookForDevice()
+    {
+        var device = DungeonComponentManager.Instance.GetAICanTakeOrbDevices(Here, Owner.Stat.Visibility);
+        if (device != outOfReach)
+            _orbDevice = device;
     }
 }
 
