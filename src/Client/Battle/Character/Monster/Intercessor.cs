@@ -10,6 +10,9 @@ public sealed class Intercessor : Monster
     const float LeapSeconds = 0.5f;
     const float StraightAhead = 0;
 
+    /// <summary>Marks the ground that its leap will shake; its radius is 1.</summary>
+    public EffectSystem leapWarning = null!;
+
     Vector3 _specialSkillTargetPosition;
 
     public enum eMonster_IntercessorEffect
@@ -23,6 +26,13 @@ public sealed class Intercessor : Monster
         Fx_Intercessor_Special_Atk02_Jump,
         Fx_Intercessor_Special_Atk02_Landing,
         Fx_Intercessor_Special_Atk02_Ready,
+    }
+
+    /// <remarks>Runs at every change of state, which is all that a watching client hears of an interrupted leap.</remarks>
+    public override void InitState()
+    {
+        base.InitState();
+        leapWarning.Stop();
     }
 
     public override void InitSpecialAttack(bool isCheckFired) => EffectPool.ResetAttackEffect(forceStop: false);
@@ -54,6 +64,7 @@ public sealed class Intercessor : Monster
 
     public override void SpecialAttack2Fire()
     {
+        leapWarning.Stop();
         AttackEffect(nameof(Fx_Intercessor_Special_Atk02_Landing));
         if (!IsControlMe() || GetSkillData(eAttackNum.SpecialSkill2) is not { } landing)
             return;
@@ -67,6 +78,9 @@ public sealed class Intercessor : Monster
     protected override void SpecialAttack2Start(bool isClient)
     {
         AttackEffect(nameof(Fx_Intercessor_Special_Atk02_Ready));
+        if (SyncInfoTarget is { } prey)
+            WarnOfLanding(prey.Node.WorldPosition);
+
         if (!IsControlMe())
             return;
 
@@ -78,6 +92,16 @@ public sealed class Intercessor : Monster
 
         _specialSkillTargetPosition = target.Node.WorldPosition;
         MoveController.LookRotation(_specialSkillTargetPosition);
+    }
+
+    /// <summary>The mark leaves the monster, so that it stays where it lies.</summary>
+    void WarnOfLanding(Vector3 place)
+    {
+        var mark = leapWarning.Node;
+        mark.Attach(null);
+        mark.WorldPosition = place;
+        mark.Scale = new Vector3(GetSkillData(eAttackNum.SpecialSkill2)?.VariableValue2 ?? 0);
+        mark.Restart();
     }
 
     List<Hero> HeroesWithin(float radius) => HeroManager.Instance.FindNearHeros(
