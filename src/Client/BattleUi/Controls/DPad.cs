@@ -11,6 +11,7 @@ public sealed class DPad : SingletonBehaviour<DPad>
     public GuardButton guardButton = null!;
     public SpecialSkillButton specialSkillButton = null!;
     public DashButton dashButton = null!;
+    public EmotionButton emotionButton = null!;
     public PlayItemButton[] playItemButton = [];
     public KeyboardMouseController keyboardMouseController = null!;
     public AttackPointer attackPointer = null!;

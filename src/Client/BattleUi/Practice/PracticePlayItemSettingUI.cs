@@ -65,10 +65,7 @@ public sealed class PracticePlayItemSettingUI : Component
             return;
 
         selected.SetGrade(isSpecial);
-        if (Slots.GetPlayItemPos(selected.PlayItemType) is not ePlayItemPos.None and var slot)
-            EquipItem(slot);
-        else
-            Redraw();
+        RefreshGradePlayItem(selected.PlayItemType);
     }
 
     public void OnPlayItem1SelectClick() => EquipItem(ePlayItemPos.PlayItem1);
@@ -83,6 +80,15 @@ public sealed class PracticePlayItemSettingUI : Component
 
     static Brimzel.Design.PlayItem? RowOf(PracticePlayItem? entry) =>
         entry is null ? null : PlayItemData.Instance.GetLevelData(entry.PlayItemType, entry.IsSpecial ? SpecialLevel : PlainLevel);
+
+    /// <summary>An item that the hero holds takes its new level at once.</summary>
+    void RefreshGradePlayItem(ePlayItemType type)
+    {
+        if (Slots.GetPlayItemPos(type) is not ePlayItemPos.None and var slot)
+            EquipItem(slot);
+        else
+            Redraw();
+    }
 
     /// <summary>Each choice shows over the slot that it would fill.</summary>
     void AskForSlot()

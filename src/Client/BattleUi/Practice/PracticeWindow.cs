@@ -3,10 +3,15 @@ public sealed class PracticeWindow : FrameWindow
 {
     public PracticeUI practiceUI = null!;
 
+    /// <summary>Where the emoticon button goes, since the panel covers its usual place.</summary>
+    public Node emotionPosition = null!;
+
     public void ShowUI()
     {
-        GameSceneUIController.Instance.heroInfoUI.ShowUI();
-        GameSceneUIController.Instance.dPad.ShowUI();
+        var screen = GameSceneUIController.Instance;
+        screen.heroInfoUI.ShowUI();
+        screen.dPad.ShowUI();
+        screen.dPad.emotionButton.Node.WorldPosition = emotionPosition.WorldPosition;
     }
 
     public override bool BackPress()
