@@ -17,6 +17,9 @@ public interface IBattleHost
     bool HasEndlessStamina => false;
     bool HasEndlessCharge => false;
 
+    /// <summary>Whether the team item's walls bear their user's colour and daze its enemies, as the solo item's do.</summary>
+    bool TeamWallsHaveOwner => true;
+
     IFighter? Find(short index);
 
     /// <summary>Applies the message to the fighters before it returns: the next one is built from the changed values.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimzel.Map;
+using Client;
 using Engine;
 using MessagePack;
 using Shared;
@@ -19,6 +20,11 @@ public sealed class ObjectYard
     /// <summary>The drone that everybody has; it empties a chest at once.</summary>
     public const int FirstDrone = 101;
 
+    // The indexes of the two points that bots roam to.
+    public const short BehindChest = 1;
+    public const short BehindGate = 2;
+
+    const int BotIndex = 5;
     const int SettlingSteps = 5;
 
     static readonly Row[] Layout =
@@ -42,6 +48,8 @@ public sealed class ObjectYard
         At(Kind.SummonArea, 7, -8, reference: 1),
         At(Kind.SummonArea, -7, 8, reference: 1, index: 2),
         At(Kind.SummonAreaTrigger, 7, -8, reference: 1),
+        At(Kind.NavPoint, -9, 0, reference: 1, index: BehindChest),
+        At(Kind.NavPoint, 0, 12.2f, reference: 1, index: BehindGate),
     ];
 
     /// <summary>Starts a battle of two heroes, with all objects in view and ready for use.</summary>
@@ -56,6 +64,7 @@ public sealed class ObjectYard
         me.StartPosition = 1;
         Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };
         Battle.Start(mode == eGameMode.Battle ? [me, StagedBattle.Fighter(2, x: -9, z: -7)] : [me]);
+        AddScenery();
         Play(SettlingSteps);
         Scenes.FindOne<BattleReadyCountEffect>()!.Node.Active = false;
         GameSceneUIController.Instance.ShowGameUI();
@@ -97,6 +106,17 @@ public sealed class ObjectYard
     }
 
     public void StepAway() => StandAt(Vector3.Zero);
+
+    /// <summary>A bot that comes into view there and stands until it is taken control of.</summary>
+    public BattleHero AddBot(float x, float z)
+    {
+        var record = StagedBattle.Fighter(BotIndex, x, z, isBot: true);
+        var view = StagedBattle.InView(record);
+        var bot = HeroManager.Instance.CreateHero(record.PlayerId, new Brimzel.Character.HeroInfo(record), record.SyncInfo!);
+        Play(SettlingSteps);
+        Battle.Receive(new ZoneHeroIn { HeroInfoZone = view });
+        return bot;
+    }
 
     /// <summary>The other hero's jar, with a play item, an orb and a pass unless told otherwise.</summary>
     public JarOfSouls LeaveJar(params GoodsInfo[] goods)
@@ -140,6 +160,29 @@ public sealed class ObjectYard
         new MapRelicInfo { Index = 1, Lv = 1, ActiveTime = In(0) },
         new MapOrbDeviceInfo { Index = 1, Id = 7, Step = 1, ActiveTime = In(0) },
     ];
+
+    /// <summary>What no server knows of.</summary>
+    static void AddScenery()
+    {
+        var map = Find<BattleMap>();
+        var bush = map.AddBush(new Vector3(-7.4f, 0, -2.4f), radius: 1.2f, id: 1);
+        for (var yaw = 0; yaw < 360; yaw += 60)
+            new Node("grass", bush) { Position = Maths.Heading(yaw) * 0.8f, Yaw = yaw }.Add(new Renderer { Model = "tallgrass" });
+
+        Put("Watcher", -2.8f, -3.4f);
+        Put("FallArea", 7.6f, -2.4f);
+        Put("BeginnerBanners", 0, 6.2f);
+
+        var gate = Put(nameof(TutorialObstructGate), 0, -6.6f).Get<TutorialObstructGate>()!;
+        new Node("Gates", map.Node).Add(new TutorialObstructGateMananger { tutorialObstructGates = [gate] });
+
+        Node Put(string prefab, float x, float z)
+        {
+            var node = Node.Spawn($"Prefabs/Map/{prefab}", map.Node);
+            node.WorldPosition = new Vector3(x, 0, z);
+            return node;
+        }
+    }
 
     static void Furnish()
     {

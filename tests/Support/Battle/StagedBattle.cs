@@ -58,8 +58,8 @@ public sealed class StagedBattle : IBattleLine
 
     /// <summary>A hero as a server describes it. Index 1 is the player's; each is a team of his own unless told otherwise.</summary>
     public static HeroInfo Fighter(
-        int index, float x = 0, float z = 0, float yaw = 0, int weapon = GameConfig.DefaultWeaponId, int? team =
-            null, bool isBot = false)
+        int index, float x = 0, float z = 0, float yaw = 0, int weapon = GameConfig.DefaultWeaponId,
+        int? team = null, bool isBot = false)
     {
         Boot();
         int[] equipment = [weapon, GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId];

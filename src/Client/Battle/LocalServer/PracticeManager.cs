@@ -48,10 +48,15 @@ public sealed partial class PracticeManager : SingletonBehaviour<PracticeManager
     public void StartGame()
     {
         SetAttackType();
-        ClearOption();
-        _monsterCreateIndex = 0;
+        Initialize();
         _myHeroInfo = ModelCenter.Battle.CurrentBattleMyHeroInfo;
         NotificationCenter.Instance.AddObserver(this, GameMessage.BattleStart, BattleStart);
+    }
+
+    public void Initialize()
+    {
+        ClearOption();
+        _monsterCreateIndex = 0;
     }
 
     public void SetAttackType() => AttackType = Option.Instance.AttackType;

@@ -8,19 +8,35 @@ public sealed class BattleMap : Component
     const float SolidHeight = 3;
     const float RoofHeight = 4;
 
+    /// <summary>Makes a hiding place; its grass is scenery.</summary>
+    public Node AddBush(Vector3 place, float radius, int id)
+    {
+        var bush = Put("Bush", place, 0);
+        bush.Tag = (int)eMapObjectTag.Bush;
+
+        // Heroes do not touch the layer that their test for leaving asks, so entering needs a volume of its own.
+        var inside = new Node("Inside", bush) { Layer = (int)eLayer.MapBushColliders };
+        var entrance = new Node("Entrance", bush);
+        inside.Add(new RoundCollider { Radius = radius });
+        entrance.Add(new RoundCollider { Radius = radius });
+
+        bush.Add(new Bush { bushId = id });
+        entrance.Add<BushCollider>();
+        return bush;
+    }
+
     protected override void OnCreate()
     {
         var scenery = Node.Get<Scenery>()!;
         var plan = scenery.Plan!;
-        foreach (var area in plan.Areas)
-            Put("Area", area.Shape.Place,
-                area.Shape.Yaw).Add(new GroundArea { Areas = area.Bits, Size = area.Shape.Size, Radius = area.Shape.Radius });
+        foreach (var (shape, bits) in plan.Areas)
+            Put("Area", shape.Place, shape.Yaw).Add(new GroundArea { Areas = bits, Size = shape.Size, Radius = shape.Radius });
 
         foreach (var solid in plan.Solids)
             AddSolid(solid);
 
         foreach (var (index, mark) in plan.Marks.Where(mark => mark.Name == "bush").Index())
-            AddBush(mark, index + 1);
+            AddBush(mark.Place, mark.Value(0), index + 1);
 
         foreach (var mark in plan.Marks.Where(mark => mark.Name == "roof"))
             AddRoof(mark);
@@ -44,21 +60,6 @@ public sealed class BattleMap : Component
         body.Center = Vector3.UnitY * (SolidHeight / 2);
         body.Solid = body.Carves = true;
         node.Add(body);
-    }
-
-    void AddBush(MapMark mark, int id)
-    {
-        var bush = Put("Bush", mark.Place, mark.Yaw);
-        bush.Tag = (int)eMapObjectTag.Bush;
-
-        // Heroes do not touch the layer that their test for leaving asks, so entering needs a volume of its own.
-        var inside = new Node("Inside", bush) { Layer = (int)eLayer.MapBushColliders };
-        var entrance = new Node("Entrance", bush);
-        inside.Add(new RoundCollider { Radius = mark.Value(0) });
-        entrance.Add(new RoundCollider { Radius = mark.Value(0) });
-
-        bush.Add(new Bush { bushId = id });
-        entrance.Add<BushCollider>();
     }
 
     void AddRoof(MapMark mark)

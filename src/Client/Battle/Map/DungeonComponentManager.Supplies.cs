@@ -47,7 +47,7 @@ public sealed partial class DungeonComponentManager
 
     public void ZoneChangeSupplyState(MapSupplyInfo info) => GetSupply(info.Index)?.ZoneChangeSupplyState(info.State);
 
-    protected override void Frame()
+    public void UpdateSupply()
     {
         if (SupplyActiveTime - GameConfig.NowTime is { TotalSeconds: < SupplyAlarmSeconds } left && left.Seconds != alarmTimer)
             AnnounceSupplies(alarmTimer = left.Seconds);
@@ -58,6 +58,8 @@ public sealed partial class DungeonComponentManager
             Supplys.ForEach(static supply => supply.Active(false));
         }
     }
+
+    protected override void Frame() => UpdateSupply();
 
     static void AnnounceSupplies(int secondsLeft)
     {

@@ -20,7 +20,7 @@ public sealed class IceWall : ObstacleObject, IContact
 
         this.Hp = Hp;
         GameResourcePool.Instance.Effect(Node.WorldPosition, eGame_CommonEffect.Fx_Obstacle_Hit);
-        FollowHUDUIPool.Instance?.TextEffect(Node, eTextEffectType.Damage, ((int)damage).ToString(), isLeft: false);
+        FollowHUDUIPool.Instance?.TextEffect(Node, eTextEffectType.Damage, damage.ToString(), isLeft: false);
     }
 
     public override void Destroy(short targetCharacter) => Vanish(eGame_MapObjectEffect.Fx_IceWall_Obstacle_Break);

@@ -1,6 +1,7 @@
 using Brimzel.Character;
 using Brimzel.Map;
 using Staging;
+using Tolvan;
 using TolvanBattle;
 using static Staging.StagedBattle;
 
@@ -51,7 +52,7 @@ public sealed class BotTests : GameTest
     }
 
     [Fact]
-    public void WhenTheSafeZoneShrinksABotMakesForItsNextCircle()
+    public void WhenTheSafeZoneShrinksABotMakesForItsNextCircleAndKeepsMovingThere()
     {
         var battle = new StagedBattle { Map = Field }.Start(Fighter(1), Fighter(2, x: -50, isBot: true));
         HeroManager.Instance.TakeControl(battle[2]);
@@ -68,6 +69,10 @@ public sealed class BotTests : GameTest
         Seconds(2);
 
         Assert.InRange(Vector3.Distance(((HeroAI)battle[2].AI!).NavPoint!.Position, new(30, 0, 0)), 0, 25);
+
+        var (bot, point) = (battle[2], ((HeroAI)battle[2].AI!).NavPoint!.Position);
+        bot.MoveController.SetForcePosition(point.X, point.Z, 0);
+        Until(() => Vector3.Distance(bot.Node.WorldPosition, point) > 3, 3);
     }
 
     [Fact]
@@ -76,11 +81,7 @@ public sealed class BotTests : GameTest
         var yard = new ObjectYard();
         var device = ObjectYard.Find<OrbDevice>().Node.WorldPosition;
         var start = device - (device.Normalized() * 4);
-        var record = Fighter(5, start.X, start.Z, isBot: true);
-        var bot = HeroManager.Instance.CreateHero(record.PlayerId, new HeroInfo(record), record.SyncInfo!);
-        var view = InView(record);
-        Frames(2);
-        yard.Battle.Receive(new ZoneHeroIn { HeroInfoZone = view });
+        var bot = yard.AddBot(start.X, start.Z);
         yard.StandAt(start - (device.Normalized() * 4));
         Seconds(15);
         bot.HitPoint = bot.Stat.HitPointMax / 10;
@@ -90,6 +91,83 @@ public sealed class BotTests : GameTest
 
         Until(() => bot.AI!.currentState == HeroAI.Fleeing, 3);
         Until(() => yard.Battle.Take<OrbDeviceTakeQ>().Count > 0, 5);
+    }
+
+    [Fact]
+    public void ABotWalksRoundObjectsAndIceWallsAndHasTheFinalGateOpened()
+    {
+        var yard = new ObjectYard();
+        yard.StandAt(new Vector3(11, 0, -6));
+        var bot = yard.AddBot(0, 0);
+        var mind = (HeroAI)bot.AI!;
+        var ice = new MapObstacleInfo { Index = 1, PosZ = 2, AreaLength = 1.5f, Life = 100, ExpireTime = ObjectYard.In(60) };
+        yard.Battle.Receive(new ObstacleAdd { Obstacles = [ice] });
+        yard.Battle[2].ChangeDeadState(isImmediate: true);
+        HeroManager.Instance.TakeControl(bot);
+        bot.aiDetectTarget.Clear();
+        Seconds(2.5);
+
+        foreach (var index in (short[])[ObjectYard.BehindChest, ObjectYard.BehindGate])
+        {
+            bot.MoveController.SetForcePosition(0, 0, 0);
+            mind.SetNavPoint(index);
+            var goal = mind.NavPoint!.Position;
+            Until(() =>
+            {
+                Assert.DoesNotContain(CollidersAt(bot.Node.WorldPosition), collider => collider.Obstructs);
+                return mind.IsAt(goal);
+            }, 8);
+        }
+
+        Seconds(0.04);
+        Assert.Equal([true, false], yard.Battle.Take<FinalStageStateQ>().Select(request => request.Open).Take(2));
+
+        static Collider[] CollidersAt(Vector3 place)
+        {
+            var found = new Collider[16];
+            return found[..Physics.Round(place, 0.15f, Physics.AllLayers, found)];
+        }
+    }
+
+    [Fact]
+    public void ABotFollowsItsTargetIntoABushAndGivesUpWhenItIsNotThere()
+    {
+        var yard = new ObjectYard();
+        var (me, senses) = (yard.Battle.Me, yard.AddBot(-1, -2).aiDetectTarget);
+        var bush = ObjectYard.Find<Bush>().Node.WorldPosition;
+        yard.Battle[2].ChangeDeadState(isImmediate: true);
+        yard.StandAt(bush + new Vector3(2.3f, 0, 0));
+        HeroManager.Instance.TakeControl(senses.Owner);
+        Until(() => senses.Owner.AI!.currentState == HeroAI.Walking && senses.Target == me, 4);
+
+        yard.StandAt(bush);
+        Until(() => senses is { Target: null, HideOnBushTarget: not null }, 1);
+
+        Scenes.FindOne<BattleMap>()!.AddBush(bush + new Vector3(-1, 0, 4), radius: 1, id: 2);
+        me.InBushID = 2;
+        yard.StandAt(bush + new Vector3(-1, 0, 4));
+        Until(() => senses.HideOnBushTarget is null, 4);
+        Assert.InRange(Vector3.Distance(senses.Owner.Node.WorldPosition, bush), 0, 1);
+    }
+
+    [Fact]
+    public void ABotHealsItselfStumblesWhileConfusedAndCelebratesAlone()
+    {
+        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start(Fighter(1), Fighter(2, isBot: true));
+        var (bot, mind) = (battle[2], battle[2].AI!);
+        bot.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, PlayItemData.Instance.GetLevelData(ePlayItemType.Heal, 1)!.Id);
+        bot.HitPoint = 100;
+        HeroManager.Instance.TakeControl(bot);
+        Until(() => bot.HitPoint > 100, 4);
+
+        bot.BuffMgr.AddBuff((int)PlayItemData.Instance.GetLevelData(ePlayItemType.Confuse, 1)!.Variable2);
+        Until(() => mind.currentState == HeroAI.Confused, 2);
+        var start = bot.Node.WorldPosition;
+        Until(() => Vector3.Distance(bot.Node.WorldPosition, start) > 1, 2);
+
+        battle.Me.ChangeDeadState(isImmediate: true);
+        Until(() => mind.currentState == HeroAI.Celebrating, 10);
+        Assert.False(bot.IsConfused);
     }
 
     [Fact]

@@ -83,15 +83,8 @@ public sealed class MapObjectTests : GameTest
         Seconds(4);
         Assert.Single(yard.Battle.Take<RelicGetQ>());
 
-        yard.Battle.Receive(new RelicGetA
-        {
-            HeroIndex = 1,
-            RelicInfoIndex = 1,
-            Lv = 2,
-            ActiveTime = In(65.5),
-            OrbIndexs =
-            [1, 3, 5]
-        });
+        yard.Battle.Receive(
+            new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 2, ActiveTime = In(65.5), OrbIndexs = [1, 3, 5] });
         Frames();
         Assert.Equal("Lv.2 01:05", relic.remainTimer.Node.Get<Label>()!.Text);
         Assert.Empty(yard.Battle.Take<OrbTakeQ>());
@@ -246,8 +239,7 @@ public sealed class MapObjectTests : GameTest
             NextRadius = 5,
             AlarmStartCount = 2,
             StartTime = In(-9),
-            EndTime =
-            In(-1)
+            EndTime = In(-1),
         });
         Frames(2);
         Assert.True(zone.IsInLimitZone(new Vector3(5, 0, 0)));
@@ -282,6 +274,58 @@ public sealed class MapObjectTests : GameTest
         battle.Me.MoveController.SetForcePosition(0, 0, 0);
         Seconds(0.2);
         Assert.False(battle.Me.IsInBush);
+    }
+
+    [Theory]
+    [InlineData(eGameMode.Battle)]
+    [InlineData(eGameMode.OpeningMission)]
+    public void PitsBannersAndTutorialGatesGoByTheMode(eGameMode mode)
+    {
+        var yard = new ObjectYard(mode: mode);
+        var isOnline = mode == eGameMode.Battle;
+        var gate = TutorialObstructGateMananger.Instance.OpenGate(0);
+
+        yard.StandAt<FallArea>(0);
+        Assert.Equal(isOnline ? 1 : 0, yard.Battle.Take<CharacterFallQ>().Count);
+        Assert.All(Find<BattleModePropEnable>().targets, banner => Assert.Equal(isOnline, banner.Active));
+        Assert.Equal((!isOnline, false), (gate.Node.Active, gate.gateStay.Active));
+
+        yard.StandAt(gate.Node.WorldPosition + (gate.Node.Forward * 2));
+        Assert.Equal(!isOnline, gate.gateStay.Active);
+    }
+
+    [Fact]
+    public void AWatcherFollowsTheFirstComerAloneAndKeepsItsLastLook()
+    {
+        var yard = new ObjectYard();
+        var eye = Find<CCTV>();
+        float LookYaw() => Maths.YawOf(-eye.cameraBone.Forward);
+
+        yard.StandAt(new Vector3(8, 0, 0));
+        yard.StandAt(eye.Node.WorldPosition.Flat() + new Vector3(3, 0, 0));
+        yard.AddBot(eye.Node.WorldPosition.X - 2, eye.Node.WorldPosition.Z);
+        Seconds(0.5);
+        Assert.Equal(90, LookYaw(), 1f);
+
+        yard.StandAt(new Vector3(8, 0, 0));
+        Seconds(0.5);
+        Assert.Equal(90, LookYaw(), 1f);
+    }
+
+    [Fact]
+    public void AChestInAHallIsSeenOnlyFromWithinWhereTheRoofIsGone()
+    {
+        var hall = new RoofedHall();
+
+        hall.StandAt(RoofedHall.BehindItsWall);
+        Assert.Equal((int)eLayer.HiddenObject, hall.Chest.mainMaterialConvert.Node.Layer);
+
+        hall.StandAt(RoofedHall.Inside);
+        Assert.NotEqual((int)eLayer.HiddenObject, hall.Chest.mainMaterialConvert.Node.Layer);
+        Assert.False(hall.Roof.Active);
+
+        hall.StandAt(RoofedHall.Beside);
+        Assert.True(hall.Roof.Active);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Brimzel.Character;
 using Brimzel.PlayItem;
+using Staging;
 using Tolvan;
 using TolvanBattle;
 using static ePlayItemPos;
@@ -213,6 +214,31 @@ public sealed class PlayItemTests : SparringTest
         Foe.ControlHeroIndex = GameConfig.EMPTY_CONTROL_HERO_INDEX;
         Battle.Receive(new PlayItemUseA { HeroIndex = Foe.Index, InfoPlayItem = blink });
         Assert.Equal(9, Foe.Node.WorldPosition.Z);
+    }
+
+    [Fact]
+    public void EachTeamItemWorksOnItsOwnSide()
+    {
+        var squad = new TeamItemRange();
+        (ePlayItemType Type, Func<bool> HasWorked)[] items =
+        [
+            (TeamConfuse, () => squad.Foe.IsConfused && !squad.Mate.IsConfused),
+            (TeamRangeSlow, () => squad.Foe.BuffMgr.Stat.MoveSpeed < 1),
+            (TeamRangeSilence, () => squad.Foe.Has(eAbnormal.NoSkill) && !squad.Mate.Has(eAbnormal.NoSkill)),
+            (TeamRangeCure, () => squad.Mate.BuffMgr.Buffs.Count == 0),
+            (TeamRangeSpeedAttackUp, () => squad.Mate.BuffMgr.Stat.MoveSpeed > 1 && squad.Foe.BuffMgr.Buffs.Count == 0),
+            (TeamRangeDefenseUp, () => squad.Mate.BuffMgr.Stat.DefenceDamageRate < 1 && squad.Foe.BuffMgr.Buffs.Count == 0),
+            (TeamRangeHeal, () => squad.Mate.HitPoint > squad.Foe.HitPoint),
+            (TeamTeamObstacle, () => Map.GetZoneObjects(DungeonComponentBase.eType.ObstacleObject).Count() == 3),
+            (TeamBlink, () => Vector3.Distance(squad.Me.Node.WorldPosition, TeamItemRange.Aim) < 0.1f),
+        ];
+
+        foreach (var (type, hasWorked) in items)
+        {
+            squad.Use(type);
+            Seconds(0.2);
+            Assert.True(hasWorked(), $"{type} has not worked.");
+        }
     }
 
     static Brimzel.Design.PlayItem Row(ePlayItemType type, int level = 1) => PlayItemData.Instance.GetLevelData(type, level)!;

@@ -22,15 +22,19 @@ sealed class MapObjectsStop : Stop
             stage.Shoot(view);
         }
 
-        yard.LeaveJar();
+        yard.LeaveJar(new GoodsInfo { Type = eGoodsType.Orb, Id = 1 });
         Shoot("ready", 4);
         UsePickups(yard, Shoot);
         HoldSupply(yard, Shoot);
         PassGates(yard, Shoot);
+        WarpAndSummon(yard, Shoot);
 
         yard.StandAt(new Vector3(3, 0, -1.5f));
-        yard.Battle.Receive(new LimitZoneChange { Radius = 9, NextCenterX = 1, NextRadius = 3, StartTime = In(0), EndTime = In(4) });
-        Shoot("safe-zone", 2);
+        var zone = new LimitZoneChange { Radius = 9, NextCenterX = 1, NextRadius = 3, AlarmStartCount = 2 };
+        (zone.StartTime, zone.EndTime) = (In(3), In(7));
+        yard.Battle.Receive(zone);
+        Shoot("safe-zone-warns", 2);
+        Shoot("safe-zone-shrinks", 3);
     }
 
     static void UsePickups(ObjectYard yard, Action<string, double> shoot)
@@ -40,12 +44,7 @@ sealed class MapObjectsStop : Stop
         shoot("relic", 1);
         battle.Receive(new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 3, ActiveTime = In(65), OrbIndexs = [1, 3, 5] });
         battle.Receive(new BreakableObjectTakeA { HeroIndex = 2, BreakableObjectIndex = 1 });
-        battle.Receive(new OrbDeviceTakeA
-        {
-            HeroIndex = 2,
-            OrbDeviceInfo =
-            new() { Index = 1, Id = 8, Step = 2, ActiveTime = In(25) }
-        });
+        battle.Receive(new OrbDeviceTakeA { HeroIndex = 2, OrbDeviceInfo = new() { Index = 1, Id = 8, ActiveTime = In(25) } });
         battle.Receive(new CreditDeviceTakeA { HeroIndex = 2, CreditDeviceInfo = new() { Index = 1, Lv = 2, ActiveTime = In(40) } });
         shoot("taken", 0.6);
 
@@ -58,6 +57,7 @@ sealed class MapObjectsStop : Stop
         });
         shoot("open", 1.5);
         yard.StepAway();
+        battle.Receive(new JarOfSoulsGetA { DoHeroIndex = 3, DeadHeroIndex = 2 });
         shoot("recharging", 1);
     }
 
@@ -77,15 +77,30 @@ sealed class MapObjectsStop : Stop
         shoot("supply-taken", 0.5);
     }
 
+    static void WarpAndSummon(ObjectYard yard, Action<string, double> shoot)
+    {
+        var battle = yard.Battle;
+        GameSceneManager.Instance.SetCredit(WarpCost - 1);
+        yard.StandAt<WarpStartZone>(0.5f);
+        shoot("warp-too-dear", 1);
+        battle.Receive(new WarpMoveA { CharacterIndex = 1, StartIndex = 1, ArriveIndex = 3, PosX = -9 });
+        shoot("warp-arrival", 0.2);
+
+        var place = yard.StandAt<SummonAreaTrigger>(3).Node.WorldPosition;
+        shoot("summons-asleep", 2);
+        var monster = new MonsterInfo { Index = 1002, Id = 3, SyncInfo = new() { PosX = place.X - 2, PosZ = place.Z, HitPoint = 1 } };
+        battle.Receive(new SummonAreaA { SummonAreaIndex = 1, MonsterInfos = [monster] });
+        shoot("summons-woken", 0.5);
+    }
+
     static void PassGates(ObjectYard yard, Action<string, double> shoot)
     {
         var battle = yard.Battle;
         yard.StandAt<ObstructGate>(1.5f);
-        battle.Receive(new ObstructGateHitA
-        {
-            ObstructGateInfo =
-            new() { Index = 1, State = eMapObstructGateState.Active, Life = 200 }
-        });
+        shoot("portcullis-lowered", 1);
+
+        var dented = new MapObstructGateInfo { Index = 1, State = eMapObstructGateState.Active, Life = 200 };
+        battle.Receive(new ObstructGateHitA { ObstructGateInfo = dented });
         shoot("portcullis-hit", 1);
         battle.Receive(new ObstructGateHitA { ObstructGateInfo = new() { Index = 1, State = eMapObstructGateState.Destroy } });
         shoot("portcullis-broken", 0.6);

@@ -67,7 +67,7 @@ public sealed class FinalStageGate : FunctionObject
 
         isPassBuyWait = false;
         ShowPassHint(false);
-        ShowLook(isDenied: false);
+        CanPassEffect();
     }
 
     public override void Enter(Collider mine, Collider other)
@@ -77,11 +77,16 @@ public sealed class FinalStageGate : FunctionObject
             return;
 
         if (HasPass)
+        {
             Net.SendFinalStageStateQ(hero.Index, Index, isOpen: true);
-        else if (!IsAffordable)
-            ShowPassHint(true);
+            CanPassEffect();
+        }
+        else
+        {
+            ShowPassHint(!IsAffordable);
+            DeniedEffect();
+        }
 
-        ShowLook(isDenied: !HasPass);
         // TODO(MainTutorial): in eGameMode.MainTutorial: FinalStageFunction()
     }
 
@@ -116,7 +121,7 @@ public sealed class FinalStageGate : FunctionObject
 
         Withdraw();
         ShowPassHint(false);
-        ShowLook(isDenied: false);
+        WaitEffect();
     }
 
     protected override void OnOffered() => isPassBuyWait = true;
@@ -126,7 +131,7 @@ public sealed class FinalStageGate : FunctionObject
         base.OnCreate();
         _textMesh.Text = Utils.GetCreditPriceString(Factors.FinalStagePassCost);
         NotificationCenter.Instance.AddObserver(this, GameMessage.FinalStatePassUpdate, FinalStatePassUpdate);
-        ShowLook(isDenied: false);
+        WaitEffect();
     }
 
     protected override void OnDestroy()
@@ -148,12 +153,18 @@ public sealed class FinalStageGate : FunctionObject
             Net.SendFinalStageStateQ(bot.Index, Index, isOpen);
     }
 
-    void ShowLook(bool isDenied)
+    void WaitEffect() => ShowLook(HasPass ? _passColor : _idleColor, isDenied: false);
+
+    void CanPassEffect() => ShowLook(_passColor, isDenied: false);
+
+    void DeniedEffect() => ShowLook(_deniedColor, isDenied: true);
+
+    void ShowLook(Color glow, bool isDenied)
     {
         _passMarkEffect.Active = HasPass;
         _block.Active = _textMesh.Node.Active = !HasPass;
         _blockEffect.Active = isDenied;
-        _renderer.Set(Shader.Glow_Main_Color, HasPass ? _passColor : isDenied ? _deniedColor : _idleColor);
+        _renderer.Set(Shader.Glow_Main_Color, glow);
 
         var flow = _renderer.Node.Ensure<EffectFlowCtr>();
         flow.isUpdateValue = !isDenied;

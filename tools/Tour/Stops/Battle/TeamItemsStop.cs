@@ -1,0 +1,24 @@
+using Staging;
+
+namespace Tour;
+
+/// <summary>The nine team items, each used between a team-mate and an enemy.</summary>
+sealed class TeamItemsStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var range = new TeamItemRange();
+        var strips = new FilmStrips(stage);
+        foreach (var (page, types) in Enum.GetValues<ePlayItemType>().Where(type => type.IsPrivateUseTeam()).Chunk(5).Index())
+        {
+            foreach (var type in types)
+            {
+                range.Use(type);
+                strips.Film(new Vector3(1, 0.5f, 0), 12, 1.6);
+                stage.Play(5);
+            }
+
+            strips.Shoot($"{page + 1}");
+        }
+    }
+}
