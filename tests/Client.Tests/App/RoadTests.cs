@@ -52,16 +52,18 @@ public sealed class RoadTests : WholeGameTest
     public void FiftyVisitsToTheLobbyLeaveNothingBehind()
     {
         Play.EnterLobby();
-        var nodes = new int[50];
+        var (nodes, handlers) = (new int[50], new int[50]);
         for (var visit = 0; visit < nodes.Length; visit++)
         {
             SceneControl.LoadScene(eScene.Lobby);
             Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
             Play.Seconds(0.1);
             nodes[visit] = Scenes.FindAll<Component>(hidden: true).Count;
+            handlers[visit] = Handlers.CountLasting();
         }
 
         Assert.InRange(nodes[^1], 1, nodes[..5].Max());
+        Assert.InRange(handlers[^1], 1, handlers[..5].Max());
     }
 
     [Theory]

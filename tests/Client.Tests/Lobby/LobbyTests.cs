@@ -1,15 +1,10 @@
 using Tolvan;
-using TolvanGame;
 
 namespace Client.Tests;
 
 /// <summary>The lobby's pages, popups and timers, against the real servers.</summary>
-public sealed class LobbyTests : WholeGameTest
+public sealed class LobbyTests : LobbyTest
 {
-    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
-
-    static PlayerModel Player => ModelCenter.Player;
-
     [Fact]
     public void TheHomePageShowsTheDressedHeroAndOnlyButtonsThatLeadSomewhere()
     {
@@ -62,6 +57,36 @@ public sealed class LobbyTests : WholeGameTest
     }
 
     [Fact]
+    public void EveryPageSetsItsStageAndLeavesItAsTheHomePageWantsIt()
+    {
+        LobbyTarget[] pages = [.. Enum.GetValues<LobbyTarget>().Where(page => page is > LobbyTarget.Home and <= LobbyTarget.PartyRoom)];
+        EnterLobbyWithPages([.. pages.Except([LobbyTarget.BattleRoom])]);
+        var hero = Lobby.lobbyHeroController.hero;
+        foreach (var page in pages)
+        {
+            // The second switch overtakes the first, and must not play the page's coming again.
+            Lobby.Go(page);
+            Lobby.Go(page);
+            AssertArrivesAt(page);
+            Play.Seconds(0.1);
+            var dresses = page is LobbyTarget.Dictionary or LobbyTarget.Skin;
+            Assert.Equal((page, dresses), (page, hero.Node.Parent!.Name == "characterPosition"));
+            Assert.Equal((page, dresses || page == LobbyTarget.Equipment), (page, Robot.Sees("lobbyHeroTouchContoller")));
+            Assert.Equal(
+                (page, dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena), (page, Lobby.mainCamera.Position.X == 3));
+            Assert.Equal((page, page == LobbyTarget.BattleRoom), (page, Lobby.mainLobbyBackgroundAnim.In("Lobby_Move")));
+            Assert.False(Lobby.flag_Loop.Active || DialogManager.Instance.isFadeIn);
+
+            Lobby.BackPress();
+            AssertArrivesAt(LobbyTarget.Home);
+            Play.Seconds(0.3);
+            Assert.Equal((page, Lobby.mainLobbyCamPosition.Position), (page, Lobby.mainCamera.Position));
+            Assert.Same(Player.CurrentHero!.heroInfo, hero.HeroInfo);
+            Assert.True(hero.Node.Shown && Lobby.flag_Loop.Shown && Lobby.mainLobbyBackgroundAnim.In("Lobby_Idle"));
+        }
+    }
+
+    [Fact]
     public void APageSwitchFromOutsideEndsTheHomeChain()
     {
         EnterLobbyWithPages(LobbyTarget.Skin);
@@ -81,11 +106,10 @@ public sealed class LobbyTests : WholeGameTest
     public void ARandomWalkNeverLeavesADeadScreen()
     {
         EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
-        var (random, pagesSeen) = (new Random(7), new HashSet<LobbyTarget>());
+        var (random, seen) = (new Random(7), new HashSet<LobbyTarget>());
         for (var step = 1; step <= 2000; step++)
         {
-            // The main action of a question leaves the lobby or the game, and the mode page starts matches.
-            var buttons = Lobby.CurrentPage == LobbyTarget.BattleRoom ? [] : ButtonsInReach().FindAll(button => !IsMain(button));
+            var buttons = ButtonsInReach().FindAll(button => !LeavesTheLobby(button));
             var choice = random.Next(buttons.Count + 2);
             if (choice < buttons.Count)
                 Robot.Tap(buttons[choice]);
@@ -96,12 +120,13 @@ public sealed class LobbyTests : WholeGameTest
 
             // Every third step follows at once, so that it may fall into a running request.
             Play.Seconds(step % 3 == 0 ? 0 : random.NextDouble() * 0.3);
-            pagesSeen.Add(Lobby.CurrentPage);
+            seen.Add(Lobby.ShownBattleReady != null ? LobbyTarget.BattleReady : Lobby.CurrentPage);
             if (step % 25 == 0)
                 Play.Until(() => !DialogManager.IsShowIndicator && ButtonsInReach().Count > 0, 10);
         }
 
-        Assert.Superset(new HashSet<LobbyTarget> { LobbyTarget.Home, LobbyTarget.Equipment, LobbyTarget.Skin }, pagesSeen);
+        Assert.Superset(
+            new HashSet<LobbyTarget> { LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.BattleRoom, LobbyTarget.BattleReady }, seen);
     }
 
     [Fact]
@@ -159,18 +184,6 @@ public sealed class LobbyTests : WholeGameTest
         Play.Until(() => Robot.Sees("rewardNotice") && DialogManager.IsShowIndicator);
         home.Node.Active = false;
         Assert.False(DialogManager.IsShowIndicator);
-    }
-
-    [Fact]
-    public void TheHomePageOpensThoughChatAndRankingGetNoProperAnswer()
-    {
-        Play.ReachSignInButtons();
-        WebManager.Instance.Register(new Mishearing(new ChatConnectRes()));
-        WebManager.Instance.Register(new Mishearing(new RankingTwoListRes()));
-        Play.Tap("Guest");
-
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && Lobby.CurrentPage == LobbyTarget.Home);
-        Assert.Equal(2, TakeLog(LogLevel.Info).Count(line => line.Contains("API refused")));
     }
 
     [Fact]
@@ -285,34 +298,8 @@ public sealed class LobbyTests : WholeGameTest
 
     static bool IsMain(Button button) => button.SpriteName.StartsWith("Btn_Enable_02");
 
-    void EnterLobbyWithPages(params LobbyTarget[] pages)
-    {
-        MountContent(("Prefabs/BarePage.prefab", "LobbyPage : PageFrame wallet=Gem"));
-        Play.EnterLobby();
-        foreach (var page in pages)
-            Lobby.Links.Rows[page] = new("Prefabs/BarePage");
-    }
-
-    void AssertArrivesAt(LobbyTarget page)
-    {
-        Play.Seconds(0.1);
-        Play.Until(() => !DialogManager.IsShowIndicator);
-        Assert.Equal(page, Lobby.CurrentPage);
-    }
-
-    /// <summary>Takes every answer of its call for one of another class.</summary>
-    sealed class Mishearing(ProtocolRes failure) : ProtocolHandler
-    {
-        public override ProtocolId GetProtocolId() => failure.ProtocolId;
-
-        public override void Process(WebClient? client, Protocol? request, ProtocolRes response) => Assert.Fail("It was taken.");
-
-        internal override bool Takes(ProtocolRes response) => false;
-
-        internal override ProtocolRes FailureOf(Result result)
-        {
-            failure.Result = result;
-            return failure;
-        }
-    }
+    /// <summary>The Yes to the practice ground or to the end of the game. A queue is left again before it finds a match.</summary>
+    static bool LeavesTheLobby(Button button) => button.Node.Up<CommonPopup>() is { } question && button == question._yesButton
+        && (question._desc.Text == GameTextManager.GetText(GameTextTag.dictionary_practice)
+            || question._desc.Text == GameTextManager.GetText(GameTextTag.close_game_1));
 }

@@ -76,6 +76,37 @@ public sealed class BadLineTests : WholeGameTest
     }
 
     [Fact]
+    public void TheHomePageOpensThoughChatAndRankingAreNeverAnswered()
+    {
+        StartBehindProxy().ReachSignInButtons();
+        Scenes.Loaded.Add(_ => LoseQueues(2));
+        Play.Tap("Guest");
+
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home);
+        Play.Seconds(1);
+        Assert.Equal(2, TakeLog(LogLevel.Warning).Count(line => line.Contains("never answered")));
+        Assert.Null(League.rankingTwoListRes);
+        Assert.False(ChattingServerManager.Instance.IsConnected || DialogManager.Instance.IsShowPopup);
+
+        void LoseQueues(int count)
+        {
+            var (web, impatience) = (WebManager.Instance.webClient!, Scenes.FindOne<Impatience>()!);
+            (impatience.Enabled, web.RetryMax) = (false, 1);
+            for (var attempt = 0; attempt < count * (web.RetryMax + 1); attempt++)
+                coming.Enqueue(Fault.Lost);
+
+            web.RetryFailed += _ =>
+            {
+                if (--count > 0)
+                    return;
+
+                coming.Clear();
+                impatience.Enabled = true;
+            };
+        }
+    }
+
+    [Fact]
     public void ANewPlayerGetsThroughOnABadLineAndNoSecretReachesTheLog()
     {
         // The gate is let alone: it has a popup of its own.

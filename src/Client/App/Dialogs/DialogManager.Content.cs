@@ -4,7 +4,7 @@ using Tolvan;
 public partial class DialogManager
 {
     static string HelpAddress => PageAddress("HELP_URL", "/pages/help");
-    static string ChancesArticleAddress => PageAddress("CHANCES_URL", "/pages/chances.html");
+    static string ChancesArticleAddress => PageAddress("CHANCES_URL", "/pages/odds.html");
 
     public bool isOpenSpecialOfferPopup => dialogWindow.isOpenSpecialOfferPopup;
 

@@ -22,7 +22,8 @@ static class ModelRequest
         public bool Succeeded => answer.Result == Result.OK;
     }
 
-    public static void Send<TAnswer>(Protocol request, Waiting waiting, Action<TAnswer> onAnswer) where TAnswer : ProtocolRes
+    /// <returns>False when there is no server to ask: then nobody is called.</returns>
+    public static bool Send<TAnswer>(Protocol request, Waiting waiting, Action<TAnswer> onAnswer) where TAnswer : ProtocolRes
     {
         var hold = Notices.Hold(waiting);
         var isSent = WebManager.IsLive() && WebManager.Instance.Request(request, (TAnswer answer) =>
@@ -32,18 +33,25 @@ static class ModelRequest
         });
         if (!isSent)
             hold?.Dispose();
+
+        return isSent;
     }
 
     /// <summary>Sends a request of which the caller only wants to know whether it succeeded.</summary>
     /// <param name="onSuccess">The model's own last step, before the caller is told.</param>
-    public static void Ask(Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null) =>
-        Send(request, waiting, (ProtocolRes answer) =>
+    public static void Ask(Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null)
+    {
+        if (!Send<ProtocolRes>(request, waiting, OnAnswer))
+            onFinished?.Invoke(false);
+
+        void OnAnswer(ProtocolRes answer)
         {
             if (answer.Succeeded)
                 onSuccess?.Invoke();
 
             onFinished?.Invoke(answer.Succeeded);
-        });
+        }
+    }
 
     /// <summary>As <see cref="Ask"/>, but fails at once when the request may not be made.</summary>
     public static void AskIf(bool isAllowed, Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null)

@@ -138,7 +138,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     void OnRetryFailed(Protocol request)
     {
         Log.Warning($"The web API never answered {request.ProtocolId}.");
-        if (IsInMatch)
+        if (IsInMatch || LobbySceneUIController.Instance is { IsStartingUp: true })
         {
             // The whole queue is gone, so nobody who waits will be answered otherwise.
             foreach (var handler in handlerMap.Values)

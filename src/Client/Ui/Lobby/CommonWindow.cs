@@ -32,8 +32,17 @@ public sealed class CommonWindow : FrameWindow
         OpenPopup(LobbyTarget.BattleReady);
     }
 
-    public void OpenPopup(LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed =
-        null, params object[] args)
+    /// <summary>Measures the way to every server location, and then lets the player choose one.</summary>
+    public void OpenServerPopup(Action<bool>? onFinished = null, ChageWindowStatus? onClose = null, params object[] args)
+    {
+        if (Lobby.Links.Has(LobbyTarget.Server))
+            Run(CheckPing(() => OpenPopup(LobbyTarget.Server, onFinished, onClose, args)), nameof(CheckPing));
+        else
+            onFinished?.Invoke(false);
+    }
+
+    public void OpenPopup(
+        LobbyTarget target, Action<bool>? onFinished = null, ChageWindowStatus? onClosed = null, params object[] args)
     {
         if (Lobby.Links.Get<PopupWindow>(target, childGroup) is not { } popup)
         {
@@ -126,6 +135,38 @@ public sealed class CommonWindow : FrameWindow
         base.OnShow();
         FitWallet();
         Listen(Screen.Resized, _ => FitWallet());
+    }
+
+    static IEnumerator<Wait> CheckPing(Action onMeasured)
+    {
+        using (DialogManager.ShowIndicator())
+        {
+            foreach (var location in Option.Instance.ServerLocations.ToArray())
+                yield return Wait.For(Measure(location));
+        }
+
+        onMeasured();
+    }
+
+    static IEnumerator<Wait> Measure(ServerLocationInfo location)
+    {
+        var line = new TolvanBattle.ServerLocationCheckPing();
+        try
+        {
+            int? milliseconds = null;
+            line.SendCheckPing(location.PingUrl ?? "", location.PingPort, location.ClientToBattleEncKey, time => milliseconds = time);
+            while (milliseconds == null)
+            {
+                yield return Wait.FixedStep;
+                line.ProcessUpdate();
+            }
+
+            location.PingSpeed = milliseconds.Value;
+        }
+        finally
+        {
+            line.Disconnect();
+        }
     }
 
     // In a narrow window the wallet shrinks rather than run into the player's name.

@@ -36,7 +36,9 @@ public sealed class MyUserInfoUI : Component
 
     public void UpdateUI()
     {
-        UpdateUI_Player();
+        OnChangedPlayerIcon();
+        UpdateUI_FrameByLeague();
+        OnChangedNickName();
         UpdateUI_LevelAndExp(isUpdateUI: true);
     }
 
@@ -56,6 +58,8 @@ public sealed class MyUserInfoUI : Component
 
     public void SetFrame(int leagueId) => portrait.SetFrame(
         LeagueTwoData.Instance.GetData(leagueId)?.LeagueIconFrameResource ?? FactorREFData.Instance.data.DefaultPiconframe);
+
+    public void OnChangedPlayerIcon() => SetIcon(Player.PlayerId, Player.SelPIcon, Player.PhotoUrl);
 
     public void PlayChangeFrameEffect() => fx_iconFrameLevelUp.Restart();
 
@@ -101,9 +105,9 @@ public sealed class MyUserInfoUI : Component
 
     protected override void OnShow()
     {
-        Listen(Player.ChangeSelPIcon, UpdateUI_Player);
-        Listen(Player.ChangeSelPIconFrame, UpdateUI_Player);
-        Listen(Player.ChangeNickName, UpdateUI_Player);
+        Listen(Player.ChangeSelPIcon, OnChangedPlayerIcon);
+        Listen(Player.ChangeSelPIconFrame, UpdateUI_FrameByLeague);
+        Listen(Player.ChangeNickName, OnChangedNickName);
         Listen(ModelCenter.League.ChangeRankingTwoReward, UpdateUI_FrameByLeague);
         Listen(Player.ChangeLv, UpdateUI_LevelAndExp);
         Listen(Player.ChangeExpe, UpdateUI_LevelAndExp);
@@ -114,12 +118,7 @@ public sealed class MyUserInfoUI : Component
     static float ShareOf((short Level, int Exp) standing) =>
         Levels.GetNeedExpMax(standing.Level) is > 0 and var need ? Maths.Clamp01(standing.Exp / (float)need) : 0;
 
-    void UpdateUI_Player()
-    {
-        SetIcon(Player.PlayerId, Player.SelPIcon, Player.PhotoUrl);
-        UpdateUI_FrameByLeague();
-        playerName.Text = Player.Nickname;
-    }
+    void OnChangedNickName() => playerName.Text = Player.Nickname;
 
     // After a battle the bar keeps its old values until the home page has let the gain fly in.
     void UpdateUI_LevelAndExp(bool isUpdateUI)

@@ -41,7 +41,9 @@ public abstract class UIController : Component
             }
 
             isHandedOn = isReady == true;
-            if (isHandedOn)
+            if (isHandedOn && CurrentFrameWindow == target)
+                Report(onFinishSwitch, true);
+            else if (isHandedOn)
                 finishing = Run(FinishedProc(target, onFinishSwitch, isPlayAnimation));
         }
         finally

@@ -10,10 +10,16 @@ public sealed partial class LobbySceneUIController
 
     // TODO(InviteFriendsPopup): ShowInvitePopup(inviteType, battleCode): without friends the toast gameInvite_none, else
     //   Friends.RequestMyFriendsConnectionList under a hold and, on success, the popup's Open(inviteType, battleCode)
-    // TODO(ReceiveInvitePopup): ShowInviteReceivePopup(), CloseInviteReceivePopup(), ForceRejectInvite(); AcceptRoomInvite(invite):
-    //   close it, Friends.SendInviteRoomRes(friend, Yes), ClosePopups(false), then GoBattleRoomWindow and, only on true,
-    //   EnterTeamRoomConnect(code, 0, false) or EnterTogetherPlayRoomConnect(code, false)
+    // TODO(ReceiveInvitePopup): ShowInviteReceivePopup(), CloseInviteReceivePopup(), ForceRejectInvite()
     // TODO(AcceleratorTeamRoomPopup): ShowAcceleratorTeamRoomPopup(), CloseAcceleratorTeamRoomPopup()
+    public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
+    {
+        // TODO(ReceiveInvitePopup): CloseInviteReceivePopup()
+        ModelCenter.Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
+        ClosePopups(withDialogs: false);
+        Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
+    }
+
     public void CheckDynamicLink()
     {
         CheckURLInviteFriend();
@@ -83,7 +89,6 @@ public sealed partial class LobbySceneUIController
             Match.EnterTeamRoomConnect(code, battleModeId: 0, isCreate: false);
     }
 
-    /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
     static void CheckURLCoupon()
     {
         if (!DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code))
@@ -96,6 +101,7 @@ public sealed partial class LobbySceneUIController
         });
     }
 
+    /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
     static bool MayFollowRoomLink(bool namesRoom)
     {
         if (Match.IsConnected || BattleNetManager.Instance.IsConnected)
@@ -134,7 +140,8 @@ public sealed partial class LobbySceneUIController
 
     void ExitRoom(LobbyTarget room)
     {
-        if (CurrentPage == LobbyTarget.None || CurrentPage == room)
+        // The start-up chooses the first page itself.
+        if (CurrentPage == room || (CurrentPage == LobbyTarget.None && !IsStartingUp))
             GoHomewWindow();
     }
 
@@ -146,6 +153,22 @@ public sealed partial class LobbySceneUIController
 
         DialogManager.Instance.ClearPopupPool();
         DialogManager.HideIndicator(forceHide: true);
+    }
+
+    IEnumerator<Wait> AcceptRoomInviteProcess(FriendsModel.InviteInfo inviteInfo)
+    {
+        using var hold = DialogManager.ShowIndicator();
+        bool? isShown = null;
+        GoBattleRoomWindow(result => isShown = result);
+        yield return Wait.Until(() => isShown != null);
+
+        if (isShown == false)
+            yield break;
+
+        if (inviteInfo.inviteType == eInviteType.TeamPlay)
+            Match.EnterTeamRoomConnect(inviteInfo.battleCode, battleModeId: 0, isCreate: false);
+        else if (inviteInfo.inviteType == eInviteType.TogetherPlay)
+            Match.EnterTogetherPlayRoomConnect(inviteInfo.battleCode, isBattleEndEnter: false);
     }
 
     IEnumerator<Wait> StartBattle(Action onFinished)

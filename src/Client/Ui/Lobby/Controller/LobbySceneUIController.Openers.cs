@@ -164,13 +164,12 @@ public sealed partial class LobbySceneUIController
         onClose?.Invoke(result);
     });
 
-    // TODO(SelectServerPopup): ping the server locations first
     public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {
         if (ModelCenter.Battle.IsConnectingRoom)
             Notices.Toast(GameTextTag.team_party_menuDesc);
         else
-            Open(LobbyTarget.Server, onFinished, onClose, args);
+            commonWindow.OpenServerPopup(onFinished, onClose, args);
     }
 
     // TODO(ShopWindow): when it is shown already: set its shopType, SetStartTab(category, 0), StartProcess(), onFinished, and no more

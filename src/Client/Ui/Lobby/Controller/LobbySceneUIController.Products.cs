@@ -24,7 +24,14 @@ public sealed partial class LobbySceneUIController
         if (dicUserBuffTimer == null)
             return;
 
-        dicUserBuffTimer = Player.PeriodPackageInfos.ToDictionary(package => package.Idx, package => new UserBuffTimer(package));
+        var known = dicUserBuffTimer;
+        dicUserBuffTimer = [];
+        foreach (var package in Player.PeriodPackageInfos)
+        {
+            var watcher = dicUserBuffTimer[package.Idx] = known.GetValueOrDefault(package.Idx) ?? new UserBuffTimer(package);
+            watcher.SetData(package);
+        }
+
         if (dicUserBuffTimer.Count == 0)
             Destroy(ref userBuffTimer);
         else if (Count(ref userBuffTimer, "UserBuff", DateTime.MaxValue))
@@ -74,10 +81,12 @@ public sealed partial class LobbySceneUIController
 
     public void EnableXCoinRefreshTPTimer()
     {
-        var end = Shop.xCoinTpProductMinTime;
-        if (Count(ref xCoinRefreshTPTimer, "XCoin Refresh TP Timer", end, () => Restock(EnableXCoinRefreshTPTimer)))
+        if (Count(ref xCoinRefreshTPTimer, "XCoin Refresh TP Timer", Shop.xCoinTpProductMinTime, EndXCoinRefreshTPTimer))
             Guide.CheckXCoinTPProductRefresh(notify: true);
     }
+
+    // TODO(ShopWindow): once the goods have come, UpdateUI() on the shop when it is shown
+    public void EndXCoinRefreshTPTimer() => Restock(EnableXCoinRefreshTPTimer, Guide.CheckXCoinTPProductRefresh);
 
     static void UpdateCheckFreeProduct() => Guide.CheckFreeProduct();
 
@@ -114,13 +123,26 @@ public sealed partial class LobbySceneUIController
     /// <summary>Watches one package of the player's, and tells the guide once when its delivery has become due.</summary>
     public sealed class UserBuffTimer(PeriodPackageInfo package)
     {
+        DateTime ableTime = package.AbleDate;
+        DateTime endTime = package.EndDate;
         bool _isReceiveBonus;
 
-        public PeriodPackageInfo periodPackageInfo => package;
+        public PeriodPackageInfo periodPackageInfo { get; private set; } = package;
 
-        public TimeSpan remainAbleTime => Utils.RemainTime(package.AbleDate);
+        public TimeSpan remainAbleTime => Utils.RemainTime(ableTime);
 
-        public TimeSpan remainEndTime => Utils.RemainTime(package.EndDate);
+        public TimeSpan remainEndTime => Utils.RemainTime(endTime);
+
+        public void SetData(PeriodPackageInfo info)
+        {
+            periodPackageInfo = info;
+            SetAbleTime(info.AbleDate);
+            SetEndTime(info.EndDate);
+        }
+
+        public void SetAbleTime(DateTime date) => ableTime = date;
+
+        public void SetEndTime(DateTime date) => endTime = date;
 
         public void OnChangedTime()
         {

@@ -109,8 +109,7 @@ public sealed partial class LobbySceneUIController
     {
         var checkIn = ModelCenter.CheckIn;
         if (checkIn.RouletteInfo?.DateDay.Date == Now.Date)
-            Count(ref rouletteInfoTimer, "RouletteInfo Timer", Midnight, () =>
-                ModelCenter.CheckIn.RequestRouletteInfo(OnRouletteInfo));
+            Count(ref rouletteInfoTimer, "RouletteInfo Timer", Midnight, () => checkIn.RequestRouletteInfo(OnRouletteInfo));
         else if (checkIn.RouletteInfo != null)
             checkIn.RequestRouletteInfo(OnRouletteInfo);
     }
@@ -120,8 +119,8 @@ public sealed partial class LobbySceneUIController
     public void SetPeriodBoostTimer() =>
         Count(ref boostTimer, "Boost Timer", Player.PeriodBoostInfos.Min(boost => (DateTime?)boost.EndTime), UpdateBoostTimer);
 
-    public void SetChallengeTimer() => Count(ref challengeTimer, "Challenge Timer", Player.ChallengeList?.DailyEndDate,
-        () => WebManager.Instance.RequestChallengeList(null));
+    public void SetChallengeTimer() =>
+        Count(ref challengeTimer, "Challenge Timer", Player.ChallengeList?.DailyEndDate, UpdateChallengeTimer);
 
     public void SetMailRefreshTimer(float seconds) => Count(ref mailRefreshTimer, "Mail Refresh Timer", Now.AddSeconds(seconds),
         () => WebManager.Instance.RequestMailList(Then(() => SetMailRefreshTimer(MAIL_REFRASH_DELAY))));
@@ -139,15 +138,18 @@ public sealed partial class LobbySceneUIController
         ModelCenter.SeasonQuest.QuestScheduleData is { } season
             ? SeasonQuestScheduleData.Instance.NextSchedule(season.Id)?.ScheduledStartTime
             : null,
-        () => ModelCenter.SeasonQuest.RequestSeasonQuestInfo(Then(SetSeasonQuestTimer)));
+        UpdateSeasonQuestTimer);
 
     public void SetGameModeChallengeTimer() => Count(ref gameModeChallengeTimer, "GameMode Challenge Timer",
         Player.GameModeChallengeSchedule?.ScheduledEndTime, RenewGameModeChallenge);
 
-    public void SetRankingTwoTimer() => Count(ref rankingTwoTimer, "RankingTwo Timer",
-        Ahead(ModelCenter.League.rankingTwoSchedule_Next?.ScheduledStartTime ?? ModelCenter.League.rankingTwoSchedule?.ScheduledEndTime)
-            ?? DateTime.MaxValue,
-        () => ModelCenter.League.RequestRankingTwoList(Then(SetRankingTwoTimer)));
+    public void SetRankingTwoTimer()
+    {
+        var league = ModelCenter.League;
+        var change = league.rankingTwoSchedule_Next?.ScheduledStartTime ?? league.rankingTwoSchedule?.ScheduledEndTime;
+        Count(ref rankingTwoTimer, "RankingTwo Timer", Ahead(change) ?? DateTime.MaxValue,
+            () => ModelCenter.League.RequestRankingTwoList(Then(SetRankingTwoTimer)));
+    }
 
     public void SetRequestRankingTwoScoreRewardTimer()
     {
@@ -170,8 +172,9 @@ public sealed partial class LobbySceneUIController
 
     static DateTime? EndOfWeeklyShop()
     {
-        var first = Shop.ListOnSale(eShopCategory.WeeklyEvent).Select(product => product.productData).MinBy(row =>
-            row?.SaleStartDate);
+        var first = Shop.ListOnSale(eShopCategory.WeeklyEvent)
+            .Select(product => product.productData)
+            .MinBy(row => row?.SaleStartDate);
         if (first is not { SaleCycle: > 0 })
             return null;
 
@@ -199,6 +202,8 @@ public sealed partial class LobbySceneUIController
         Player.UpdateBoostInfo();
         Player.UpdatePeriodBoostInfo();
     }
+
+    static void UpdateChallengeTimer() => WebManager.Instance.RequestChallengeList(null);
 
     static void RequestScoreReward()
     {
@@ -280,6 +285,8 @@ public sealed partial class LobbySceneUIController
         SetChristmasTimer();
         SetPassTheDayTimer();
     }
+
+    void UpdateSeasonQuestTimer() => ModelCenter.SeasonQuest.RequestSeasonQuestInfo(Then(SetSeasonQuestTimer));
 
     void EndChristmas()
     {

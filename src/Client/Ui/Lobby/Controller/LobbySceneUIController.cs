@@ -26,6 +26,9 @@ public sealed partial class LobbySceneUIController : UIController
 
     public LobbyLinks Links { get; } = new();
 
+    /// <summary>The lobby still waits for what it likes to have before its first page, and can do without.</summary>
+    public bool IsStartingUp { get; private set; } = true;
+
     public HomeWindow homeWindow => Links.Get<HomeWindow>(LobbyTarget.Home, pages)!;
 
     public LobbyTarget CurrentPage => Links.TargetOf(CurrentFrameWindow);
@@ -143,6 +146,28 @@ public sealed partial class LobbySceneUIController : UIController
     static Brimzel.Design.EventContentsChange? Running(eEventContentChangeType type) =>
         EventContentsChangeData.Instance.GetCurrentDataByType(type);
 
+    static LobbyTarget PageOf(eLobbyFrameWindow stored) => stored == eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
+        ? LobbyTarget.BattleRoom
+        : Enum.TryParse(Enum.GetName(stored), out LobbyTarget page) ? page : LobbyTarget.None;
+
+    /// <summary>Tries the chat, the rankings and the player's room, one after the other; a failure ends a wait too.</summary>
+    static IEnumerator<Wait> ReachServers()
+    {
+        ChattingServerManager.Instance.Initialize();
+        yield return Wait.Until(() => ChattingServerManager.Instance.IsTriedConnect);
+
+        var isRankingTried = false;
+        WebManager.Instance.RequestNotice(isOpenPopup: false);
+        ModelCenter.League.RequestRankingTwoList(_ => isRankingTried = true);
+        yield return Wait.Until(() => isRankingTried);
+
+        if (ModelCenter.Battle.reconnectMatchServerInfo == null)
+            yield break;
+
+        Match.ReConnectTeamRoom();
+        yield return Wait.Until(() => Match.CheckTcpSendableState() || !Match.IsConnected);
+    }
+
     IEnumerator<Wait> StartUp()
     {
         using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
@@ -150,21 +175,9 @@ public sealed partial class LobbySceneUIController : UIController
             commonWindow.HideUI();
             StartScheduleTimers();
             Guide.LoadCheckDailyProductDate();
-            ChattingServerManager.Instance.Initialize();
-            yield return Wait.Until(() => ChattingServerManager.Instance.IsTriedConnect);
+            yield return Wait.For(ReachServers());
 
-            var hasRanking = false;
-            WebManager.Instance.RequestNotice(isOpenPopup: false);
-            ModelCenter.League.RequestRankingTwoList(_ => hasRanking = true);
-            yield return Wait.Until(() => hasRanking);
-
-            if (ModelCenter.Battle.reconnectMatchServerInfo != null)
-            {
-                Match.ReConnectTeamRoom();
-                var deadline = Time.Real + BattleMatchManager.RECONNECT_TIME;
-                yield return Wait.Until(() => Match.IsConnected || Time.Real > deadline);
-            }
-
+            IsStartingUp = false;
             EnableDailyBonusTimer();
             EnableProductTimer();
             EnableDailyRefreshTimer();
@@ -192,13 +205,11 @@ public sealed partial class LobbySceneUIController : UIController
             yield break;
         }
 
-        var page = stored == eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
-            ? LobbyTarget.BattleRoom
-            : Enum.GetValues<LobbyTarget>().FirstOrDefault(target => $"{target}" == $"{stored}");
+        var page = PageOf(stored);
         if (page == LobbyTarget.WBZ)
             ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
 
-        // TODO(DictionaryWindow): set its isStartWindow, and lobbyHeroController.ChangeHeroInfo(Player.DictionaryHero)
+        // TODO(DictionaryWindow): for that page, set its isStartWindow
         bool? isShown = null;
         if (page != LobbyTarget.Home && Links.Get<FrameWindow>(page, pages) is { } window)
         {
@@ -211,9 +222,8 @@ public sealed partial class LobbySceneUIController : UIController
             yield break;
 
         _historyFrameWindow.Clear();
-        SwitchingBackground(homeWindow);
+        Run(SwitchFirstWindowAnimation());
         Switch(homeWindow, isPlayAnimation: false);
-        lobbyTube.Active = true;
     }
 
     void UpdateHistory(FrameWindow? previousWindow)

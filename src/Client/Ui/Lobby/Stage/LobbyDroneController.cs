@@ -25,7 +25,7 @@ public sealed class LobbyDroneController : Component
     public Drone? EquippedDrone(Node parent)
     {
         var id = ModelCenter.Player.SelDroneId;
-        if (!pageDrones.ContainsKey(id) && Create(id, parent) is { } made)
+        if (!pageDrones.ContainsKey(id) && CreateOwn(id, parent) is { } made)
             pageDrones[id] = made;
 
         foreach (var (droneId, drone) in pageDrones)
@@ -49,7 +49,7 @@ public sealed class LobbyDroneController : Component
             return pooled;
         }
 
-        return Create(droneId, parent: null);
+        return Create(droneId, parent: null, ResourceModel.cachType.GameRoom, suffix: "");
     }
 
     public void ReturnDrone(Drone drone)
@@ -61,14 +61,15 @@ public sealed class LobbyDroneController : Component
         cacheDronePool.Add(drone);
     }
 
-    static Drone? Create(int droneId, Node? parent)
+    static Drone? CreateOwn(int droneId, Node parent) => Create(droneId, parent, ResourceModel.cachType.Lobby, "_Lobby");
+
+    static Drone? Create(int droneId, Node? parent, ResourceModel.cachType cache, string suffix)
     {
         if (DroneData.Instance.GetData(droneId) is not { } row)
             return null;
 
-        var path = $"{Drone.Folder}{row.ResourceName}_Lobby";
-        var drone = ModelCenter.Resource.LoadResourceFromCache<Prefab>(ResourceModel.cachType.Lobby,
-            path)?.Spawn(parent).Get<Drone>();
+        var layout = ModelCenter.Resource.LoadResourceFromCache<Prefab>(cache, Drone.Folder + row.ResourceName + suffix);
+        var drone = layout?.Spawn(parent).Get<Drone>();
         drone?.SetLobbyDrone(droneId);
         return drone;
     }
@@ -76,6 +77,6 @@ public sealed class LobbyDroneController : Component
     void ChangeDrone()
     {
         MyDrone?.Node.Destroy();
-        MyDrone = Create(ModelCenter.Player.SelDroneId, droneParent);
+        MyDrone = CreateOwn(ModelCenter.Player.SelDroneId, droneParent);
     }
 }

@@ -3,7 +3,7 @@ using Tolvan;
 /// <summary>Keeps the player's hero on the lobby's stage dressed as the models say, and lends heroes to the rooms.</summary>
 public sealed class LobbyHeroController : Component
 {
-    const float FacingCamera = 180;
+    public static readonly Quaternion FacingCamera = Maths.FromYaw(180);
 
     public Node heroParent = null!;
 
@@ -27,7 +27,7 @@ public sealed class LobbyHeroController : Component
     public static void Place(LobbyHero model, Node point)
     {
         model.Node.Attach(point);
-        (model.Node.Position, model.Node.Rotation, model.Node.Scale) = (Vector3.Zero, Maths.FromYaw(FacingCamera), Vector3.One);
+        (model.Node.Position, model.Node.Rotation, model.Node.Scale) = (Vector3.Zero, FacingCamera, Vector3.One);
     }
 
     public void ResetLobbyPosition()
@@ -73,7 +73,7 @@ public sealed class LobbyHeroController : Component
             model.heroInfo.ChangeEquipment(model.ItemOn(changed));
 
         RenderArmor(model, part);
-        if (hero.HeroInfo == model.heroInfo && part is null or eEquipParts.Weapon)
+        if (hero.HeroInfo == model.heroInfo && part is (null or eEquipParts.Weapon))
             hero.SetWeaponEquipment(playAnimation);
     }
 

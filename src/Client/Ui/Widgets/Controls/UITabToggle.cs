@@ -14,13 +14,7 @@ public sealed class UITabToggle : Component
         onGroup.Active = true;
         SetOnGroupAlpha(Switch.IsOn ? 1 : 0);
         SetLabelsColor(Switch.IsOn ? onTitleColor : offTitleColor);
-        foreach (var tween in onGroup.All<Tween>())
-        {
-            if (Switch.IsOn)
-                tween.PlayForward();
-            else
-                tween.PlayBackward();
-        }
+        onGroup.All<Tween>().ForEach(tween => tween.PlayTowards(Switch.IsOn));
     }
 
     public void Toggle()

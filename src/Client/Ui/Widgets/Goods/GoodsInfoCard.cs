@@ -60,8 +60,8 @@ public sealed class GoodsInfoCard : Component
             SetData((eGoodsType)reward.Type, reward.ReferenceIndex, reward.RewardMin, state, design);
     }
 
-    public void SetData(eGoodsType type, int referenceId, int count, eState state = eState.Normal, eUIDesign design =
-        eUIDesign.Normal)
+    public void SetData(
+        eGoodsType type, int referenceId, int count, eState state = eState.Normal, eUIDesign design = eUIDesign.Normal)
     {
         (GoodsType, GoodsName, GoodsCount, uiDesign) = (type, GoodsPicture.NameOf(type, referenceId), count, design);
         Node.Active = true;

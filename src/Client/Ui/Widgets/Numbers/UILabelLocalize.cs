@@ -22,12 +22,14 @@ public sealed class UILabelLocalize : Component
             uiLabel.Text = Formatted(GameTextManager.GetText(_key)) is { Length: > 0 } text ? text : $"ERROR[{_key}]";
     }
 
+    public void OnChangeLanguage() => UpdateUI();
+
     protected override void OnShow()
     {
         if (ignoreUpdate)
             return;
 
-        Listen(GameTextManager.Instance.ChangeLanguage, _ => UpdateUI());
+        Listen(GameTextManager.Instance.ChangeLanguage, _ => OnChangeLanguage());
         UpdateUI();
     }
 

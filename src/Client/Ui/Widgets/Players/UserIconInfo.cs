@@ -38,6 +38,8 @@ public sealed class UserIconInfo : Component
 
     public void UpdateUI() => SetMyIconInfo();
 
+    public void OnChangedMyPlayerInfo() => SetMyIconInfo();
+
     public void SetIcon(int iconId)
     {
         if (PlayerIconData.Instance.GetData(iconId) is not { } row)
@@ -71,8 +73,9 @@ public sealed class UserIconInfo : Component
 
         var me = ModelCenter.Player;
         foreach (var change in (ReadOnlySpan<Signal>)[me.ChangeSelPIcon, me.ChangeSelPIconFrame, me.ChangeCountry, me.ChangeNickName])
-            Listen(change, SetMyIconInfo);
-        SetMyIconInfo();
+            Listen(change, OnChangedMyPlayerInfo);
+
+        UpdateUI();
     }
 
     void DrawIcon(long playerId, int iconId, string photoUrl)

@@ -1,0 +1,2 @@
+/// <summary>Marks a panel of a developer's test scene.</summary>
+public sealed class TestPanelMask : Component;

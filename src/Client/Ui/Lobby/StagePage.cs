@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>A page with a place of its own on the lobby's stage: a pose for the camera, a spot for the hero, a backdrop.</summary>
+public class StagePage : LobbyPage
+{
+    /// <summary>Holds the page's things of the world, the three below among them. It stands on the stage while the page is shown.</summary>
+    public Node? stageSet;
+    public Node? camPosition;
+    public Node? headCamPosition;
+    public Node? characterPosition;
+
+    /// <summary>Starts hidden, since it takes the camera's pose of the moment for its resting one.</summary>
+    public LobbyHeroTouchContoller? lobbyHeroTouchContoller;
+
+    public void ShowLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Restart();
+
+    public void HideLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Active = false;
+
+    protected override void OnCreate()
+    {
+        stageSet?.Attach(Lobby.mainCamera.Parent);
+        stageSet?.SetLayers(Lobby.mainCamera.Layer);
+    }
+
+    protected override void OnShow()
+    {
+        stageSet?.Active = true;
+        base.OnShow();
+    }
+
+    protected override void OnHide()
+    {
+        HideLobbyHeroTouchContoller();
+        if (stageSet is { IsAlive: true })
+            stageSet.Active = false;
+    }
+}

@@ -1,0 +1,35 @@
+using Tests;
+
+namespace Tour;
+
+/// <summary>The bare stage on the way from the home page to the mode page, back, and off into a battle.</summary>
+sealed class StageMovesStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var lobby = LobbySceneUIController.Instance;
+        ModelCenter.Player.SelDroneId = GameConfig.DRONEID_BASIC;
+        Look("home", after: 3);
+
+        lobby.GoBattleRoomWindow();
+        Look("leaving", after: 0.15);
+        Look("modes", after: 1.5);
+
+        lobby.GoHomewWindow();
+        Look("returning", after: 1);
+
+        lobby.GoBattleRoomWindow();
+        play.Seconds(1.5);
+        lobby.StartBattleAnimation(() => { });
+        Look("departure-1", after: 0.5);
+        Look("departure-2", after: 0.7);
+        Look("departure-3", after: 0.7);
+
+        void Look(string view, double after)
+        {
+            play.Seconds(after);
+            stage.Shoot(view);
+        }
+    }
+}
