@@ -69,6 +69,13 @@ public sealed class ThreadSafeDispatcher : Component
     public void LoadImageFromUrl(string uri, Action<Texture?> callback) =>
         Download.Get(uri, download => callback(download.Succeeded ? Texture.Decode(download.Bytes) : null));
 
+    /// <summary>Sends the push service's token to the web API, if it gives one.</summary>
+    public void GetFCMToken() => Device.Current.Push.RequestToken(token =>
+    {
+        if (token != null)
+            Notification.SendToken(token);
+    });
+
     public void NativeCallbackFromAppTrackingAuthorization(string status) => Invoke(ATT.CallCallback);
 
     protected override void OnCreate() => ListenForLife(Game.PauseChanged, OnPauseChanged);

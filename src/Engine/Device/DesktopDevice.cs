@@ -12,7 +12,6 @@ public sealed class DesktopDevice : IDevice
 
     readonly string applicationId;
     readonly Gallery gallery;
-    readonly NotificationSchedule notifications;
 
     /// <param name="applicationId">What the game is called towards stores and servers.</param>
     /// <param name="pictureFolder">Where shared and saved pictures go, and where picked ones come from.</param>
@@ -20,7 +19,8 @@ public sealed class DesktopDevice : IDevice
     {
         this.applicationId = applicationId;
         gallery = new Gallery(pictureFolder);
-        notifications = new NotificationSchedule(Toast);
+        Notifications.Arrived.Add(AskForAttention);
+        Notifications.Changed.Add(() => GameWindow.Current?.ShowBadge(Notifications.Badge));
     }
 
     public DeviceFacts Facts => field ??= new DeviceFacts
@@ -46,11 +46,13 @@ public sealed class DesktopDevice : IDevice
 
     public bool KeepAwake { get; set; }
 
+    public NotificationTray Notifications { get; } = new();
+
+    public PushService Push { get; } = new();
+
     public bool IsInstalled(string applicationId) => false;
 
     public void RequestPermission(string permission, Action<bool> granted) => Dispatcher.Post(() => granted(true));
-
-    public void RequestPushToken(Action<string?> token) => Dispatcher.Post(() => token(null));
 
     public void Quit() => Game.Quit();
 
@@ -98,18 +100,17 @@ public sealed class DesktopDevice : IDevice
         Dispatcher.Post(() => picked(picture));
     }
 
-    public void Schedule(LocalNotification notification) => notifications.Add(notification);
-
-    public void CancelNotification(int id) => notifications.Cancel(id);
-
-    public void Step() => notifications.Step();
-
-    // A computer has no badge and no motor, and reports have nowhere to go.
-    public void SetBadge(int count) { }
-
+    // A computer has no motor, and reports have nowhere to go.
     public void Vibrate() { }
 
     public void Report(ReportKind kind, string text) { }
+
+    /// <summary>Flashing the window is all that a computer has for a light or a motor.</summary>
+    static void AskForAttention(LocalNotification notification)
+    {
+        if (notification.Signals is { Lights: true } or { Vibration: true })
+            GameWindow.Current?.Flash();
+    }
 
     static string KeptId()
     {

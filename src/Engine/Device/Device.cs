@@ -15,7 +15,7 @@ public static class Device
         if (Uri.TryCreate(address, UriKind.Absolute, out parsed) && parsed.Scheme is "http" or "https" or "mailto")
             return true;
 
-        Log.Warning($"Only web and mail addresses are opened, not \"{address}\".");
+        Log.Warning($"Only web and mail addresses are opened, not \"{address.Split('?')[0]}\".");
         return false;
     }
 }

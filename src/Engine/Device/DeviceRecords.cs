@@ -44,8 +44,9 @@ public sealed record DeviceFacts
 
     public bool HasStoreServices { get; init; } = true;
 
-    public bool NeedsExpansionFile { get; init; }
-}
+    /// <summary>The version of a phone's programming interface; 0 on anything else.</summary>
+    public int ApiLevel { get; init; }
 
-/// <summary>A reminder that is due after a delay, and again at every interval if it has one.</summary>
-public sealed record LocalNotification(int Id, TimeSpan Delay, string Title, string Text, TimeSpan? Interval = null);
+    /// <summary>The names of the system features that it reports.</summary>
+    public IReadOnlyList<string> Features { get; init; } = [];
+}

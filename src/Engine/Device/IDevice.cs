@@ -14,12 +14,13 @@ public interface IDevice
 
     bool KeepAwake { get; set; }
 
+    NotificationTray Notifications { get; }
+
+    PushService Push { get; }
+
     bool IsInstalled(string applicationId);
 
     void RequestPermission(string permission, Action<bool> granted);
-
-    /// <summary>Answers null when the device takes no push messages.</summary>
-    void RequestPushToken(Action<string?> token);
 
     /// <summary>Ends the program after this frame.</summary>
     void Quit();
@@ -39,18 +40,8 @@ public interface IDevice
     /// <summary>Answers the bytes of a picture file, or null when none was picked.</summary>
     void PickFromGallery(Action<byte[]?> picked);
 
-    /// <summary>Replaces the pending notification of the same id.</summary>
-    void Schedule(LocalNotification notification);
-
-    void CancelNotification(int id);
-
-    void SetBadge(int count);
-
     void Vibrate();
 
     /// <summary>Takes an event meant for analytics, attribution or crash reports. Nothing leaves the machine.</summary>
     void Report(ReportKind kind, string text);
-
-    /// <summary>Called once a frame.</summary>
-    void Step();
 }

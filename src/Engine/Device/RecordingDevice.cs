@@ -5,15 +5,12 @@ namespace Engine;
 /// <summary>The device of tests and tools: it notes what is asked of it and answers as it is told to.</summary>
 public sealed class RecordingDevice : IDevice
 {
-    readonly NotificationSchedule notifications;
-
-    public RecordingDevice() => notifications = new NotificationSchedule(Toast);
-
     public DeviceFacts Facts { get; set; } = new()
     {
         Model = "Recording device",
         System = "No system 1.0",
         SystemVersion = "1.0",
+        ApiLevel = 33,
         ApplicationId = "test.application",
         Language = CultureInfo.GetCultureInfo("en-US"),
         Id = Guid.NewGuid().ToString("N"),
@@ -29,9 +26,9 @@ public sealed class RecordingDevice : IDevice
 
     public bool GrantsPermissions { get; set; } = true;
 
-    public string? PushToken { get; set; }
+    public NotificationTray Notifications { get; } = new();
 
-    public int Badge { get; private set; }
+    public PushService Push { get; } = new() { IsAvailable = false };
 
     public int Vibrations { get; private set; }
 
@@ -50,13 +47,9 @@ public sealed class RecordingDevice : IDevice
 
     public List<(ReportKind Kind, string Text)> Reports { get; } = [];
 
-    public IEnumerable<LocalNotification> Notifications => notifications.Pending;
-
     public bool IsInstalled(string applicationId) => Installed.Contains(applicationId);
 
     public void RequestPermission(string permission, Action<bool> granted) => Dispatcher.Post(() => granted(GrantsPermissions));
-
-    public void RequestPushToken(Action<string?> token) => Dispatcher.Post(() => token(PushToken));
 
     public void Quit() => Game.Quit();
 
@@ -83,15 +76,7 @@ public sealed class RecordingDevice : IDevice
 
     public void PickFromGallery(Action<byte[]?> picked) => Dispatcher.Post(() => picked(Gallery.LastOrDefault().Png));
 
-    public void Schedule(LocalNotification notification) => notifications.Add(notification);
-
-    public void CancelNotification(int id) => notifications.Cancel(id);
-
-    public void SetBadge(int count) => Badge = count;
-
     public void Vibrate() => Vibrations++;
 
     public void Report(ReportKind kind, string text) => Reports.Add((kind, text));
-
-    public void Step() => notifications.Step();
 }

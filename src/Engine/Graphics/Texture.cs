@@ -24,8 +24,8 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     public Texture(int width, int height, string name = "")
     {
-        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
-        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        ArgumentOutOfRangeException.ThrowIfNegative(width);
+        ArgumentOutOfRangeException.ThrowIfNegative(height);
         Width = width;
         Height = height;
         Name = name;
@@ -172,8 +172,8 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         SetSampling(gl);
     }
 
-    /// <summary>Gives a framebuffer's picture another size and loses its content; whoever holds it keeps a valid one.</summary>
-    internal void Resize(int width, int height)
+    /// <summary>Gives it another size and loses its content; whoever holds it keeps a valid one.</summary>
+    public void Resize(int width, int height)
     {
         Width = width;
         Height = height;

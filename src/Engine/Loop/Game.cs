@@ -42,7 +42,7 @@ public static class Game
 
         Dispatcher.Run();
 
-        Device.Current.Step();
+        Device.Current.Notifications.Step();
         Input.Step();
         Ui.Step();
 

@@ -10,9 +10,10 @@ public sealed unsafe class GameWindow : IDisposable
     const int SmallestHeight = 360;
 
     readonly GlSurface surface;
+    readonly string title;
     readonly SdlInput input = new();
 
-    GameWindow(GlSurface surface) => this.surface = surface;
+    GameWindow(GlSurface surface, string title) => (this.surface, this.title) = (surface, title);
 
     /// <summary>The open window; null on the null device.</summary>
     public static GameWindow? Current { get; private set; }
@@ -47,7 +48,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (Current is not null)
             throw new InvalidOperationException("A window is already open.");
 
-        var window = new GameWindow(GlSurface.Take(options));
+        var window = new GameWindow(GlSurface.Take(options), options.Title);
         Current = window;
         SDL_SetWindowMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
         if (window.IsOffscreen)
@@ -126,6 +127,13 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     internal void Resize(int width, int height) => SDL_SetWindowSize(Handle, (int)(width / Density), (int)(height / Density));
+
+    internal void ShowBadge(int count) => SDL_SetWindowTitle(Handle, count > 0 ? $"({count}) {title}" : title);
+
+    /// <summary>Asks for the attention of a player who is in another window.</summary>
+    internal void Flash() => SDL_FlashWindow(Handle, SDL_FlashOperation.SDL_FLASH_BRIEFLY);
+
+    internal void Raise() => SDL_RaiseWindow(Handle);
 
     internal string? Caption(Key key)
     {

@@ -1,5 +1,6 @@
 using System.Text;
 using Tolvan;
+using TolvanGame;
 using static Tolvan.UICommon;
 
 namespace Client.Tests;
@@ -81,6 +82,69 @@ public sealed class CommonDialogTests : GameTest
         Robot.Tap("ButtonLogin");
         Assert.Equal(["False False mum@home.de"], heard);
         Assert.Empty(canvas.Node.Children);
+    }
+
+    [Fact]
+    public void TheTermsAreLockedUntilTheirPageHasLoadedOrIsLeft()
+    {
+        OpenEULADialog(Template("eulabg"), Template("parentalConsentDialog"), canvas, ["Terms", "Privacy"], ["Be fair.", "http://"],
+            [true, true], checkAge: false, 0, ShowDetail, (_, _, _, _, _) => heard.Add("agreed"));
+        var start = Robot.Find("ButtonStart").Get<Button>()!;
+
+        Robot.Tap("ButtonEULADetail1");
+        Await(() => Robot.Sees("euladetail_l"));
+        Robot.Tap("ButtonClose");
+
+        // This page never loads, so its window stays unseen.
+        Robot.Tap("ButtonEULADetail2");
+        Assert.False(start.Usable);
+        Back();
+        Robot.Tap(start);
+
+        Assert.Equal(["agreed"], heard);
+        Assert.Null(Scenes.FindOne<PagePanel>());
+
+        void ShowDetail(string title, string content) =>
+            ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, title, content);
+    }
+
+    [Fact]
+    public void HavingTheConsentMailSentAgainStartsTheGameAfresh()
+    {
+        using var server = new ScriptedServer();
+        ScriptedGame.SignIn(server);
+        server.Next(new AgeCheckConfirmMailRes());
+        OpenParantalConsentVerifyDialog(Template("parentalConsentDialog"), canvas, 14, heard.Add);
+
+        Robot.Tap("ButtonCancel");
+        Robot.Type("InputField", "mum@home.de");
+        Robot.Tap("ButtonLogin");
+        Await(() => !canvas.IsAlive);
+
+        Assert.Equal("mum@home.de", Assert.Single(server.Sent<AgeCheckConfirmMailReq>()).Email);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void PromotionsComeInTurnUntilThePlayerHasHadEnoughForToday()
+    {
+        using var server = new ScriptedServer();
+        ScriptedGame.SignIn(server);
+        server.Next(new EventListRes { Events = [.. "abc".Select(name => new EventItem { Uri = $"https://{name}.invalid/" })] });
+
+        PromoEvents.CheckPromoEvents(Open, () => heard.Add("finished"));
+        Await(() => Robot.Sees("promoeventframe"));
+        Back();
+        Robot.Tap("EventImage");
+        Robot.Tap("Toggle");
+        Robot.Tap("Close");
+        PromoEvents.CheckPromoEvents(Open, () => heard.Add("skipped"));
+
+        Assert.Equal(["finished", "skipped"], heard);
+        Assert.Equal(["https://b.invalid/"], ((RecordingDevice)Device.Current).Opened);
+
+        void Open(string? image, string? address, PromoEvents.OnCloseWindow onClose) =>
+            OpenPromoEventWindow(Template("promoeventframe"), canvas, Texture.White, address!, onClose);
     }
 
     [Fact]

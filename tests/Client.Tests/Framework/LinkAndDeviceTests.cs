@@ -53,17 +53,6 @@ public sealed class LinkAndDeviceTests : WholeGameTest
         Assert.Equal(["12"], rooms);
     }
 
-    [Fact]
-    public void AReminderNeedsANumberForItsId()
-    {
-        List<bool> results = [];
-        Tolvan.Notification.ScheduleUserNotification("2", "Title", "Body", 3600, (result, _) => results.Add(result));
-        Tolvan.Notification.ScheduleUserNotification("x", "Title", "Body", 3600, (result, _) => results.Add(result));
-
-        Assert.Equal([true, false], results);
-        Assert.Equal([new(2, TimeSpan.FromHours(1), "Title", "Body")], Recorded.Notifications);
-    }
-
     [Theory]
     [InlineData("zh-CN", 3, "zho-CN")]
     [InlineData("zh-TW", 2, "zh-TW")]
@@ -76,6 +65,20 @@ public sealed class LinkAndDeviceTests : WholeGameTest
         Assert.Equal(code, LocaleLanguage.GetISO639Code(length));
     }
 
+    [Theory]
+    [InlineData(28, false)]
+    [InlineData(29, true)]
+    public void OnlyAnOldSystemCanRefuseToSaveAPicture(int level, bool isSaved)
+    {
+        (Recorded.Facts, Recorded.GrantsPermissions) = (Recorded.Facts with { ApiLevel = level }, false);
+        List<bool> answers = [];
+        Gallery.CheckPermissionAndSaveImage(Texture.White, "Album", "me", answers.Add);
+        Frames(2);
+
+        Assert.Equal([isSaved], answers);
+        Assert.Equal(isSaved, Recorded.Gallery.Count > 0);
+    }
+
     [Fact]
     public void APictureIsCroppedAndResampledFromTheLowerLeft()
     {
@@ -83,10 +86,12 @@ public sealed class LinkAndDeviceTests : WholeGameTest
         for (var pixel = 0; pixel < 9; pixel++)
             image.SetPixel(pixel % 3, pixel / 3, Color.FromBytes(pixel, 0, 0));
 
-        Assert.Equal([0, 1, 3, 4], Reds(CropScale.ScaleTexture(image, 2, 2)));
         Assert.Equal([4, 5, 7, 8], Reds(CropScale.CropTexture(image, new(2, 2), CropOptions.TOP_RIGHT)));
         Assert.Equal([1], Reds(CropScale.CropTexture(image, new(1, 1), CropOptions.CUSTOM, 1, 2)));
         Assert.Same(image, CropScale.CropTexture(image, new(4, 2)));
+        Assert.Empty(Reds(CropScale.CropTexture(image, new(0, 2))));
+        Assert.Same(image, CropScale.ScaleTexture(image, 2, 2));
+        Assert.Equal([0, 1, 3, 4], Reds(image));
 
         static int[] Reds(Texture picture) => [.. picture.Pixels.Chunk(Texture.BytesPerPixel).Select(pixel => (int)pixel[0])];
     }

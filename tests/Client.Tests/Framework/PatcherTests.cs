@@ -1,28 +1,23 @@
-using System.Collections.Concurrent;
-using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using G.Network;
-using G.Util;
 using Tolvan;
+using TolvanGame;
+using static Client.Tests.PatchServer;
 
 namespace Client.Tests;
 
 /// <summary>Patching a folder from a web server, and loading the bundles that come that way.</summary>
 public sealed class PatcherTests : GameTest
 {
-    const string NoHash = "00000000000000000000000000000000";
-
-    static readonly uint[] Key = ConvertEx.ToKey(Deployment.KeyText);
-
-    readonly ConcurrentDictionary<string, byte[]> served = [];
-    readonly PlainServer server;
+    readonly PatchServer server = new();
     readonly PatcherAsyncBG patcher;
     readonly List<string> heard = [];
 
     public PatcherTests()
     {
-        server = new((path, _) => served.TryGetValue(path, out var file) ? ScriptedServer.Http(file) : ScriptedServer.Http([], 404));
-        patcher = new PatcherAsyncBG(server.Address + "/");
+        patcher = new PatcherAsyncBG(server.Address);
         patcher.AllCompleted += count => heard.Add($"completed {count}");
         patcher.ErrorOccurred += (file, message) => heard.Add($"{file}: {message}");
     }
@@ -33,16 +28,20 @@ public sealed class PatcherTests : GameTest
     public void OnlyWhatIsStaleIsFetchedAndOnlyAfterTheConfirmation()
     {
         var (text, archive) = ("new text"u8.ToArray(), Zip(("deep/packed.txt", "new text"u8.ToArray())));
-        List(Offer("a\\b", "plain.txt", text), Offer("", "deep/packed.txt", text, "packed.zip", archive),
-            Offer("", "x.manifest", text),
-            Offer("", "same.txt", text), "the end", Offer("", "ignored.txt", text));
+        server.List(
+            server.Offer("a\\b", "plain.txt", text),
+            server.Offer("", "deep/packed.txt", text, "packed.zip", archive),
+            server.Offer("", "x.manifest", text),
+            server.Offer("", "same.txt", text),
+            "the end",
+            server.Offer("", "ignored.txt", text));
         SafeFile.Write(Path.Join(Folder, "plain.txt"), "old text"u8);
         SafeFile.Write(Path.Join(Folder, "same.txt"), text);
 
-        (long Size, Action Confirm)? question = null;
+        (long Size, PatcherAsyncBG.OnConfirm Confirm)? question = null;
         long received = 0;
         patcher.TotalProgressed += (bytes, _, _, _) => received = bytes;
-        patcher.Patch("base", Folder, Key, (size, confirm) => question = (size, confirm));
+        patcher.Patch("base", Folder, ListKey, (size, confirm) => question = (size, confirm));
         Await(() => question != null);
         Assert.Equal(text.Length + archive.Length, question!.Value.Size);
         Assert.Equal("old text", File.ReadAllText(Path.Join(Folder, "plain.txt")));
@@ -60,10 +59,10 @@ public sealed class PatcherTests : GameTest
         Assert.Equal("Patch.bin: Error", Pass());
         Assert.Equal("Patch.bin: status 404", Pass());
 
-        List(Offer("", "one.txt", [1]), Offer("", "two.txt", [2]));
+        server.List(server.Offer("", "one.txt", [1]), server.Offer("", "two.txt", [2]));
         Assert.Equal("completed 2", Pass());
 
-        served.Clear();
+        server.Files.Clear();
         Assert.Equal("Patch.bin: Error", Pass());
     }
 
@@ -75,19 +74,20 @@ public sealed class PatcherTests : GameTest
         File.WriteAllText(outside, "mine");
         (string Line, string Error)[] cases =
         [
-            (Offer("", "../outside", file), "Invalid Patch Info ("),
-            (Offer("", "a", file, outside, file), "Invalid Patch Info ("),
-            (Offer("../other", "b", file), "Invalid Patch Info ("),
+            (server.Offer("", "../outside", file), "Invalid Patch Info ("),
+            (server.Offer("", "a", file, outside, file), "Invalid Patch Info ("),
+            (server.Offer("../other", "b", file), "Invalid Patch Info ("),
             ($",c,c,three,3,0,{NoHash}", "Invalid Patch Info ("),
-            (Offer("", "d", file, "d.zip", Zip(("d", file), ("../outside", file))), "leads out"),
-            (Offer("", "e", file, "e.zip", file), "e: "),
-            (Offer("", "f", file, "f", [3, 2, 1]), "checksum"),
-            (Offer("", "g", file).Replace(",3,3,", ",3,4,"), "size"),
+            (server.Offer("", "d", file, "d.zip", Zip(("d", file), ("../outside", file))), "leads out"),
+            (server.Offer("", "e", file, "e.zip", file), "e: "),
+            (server.Offer("", "f", file, "f", [3, 2, 1]), "content"),
+            (server.Offer("", "h", file, "h.zip", Zip()), "content"),
+            (server.Offer("", "g", file).Replace(",3,3,", ",3,4,"), "size"),
         ];
 
         foreach (var (line, error) in cases)
         {
-            List(line);
+            server.List(line);
             Assert.Contains(error, Pass());
             Assert.Empty(Files());
             Assert.Equal("mine", File.ReadAllText(outside));
@@ -102,7 +102,7 @@ public sealed class PatcherTests : GameTest
         local.AllCompleted += count => heard.Add($"completed {count}");
         local.ErrorOccurred += (_, message) => heard.Add(message);
 
-        local.Patch("", Folder, Key, null, isOnlyUseBaseUrl: true);
+        local.Patch("", Folder, ListKey, null, isOnlyUseBaseUrl: true);
 
         Assert.Equal("completed 1", Outcome());
     }
@@ -110,16 +110,66 @@ public sealed class PatcherTests : GameTest
     [Fact]
     public void ADamagedExpansionFileIsFetchedAgainAndAWholeOneIsKept()
     {
-        var archive = served["/main.obb"] = Zip((PatcherAsyncBG.IdentifierEntry, Encoding.UTF8.GetBytes(GameIdentity.Version)));
-        var plugin = BGWebClient.GetInstance().Plugin = new ExpectingPlugin(archive.Length);
+        var archive = server.Files["/main.obb"] = Zip((PatcherAsyncBG.IdentifierEntry, Encoding.UTF8.GetBytes(GameIdentity.Version)));
+        var plugin = BGWebClient.GetInstance().Plugin = new StoreWithExpansion(archive.Length);
         File.WriteAllBytes(plugin.GetOBBFilePath(-1), new byte[archive.Length]);
 
-        (string?, string)[] passes = [(null, "obb: Error"), (server.Address + "/main.obb", "completed 1"), (null, "completed 0")];
+        (string?, string)[] passes = [(null, "obb: Error"), (server.Address + "main.obb", "completed 1"), (null, "completed 0")];
         foreach (var (address, outcome) in passes)
         {
             patcher.DownloadOBB(null, -1, address, 0);
             Assert.Equal(outcome, Outcome());
         }
+    }
+
+    [Fact]
+    public void AllFilesOfTheStoresListAreFetchedUnlessOneLeadsElsewhere()
+    {
+        var store = new StoreWithExpansion(size: 1);
+        BGWebClient.GetInstance().Plugin = store;
+        server.Files["/file"] = [1];
+
+        (string Second, string Outcome)[] lists = [("../patch.obb", "obb: Error"), ("patch.obb", "completed 2")];
+        foreach (var (second, outcome) in lists)
+        {
+            store.Listed = $"2,main.obb,1,{server.Address}file,{second},1,{server.Address}file?token=secret";
+            server.Files["/file?token=secret"] = [2];
+            patcher.DownloadOBB(null, -1, null, 0);
+            Assert.Equal(outcome, Outcome());
+        }
+
+        Assert.Equal([2], File.ReadAllBytes(Path.Join(store.GetWritableOBBDir(), "patch.obb")));
+    }
+
+    [Fact]
+    public void WithoutADownloadServiceFilesComeDirectlyAndAStalledOneFails()
+    {
+        var device = (RecordingDevice)Device.Current;
+        device.Facts = device.Facts with { Features = ["com.google.android.play.feature.HPE_EXPERIENCE"] };
+        BGWebClient.GetInstance().Plugin = null!;
+        server.List(server.Offer("", "one.txt", [1]));
+        Assert.Equal("completed 1", Pass());
+
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        using var stalled = new PatcherAsyncBG($"http://{silent.LocalEndpoint}/");
+        stalled.ErrorOccurred += (_, message) => heard.Add(message);
+        stalled.Patch("", Folder, ListKey, null);
+        Seconds(31);
+        Assert.Equal("Error", Outcome());
+    }
+
+    [Fact]
+    public void DownloadErrorsAreCountedOnTheServerOnceAnHour()
+    {
+        using var web = new ScriptedServer { Otherwise = _ => ScriptedServer.Reply(new KeyCountRes()) };
+        ScriptedGame.SignIn(web);
+        BGWebClient.GetInstance().NativeAsyncCompleted("address,2,CopyFailed: disk full");
+        BGWebClient.GetInstance().NativeAsyncCompleted("address,2,Other");
+        WebManager.Instance.webClient!.RequestKeyCount("last");
+        Await(() => web.Sent<KeyCountReq>().Exists(request => request.Key == "last"));
+
+        Assert.Equal(["BGD_E_CopyFailed", "last"], web.Sent<KeyCountReq>().Select(request => request.Key).TakeLast(2));
     }
 
     [Fact]
@@ -129,12 +179,12 @@ public sealed class PatcherTests : GameTest
             { "Bundles": {
                 "a.hd": {}, "a.sd": { "Hash": "1f", "Dependencies": ["shared"] }, "shared": {}, "broken": { "Dependencies": ["../x"] } } }
             """;
-        List(
-            Offer("", "base", Zip(("AssetBundleManifest.json", Encoding.UTF8.GetBytes(manifest)))),
-            Offer("", "a.sd", Zip(("note.txt", "small"u8.ToArray()), ("Hall.prefab", "node Hall"u8.ToArray()))),
-            Offer("", "shared", Zip()),
-            Offer("", "broken", [1]));
-        patcher.Patch("base", AssetBundleUtility.GetAssetBundlesPath(), Key, null);
+        server.List(
+            server.Offer("", "base", Zip(("AssetBundleManifest.json", Encoding.UTF8.GetBytes(manifest)))),
+            server.Offer("", "a.sd", Zip(("note.txt", "small"u8.ToArray()), ("Hall.prefab", "node Hall"u8.ToArray()))),
+            server.Offer("", "shared", Zip()),
+            server.Offer("", "broken", [1]));
+        patcher.Patch("base", AssetBundleUtility.GetAssetBundlesPath(), ListKey, null);
         Outcome();
         Await(AssetBundleManager.Initialize("base", "").IsDone);
         AssetBundleManager.ActiveVariants = ["sd"];
@@ -163,42 +213,11 @@ public sealed class PatcherTests : GameTest
 
     protected override void End() => server.Dispose();
 
-    static byte[] Zip(params (string Name, byte[] Content)[] members)
-    {
-        using var file = new MemoryStream();
-        using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
-        {
-            foreach (var (name, content) in members)
-            {
-                using var member = archive.CreateEntry(name).Open();
-                member.Write(content);
-            }
-        }
-
-        return file.ToArray();
-    }
-
     Server.LocalServers StartServers() => Server.LocalServers.StartAsync(DataFolder, log: _ => { }).Result;
-
-    /// <summary>Puts a file on the server, and gives its line of the list.</summary>
-    string Offer(string relative, string name, byte[] installed, string? zipName = null, byte[]? fetched = null)
-    {
-        served[Path.Join("/Android/base", relative.Replace('\\', '/'), zipName ?? name)] = fetched ??= installed;
-        return $"{relative},{name},{zipName ?? name},{installed.Length},{fetched.Length},0,{Crc.GetCRC(installed)},{NoHash}";
-    }
-
-    void List(params string[] lines)
-    {
-        using var file = new MemoryStream();
-        using (var text = new StreamWriter(new ZLibStream(file, CompressionMode.Compress)))
-            text.Write(string.Join("\r\n", lines));
-
-        served["/Android/base/Patch.bin"] = new XXTea(Key).Encrypt(file.ToArray())!;
-    }
 
     string Pass()
     {
-        patcher.Patch("base", Folder, Key, null);
+        patcher.Patch("base", Folder, ListKey, null);
         return Outcome();
     }
 
@@ -212,9 +231,4 @@ public sealed class PatcherTests : GameTest
 
     IEnumerable<string> Files() =>
         Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Folder, file)).Order();
-
-    sealed class ExpectingPlugin(int size) : HttpDownloadPlugin
-    {
-        public override string GetSplitApplicationBinarySize() => $"{size}";
-    }
 }

@@ -6,7 +6,7 @@ using static Tolvan.InHouseAd;
 
 namespace Client.Tests;
 
-/// <summary>The maker's own adverts against a scripted gate, and the stand-in game service.</summary>
+/// <summary>The maker's own adverts against a scripted gate.</summary>
 public sealed class PromotionTests : GameTest
 {
     const string Player = """
@@ -72,24 +72,15 @@ public sealed class PromotionTests : GameTest
     }
 
     [Fact]
-    public void TheGameServiceKeepsRecordsOnlyOfWhoIsSignedIn()
+    public void APageThatNeverPlaysIsGivenUp()
     {
-        Option.Instance.Apply(Option.eOptionType.Language);
-        ThreadSafeDispatcher.Initialize();
-        var answers = 0;
-        GameServiceLeaderboards.SubmitScore("early", 1, () => answers++);
+        gateReply = Offer("silent.html?");
+        ShowInHouseAd("test", statuses.Add);
+        Await(() => Scenes.FindOne<PagePanel>()?.Has("silence") == true);
+        Seconds(31);
 
-        SignInServices.Google.SignIn([], askAgain: true, (_, _) => { });
-        Robot.Type("newName", "Mira");
-        Robot.Tap("create");
-        Frames();
-        GameServiceLeaderboards.SubmitScore("wins", 99.9, () => answers++);
-        GameServiceLeaderboards.SubmitScore("wins", 5, () => answers++);
-        GameServiceLeaderboards.ShowLeaderboardUI();
-        Frames();
-
-        Assert.Equal(2, answers);
-        Assert.Equal(("wins", "99"), (Robot.Read("record/caption"), Robot.Read("record/value")));
+        Assert.Equal([InHouseAdStatus.NoAd], statuses);
+        Assert.Null(Scenes.FindOne<InHouseAdScreen>());
     }
 
     protected override void End() => server.Dispose();
@@ -104,6 +95,9 @@ public sealed class PromotionTests : GameTest
 
         if (path == "/Gate" && GCompressor.Extract(body).StartsWith("CrossPromotionGetAdUrl{\"Udid\":"))
             return gateReply;
+
+        if (path.StartsWith("/silent.html"))
+            return ScriptedServer.Http("<input id=silence>"u8.ToArray());
 
         return path.StartsWith("/ads_player_fit_height.html")
             ? ScriptedServer.Http(Encoding.UTF8.GetBytes(Player))

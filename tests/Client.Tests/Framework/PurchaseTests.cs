@@ -113,6 +113,24 @@ public sealed class PurchaseTests : WholeGameTest
     }
 
     [Fact]
+    public void ASubscriptionIsDescribedInASecondStepAndFinishedLikeAnyPurchase()
+    {
+        using var server = new ScriptedServer();
+        ConnectTo(server);
+        var (bridge, id) = (IABManager.GetInstance(), LoginManager.Instance.GetProducts()![^1]);
+        Assert.Equal(IABProduct.Subscription, bridge.GetProductDetails(id)!.Type);
+
+        server.Next(new ConsumeGoogleReceiptRes { Products = [new() { ProductId = id, ConsumptionState = ConsumptionState.Yet }] });
+        IAP.PurchaseResultCode? outcome = null;
+        IAP.purchaseProduct(id, (code, _, _) => outcome = code);
+        Robot.Tap("confirmPurchase");
+        Await(() => outcome != null);
+
+        Assert.Equal(PURCHASE_SUCCESS, outcome);
+        Assert.Empty(Unfinished());
+    }
+
+    [Fact]
     public void AnAccountBlockedForRefundsMayStartOnceItHasBoughtThemAgain()
     {
         using var server = new ScriptedServer();
@@ -136,17 +154,14 @@ public sealed class PurchaseTests : WholeGameTest
         Play.Until(() => popup.gameStartBtn.Usable, seconds: 2);
     }
 
+    /// <summary>Starts billing with the last product as a subscription, and gives the id of the first.</summary>
     static string ConnectTo(ScriptedServer server)
     {
-        DesignDataManager.LoadAtOnce();
-        StartUp.Initialize();
-        Node.Spawn("GameManager");
-        ProjectSettings.GateAddress = server.Address;
-        Await(ScriptedServer.SignIn(WebManager.Instance));
+        ScriptedGame.SignIn(server);
 
         var ids = LoginManager.Instance.GetProducts()!;
         var isStarted = false;
-        IAP.init(ids, (result, _, _) => isStarted = result, IAP.IAPOperationMode.Normal);
+        IAP.init(ids[..^1], ids[^1..], (result, _, _) => isStarted = result, IAP.IAPOperationMode.Normal);
         Await(() => isStarted);
         return ids[0];
     }

@@ -272,10 +272,10 @@ public sealed class ModelRuleTests : ModelTest
         Option.Instance.CheckLocalPush(Reminder);
         Option.Instance.RenewLocalPush(Reminder);
         Frames(2);
-        Assert.InRange(Assert.Single(device.Notifications).Delay.TotalDays, 2.99, 3.55);
+        Assert.InRange(Assert.Single(device.Notifications.Pending).Delay.TotalDays, 2.99, 3.55);
 
         Option.Instance.UnCheckLocalPush(Reminder);
-        Assert.Empty(device.Notifications);
+        Assert.Empty(device.Notifications.Pending);
     }
 
     [Fact]

@@ -4,6 +4,8 @@ public sealed class DeviceTests : GameTest
 {
     static RecordingDevice Recording => (RecordingDevice)Device.Current;
 
+    static NotificationTray Tray => Device.Current.Notifications;
+
     string Pictures => Path.Combine(DataFolder, "pictures");
 
     [Theory]
@@ -22,15 +24,15 @@ public sealed class DeviceTests : GameTest
     [Fact]
     public void NotificationsFallDueOnceUnlessReplacedOrCancelled()
     {
-        Device.Current.Schedule(new(1, TimeSpan.FromSeconds(1), "Box", "old"));
-        Device.Current.Schedule(new(1, TimeSpan.FromSeconds(3), "Box", "ready"));
-        Device.Current.Schedule(new(2, TimeSpan.FromSeconds(1), "Drone", "charged"));
-        Device.Current.CancelNotification(2);
+        Tray.Schedule(new(1, TimeSpan.FromSeconds(1), "Box", "old"));
+        Tray.Schedule(new(1, TimeSpan.FromSeconds(3), "Box", "ready"));
+        Tray.Schedule(new(2, TimeSpan.FromSeconds(1), "Drone", "charged"));
+        Tray.Cancel(2);
 
         Seconds(2);
-        Assert.Empty(Recording.Toasts);
+        Assert.Empty(Tray.Showing);
         Seconds(5);
-        Assert.Equal(["Box: ready"], Recording.Toasts);
+        Assert.Equal("ready", Assert.Single(Tray.Showing).Text);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ sealed class DesktopStartPlatform : IStartPlatform
         patcher.ReachabilityChanged += listener.OnReachabilityChanged;
         patcher.ErrorOccurred += listener.OnErrorOccurred;
         patcher.AllCompleted += listener.OnAllCompleted;
-        patcher.DownloadOBB(listener.OpenConfirmDialog, ThisVersion, null, 0);
+        patcher.DownloadOBB((size, confirm) => listener.OpenConfirmDialog(size, confirm.Invoke), ThisVersion, null, 0);
     }
 
     public bool IsGranted(string permission) => true;

@@ -6,6 +6,8 @@ public partial class Option
     const int QuietFrom = 21;
     const int QuietUntil = 10;
 
+    static readonly Color PushAccent = Color.FromBytes(48, 86, 236);
+
     /// <summary>The reminders that the player wants.</summary>
     public eLocalPush LocalPush => localPush.Value;
 
@@ -64,7 +66,7 @@ public partial class Option
             return;
 
         var (title, body) = TextsOf(type);
-        Tolvan.Notification.ScheduleUserNotification(type.ToString("D"), title, body, seconds);
+        Tolvan.Notification.ScheduleUserNotification(type.ToString("D"), title, body, badge: 0, seconds, PushAccent);
     }
 
     public void CancelLocalPush(eLocalPush type) => Tolvan.Notification.CancelUserNotification(type.ToString("D"));

@@ -1,65 +1,85 @@
 namespace Tolvan;
 
 /// <summary>Something that is on its way out of a bundle. It is also done when the bundle has failed.</summary>
-public abstract class AssetBundleLoadOperation(string assetBundleName)
+public abstract class AssetBundleLoadOperation
 {
-    bool hasBundle;
-
     public string? DownloadingError { get; private set; }
 
     /// <summary>What a routine yields to go on when it is done.</summary>
     public Wait End => Wait.Until(IsDone);
 
-    public bool IsDone() => hasBundle ? IsLoaded : DownloadingError != null;
+    /// <summary>Whether the wait for the bundle is over, for better or worse.</summary>
+    protected bool IsSettled { get; private set; }
 
-    /// <returns>Whether it still waits for its bundle.</returns>
-    internal bool Update()
+    public virtual bool IsDone() => IsSettled;
+
+    /// <returns>Whether it needs another step.</returns>
+    public abstract bool Update();
+
+    /// <summary>Hands over the bundle once it and all that it needs are there.</summary>
+    /// <returns>Whether it is still on its way.</returns>
+    protected bool AwaitBundle(string assetBundleName, Action<AssetBundle> arrived)
     {
         var loaded = AssetBundleManager.GetLoadedAssetBundle(assetBundleName, out var error);
-        (hasBundle, DownloadingError) = (loaded != null, error);
+        (IsSettled, DownloadingError) = (loaded != null || error != null, error);
         if (loaded != null)
-            LoadFrom(loaded.m_AssetBundle);
+            arrived(loaded.m_AssetBundle);
 
-        return !hasBundle && error == null;
+        return !IsSettled;
     }
-
-    protected virtual bool IsLoaded => true;
-
-    protected abstract void LoadFrom(AssetBundle bundle);
 }
 
-/// <summary>Loads one asset.</summary>
-public class AssetBundleLoadAssetOperation(string assetBundleName, string assetName,
-    Type type) : AssetBundleLoadOperation(assetBundleName)
+/// <summary>Gives one asset.</summary>
+public abstract class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
+{
+    /// <summary>Null until it is done, and after a failure.</summary>
+    public abstract T? GetAsset<T>() where T : class;
+}
+
+/// <summary>Loads one asset from its bundle.</summary>
+public class AssetBundleLoadAssetOperationFull(string assetBundleName, string assetName, Type type) : AssetBundleLoadAssetOperation
 {
     object? asset;
 
-    /// <summary>Null until it is done, and after a failure.</summary>
-    public T? GetAsset<T>() where T : class => asset as T;
+    public override T? GetAsset<T>() where T : class => asset as T;
 
-    protected override void LoadFrom(AssetBundle bundle) => asset = bundle.LoadAsset(assetName, type);
+    public override bool Update() => AwaitBundle(assetBundleName, bundle => asset = bundle.LoadAsset(assetName, type));
+}
+
+/// <summary>Gives an asset that is there already, as if it had come out of a bundle.</summary>
+public sealed class AssetBundleLoadAssetOperationSimulation(object simulatedObject) : AssetBundleLoadAssetOperation
+{
+    public override T? GetAsset<T>() where T : class => simulatedObject as T;
+
+    public override bool IsDone() => true;
+
+    public override bool Update() => false;
 }
 
 /// <summary>Loads the manifest, and hands it to the manager.</summary>
 public sealed class AssetBundleLoadManifestOperation(string assetBundleName)
-    : AssetBundleLoadAssetOperation(assetBundleName, nameof(AssetBundleManifest), typeof(AssetBundleManifest))
+    : AssetBundleLoadAssetOperationFull(assetBundleName, nameof(AssetBundleManifest), typeof(AssetBundleManifest))
 {
-    protected override void LoadFrom(AssetBundle bundle)
+    public override bool Update()
     {
-        base.LoadFrom(bundle);
-        AssetBundleManager.AssetBundleManifestObject = GetAsset<AssetBundleManifest>();
+        var isWaiting = base.Update();
+        if (GetAsset<AssetBundleManifest>() is { } manifest)
+            AssetBundleManager.AssetBundleManifestObject = manifest;
+
+        return isWaiting;
     }
 }
 
 /// <summary>Loads a scene, beside the open ones or in their place.</summary>
-public sealed class AssetBundleLoadLevelOperation(string assetBundleName, string levelName, bool isAdditive)
-    : AssetBundleLoadOperation(assetBundleName)
+public sealed class AssetBundleLoadLevelOperation(string assetBundleName, string levelName, bool isAdditive) : AssetBundleLoadOperation
 {
     SceneLoad? request;
 
-    protected override bool IsLoaded => request?.Done ?? true;
+    public override bool IsDone() => request?.Done ?? IsSettled;
 
-    protected override void LoadFrom(AssetBundle bundle)
+    public override bool Update() => AwaitBundle(assetBundleName, Load);
+
+    void Load(AssetBundle bundle)
     {
         if (bundle.LoadAsset(levelName, typeof(Prefab)) is not Prefab scene)
             return;

@@ -37,7 +37,7 @@ public sealed class AssetBundleManager : Component
     }
 
     public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type type) =>
-        Track(new AssetBundleLoadAssetOperation(LoadAssetBundle(assetBundleName), assetName, type));
+        Track(new AssetBundleLoadAssetOperationFull(LoadAssetBundle(assetBundleName), assetName, type));
 
     public static AssetBundleLoadOperation LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive) =>
         Track(new AssetBundleLoadLevelOperation(LoadAssetBundle(assetBundleName), levelName, isAdditive));
@@ -130,10 +130,12 @@ public sealed class AssetBundleManager : Component
 
     static string RemapVariantName(string name)
     {
-        var variants = AssetBundleManifestObject!.GetAllAssetBundlesWithVariant().Where(each =>
-            each.Split('.')[0] == name.Split('.')[0]);
-        return variants.MinBy(each =>
-            Array.IndexOf(ActiveVariants, each.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue) ?? name;
+        var variants = AssetBundleManifestObject!.GetAllAssetBundlesWithVariant().Where(each => BaseOf(each) == BaseOf(name));
+        return variants.MinBy(RankOf) ?? name;
+
+        static string BaseOf(string bundle) => bundle.Split('.')[0];
+
+        static int RankOf(string bundle) => Array.IndexOf(ActiveVariants, bundle.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue;
     }
 
     static void UnloadAssetBundleInternal(string name)

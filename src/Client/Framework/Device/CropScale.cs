@@ -14,7 +14,7 @@ public enum CropOptions
 /// <summary>Resamples and crops pictures, whose pixels count from the lower left.</summary>
 public static class CropScale
 {
-    /// <summary>A new picture of that size. Its last column and row stop short of the source's.</summary>
+    /// <summary>Resamples the picture in place and returns it. Its last column and row stop short of the source's.</summary>
     public static Texture ScaleTexture(Texture image, int width, int height)
     {
         var scaled = new Texture(width, height, image.Name);
@@ -24,8 +24,10 @@ public static class CropScale
                 scaled.SetPixel(column, row, Sample(image, column * (image.Width - 1f) / width, row * (image.Height - 1f) / height));
         }
 
-        scaled.Apply();
-        return scaled;
+        image.Resize(width, height);
+        scaled.Pixels.CopyTo(image.Pixels, 0);
+        image.Apply();
+        return image;
     }
 
     public static Color ColorLerpUnclamped(Color a, Color b, float t) => (Color)Vector4.Lerp(a, b, t);

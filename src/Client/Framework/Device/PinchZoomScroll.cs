@@ -14,7 +14,7 @@ public sealed class PinchZoomScroll : Component
     public Picture profileImage = null!;
 
     Vector2 vOldScrollPosition;
-    float oldPinchDistance;
+    (Vector2 First, Vector2 Second) vOldTouch;
     Vector3 vPrevImagePosition;
     Vector3 vPrevImageScale;
     Texture? cropped;
@@ -47,6 +47,8 @@ public sealed class PinchZoomScroll : Component
         return sum / GetInputCount();
     }
 
+    public float GetOldPinchDistance() => Vector2.Distance(vOldTouch.First, vOldTouch.Second);
+
     public float GetNewPinchDistance() => Vector2.Distance(GetInputPosition(0), GetInputPosition(1));
 
     public void CropAndScaleProfileImage() => Run(CropWhenDrawn(), nameof(CropWhenDrawn));
@@ -61,7 +63,7 @@ public sealed class PinchZoomScroll : Component
 
             case (ActionState.None or ActionState.TouchStarted or ActionState.ScrollMoving, 2):
                 Begin(ActionState.PinchStarted);
-                oldPinchDistance = GetNewPinchDistance();
+                vOldTouch = (GetInputPosition(0), GetInputPosition(1));
                 break;
 
             case (ActionState.TouchStarted, 1):
@@ -70,7 +72,7 @@ public sealed class PinchZoomScroll : Component
                 break;
 
             case (ActionState.PinchStarted, 2):
-                if (oldPinchDistance > 0 && Math.Abs(GetNewPinchDistance() - oldPinchDistance) >= PINCH_THRESHOLD)
+                if (GetOldPinchDistance() > 0 && Math.Abs(GetNewPinchDistance() - GetOldPinchDistance()) >= PINCH_THRESHOLD)
                     state = ActionState.PinchMoving;
                 break;
 
@@ -79,7 +81,7 @@ public sealed class PinchZoomScroll : Component
                 break;
 
             case (ActionState.PinchMoving, 2):
-                Zoom(vPrevImageScale, GetNewPinchDistance() / oldPinchDistance);
+                Zoom(vPrevImageScale, GetNewPinchDistance() / GetOldPinchDistance());
                 Move();
                 break;
 
@@ -118,12 +120,12 @@ public sealed class PinchZoomScroll : Component
         yield return Wait.EndOfFrame;
 
         using var screen = Screen.Capture();
-        var area = Rect.Between(Ui.ToScreen(Mask.Bounds.Min),
-            Ui.ToScreen(Mask.Bounds.Max)).Intersect(Rect.At(Vector2.Zero, Screen.Size));
+        var frame = Rect.Between(Ui.ToScreen(Mask.Bounds.Min), Ui.ToScreen(Mask.Bounds.Max));
+        var area = frame.Intersect(Rect.At(Vector2.Zero, Screen.Size));
         if (screen == null || area.Width < 1 || area.Height < 1)
             yield break;
 
-        using var framed = CropScale.Cut(screen, area);
+        var framed = CropScale.Cut(screen, area);
         cropped?.Dispose();
         profileImage.Texture = cropped = CropScale.ScaleTexture(framed, (int)profileImage.Width, (int)profileImage.Height);
     }

@@ -9,6 +9,10 @@ public static partial class UICommon
     /// <summary>Units by which the page of the terms lies below the template's area.</summary>
     const float TermsPageDrop = 45;
 
+    public delegate void OnHelpDialog(HelpDialogAction action);
+
+    public delegate void OnDialogStatus(DialogStatus status);
+
     /// <summary>What has happened to the help dialog.</summary>
     public enum HelpDialogAction
     {
@@ -25,7 +29,7 @@ public static partial class UICommon
 
     public static void ShowHelpWindow(
         Prefab helpDialog, Panel canvas, Help.HelpItem item, string baseUrl, HelpForm form,
-        Action<HelpDialogAction>? callback = null, string? zendeskDirectPageCode = null)
+        OnHelpDialog? callback = null, string? zendeskDirectPageCode = null)
     {
         var dialog = new CommonDialog(helpDialog, canvas);
         dialog.Node.Active = false;
@@ -55,7 +59,7 @@ public static partial class UICommon
     /// <param name="content">A web address, or the text itself.</param>
     /// <param name="onStatus">Without it, the window itself locks the terms dialog while the page loads.</param>
     public static void ShowEULADetailWindow(
-        Prefab euladetail_l, Prefab euladetail_p, Panel canvas, string title, string content, Action<DialogStatus>? onStatus = null)
+        Prefab euladetail_l, Prefab euladetail_p, Panel canvas, string title, string content, OnDialogStatus? onStatus = null)
     {
         if (onStatus == null)
             SetEULAInteractable(false);

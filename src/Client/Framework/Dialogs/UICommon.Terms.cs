@@ -21,6 +21,8 @@ public static partial class UICommon
 
     public delegate void OnParentalConsentEmailDialogClosed(bool isCancel, string? email);
 
+    public delegate void OnParentalConsentVerifyCodeEntered(string verifyCode);
+
     /// <summary>It has two required rows, and an optional one when there are three. The back key cannot close it.</summary>
     public static void OpenEULADialog(
         Prefab eulabg, Prefab parentalConsentDialog, Panel canvas, string[] titles, string[] contents, bool[] isChecked,
@@ -82,8 +84,8 @@ public static partial class UICommon
             backupValues = null;
     }
 
-    public static void OpenParantalConsentEmailDialog(Prefab template, Panel canvas, int age,
-        OnParentalConsentEmailDialogClosed onClosed)
+    public static void OpenParantalConsentEmailDialog(
+        Prefab template, Panel canvas, int age, OnParentalConsentEmailDialogClosed onClosed)
     {
         var dialog = OpenConsentForm(template, canvas, ParentalConsentEmailPopup.IsAddress, address => onClosed(false, address));
         dialog.Write("ButtonCancel/Text", StringTag.Cancel);
@@ -94,9 +96,10 @@ public static partial class UICommon
     }
 
     /// <summary>It stays until a code is entered; having the mail sent again starts the game afresh.</summary>
-    public static void OpenParantalConsentVerifyDialog(Prefab template, Panel canvas, int age, Action<string> onCodeEntered)
+    public static void OpenParantalConsentVerifyDialog(
+        Prefab template, Panel canvas, int age, OnParentalConsentVerifyCodeEntered onCodeEntered)
     {
-        var dialog = OpenConsentForm(template, canvas, code => code.Length > 0, onCodeEntered);
+        var dialog = OpenConsentForm(template, canvas, code => code.Length > 0, onCodeEntered.Invoke);
         dialog.Write("ButtonCancel/Text", StringTag.ResendEmail);
         dialog.Write("TextDesc", StringTag.ParentalConsentVerifyDesc, age);
         dialog.Write("Code", StringTag.TolvanIDCode);

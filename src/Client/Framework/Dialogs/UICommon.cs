@@ -19,6 +19,8 @@ public static partial class UICommon
 
     public delegate void OnButtonWithStringDelegate(ButtonType button, string text);
 
+    public delegate void OnFinishedDelegate();
+
     /// <summary>The answer to a dialog.</summary>
     public enum ButtonType
     {
@@ -31,7 +33,7 @@ public static partial class UICommon
     /// <param name="callback">The back key answers No, though there is no such button.</param>
     public static void ShowMessageDialog(
         Prefab systemdialog, Prefab eulatext, Panel canvas, string title, string message, OnButtonDelegate callback,
-            string? ok = null)
+        string? ok = null)
     {
         var dialog = OpenMessage(systemdialog, eulatext, canvas, title, message);
         dialog.Remove("DialogYes", "DialogNo");
@@ -55,8 +57,8 @@ public static partial class UICommon
         Ask(dialog, yes, no, button => callback(button, button == ButtonType.Yes ? input.Text : ""));
     }
 
-    public static Node ShowRequestPermission(Prefab systemdialog, Panel canvas, string title, string message,
-        OnButtonDelegate callback)
+    public static Node ShowRequestPermission(
+        Prefab systemdialog, Panel canvas, string title, string message, OnButtonDelegate callback)
     {
         var dialog = new CommonDialog(systemdialog, canvas);
         dialog.Write("ReqTitle", title);
@@ -86,15 +88,16 @@ public static partial class UICommon
 
     /// <param name="isOption">Without it the window never closes.</param>
     public static void ShowVersionUpWindow(
-        Prefab updatemessage, Prefab eulatext, Panel canvas, Action onFinished, bool isOption, string? versionInfo, string urlString)
+        Prefab updatemessage, Prefab eulatext, Panel canvas, OnFinishedDelegate onFinished, bool isOption, string? versionInfo,
+        string urlString)
     {
         var dialog = new CommonDialog(updatemessage, canvas);
         dialog.WriteLines("Scroll View/Viewport/UpdateContent", eulatext, versionInfo);
         dialog.OnTap("GoToUpdate", () => Device.Current.Open(urlString));
         if (isOption)
         {
-            dialog.ClosesOnTap("Cancel", onFinished);
-            dialog.ClosesOnBack(onFinished);
+            dialog.ClosesOnTap("Cancel", onFinished.Invoke);
+            dialog.ClosesOnBack(onFinished.Invoke);
         }
         else
         {
@@ -177,6 +180,9 @@ public static partial class UICommon
             Dispatcher.Post(() => callback(ButtonType.Yes, code));
         });
     }
+
+    /// <summary>The node of that name at any depth, or null.</summary>
+    public static Node? FindObject(Node root, string name) => root.Search(name);
 
     public static bool IsValidEmail(string? text)
     {

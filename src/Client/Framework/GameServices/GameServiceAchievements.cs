@@ -1,27 +1,24 @@
 namespace Tolvan;
 
-/// <summary>
-/// The platform's achievements. While the player is not signed in to it, nothing happens and nobody is called back.
-/// </summary>
+/// <summary>The platform's achievements. While the player is not signed in to it, nothing happens and nobody is called back.</summary>
 public static class GameServiceAchievements
 {
-    public static void ShowAchievementsUI()
-    {
-        if (PlayerRecords.Current is not { } records)
-            return;
+    public delegate void OnAchievementChanged();
 
-        var unlocked = GameTextManager.GetText(GameTextTag.records_unlocked);
-        Node.Spawn<RecordsSheet>().Show(GameTextTag.records_achievements,
-        [
-            .. records.Unlocked.Select(id => (id, unlocked)),
-            .. records.Steps.ExceptBy(records.Unlocked, steps => steps.Key).Select(steps => (steps.Key, $"{steps.Value:N0}")),
-        ]);
-    }
+    public static void ShowAchievementsUI() => GameServices.Ask(service => service.ShowAchievements());
 
-    public static void UnlockAchievement(string id, Action? callback) =>
-        PlayerRecords.Change(records => records.Unlocked.Add(id), callback);
+    public static void UnlockAchievement(string id, OnAchievementChanged? callback) =>
+        GameServices.Ask(service => service.Unlock(id, () => Report(callback)));
 
-    /// <summary>An achievement never goes back.</summary>
-    public static void ProgressAchievement(string id, int currentStep, Action? callback) =>
-        PlayerRecords.Change(records => records.Steps[id] = Math.Max(currentStep, records.Steps.GetValueOrDefault(id)), callback);
+    /// <summary>Brings an achievement up to that step. It never goes back.</summary>
+    public static void ProgressAchievement(string id, int currentStep, OnAchievementChanged? callback) =>
+        GameServices.Ask(service => service.LoadAchievements(achievements =>
+        {
+            if (achievements != null && achievements.TryGetValue(id, out var steps) && currentStep > steps)
+                service.Increment(id, currentStep - steps, () => Report(callback));
+            else
+                Report(callback);
+        }));
+
+    static void Report(OnAchievementChanged? callback) => Dispatcher.Post(() => callback?.Invoke());
 }

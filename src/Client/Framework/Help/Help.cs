@@ -28,6 +28,8 @@ public static partial class Help
 
     static Help() => Game.OnReset(() => webViewObject = null);
 
+    public delegate void OnLoaded();
+
     /// <summary>The languages in which the game's own help is written.</summary>
     public static IReadOnlyList<string> OwnLanguages { get; } = ["English", "Korean"];
 
@@ -38,12 +40,12 @@ public static partial class Help
     internal static string LocalBase => $"http://{IPAddress.Loopback}/";
 
     public static void OpenHelpWebView(
-        HelpItem item, string baseUrl, PageMargins margins, HelpForm form, Action? onLoaded,
+        HelpItem item, string baseUrl, PageMargins margins, HelpForm form, OnLoaded? onLoaded,
         IReadOnlyList<string>? supportedLanguages = null, string? zendeskDirectPageCode = null) =>
         OpenWebView(AddressOf(item, baseUrl, supportedLanguages, zendeskDirectPageCode), margins, form.For(item), onLoaded);
 
     /// <summary>Shows the page once it has loaded. When one is open already, that is closed and nothing opens.</summary>
-    public static void OpenWebView(string address, PageMargins margins, HelpForm form, Action? onLoaded)
+    public static void OpenWebView(string address, PageMargins margins, HelpForm form, OnLoaded? onLoaded)
     {
         if (webViewObject != null)
         {

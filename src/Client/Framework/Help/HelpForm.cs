@@ -68,4 +68,4 @@ public sealed record HelpForm(
 /// <summary>The ids of the help centre's elements that are filled in for the player.</summary>
 public sealed record HelpFormFields(
     string SupportLink, string Device, string UserId, string Nickname, string RestrictedUser, string ReportDetails,
-        string ReportBody);
+    string ReportBody);

@@ -56,6 +56,9 @@ public sealed class URLScheme : Component
             OnOpenWithURLScheme?.Invoke(dynamicLink, ParseQueryString(dynamicLink));
     }
 
+    /// <summary>Always false: links are pushed to the listener, never polled.</summary>
+    public bool CheckUrlScheme() => false;
+
     public bool NativeCheckURLScheme() => !isStartLinkTaken && Device.Current.Link != null;
 
     public void NativeClearURLScheme() => isStartLinkTaken = true;

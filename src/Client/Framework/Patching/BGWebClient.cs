@@ -10,18 +10,25 @@ public sealed class BGWebClient : Component
     public const string NodeName = nameof(BGWebClient);
 
     const string CopyFailed = "CopyFailed";
+    const string GamesOnPcFeature = "com.google.android.play.feature.HPE_EXPERIENCE";
     const int FieldsOfAFile = 3;
 
     static readonly TimeSpan ErrorCountInterval = TimeSpan.FromHours(1);
 
-    Action<List<StoreFile>>? OBBInfoCallback;
+    OnOBBInfo? OBBInfoCallback;
     DateTime lastSendTime;
+
+    public delegate void OnAsyncCompleted(string url, ResultCode code);
 
     public delegate void OnDownloadProgressChanged(string url, long writtenBytes, long expectedWrittenBytes);
 
-    public event Action<string, ResultCode>? DownloadFileCompleted;
+    public delegate void OnInternetReachabilityChanged(bool reachable);
+
+    public delegate void OnOBBInfo(List<StoreFile> files);
+
+    public event OnAsyncCompleted? DownloadFileCompleted;
     public event OnDownloadProgressChanged? DownloadProgressChanged;
-    public event Action<bool>? InternaetReachabilityChanged;
+    public event OnInternetReachabilityChanged? InternaetReachabilityChanged;
 
     /// <summary>How a download has ended.</summary>
     public enum ResultCode
@@ -40,15 +47,34 @@ public sealed class BGWebClient : Component
 
     public static BGWebClient GetInstance() => ServiceNode.Of<BGWebClient>(NodeName);
 
+    /// <summary>Whether this is the store's player for computers, which has no download service.</summary>
+    public static bool IsGooglePlayGamesPC() => Device.Current.Facts.Features.Contains(GamesOnPcFeature);
+
     public bool CheckRef() => RefCount > 0;
 
     public void ClearEvent() => (DownloadFileCompleted, DownloadProgressChanged, InternaetReachabilityChanged) = (null, null, null);
 
     /// <summary>The reports name the download by its address.</summary>
-    public void DownloadFileAsync(Uri uri, string fileName) => Plugin.Downloads(uri.AbsoluteUri, fileName, "Update Data");
+    public void DownloadFileAsync(Uri uri, string fileName)
+    {
+        if (IsGooglePlayGamesPC())
+            HTTPDownloadFileAsync(uri.AbsoluteUri, fileName);
+        else
+            Plugin.Downloads(uri.AbsoluteUri, fileName, "Update Data");
+    }
+
+    public string GetOBBFilePath(int versionCode) => Plugin.GetOBBFilePath(versionCode);
+
+    public string GetWritableOBBDir() => Plugin.GetWritableOBBDir();
+
+    public string GetObbGuid() => Plugin.GetObbGuid();
+
+    public string GetSplitApplicationBinarySize() => Plugin.GetSplitApplicationBinarySize();
+
+    public string GetBuildId() => Plugin.GetBuildId();
 
     /// <summary>With an address given the store is not asked, and the empty list is answered at once.</summary>
-    public void GetOBBDownloadInfo(string publicKey, string? obburl, Action<List<StoreFile>> callback)
+    public void GetOBBDownloadInfo(string publicKey, string? obburl, OnOBBInfo callback)
     {
         if (obburl != null)
         {
@@ -92,8 +118,8 @@ public sealed class BGWebClient : Component
     public void OBBInfo(string text)
     {
         var fields = text.Split(',');
-        var files = fields.Skip(1).Chunk(FieldsOfAFile).Where(file =>
-            file.Length == FieldsOfAFile).Take((int)(NumberOf(fields[0]) ?? 0));
+        var count = (int)(NumberOf(fields[0]) ?? 0);
+        var files = fields.Skip(1).Chunk(FieldsOfAFile).Take(count).Where(file => file.Length == FieldsOfAFile);
         OBBInfoCallback?.Invoke([.. files.Select(file => new StoreFile(file[0], NumberOf(file[1]) ?? 0, file[2]))]);
     }
 
@@ -117,6 +143,9 @@ public sealed class BGWebClient : Component
     }
 
     static long? NumberOf(string field) => long.TryParse(field, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    void HTTPDownloadFileAsync(string url, string fileName) => WatchedDownload.Start(url, fileName, progressed: null, download =>
+        DownloadFileCompleted?.Invoke(url, download.Succeeded ? ResultCode.Completed : ResultCode.Error));
 
     void CountError(string reason)
     {

@@ -13,7 +13,7 @@ public class HttpDownloadPlugin : IDownloadPlugin
             ? $"{url},{BGWebClient.ResultCode.Completed:D}"
             : $"{url},{BGWebClient.ResultCode.Error:D},Http{download.Status:D}"));
 
-    public void GetOBBDownloadInfo(string publicKey) => Dispatcher.Post(() => Send(nameof(BGWebClient.OBBInfo), "0"));
+    public virtual void GetOBBDownloadInfo(string publicKey) => Dispatcher.Post(() => Send(nameof(BGWebClient.OBBInfo), "0"));
 
     public string GetOBBFilePath(int versionCode) => Path.Join(GetWritableOBBDir(), "main.obb");
 

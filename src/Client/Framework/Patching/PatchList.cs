@@ -38,13 +38,16 @@ static class PatchList
         if (!patchFolder.IsBaseOf(address))
             throw new InvalidDataException($"The address of \"{zipName}\" leads out of the patch folder.");
 
+        var hasCrc = fields.Length == FieldsWithCrc;
         return new(targetFolder, fileName, zipName)
         {
+            Relative = relative,
             URL = address,
             FileSize = Number(fields[3]),
             ZipSize = Number(fields[4]),
             LastWriteTime = new DateTime(Number(fields[5])),
-            CRC = fields.Length == FieldsWithCrc ? checked((uint)Number(fields[6])) : null,
+            HasCRC = hasCrc,
+            CRC = hasCrc ? checked((uint)Number(fields[6])) : 0,
             Hash128 = UInt128.Parse(fields[^1], NumberStyles.HexNumber, CultureInfo.InvariantCulture),
         };
 

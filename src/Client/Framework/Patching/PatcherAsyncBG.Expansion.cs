@@ -23,13 +23,13 @@ public sealed partial class PatcherAsyncBG
 
     /// <summary>Below 1 when this build has no expansion file.</summary>
     public long GetOBBFileSize() =>
-        long.TryParse(client.Plugin.GetSplitApplicationBinarySize(), CultureInfo.InvariantCulture, out var size) ? size : -1;
+        long.TryParse(client.GetSplitApplicationBinarySize(), CultureInfo.InvariantCulture, out var size) ? size : -1;
 
     /// <summary>Deletes a file that is damaged or another build's; without a file it can test whether one could be written.</summary>
     /// <returns>False when the place cannot be reached, which may be for want of a permission.</returns>
     public bool CheckOBBFilePermission(ref long obbsize, int versionCode, bool testFileCreate)
     {
-        var (path, expected) = (client.Plugin.GetOBBFilePath(versionCode), GetOBBFileSize());
+        var (path, expected) = (client.GetOBBFilePath(versionCode), GetOBBFileSize());
         if (expected > 0)
             obbsize = expected;
 
@@ -64,7 +64,7 @@ public sealed partial class PatcherAsyncBG
         BeginPass(callback);
         CheckOBBFilePermission(ref obbsize, versionCode, testFileCreate: false);
 
-        var path = client.Plugin.GetOBBFilePath(versionCode);
+        var path = client.GetOBBFilePath(versionCode);
         if (File.Exists(path))
         {
             Complete();
@@ -86,7 +86,7 @@ public sealed partial class PatcherAsyncBG
     {
         try
         {
-            return GetObbGuidFromObbFile(path) == client.Plugin.GetObbGuid() && new FileInfo(path).Length == size;
+            return GetObbGuidFromObbFile(path) == client.GetObbGuid() && new FileInfo(path).Length == size;
         }
         catch (InvalidDataException failure)
         {
@@ -100,7 +100,7 @@ public sealed partial class PatcherAsyncBG
     {
         try
         {
-            return [.. files.Reverse().Select(file => new PatcherItem(client.Plugin.GetWritableOBBDir(), file.Name, file.Name)
+            return [.. files.Reverse().Select(file => new PatcherItem(client.GetWritableOBBDir(), file.Name, file.Name)
             {
                 URL = new Uri(file.Address),
                 FileSize = file.Size,

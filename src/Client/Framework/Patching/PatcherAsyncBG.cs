@@ -36,10 +36,12 @@ public sealed partial class PatcherAsyncBG : IDisposable
     }
 
     /// <param name="onConfirm">No file is fetched before it is called.</param>
-    public delegate void OnOpenConfirmDialog(long fileSize, Action onConfirm);
+    public delegate void OnOpenConfirmDialog(long fileSize, OnConfirm onConfirm);
 
-    public delegate void OnProgressed(string fileName, long fileDownloadedByte, long fileLength, int currentFileCount,
-        int totalFileCount);
+    public delegate void OnConfirm();
+
+    public delegate void OnProgressed(
+        string fileName, long fileDownloadedByte, long fileLength, int currentFileCount, int totalFileCount);
 
     public delegate void OnTotalProgressed(long totalDownloadedByte, long totalLength, int count, int totalCount);
 
@@ -47,14 +49,17 @@ public sealed partial class PatcherAsyncBG : IDisposable
 
     public delegate void OnErrorOccurred(string fileName, string message);
 
+    public delegate void OnReachabilityChanged(bool reachable);
+
+    /// <param name="totalFileCount">How many files the pass has fetched; 0 when nothing was stale.</param>
+    public delegate void OnAllCompleted(int totalFileCount);
+
     public event OnProgressed? Progressed;
     public event OnTotalProgressed? TotalProgressed;
     public event OnFileCompleted? FileCompleted;
     public event OnErrorOccurred? ErrorOccurred;
-    public event Action<bool>? ReachabilityChanged;
-
-    /// <summary>Says how many files the pass has fetched; 0 when nothing was stale.</summary>
-    public event Action<int>? AllCompleted;
+    public event OnReachabilityChanged? ReachabilityChanged;
+    public event OnAllCompleted? AllCompleted;
 
     enum PatchStep
     {
@@ -153,7 +158,7 @@ public sealed partial class PatcherAsyncBG : IDisposable
         try
         {
             var bytes = File.ReadAllBytes(request.File);
-            File.Delete(request.File);
+            StoredObject.DeleteFile(request.File);
             var listed = PatchList.Read(bytes, request.Key, request.PatchFolder, request.TargetFolder);
             Offer(listed.FindAll(item => !IsCached(item.FileName, item.Hash128) && !item.IsUpToDate));
         }
@@ -186,10 +191,8 @@ public sealed partial class PatcherAsyncBG : IDisposable
 
     void DownloadFile(PatcherItem item) => Fetch(item.URL, item.Fetched, error => OnFileFetched(item, error));
 
-    /// <summary>The service leaves the signature out of the addresses that it reports.</summary>
-    PatcherItem? SearchItem(string url) => patchStep != PatchStep.WaitDataFiles ? null : patcherItems.Find(item =>
-        !item.IsCompleted
-            && (item.URL.AbsoluteUri == url || item.URL.AbsoluteUri.StartsWith(url + "?token=", StringComparison.Ordinal)));
+    PatcherItem? SearchItem(string url) =>
+        patchStep == PatchStep.WaitDataFiles ? patcherItems.Find(item => !item.IsCompleted && item.IsFetchedFrom(url)) : null;
 
     void OnDownloadProgressChanged(string url, long writtenBytes, long expectedBytes)
     {

@@ -26,6 +26,9 @@ public sealed class PatcherItem
     /// <summary>Where the download goes.</summary>
     public string Fetched { get; }
 
+    /// <summary>The server's folder of the fetched file, below the patch folder.</summary>
+    public string Relative { get; init; } = "";
+
     /// <summary>Its query may be a secret.</summary>
     public required Uri URL { get; init; }
 
@@ -35,7 +38,9 @@ public sealed class PatcherItem
 
     public DateTime LastWriteTime { get; init; }
 
-    public uint? CRC { get; init; }
+    public uint CRC { get; init; }
+
+    public bool HasCRC { get; init; }
 
     /// <summary>The version under which a bundle is cached; 0 for none.</summary>
     public UInt128 Hash128 { get; init; }
@@ -44,9 +49,12 @@ public sealed class PatcherItem
 
     public long ReceivedSize { get; set; }
 
-    public bool IsUpToDate => new FileInfo(Target) is { Exists: true } file && file.Length == FileSize && HasListedCrc;
+    public bool IsUpToDate =>
+        new FileInfo(Target) is { Exists: true } file && file.Length == FileSize && (!HasCRC || Crc.GetCRC(Target) == CRC);
 
-    bool HasListedCrc => CRC is null || Crc.GetCRC(Target) == CRC;
+    /// <summary>The download service leaves the signature out of the addresses that it reports.</summary>
+    public bool IsFetchedFrom(string url) =>
+        URL.AbsoluteUri == url || URL.AbsoluteUri.StartsWith(url + "?token=", StringComparison.Ordinal);
 
     /// <summary>Checks what was fetched, and unpacks it if it is an archive. What fails the check is deleted.</summary>
     /// <exception cref="InvalidDataException">It is not what the list has promised.</exception>
@@ -58,15 +66,16 @@ public sealed class PatcherItem
         if (FileName != ZipName)
             Unpack();
 
-        if (!HasListedCrc)
-            Refuse(Target, "checksum");
+        // Were it let through, every later pass would fetch it again.
+        if (!IsUpToDate)
+            Refuse(Target, "content");
 
         (IsCompleted, ReceivedSize) = (true, ZipSize);
     }
 
     static void Refuse(string file, string what)
     {
-        File.Delete(file);
+        StoredObject.DeleteFile(file);
         throw new InvalidDataException($"The download has the wrong {what}.");
     }
 
@@ -87,7 +96,7 @@ public sealed class PatcherItem
         }
         finally
         {
-            File.Delete(Fetched);
+            StoredObject.DeleteFile(Fetched);
         }
     }
 }

@@ -9,6 +9,9 @@ public sealed class InHouseAdScreen : Component
     const string MakersPackages = "com.tolvan.";
     const int UsualDuration = 20;
 
+    /// <summary>Until it plays the screen is black and has no way out, so a page that stays silent is given up.</summary>
+    const float SecondsToBegin = 30;
+
     /// <summary>The share of width and height in the top left corner where the player page has its own controls.</summary>
     const float DeadCorner = 0.15f;
 
@@ -39,6 +42,7 @@ public sealed class InHouseAdScreen : Component
 
         var address = FittedToScreen(ad.AdUrl!);
         canvasWebView.Load(address);
+        Run(GiveUpUnlessPlaying());
         if (IsMakersOwn)
             InHouseAdTracker.Play(placement, address, ad.AdOwner!);
     }
@@ -83,6 +87,13 @@ public sealed class InHouseAdScreen : Component
         Device.Current.Open(ad.LandingUrl!);
     }
 
+    IEnumerator<Wait> GiveUpUnlessPlaying()
+    {
+        yield return Wait.RealSeconds(SecondsToBegin);
+        if (!canvasWebView.Visible)
+            InHouseAd.End(InHouseAd.InHouseAdStatus.NoAd);
+    }
+
     IEnumerator<Wait> UpdateCircularProgress()
     {
         var start = Time.Real;
@@ -93,6 +104,6 @@ public sealed class InHouseAdScreen : Component
             yield return Wait.RealSeconds(1);
         }
 
-        (Text.Text, canBeClose) = ("X", true);
+        (Text.Text, circularProgress.Fill, canBeClose) = ("X", 1, true);
     }
 }

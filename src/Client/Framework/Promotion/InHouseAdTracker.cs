@@ -20,6 +20,9 @@ public static class InHouseAdTracker
 
     public static string GetAdid() => Device.Current.Facts.AdvertisingId;
 
+    /// <summary>This platform has no such id; all zeros is what one that is withheld looks like.</summary>
+    public static string GetIDFA() => Guid.Empty.ToString();
+
     public static string GetUDID() => Device.Current.Facts.Id;
 
     public static void Play(string placement, string adClipName, string targetPackage)

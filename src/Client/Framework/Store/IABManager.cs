@@ -21,13 +21,22 @@ public sealed class IABManager : Component
     string[]? m_skusForSubscription;
     int m_SkuDetailsStep;
 
-    Action<IABResult>? _serviceConnectionCallback;
+    ServiceConnectionCallback? _serviceConnectionCallback;
     OnPurchasesUpdatedCallback? _onPurchasesUpdatedCallback;
-    Action<IABResult>? _onConsumeResponseCallback;
-    Action<IABResult>? _onAcknowledgeResponseCallback;
-    Action<List<IABPurchase>?>? _onQueryPurchasesCallback;
+    OnConsumeResponseCallback? _onConsumeResponseCallback;
+    OnAcknowledgeResponseCallback? _onAcknowledgeResponseCallback;
+    OnQueryPurchasesCallback? _onQueryPurchasesCallback;
+
+    public delegate void ServiceConnectionCallback(IABResult result);
 
     public delegate void OnPurchasesUpdatedCallback(IABResult result, List<IABPurchase> purchases);
+
+    public delegate void OnConsumeResponseCallback(IABResult result);
+
+    public delegate void OnAcknowledgeResponseCallback(IABResult result);
+
+    /// <param name="purchases">Null when the store cannot say.</param>
+    public delegate void OnQueryPurchasesCallback(List<IABPurchase>? purchases);
 
     /// <summary>The store's own verdicts.</summary>
     public enum BillingResponseCode
@@ -70,11 +79,15 @@ public sealed class IABManager : Component
     public static string AccountIdHash(string str) => Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(str)));
 
     /// <summary>Completes when the details of all these products are known.</summary>
-    public void Connect(string[] skus, Action<IABResult> callback, string[]? skusForSubscription)
+    public void Connect(string[] skus, ServiceConnectionCallback callback, string[]? skusForSubscription)
     {
         (m_skus, m_skusForSubscription, _serviceConnectionCallback) = (skus, skusForSubscription, callback);
         Module.Connect();
     }
+
+    public void ClearProducts() => Module.ClearProducts();
+
+    public void AddProduct(string productId, string productType) => Module.AddProduct(productId, productType);
 
     public IABProduct? GetProductDetails(string pid) => m_productDetails.GetValueOrDefault(pid);
 
@@ -98,20 +111,19 @@ public sealed class IABManager : Component
         }
     }
 
-    public void Consume(string productId, Action<IABResult>? callback = null)
+    public void Consume(string productId, OnConsumeResponseCallback? callback = null)
     {
         _onConsumeResponseCallback = callback;
         Module.Consume(productId);
     }
 
-    public void AcknowledgePurchase(string productId, Action<IABResult>? callback = null)
+    public void AcknowledgePurchase(string productId, OnAcknowledgeResponseCallback? callback = null)
     {
         _onAcknowledgeResponseCallback = callback;
         Module.Acknowledge(productId);
     }
 
-    /// <param name="callback">Gets null when the store cannot say.</param>
-    public void QueryPurchases(string productType, Action<List<IABPurchase>?> callback)
+    public void QueryPurchases(string productType, OnQueryPurchasesCallback callback)
     {
         _onQueryPurchasesCallback = callback;
         Module.QueryPurchases(productType);
@@ -123,7 +135,7 @@ public sealed class IABManager : Component
         if (IsConnected)
             QueryDetails(step: 0, m_skus, IABProduct.OneTime);
         else
-            Complete(ref _serviceConnectionCallback, IABResult.Fail);
+            EndConnect(IABResult.Fail);
     }
 
     public void OnBillingServiceDisconnected(string reason) => IsConnected = false;
@@ -137,7 +149,7 @@ public sealed class IABManager : Component
         if (products != null && m_SkuDetailsStep == 0 && m_skusForSubscription is { } subscriptions)
             Dispatcher.Post(() => QueryDetails(step: 1, subscriptions, IABProduct.Subscription));
         else
-            Complete(ref _serviceConnectionCallback, products == null ? IABResult.Fail : IABResult.Success);
+            EndConnect(products == null ? IABResult.Fail : IABResult.Success);
     }
 
     public void OnPurchasesUpdated(string json)
@@ -146,9 +158,11 @@ public sealed class IABManager : Component
         EndPurchase(GetResult(answer?.BillingResult ?? BillingResponseCode.ERROR), [.. answer?.Arrays ?? []]);
     }
 
-    public void OnConsumeResponse(string code) => Complete(ref _onConsumeResponseCallback, ResultOf(code));
+    public void OnConsumeResponse(string code) =>
+        Complete(ref _onConsumeResponseCallback, callback => callback(ResultOf(code)));
 
-    public void OnAcknowledgePurchaseResponse(string code) => Complete(ref _onAcknowledgeResponseCallback, ResultOf(code));
+    public void OnAcknowledgePurchaseResponse(string code) =>
+        Complete(ref _onAcknowledgeResponseCallback, callback => callback(ResultOf(code)));
 
     public void OnQueryPurchasesResponse(string json) => _onQueryPurchasesCallback?.Invoke(
         Read<IABPurchaseList>(json) is { BillingResult: BillingResponseCode.OK } answer ? [.. answer.Arrays ?? []] : null);
@@ -158,10 +172,11 @@ public sealed class IABManager : Component
     static IABResult ResultOf(string code) =>
         int.TryParse(code, CultureInfo.InvariantCulture, out var number) ? GetResult((BillingResponseCode)number) : IABResult.Fail;
 
-    static void Complete(ref Action<IABResult>? pending, IABResult result)
+    /// <summary>Has a pending completion called in the next frame, and forgets it.</summary>
+    static void Complete<T>(ref T? pending, Action<T> call) where T : Delegate
     {
         if (pending is { } callback)
-            Dispatcher.Post(() => callback(result));
+            Dispatcher.Post(() => call(callback));
 
         pending = null;
     }
@@ -182,19 +197,18 @@ public sealed class IABManager : Component
     void QueryDetails(int step, string[] skus, string type)
     {
         m_SkuDetailsStep = step;
-        Module.ClearProducts();
+        ClearProducts();
         foreach (var sku in skus)
-            Module.AddProduct(sku, type);
+            AddProduct(sku, type);
 
         Module.QueryProductDetails();
     }
 
+    void EndConnect(IABResult result) => Complete(ref _serviceConnectionCallback, callback => callback(result));
+
     void EndPurchase(IABResult result, List<IABPurchase> purchases)
     {
-        if (_onPurchasesUpdatedCallback is { } callback)
-            Dispatcher.Post(() => callback(result, purchases));
-
-        _onPurchasesUpdatedCallback = null;
+        Complete(ref _onPurchasesUpdatedCallback, callback => callback(result, purchases));
         Cancel(GiveUpPurchase);
     }
 

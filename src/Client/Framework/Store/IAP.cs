@@ -28,6 +28,8 @@ public static partial class IAP
     /// <param name="purchasedData">What was granted; only with success.</param>
     public delegate void OnPurchaseCompletion(PurchaseResultCode code, byte[]? purchasedData, string err);
 
+    public delegate void OnPurchaseRestoration(string err);
+
     /// <summary>Whether purchases bring goods, or make good what was refunded.</summary>
     public enum IAPOperationMode
     {
@@ -100,6 +102,9 @@ public static partial class IAP
         Bridge.Purchase(productId, OnProductPurchased);
     }
 
+    /// <summary>This store gives purchases back at every start instead, so the handler is never called. A running purchase fails.</summary>
+    public static void restoreCompletedTransactions(OnPurchaseRestoration completionHandler) => EndPurchase(PURCHASE_FAIL, "");
+
     static void OnBillingSetupFinished(IABResult result)
     {
         if (result != IABResult.Success)
@@ -109,14 +114,16 @@ public static partial class IAP
         }
 
         _isInitialized = true;
-        Bridge.QueryPurchases(IABProduct.OneTime, unfinished =>
-        {
-            if (unfinished is { Count: > 0 })
-                CheckReceipts(unfinished);
-            else
-                EndInit(isStarted: true);
-        });
+        OnBillingSetupFinishedProcess();
     }
+
+    static void OnBillingSetupFinishedProcess() => Bridge.QueryPurchases(IABProduct.OneTime, unfinished =>
+    {
+        if (unfinished is { Count: > 0 })
+            CheckReceipts(unfinished);
+        else
+            EndInit(isStarted: true);
+    });
 
     static void OnProductPurchased(IABResult result, List<IABPurchase> purchases)
     {

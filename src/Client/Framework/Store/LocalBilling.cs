@@ -8,6 +8,7 @@ using static GooglePlayStore.IABManager;
 namespace GooglePlayStore;
 
 /// <summary>Stands in for the store: it sells the product table for no money, and keeps a purchase until it is finished.</summary>
+/// <remarks>Nothing renews here: a subscription is paid once, and until it is acknowledged it is listed with the one-time products.</remarks>
 public sealed class LocalBilling : IBillingModule
 {
     const int TokenLength = 48;

@@ -10,6 +10,7 @@ sealed class FrameworkDialogsStop : DialogStop
     {
         ThreadSafeDispatcher.Initialize();
         var canvas = Prefab.Parse("panel canvas depth=10").Spawn().Get<Panel>()!;
+        ResetCanvasReferenceSize(canvas);
         var (message, line, consent) = (Template("systemdialog"), Template("eulatext"), Template("parentalConsentDialog"));
 
         ShowTextInputDialog(message, line, canvas, "Your name", "What shall we call you?|It can be changed later.", (_, _) => { });
@@ -33,6 +34,11 @@ sealed class FrameworkDialogsStop : DialogStop
         OpenEULADialog(Template("eulabg"), consent, canvas, ["Terms of Service", "Privacy Policy", "News at night"], ["", "", ""],
             [true, false, false], true, 14, (_, _) => { }, (_, _, _, _, _) => { });
         Shoot("terms");
+        OpenEULADialog(Template("eulabg"), consent, canvas, ["Terms of Service", "Privacy Policy"], ["", ""], [false, false],
+            false, 0, (_, _) => { }, (_, _, _, _, _) => { });
+        Shoot("twoTerms");
+        OpenParantalConsentEmailDialog(consent, canvas, 14, (_, _) => { });
+        Shoot("parent");
         OpenParantalConsentVerifyDialog(consent, canvas, 14, _ => { });
         Shoot("consent");
         ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, "Terms of Service", "Play fair.\nBe kind.");

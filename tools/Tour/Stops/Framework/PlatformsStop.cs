@@ -5,7 +5,7 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>
-/// Over the lobby: the stand-in store and game service, a help page with its form filled in, and the screenshot pen.
+/// Over the lobby: the stand-in store, sign-in and game service, a help page with its form filled in, and the screenshot pen.
 /// </summary>
 sealed class PlatformsStop : Stop
 {
@@ -17,9 +17,21 @@ sealed class PlatformsStop : Stop
         stage.Shoot("store");
         play.Tap("cancelPurchase");
 
-        Node.Spawn<RecordsSheet>().Show(GameTextTag.records_scores, [("Wins", "128"), ("Longest streak", "9")]);
-        stage.Shoot("records");
-        Scenes.FindOne<RecordsSheet>()!.Close();
+        foreach (var (name, wins) in new[] { ("Odo", 128), ("Brana", 31), ("Mira", 77) })
+        {
+            SignInServices.Google.SignIn([], askAgain: true, (_, _) => GameServiceLeaderboards.SubmitScore("Wins", wins, null));
+            Scenes.FindOne<IdentityChooser>()!.newName.SetText(name, notify: true);
+            play.Tap("create");
+            play.Seconds(0.1);
+        }
+
+        SignInServices.Google.SignIn([], askAgain: true, (_, _) => { });
+        ShootSheet("identities");
+        GameServiceLeaderboards.ShowLeaderboardUI("Wins");
+        ShootSheet("scores");
+        GameServiceAchievements.UnlockAchievement(nameof(GameTextTag.com_tolvan_brimzel_quest_01), null);
+        GameServiceAchievements.ShowAchievementsUI();
+        ShootSheet("achievements");
 
         var canvas = Prefab.Parse("panel canvas depth=920").Spawn().Get<Panel>()!;
         var form = new HelpForm("2222-2222-2222", "Mira", GameIdentity.Version, "Rude", "He was rude.");
@@ -40,5 +52,11 @@ sealed class PlatformsStop : Stop
         }
 
         stage.Shoot("pen");
+
+        void ShootSheet(string view)
+        {
+            stage.Shoot(view);
+            Scenes.FindOne<PlatformSheet>()!.Close();
+        }
     }
 }

@@ -52,13 +52,9 @@ public sealed class PlatformIdentity
 /// <summary>The two platforms of this build.</summary>
 public static class SignInServices
 {
-    static SignInServices() => Game.OnReset(() => (Google, Facebook) = (LocalGoogle, LocalFacebook));
+    static SignInServices() => Game.OnReset(() => (Google, Facebook) = (LocalSignInService.Google, LocalSignInService.Facebook));
 
-    public static ISignInService Google { get; set; } = LocalGoogle;
+    public static ISignInService Google { get; set; } = LocalSignInService.Google;
 
-    public static ISignInService Facebook { get; set; } = LocalFacebook;
-
-    static LocalSignInService LocalGoogle => new("Google");
-
-    static LocalSignInService LocalFacebook => new("Facebook");
+    public static ISignInService Facebook { get; set; } = LocalSignInService.Facebook;
 }

@@ -1,7 +1,7 @@
 namespace Tolvan;
 
 /// <summary>The stand-in platform's own screen, above all of the game's: pick an identity, name a new one, or cancel.</summary>
-public sealed class IdentityChooser : Component
+public sealed class IdentityChooser : PlatformSheet
 {
     public Label title = null!;
     public Grid identities = null!;
@@ -10,37 +10,41 @@ public sealed class IdentityChooser : Component
     public Button create = null!;
 
     Action<string?>? chosen;
+    string? chosenName;
 
-    /// <param name="onChosen">Gets null when the player cancels.</param>
-    public void Show(string platform, List<string> names, Action<string?> onChosen)
+    /// <param name="onChosen">Gets null when the player cancels, or the sheet goes with its scene.</param>
+    public void Show(string platform, List<LocalProfile> profiles, Action<string?> onChosen)
     {
         chosen = onChosen;
         title.Text = GameTextManager.GetText(GameTextTag.identity_title, platform);
-        emptyHint.Node.Active = names.Count == 0;
-        Lists.Bind(identities, names, (Button row, string name) => row.Text = name);
+        emptyHint.Node.Active = profiles.Count == 0;
+        Lists.Bind(identities, profiles, (IdentityRow row, LocalProfile profile) =>
+            (row.portrait.SpriteName, row.caption.Text) = (profile.Portrait, profile.Name));
         OnNameChanged();
     }
 
     public void OnNameChanged() => create.Usable = !string.IsNullOrWhiteSpace(newName.Text);
 
-    public void OnClickIdentity(Button row) => Finish(row.Text);
+    public void OnClickIdentity(IdentityRow row) => Choose(row.caption.Text);
 
     public void OnClickCreate()
     {
         if (create.Usable)
-            Finish(newName.Text.Trim());
+            Choose(newName.Text.Trim());
     }
 
-    public void OnClickCancel() => Finish(null);
+    protected override void OnDestroy() => Dispatcher.Post(() => chosen?.Invoke(chosenName));
 
-    protected override void OnShow() => ThreadSafeDispatcher.Instance.PushSystemBackKeyListener(OnClickCancel);
-
-    protected override void OnHide() => ThreadSafeDispatcher.Instance.PopSystemBackKeyListener();
-
-    void Finish(string? name)
+    void Choose(string name)
     {
-        Node.Active = false;
-        Node.Destroy();
-        Dispatcher.Post(() => chosen?.Invoke(name));
+        chosenName = name;
+        Close();
     }
+}
+
+/// <summary>One identity in the <see cref="IdentityChooser"/>.</summary>
+public sealed class IdentityRow : Component
+{
+    public Sprite portrait = null!;
+    public Label caption = null!;
 }
