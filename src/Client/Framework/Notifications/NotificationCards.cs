@@ -1,6 +1,6 @@
 namespace Tolvan;
 
-/// <summary>Shows the device's newest notifications as cards in a corner of the window, in place of a phone's banners.</summary>
+/// <summary>Shows the device's newest notifications as cards at the top of the window, in place of a phone's banners.</summary>
 public sealed class NotificationCards : Component
 {
     const int MostCards = 3;
