@@ -19,6 +19,7 @@ sealed class Playthrough : IDisposable
 
     readonly GameClock clock = new();
     LocalServers? servers;
+    int serverStarts;
     long answeredFrames;
     int framesInBattle;
 
@@ -26,7 +27,7 @@ sealed class Playthrough : IDisposable
     public Playthrough(DateTimeOffset? start = null)
     {
         clock.Start = start ?? UsualStart;
-        StartServers(LocalServers.AnyLoopbackPort);
+        StartServers();
         ProjectSettings.GateAddress = Servers.GateAddress;
         StartUp.Begin();
     }
@@ -146,18 +147,24 @@ sealed class Playthrough : IDisposable
         StartUp.Begin();
     }
 
-    /// <summary>Ends the servers and starts them again at the same address, while the client goes on.</summary>
-    public void RestartServers()
+    /// <summary>
+    /// The servers die and start again on other ports, while the client goes on. They find their files as they lay on the disk
+    /// at that moment: whatever an orderly end would still have written is lost.
+    /// </summary>
+    public void KillServers()
     {
-        var address = Servers.Address;
+        var remains = Directory.GetFiles(Game.DataFolder, "accounts.db*").ToDictionary(file => file, File.ReadAllBytes);
         Servers.Dispose();
-        StartServers(address);
+        foreach (var (file, bytes) in remains)
+            File.WriteAllBytes(file, bytes);
+
+        StartServers();
     }
 
     public void Dispose() => servers?.Dispose();
 
-    void StartServers(string address) =>
-        servers = LocalServers.StartAsync(Game.DataFolder, address, clock, seed: 1, log: line => Log.Info($"Server: {line}")).Result;
+    void StartServers() => servers = LocalServers.StartAsync(
+        Game.DataFolder, clock: clock, seed: ++serverStarts, log: line => Log.Info($"Server: {line}")).Result;
 
     static bool CanTap(string name) =>
         Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget

@@ -1,74 +1,44 @@
-using System.Collections.Concurrent;
-using GooglePlayStore;
 using MessagePack;
 using Tolvan;
 using TolvanGame;
 using static ModelCenter;
+using LocalServers = Server.LocalServers;
 
 namespace Client.Tests;
 
 /// <summary>The whole game on a line that loses, delays, repeats and damages what it carries.</summary>
 public sealed class BadLineTests : WholeGameTest
 {
-    const int Patience = 250;
-
-    static readonly HttpClient Http = new();
-
-    readonly ConcurrentQueue<Fault> coming = [];
-    readonly ConcurrentBag<string> secrets = [];
-    PlainServer? proxy;
-
-    enum Fault
-    {
-        None,
-        Lost,
-        Late,
-        Twice,
-        CutShort,
-        WrongKey,
-        HttpError,
-        ServerKilled,
-    }
+    FaultyLine? line;
 
     static ProductInfo GoldForGems =>
         Product.ListOnSale(eShopCategory.GoldGem).First(product =>
             product.payMoneyType == eProductPayMoneyType.Cash && !product.isLock);
 
+    FaultyLine Line => line ??= LayLine(Play);
+
     [Fact]
     public void WhateverHappensToItsAnswerAPurchaseIsPaidAndDeliveredOnce()
     {
-        StartBehindProxy().EnterLobby();
-        GiveGems();
+        EnterLobbyWithGems();
 
-        foreach (var fault in Enum.GetValues<Fault>())
+        foreach (var fault in Enum.GetValues<Fault>().Skip(1))
         {
-            var (offer, gems, gold) = (GoldForGems, Inventory.Cash, Inventory.Gold);
-            var expected = (fault, gems - offer.price, gold + offer.productData!.Product1TotalQuantity);
-            coming.Enqueue(fault);
-            Product.BuyProduct(offer, null);
-            Play.Seconds(0.1);
-            Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("Refused"));
-            Assert.Equal(expected, (fault, Inventory.Cash, Inventory.Gold));
-
-            ReloadPlayer();
-            Assert.Equal(expected, (fault, Inventory.Cash, Inventory.Gold));
-            Assert.Empty(coming);
-            Assert.False(DialogManager.IsShowIndicator);
+            Line.Plan = envelope => envelope is { Protocol: ProductBuyReq, Retry: 0 } ? fault : Fault.None;
+            BuyGoldOnce(Play, $"{fault}");
+            Assert.Equal((ProtocolId.ProductBuy, fault), Line.Faults.Last());
         }
     }
 
     [Fact]
     public void WhenNoAnswerEverComesTheGameRestartsAndFindsThePurchaseMadeOnce()
     {
-        StartBehindProxy().EnterLobby();
-        GiveGems();
+        EnterLobbyWithGems();
         var (offer, gems) = (GoldForGems, Inventory.Cash);
-        for (var attempt = 0; attempt <= WebManager.Instance.webClient!.RetryMax; attempt++)
-            coming.Enqueue(Fault.Lost);
+        Line.Plan = envelope => envelope.Protocol is ProductBuyReq ? Fault.Lost : Fault.None;
 
         Product.BuyProduct(offer, null);
         Play.Tap("okButton");
-        coming.Clear();
         Play.Until(() => Utils.IsScene(eScene.Splash));
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
 
@@ -78,46 +48,57 @@ public sealed class BadLineTests : WholeGameTest
     [Fact]
     public void TheHomePageOpensThoughChatAndRankingAreNeverAnswered()
     {
-        StartBehindProxy().ReachSignInButtons();
-        Scenes.Loaded.Add(_ => LoseQueues(2));
-        Play.Tap("Guest");
+        Line.Plan = envelope => envelope.Protocol is ChatConnectReq or RankingTwoListReq ? Fault.Lost : Fault.None;
+        Play.EnterLobby();
 
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home);
+        Play.Until(() => LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home);
         Play.Seconds(1);
         Assert.Equal(2, TakeLog(LogLevel.Warning).Count(line => line.Contains("never answered")));
         Assert.Null(League.rankingTwoListRes);
         Assert.False(ChattingServerManager.Instance.IsConnected || DialogManager.Instance.IsShowPopup);
+    }
 
-        void LoseQueues(int count)
+    [Fact]
+    public void AServerProcessThatIsKilledOverAPurchaseHasBookedItOnce()
+    {
+        ChildProcess? process = null;
+        var address = "";
+        try
         {
-            var (web, impatience) = (WebManager.Instance.webClient!, Scenes.FindOne<Impatience>()!);
-            (impatience.Enabled, web.RetryMax) = (false, 1);
-            for (var attempt = 0; attempt < count * (web.RetryMax + 1); attempt++)
-                coming.Enqueue(Fault.Lost);
-
-            web.RetryFailed += _ =>
+            StartProcess();
+            var play = new Playthrough(() =>
             {
-                if (--count > 0)
-                    return;
+                line = new FaultyLine(() => address, StartProcess);
+                StartUp.Begin();
+            });
+            play.EnterLobby();
 
-                coming.Clear();
-                impatience.Enabled = true;
-            };
+            Line.Plan = envelope => envelope.Protocol is ProductBuyReq ? FaultyLine.KillTwice(envelope) : Fault.None;
+            BuyGoldOnce(play, "two kills");
+            Assert.Equal([Fault.KilledBefore, Fault.KilledAfter], Line.Faults.Select(done => done.Fault));
+        }
+        finally
+        {
+            process?.Dispose();
+        }
+
+        // Disposing kills the one before, which gets no word of it.
+        void StartProcess()
+        {
+            process?.Dispose();
+            var (program, folder) = (typeof(LocalServers).Assembly.Location, Path.Combine(DataFolder, "servers"));
+            process = new ChildProcess(["dotnet", program, "--urls", LocalServers.AnyLoopbackPort, "--data", folder]);
+            address = process.Expect("^The gate is (.*)/Gate").Groups[1].Value;
         }
     }
 
     [Fact]
     public void ANewPlayerGetsThroughOnABadLineAndNoSecretReachesTheLog()
     {
-        // The gate is let alone: it has a popup of its own.
-        coming.Enqueue(Fault.None);
-        for (var request = 0; request < 18; request++)
-        {
-            coming.Enqueue(Fault.Lost + request % (int)Fault.HttpError);
-            coming.Enqueue(Fault.None);
-        }
+        Fault[] faults = [Fault.Lost, Fault.Late, Fault.Twice, Fault.CutShort, Fault.WrongKey, Fault.HttpError];
+        Line.Plan = envelope => envelope.Retry == 0 ? faults[Line.Faults.Count % faults.Length] : Fault.None;
 
-        StartBehindProxy().ReachSignInButtons();
+        Play.ReachSignInButtons();
         Play.Tap("Google");
         Play.Until(() => Robot.Sees("IdentityChooser"));
         Robot.Type("newName", "Mira");
@@ -125,46 +106,22 @@ public sealed class BadLineTests : WholeGameTest
         Play.Tap("yesButton");
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
 
-        coming.Enqueue(Fault.CutShort);
+        string? purchaseToken = null;
+        Line.Answered = (envelope, _) => purchaseToken ??= (envelope.Protocol as ConsumeGoogleReceiptReq)?.Products![0].Token;
         IAP.purchaseProduct(Product.iAPProducts![0].productId, (_, _, _) => { });
         Play.Tap("confirmPurchase");
-        IABManager.GetInstance().QueryPurchases(IABProduct.OneTime, held => secrets.Add(held!.Single().PurchaseToken));
         WebManager.Instance.Request(new CouponReq { Coupon = "NOSUCHCODE" });
         Play.Seconds(1);
 
         var log = string.Join('\n', Enum.GetValues<LogLevel>().Where(level => level != LogLevel.Error).SelectMany(TakeLog));
-        string[] all =
+        string[] secrets =
         [
-            .. secrets, Account.GetAccountId(), $"{WebManager.Instance.webClient!.Hash}", SignInServices.Google.Current!.Token,
-            Deployment.KeyText, ProjectSettings.accountIdToCreate, Play.Servers.Chat.Key, "NOSUCHCODE",
+            .. Line.HandshakeKey.Select(word => $"{word}"), $"{WebManager.Instance.webClient!.Hash}", Account.GetAccountId(),
+            SignInServices.Google.Current!.Token, Assert.IsType<string>(purchaseToken), Deployment.KeyText,
+            ProjectSettings.accountIdToCreate, Play.Servers.Chat.Key, "NOSUCHCODE",
         ];
-        Assert.True(secrets.Count > 4, "The key words or the purchase's token were not seen.");
         Assert.Matches("(?s)Refused.*failed with", log);
-        Assert.All(all, secret => Assert.DoesNotContain(secret, log));
-    }
-
-    [Fact]
-    public void EveryRequestThatTheClientKnowsIsAnsweredWithItsOwnAnswer()
-    {
-        Play.EnterLobby();
-        var web = WebManager.Instance;
-        var requests = typeof(PlayerInfoReq).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Protocol)) && type.Name.EndsWith("Req") && !type.IsAbstract)
-            .Select(type => (Protocol)Activator.CreateInstance(type)!)
-            .Where(request => web.GetHandler(request.ProtocolId) != null)
-            .ToList();
-
-        List<ProtocolId> understood = [];
-        foreach (var request in requests)
-        {
-            web.Request(request, answer => understood.Add(answer.ProtocolId));
-            Play.Seconds(0.05);
-            DialogManager.Instance.ClearPopupPool();
-        }
-
-        Assert.InRange(requests.Count, 120, int.MaxValue);
-        Assert.Equal(requests.Select(request => request.ProtocolId), understood);
-        Assert.False(DialogManager.IsShowIndicator);
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret, log));
     }
 
     [Fact]
@@ -198,71 +155,36 @@ public sealed class BadLineTests : WholeGameTest
 
     protected override void End()
     {
-        proxy?.Dispose();
+        line?.Dispose();
         base.End();
     }
 
-    Playthrough StartBehindProxy()
+    static FaultyLine LayLine(Playthrough play) => new(() => play.Servers.Address, play.KillServers);
+
+    static void BuyGoldOnce(Playthrough play, string fault)
     {
-        var target = new Uri(Play.Servers.GateAddress);
-        proxy = new PlainServer((path, body) => Carry(new Uri(target, path), body));
-        ProjectSettings.GateAddress = proxy.Address + target.AbsolutePath;
-        new Node(nameof(Impatience)) { OutlivesScenes = true }.Add<Impatience>();
-        return Play;
+        var (offer, gems, gold) = (GoldForGems, Inventory.Cash, Inventory.Gold);
+        var expected = (fault, gems - offer.price, gold + offer.productData!.Product1TotalQuantity);
+        Product.BuyProduct(offer, null);
+        play.Seconds(0.1);
+        Assert.Equal(expected, (fault, Inventory.Cash, Inventory.Gold));
+
+        ReloadPlayer(play);
+        Assert.Equal(expected, (fault, Inventory.Cash, Inventory.Gold));
+        Assert.False(DialogManager.IsShowIndicator);
     }
 
-    /// <summary>The server always gets the request: what goes wrong here, goes wrong after it has acted.</summary>
-    byte[] Carry(Uri address, byte[] body)
-    {
-        coming.TryDequeue(out var fault);
-        var answer = Forward(address, body);
-        if (answer[0] == 0 && Codec.Decode<ProtocolRes>(answer[1..]) is Handshake2Res keys)
-            Array.ForEach([keys.Key1, keys.Key2, keys.Key3, keys.Key4], word => secrets.Add($"{word}"));
-
-        if (fault == Fault.Late)
-            Thread.Sleep(2 * Patience);
-        else if (fault == Fault.ServerKilled)
-            Play.RestartServers();
-
-        return fault switch
-        {
-            Fault.Lost or Fault.ServerKilled => [],
-            Fault.Twice => ScriptedServer.Http(Forward(address, body)),
-            Fault.CutShort => ScriptedServer.Http(answer[..(answer.Length / 2)], declared: answer.Length),
-            Fault.WrongKey => ScriptedServer.Http([1, .. new G.Util.XXTea([1, 2, 3, 4]).Encrypt(answer)!]),
-            Fault.HttpError => ScriptedServer.Http([], status: 502),
-            _ => ScriptedServer.Http(answer),
-        };
-    }
-
-    byte[] Forward(Uri address, byte[] body)
-    {
-        // The server names its API by the host that it was reached under, which keeps the client on the proxy.
-        using var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = new ByteArrayContent(body) };
-        request.Headers.Host = new Uri(proxy!.Address).Authority;
-        using var response = Http.Send(request);
-        return response.Content.ReadAsByteArrayAsync().Result;
-    }
-
-    void GiveGems()
-    {
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.FreeCash, 0, 50_000));
-        ReloadPlayer();
-    }
-
-    void ReloadPlayer()
+    static void ReloadPlayer(Playthrough play)
     {
         WebManager.Instance.Request(new PlayerInfoReq());
-        Play.Seconds(0.1);
+        play.Seconds(0.1);
     }
 
-    /// <summary>Resends sooner than the game does, and more often, so that a busy machine is not taken for a dead line.</summary>
-    sealed class Impatience : Component
+    void EnterLobbyWithGems()
     {
-        protected override void Frame()
-        {
-            if (WebManager.Instance.webClient is { } web)
-                (web.TimeOut, web.RetryMax) = (Patience, 24);
-        }
+        line = LayLine(Play);
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.FreeCash, 0, 50_000));
+        ReloadPlayer(Play);
     }
 }

@@ -40,6 +40,37 @@ public sealed class SignInTests : WholeGameTest
         Assert.Equal(linked, Play.PlayerId);
     }
 
+    [Theory]
+    [InlineData(Account.TolvanAccountType.GooglePlayGameService, "Google")]
+    [InlineData(Account.TolvanAccountType.Facebook, "Facebook")]
+    public void ASecondIdentityGetsANewAccountAndTheFirstLeadsBackToTheOld(Account.TolvanAccountType kind, string platform)
+    {
+        Play.ReachSignInButtons();
+        Play.Tap(platform);
+        CreateIdentity("Mira");
+        Play.Tap("yesButton");
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        var first = Play.PlayerId;
+
+        Assert.NotEqual(first, SwitchTo("Noor", mustAgreeToTerms: true));
+        Assert.Equal(first, SwitchTo("Mira", mustAgreeToTerms: false));
+
+        long SwitchTo(string name, bool mustAgreeToTerms)
+        {
+            Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
+            LoginManager.Instance.LoginOptionWindow((int)kind);
+            CreateIdentity(name);
+            Play.Tap("yesButton");
+            Play.Until(() => Utils.IsScene(eScene.Splash));
+            if (mustAgreeToTerms)
+                Play.Tap("firstButton");
+
+            Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Assert.False(Account.IsGuestAccount());
+            return Play.PlayerId;
+        }
+    }
+
     [Fact]
     public void OneSignInRunsAtATimeAndALateAnswerIsIgnored()
     {
@@ -93,8 +124,7 @@ public sealed class SignInTests : WholeGameTest
             {
                 Result = Result.UserBlocked,
                 BlockType = BlockType.UnauthorizedProgram,
-                BlockRemainTime =
-                new(2, 3, 0, 0)
+                BlockRemainTime = new(2, 3, 0, 0),
             });
         _ = Play;
         ProjectSettings.GateAddress = server.Address;
@@ -109,6 +139,55 @@ public sealed class SignInTests : WholeGameTest
 
         Play.Until(() => Robot.Sees("CommonPopup/okButton"));
         Assert.Matches("2222-2222-2222\n.*unauthorized program\n.*2d 03h\n", Robot.Read("CommonPopup/desc"));
+    }
+
+    [Fact]
+    public void WhatStopsTheSignInForGoodEndsInARestart()
+    {
+        var (cannotGoOn, badCode) = (GameTextTag.error_connect_message_2, StringTag.InvalidVerifyCode);
+        var waitsForParent = new AuthRes { Result = Result.AuthentificationWaitingParentalConsent };
+        var withdrawing = new AuthRes { Suid = 1, Hash = ScriptedServer.SessionHash, WithdrawState = WithdrawState.Withdrawing };
+        var otherProtocol = ScriptedServer.Handshake();
+        otherProtocol.ProtocolVersionCheck = VersionCheck.UpdateRequired;
+
+        using var server = new ScriptedServer
+        {
+            Otherwise = request => ScriptedServer.Reply(request is AgeCheckCompleteReq consent
+                ? new AgeCheckCompleteRes { Result = consent.ConfirmCode == "right" ? Result.OK : Result.InvalidParameter }
+                : new WithdrawRes { State = WithdrawState.Withdrawing }),
+        };
+        _ = Play;
+        ProjectSettings.GateAddress = server.Address;
+
+        Meet(otherProtocol, () => Confirm(GameTextManager.GetText(cannotGoOn)));
+        Meet(withdrawing, () => Play.Tap("okButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
+        Meet(waitsForParent, () => Play.Tap("closeButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
+        Meet(waitsForParent, () => EnterCode("wrong"), () => Confirm(TextManager.GetString(badCode)));
+        Meet(waitsForParent, () => EnterCode("right"));
+        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("wrong") || line.Contains("right"));
+
+        void Meet(ProtocolRes obstacle, params Action[] steps)
+        {
+            ProtocolRes[] before = obstacle is AuthRes ? [ScriptedServer.Handshake(), new TermsListAllRes()] : [];
+            server.Next([new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" }, .. before, obstacle]);
+            Play.Until(() => Utils.IsScene(eScene.Login));
+            Array.ForEach(steps, step => step());
+            Play.Until(() => Utils.IsScene(eScene.Splash), what: "the restart");
+        }
+
+        void Confirm(string text)
+        {
+            Play.Until(() => Robot.Sees("CommonPopup") && Robot.Read("CommonPopup/desc") == text, what: text);
+            Play.Tap("okButton");
+        }
+
+        void EnterCode(string code)
+        {
+            Play.Until(() => Robot.Sees("parentalConsentVerifyPopup"));
+            Play.Seconds(1);
+            Robot.Type("parentalConsentVerifyPopup/input", code);
+            Play.Tap("yesButton");
+        }
     }
 
     [Fact]

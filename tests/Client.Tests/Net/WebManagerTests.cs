@@ -88,9 +88,10 @@ public sealed class WebManagerTests : GameTest
 
         web.webClient!.TimeOut = 20;
         Ask("a");
+        web.webClient.RequestCoupon("code", (error, _, _) => seen.Add($"coupon {error}"));
         Await(() => web.webClient.IsIdle);
 
-        Assert.Equal(["a UnknownError "], seen);
+        Assert.Equal(["coupon NETWORK_ERROR", "a UnknownError "], seen);
         Assert.DoesNotContain(TakeLog(LogLevel.Warning),
             line => line.Contains(ScriptedServer.Pass) || line.Contains($"{ScriptedServer.SessionHash}"));
     }
@@ -108,6 +109,65 @@ public sealed class WebManagerTests : GameTest
         Await(() => web.webClient!.IsIdle);
 
         Assert.Equal(["model 1", "a OK 1"], seen);
+    }
+
+    [Theory]
+    [InlineData(true, EULA.EULAResult.OK)]
+    [InlineData(false, EULA.EULAResult.ParentalConsent)]
+    public void OnlyTheTermsThatTheDialogHasAPlaceForAreShownAndConfirmed(bool isOverAge, EULA.EULAResult expected)
+    {
+        List<Terms> terms = [Term(2), Term(0), Term(1), Term(4)];
+        server.Next(new TermsListRes { List = terms, AgeCheckState = AgeCheckState.Required }, new TermsConfirmRes());
+        EULA.EULAResult? result = null;
+        ThreadSafeDispatcher.Initialize();
+        EULA.CheckEULA(Agree, end => result = end, isLoginFinished: true);
+        Await(() => web.webClient!.IsIdle);
+        Until(() => result != null);
+
+        var sent = Assert.IsType<TermsConfirmReq>(server.Requests[^1].Envelope.Protocol);
+        Assert.Equal([(1, 10), (2, 20)], sent.Confirms!.Select(term => (term.Kind, term.Version)));
+        Assert.Equal(["1", "2", ""], seen);
+        Assert.Equal(expected, result);
+
+        static Terms Term(int kind) => new() { Kind = kind, Version = 10 * kind, Title = $"{kind}", IsRequired = true };
+
+        void Agree(string[] titles, string[] contents, bool[] ticks, bool checkAge, int age, EULA.OnConfirmEULA confirm)
+        {
+            seen.AddRange(titles);
+            confirm(true, true, true, isOverAge, null);
+        }
+    }
+
+    [Fact]
+    public void AGateThatIsNeitherSecureNorOnThisMachineEarnsOneWarning()
+    {
+        // Nothing is sent before the next frame.
+        foreach (var gate in new[] { "https://far.invalid", server.Address, "http://far.invalid", "http://far.invalid" })
+        {
+            ProjectSettings.GateAddress = gate;
+            web.CheckServiceStatus(_ => { });
+        }
+
+        Assert.Contains("far.invalid is reached over plain HTTP", Assert.Single(TakeLog(LogLevel.Warning)));
+    }
+
+    [Fact]
+    public void PromotionsAreShownInTurnUntilThePlayerHasHadEnoughForToday()
+    {
+        server.Next(new EventListRes { Events = [new() { Image = "1" }, new() { Image = "2" }, new() { Image = "3" }] });
+        for (var visit = 0; visit < 2; visit++)
+        {
+            PromoEvents.CheckPromoEvents(Show, () => seen.Add("done"));
+            Await(() => web.webClient!.IsIdle);
+        }
+
+        Assert.Equal(["1", "2", "done", "done"], seen);
+
+        void Show(string? image, string? link, PromoEvents.OnCloseWindow close)
+        {
+            seen.Add(image!);
+            close(doNotShowAgainToday: image == "2");
+        }
     }
 
     [Fact]

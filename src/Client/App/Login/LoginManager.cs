@@ -132,14 +132,14 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
         Tolvan.Notification.RequestPermissions(granted =>
         {
             hold.Dispose();
-            if (granted)
-                Tolvan.Notification.RegisterPushNotificationDevice();
-
             if (granted && !Settings.Has(PermissionsGrantedCounter))
             {
                 Web.RequestKeyCount(PermissionsGrantedCounter);
                 Settings.Set(PermissionsGrantedCounter, 1);
             }
+
+            if (granted)
+                Tolvan.Notification.RegisterPushNotificationDevice();
 
             callback(true);
         });

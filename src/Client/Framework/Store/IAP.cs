@@ -141,7 +141,7 @@ public static partial class IAP
             ProductId = purchase.ProductId,
             Token = purchase.PurchaseToken,
         }),
-        _operationMode == IAPOperationMode.Repurchase,
+        _operationMode,
         OnConsumeGoogleReceiptResult);
 
     static void OnConsumeGoogleReceiptResult(

@@ -157,7 +157,7 @@ public partial class ProductModel
 
         productListRes?.CountPurchase(res, row, Now);
         ModelCenter.Inventory.AddGoods(res.Takes, isUpdateUI: true);
-        NoteGroupPurchase(row);
+        Player.EventChangeProductBuyBonusInfo.NotePurchase(row?.GroupPurchaseEventIndex ?? 0, Now);
         NotePassPurchase(res.ProductId);
         if (res.PayMoneyType == eProductPayMoneyType.Real)
             VipInfo?.Add(res.Price * MoneyPerCent);
@@ -262,24 +262,6 @@ public partial class ProductModel
 
         var other = Player.CurrentHero?.Sex == eSex.Male ? Hero.FemaleId : Hero.MaleId;
         ModelRequest.Ask(new GenderChangeReq { HeroId = other }, Waiting.Spinner, null, () => GameManager.Instance.RestartGame());
-    }
-
-    static void NoteGroupPurchase(ProductList? row)
-    {
-        var bonus = Player.EventChangeProductBuyBonusInfo;
-        var tomorrow = Now.Date.AddDays(1);
-        switch (row?.GroupPurchaseEventIndex)
-        {
-            case 1:
-                bonus.LimitDate1 = tomorrow;
-                break;
-            case 2:
-                bonus.LimitDate2 = tomorrow;
-                break;
-            case 3:
-                bonus.LimitDate3 = tomorrow;
-                break;
-        }
     }
 
     void NotePassPurchase(int productId)

@@ -35,8 +35,6 @@ public sealed class HandlerEquipSelSlotChange : ProtocolHandler<EquipSelSlotChan
 /// <summary>Raises an item's level, and takes the gold and experience that follow.</summary>
 public sealed class HandlerEquipLvUp : ProtocolHandler<EquipLvUpRes>
 {
-    const int QuestLevel = 20;
-
     protected override void Apply(EquipLvUpRes answer, Protocol? request)
     {
         if (answer.Equip is not { } raised)
@@ -50,17 +48,11 @@ public sealed class HandlerEquipLvUp : ProtocolHandler<EquipLvUpRes>
 
         Inventory.SetGold(answer.MyGold, answer.MyFreeGold);
         Player.ChangeLevelExp(answer.PlayerLv, answer.PlayerExpe, isUpdateUI: false);
-        if (EquipmentData.Instance.GetData(raised.Id) is { } row && raised.Lv == QuestLevelOf(row))
+        if (EquipmentData.Instance.GetData(raised.Id) is { } row && raised.Lv == UpgradeQuests.LevelFor(row))
             Player.FindQuest(eQuestCategory.UpgradeWeapon, raised.Id)?.DoValue = 1;
 
         CountSeasonQuest(eSeasonQuestCategory.UpgradeEquipment);
     }
-
-    /// <summary>The level that completes the quest of upgrading this item.</summary>
-    static int QuestLevelOf(Brimzel.Design.Equipment item) =>
-        (eEquipmentRarity)item.Rarity is >= eEquipmentRarity.Normal and <= eEquipmentRarity.Epic
-            ? QuestLevel
-            : item.TrainingMaxLevel;
 }
 
 /// <summary>Paints an item in one of its colours, and wears it.</summary>

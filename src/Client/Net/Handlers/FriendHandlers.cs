@@ -72,15 +72,9 @@ public sealed class HandlerFriendGameAllow : ProtocolHandler<FriendGameAllowRes>
 
     static void ExplainLimit(Result outcome)
     {
-        var reason = outcome switch
-        {
-            Result.FriendGameAskLimitCnt => FriendsModel.ListIsFull(GameTextTag.your_text, GameTextTag.friendRequest),
-            Result.OtherFriendGameLimitCnt => FriendsModel.ListIsFull(GameTextTag.your_text, GameTextTag.friendList),
-            Result.MyFriendGameLimitCnt => FriendsModel.ListIsFull(GameTextTag.mine_text, GameTextTag.friendList),
-            _ => null,
-        };
-        if (reason is not null)
-            Notices.Inform(reason);
+        var isLimit = outcome is Result.FriendGameAskLimitCnt or Result.OtherFriendGameLimitCnt or Result.MyFriendGameLimitCnt;
+        if (isLimit && FailureNotice.Of(outcome, inBattle: false) is FailureNotice.Message notice)
+            Notices.Inform(notice.Body);
     }
 }
 

@@ -41,9 +41,9 @@ static class MailWording
         eMailType.FriendGift when ValuesOf<MailType_FriendGift>(mail) is { } friend =>
             Texts(mail_friend_title, mail_friend_content, Markup.Escape(friend.Nickname ?? "")),
         eMailType.CheckInReward when ValuesOf<MailType_CheckInReward>(mail) is { } day => Texts(
-            day.CheckInRewardId == CheckInModel.NEW_USER_DATA_ID
-                ? mail_checkInNew
-                : mail_checkInReturn, mail_montlyCheck_content, day.CheckInRewardDay),
+            day.CheckInRewardId == CheckInModel.NEW_USER_DATA_ID ? mail_checkInNew : mail_checkInReturn,
+            mail_montlyCheck_content,
+            day.CheckInRewardDay),
         _ => null,
     };
 

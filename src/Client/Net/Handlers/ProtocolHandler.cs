@@ -6,10 +6,12 @@ namespace TolvanGame;
 /// <remarks>Callbacks belong to the protocol id, not to a request: the first answer runs all that wait at that moment.</remarks>
 public abstract class ProtocolHandler
 {
-    List<Action<ProtocolRes>> _onResponse = [];
+    List<CallbackResponse> _onResponse = [];
+
+    public delegate void CallbackResponse(ProtocolRes response);
 
     /// <summary>Is called with the next answer only.</summary>
-    public event Action<ProtocolRes> OnResponse
+    public event CallbackResponse OnResponse
     {
         add
         {
@@ -19,12 +21,14 @@ public abstract class ProtocolHandler
         remove => _onResponse.Remove(value);
     }
 
+    internal bool IsAwaited => _onResponse.Count > 0;
+
     public abstract ProtocolId GetProtocolId();
 
     public Protocol Request(WebClient client, Protocol protocol, Action<ProtocolRes>? onFinished)
     {
         if (onFinished != null)
-            _onResponse.Add(onFinished);
+            _onResponse.Add(onFinished.Invoke);
 
         client.Request(protocol);
         return protocol;
@@ -52,17 +56,17 @@ public abstract class ProtocolHandler
 
     internal void DropWaiting() => _onResponse.Clear();
 
-    List<Action<ProtocolRes>> TakeWaiting()
+    List<CallbackResponse> TakeWaiting()
     {
         var waiting = _onResponse;
         _onResponse = [];
         return waiting;
     }
 
-    void Tell(List<Action<ProtocolRes>> waiting, ProtocolRes response)
+    void Tell(List<CallbackResponse> waiting, ProtocolRes response)
     {
         foreach (var callback in waiting)
-            Guarded.Call(callback, response, $"A callback of {GetProtocolId()}");
+            Guarded.Call(callback.Invoke, response, $"A callback of {GetProtocolId()}");
     }
 }
 

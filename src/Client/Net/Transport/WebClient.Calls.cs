@@ -21,6 +21,10 @@ public partial class WebClient
 
     public delegate void TermsConfirmResult(ErrorCode error, bool result);
 
+    public delegate void ResendParentalConsentEmailResult(bool result);
+
+    public delegate void VerifyParentalConsentResult(bool result);
+
     public delegate void EventsListResult(ErrorCode error, List<EventItem>? list);
 
     public delegate void CouponResult(ErrorCode error, Result result, byte[]? data);
@@ -70,9 +74,8 @@ public partial class WebClient
             }
         }, _ => Refused("contents"));
 
-        void Refused(string? contents) =>
-            callback(ErrorCode.NETWORK_ERROR, true, contents, DateTime.UtcNow, DateTime.UtcNow + AssumedMaintenance, null,
-                null, null);
+        void Refused(string? contents) => callback(
+            ErrorCode.NETWORK_ERROR, true, contents, DateTime.UtcNow, DateTime.UtcNow + AssumedMaintenance, null, null, null);
     }
 
     /// <summary>Asks for the terms that are shown before any sign-in.</summary>
@@ -110,12 +113,12 @@ public partial class WebClient
         (TermsConfirmRes answer) => callback(SuccessUnlessExpired(answer.Result), answer.Result == Result.OK),
         failure => callback(ErrorOf(failure), false));
 
-    public void RequestResendParentalConsentEmail(string email, Action<bool> callback) => Call(
+    public void RequestResendParentalConsentEmail(string email, ResendParentalConsentEmailResult callback) => Call(
         new AgeCheckConfirmMailReq { Email = email, AccountPass = Account.GetAccountId() },
         (AgeCheckConfirmMailRes answer) => callback(answer.Result == Result.OK),
         _ => callback(false));
 
-    public void RequestVerifyParentalConsent(string verifyCode, Action<bool> callback) => Call(
+    public void RequestVerifyParentalConsent(string verifyCode, VerifyParentalConsentResult callback) => Call(
         new AgeCheckCompleteReq { ConfirmCode = verifyCode, AccountPass = Account.GetAccountId() },
         (AgeCheckCompleteRes answer) => callback(answer.Result == Result.OK),
         _ => callback(false));
@@ -157,9 +160,9 @@ public partial class WebClient
 
     /// <summary>Has the server check store purchases and grant them; a repurchase makes good what was refunded.</summary>
     public void RequestConsumeGoogleReceipt(
-        List<GooglePurchasedProduct> purchases, bool isRepurchase, ConsumeGoogleReceiptResult callback)
+        List<GooglePurchasedProduct> purchases, IAP.IAPOperationMode mode, ConsumeGoogleReceiptResult callback)
     {
-        if (isRepurchase)
+        if (mode == IAP.IAPOperationMode.Repurchase)
         {
             Call(
                 new RefundAbusingGoogleConsumeReq { Products = purchases, Language = LanguageSetting },

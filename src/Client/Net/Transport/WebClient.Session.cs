@@ -35,10 +35,12 @@ public partial class WebClient
         [Result.TransferUserNotExist] = AuthCode.FAILED_TRANSFER_USER_NOT_EXIST,
     };
 
-    Action<AliveRes>? aliveNoticeExist;
+    AliveNoticeExist? aliveNoticeExist;
     int aliveDuration = 30;
     bool bAliveStarted;
     bool bAlivePaused;
+
+    public delegate void AliveNoticeExist(AliveRes res);
 
     public delegate void HandshakedResult(ErrorCode error, VersionCheckCode code, string? versionInfo);
 
@@ -48,8 +50,7 @@ public partial class WebClient
     /// <param name="accountInfo">The encoded <see cref="AuthInfos"/> of the two accounts to choose between.</param>
     public delegate void LinkAuthResult(
         ErrorCode error, AuthCode code, string? accountId, AccountType localAccountType, string? localAccountName,
-            byte[]? accountInfo,
-        TimeSpan blockRemainTime, long blockSuid, byte[]? subMetaInfo);
+        byte[]? accountInfo, TimeSpan blockRemainTime, long blockSuid, byte[]? subMetaInfo);
 
     public void RequestHandshake2(ushort[] clientVersion, string language, HandshakedResult callback) => Call(
         new Handshake2Req
@@ -132,7 +133,7 @@ public partial class WebClient
     public void ResumeSendAlive() => bAlivePaused = false;
 
     /// <summary>Sets the seconds between alive calls and who takes their answers; calls that were started begin anew.</summary>
-    public void SetAliveConfig(int aDuration, Action<AliveRes>? callback)
+    public void SetAliveConfig(int aDuration, AliveNoticeExist? callback)
     {
         aliveNoticeExist = callback;
         aliveDuration = aDuration;

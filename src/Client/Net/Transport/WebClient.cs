@@ -14,6 +14,8 @@ public sealed partial class WebClient : Component
     /// <summary>Who takes the answer to each of the framework's calls; a newer call of a kind replaces the older one's.</summary>
     readonly Dictionary<ProtocolId, Action<ProtocolRes>> routes = [];
 
+    readonly HashSet<ProtocolId> openCalls = [];
+
     ProtoWebClient client = null!;
 
     static WebClient() => Game.OnReset(() =>
@@ -28,15 +30,19 @@ public sealed partial class WebClient : Component
     public event Action<string> Logged { add => client.Logged += value; remove => client.Logged -= value; }
     public event Action<bool> Handshaked { add => client.Handshaked += value; remove => client.Handshaked -= value; }
     public event Action Authenticated { add => client.Authenticated += value; remove => client.Authenticated -= value; }
-    public event Action<Protocol,
-        int> RetryOccurred
-    { add => client.RetryOccurred += value; remove => client.RetryOccurred -= value; }
     public event Action<Protocol> RetryFailed { add => client.RetryFailed += value; remove => client.RetryFailed -= value; }
     public event Action<int> ErrorOccurred { add => client.ErrorOccurred += value; remove => client.ErrorOccurred -= value; }
+
+    public event Action<Protocol, int> RetryOccurred
+    {
+        add => client.RetryOccurred += value;
+        remove => client.RetryOccurred -= value;
+    }
+
     public event Action MaintenanceStarted
     {
-        add => client.MaintenanceStarted += value; remove =>
-        client.MaintenanceStarted -= value;
+        add => client.MaintenanceStarted += value;
+        remove => client.MaintenanceStarted -= value;
     }
 
     public byte RetryMax { get => client.RetryMax; set => client.RetryMax = value; }
@@ -90,6 +96,13 @@ public sealed partial class WebClient : Component
         Node.Destroy();
     }
 
+    /// <summary>After the queue was dropped: each of the framework's calls that was in it ends as if with an error answer.</summary>
+    internal void FailOpenCalls()
+    {
+        foreach (var id in openCalls.ToList())
+            Route(id, new ErrorRes { Result = Unanswered });
+    }
+
     protected override void Frame() => client.Process();
 
     protected override void OnDestroy() => client.Reset();
@@ -113,7 +126,15 @@ public sealed partial class WebClient : Component
                 throw new InvalidDataException($"The answer is a {answer.GetType().Name}.");
         };
 
+        openCalls.Add(request.ProtocolId);
         Request(request);
+    }
+
+    /// <returns>False when the answer was of another class, or its callback has failed.</returns>
+    bool Route(ProtocolId id, ProtocolRes answer)
+    {
+        openCalls.Remove(id);
+        return !routes.TryGetValue(id, out var route) || Guarded.Call(route, answer, $"Taking the answer to {id}");
     }
 
     void OnProcessing(ReqAndRes rar)
@@ -121,8 +142,7 @@ public sealed partial class WebClient : Component
         if (rar.Res is ErrorRes { Result: Result.OK })
             rar.Res.Result = Unanswered;
 
-        var id = rar.Protocol.ProtocolId;
-        if (!routes.TryGetValue(id, out var route) || Guarded.Call(route, rar.Res!, $"Taking the answer to {id}"))
+        if (Route(rar.Protocol.ProtocolId, rar.Res!))
             Processing?.Invoke(rar);
         else
             client.CallErrorOccurred(ProtoWebClient.PWC_UnknownError);

@@ -23,10 +23,12 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     public WebClient? webClient { get; private set; }
 
     /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
-    static bool IsInMatch => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
-        && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult)
-            || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None }
-            || BattleMatchManager.Instance is { ConnectType: not BattleMatchManager.eConnectType.None });
+    static bool IsInMatch => IsInOnlineScene
+        || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None }
+        || BattleMatchManager.Instance is { ConnectType: not BattleMatchManager.eConnectType.None };
+
+    static bool IsInOnlineScene => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
+        && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult));
 
     public void Initialize()
     {
@@ -141,9 +143,9 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
         if (IsInMatch || LobbySceneUIController.Instance is { IsStartingUp: true })
         {
             // The whole queue is gone, so nobody who waits will be answered otherwise.
-            foreach (var handler in handlerMap.Values)
-                handler.OnFinished(handler.FailureOf(WebClient.Unanswered));
-
+            var awaited = handlerMap.Values.Where(handler => handler.IsAwaited).ToList();
+            webClient?.FailOpenCalls();
+            awaited.ForEach(handler => handler.OnFinished(handler.FailureOf(WebClient.Unanswered)));
             return;
         }
 

@@ -7,9 +7,6 @@ namespace Server;
 /// <summary>Makes equipment stronger: upgrades, awakenings, and the exchange of spare training points.</summary>
 sealed class ForgeDesk(Visit visit) : Desk(visit)
 {
-    /// <summary>Where the quest of a normal, rare or epic weapon is met.</summary>
-    const int QuestLevel = 20;
-
     public EquipLvUpRes Upgrade(EquipLvUpReq request)
     {
         var (item, row) = Owned(request.EquipId);
@@ -23,11 +20,10 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
             isUnlock ? Math.Min(course.RequireTrainingPoint, item.Cnt) : course.RequireTrainingPoint);
         Player.PayGold(isUnlock ? 0 : course.RequireCost);
 
-        var rarity = (eEquipmentRarity)row.Rarity;
         item.Lv = (short)level;
-        Player.Credit(eGoodsType.UserLevelEXP, 0, Tables.UserLevelExpReference.GetExp(level, rarity));
+        Player.Credit(eGoodsType.UserLevelEXP, 0, Tables.UserLevelExpReference.GetExp(level, (eEquipmentRarity)row.Rarity));
         Player.Count(eSeasonQuestCategory.UpgradeEquipment);
-        if (level == (rarity is eEquipmentRarity.Basic or eEquipmentRarity.Legend ? row.TrainingMaxLevel : QuestLevel))
+        if (level == UpgradeQuests.LevelFor(row))
             Player.CountQuest(eQuestCategory.UpgradeWeapon, 1, item.Id);
 
         return new() { Equip = item, MyGold = Info.Gold, MyFreeGold = Info.FreeGold, PlayerLv = Info.Lv, PlayerExpe = Info.Expe };

@@ -98,7 +98,8 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
             if (own.Access.Identities.ContainsKey(kind))
                 return Result.AuthenticationNeedToLogoutAndClear;
 
-            return choice == LinkOption.Link ? null : Result.AuthenticationNeedToLink;
+            // After the question above a client makes a fresh guest, and then says "Auth" rather than "Link".
+            return choice is LinkOption.Link or LinkOption.Auth ? null : Result.AuthenticationNeedToLink;
         }
 
         if (own.Access.Identities.Count > 0)

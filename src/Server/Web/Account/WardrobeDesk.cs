@@ -35,6 +35,7 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
         Require(BitOperations.IsPow2(request.SelColor), Result.EquipSelColorBit);
         Require((item.HaveColor & request.SelColor) != 0, Result.EquipNoHaveColor);
         item.ColorIn(Preset(request.SelSlot)) = request.SelColor;
+        PutOn(item);
         Player.Count(eSeasonQuestCategory.ChangeColorEquipment);
         return new() { EquipId = item.Id, SelColor = request.SelColor, SelSlot = request.SelSlot };
     }
@@ -53,6 +54,7 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
 
         item.HaveColor |= color;
         item.ColorIn(Player.Hero.SelSlot) = color;
+        PutOn(item);
         Player.Count(eSeasonQuestCategory.ChangeColorEquipment);
         return new()
         {
@@ -71,6 +73,7 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
         Require(BitOperations.PopCount(costume) <= 1, Result.EquipSelCostumeBit);
         Require((item.HaveCostume & costume) == costume, Result.EquipNoHaveCostume);
         item.CostumeIn(Preset(request.SelSlot)) = costume;
+        PutOn(item);
         return new() { EquipId = item.Id, SelCostume = costume, SelSlot = request.SelSlot };
     }
 
@@ -86,6 +89,7 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
 
         item.HaveCostume |= (byte)costume.CostumeId;
         item.CostumeIn(Player.Hero.SelSlot) = (byte)costume.CostumeId;
+        PutOn(item);
         return new()
         {
             GearCostumeId = costume.Id,
@@ -142,6 +146,10 @@ sealed class WardrobeDesk(Visit visit) : Desk(visit)
 
     static byte Preset(byte slot) =>
         slot is >= 1 and <= Newcomers.Presets ? slot : throw new RefusedException(Result.HeroSelSlotSetAsyncFalse);
+
+    /// <summary>The client wears whatever has just been given a colour or a costume.</summary>
+    void PutOn(EquipInfo item) =>
+        Player.Hero.ItemId((eEquipParts)Tables.Equipment.GetData(item.Id)!.EquipParts, Player.Hero.SelSlot) = item.Id;
 
     bool HasSoul(int id) => Account.Souls.Exists(soul => soul.Id == id);
 

@@ -97,19 +97,7 @@ sealed class Sale(Player player, ProductList product, sbyte slot = 0)
     {
         var dates = player.Account.PurchaseBonusEvent;
         var wasComplete = IsComplete();
-        switch (product.GroupPurchaseEventIndex)
-        {
-            case 1:
-                dates.LimitDate1 = player.Midnight;
-                break;
-            case 2:
-                dates.LimitDate2 = player.Midnight;
-                break;
-            case 3:
-                dates.LimitDate3 = player.Midnight;
-                break;
-        }
-
+        dates.NotePurchase(product.GroupPurchaseEventIndex, player.Now);
         return !wasComplete && IsComplete() && player.RunningEvent(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
             ? player.Tables.GoodsOf(bonus.ReferenceValue1)
             : [];

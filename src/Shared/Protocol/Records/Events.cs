@@ -51,6 +51,15 @@ public sealed class EventChangeProductBuyBonusInfo
     [Key(0)] public DateTime LimitDate1;
     [Key(1)] public DateTime LimitDate2;
     [Key(2)] public DateTime LimitDate3;
+
+    /// <summary>Counts one of the three purchases until midnight; any other index is no part of the event.</summary>
+    public void NotePurchase(int index, DateTime now)
+    {
+        var midnight = now.Date.AddDays(1);
+        LimitDate1 = index == 1 ? midnight : LimitDate1;
+        LimitDate2 = index == 2 ? midnight : LimitDate2;
+        LimitDate3 = index == 3 ? midnight : LimitDate3;
+    }
 }
 
 /// <summary>All three daily event counters under one date.</summary>

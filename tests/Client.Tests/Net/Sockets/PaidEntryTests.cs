@@ -20,7 +20,8 @@ public sealed class PaidEntryTests : WholeGameTest
         var played = isRetry ? day.PlayCountFree : 0;
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
         {
-            player.Info.League = player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
+            player.Account.League.HighLeague = player.Account.League.League =
+                (byte)player.Tables.Factors.BattleclashAvailableLeague;
             player.Info.GMChallengeCnt = (byte)played;
             player.Credit(eGoodsType.Gold, 0, 1000);
         });
@@ -40,21 +41,15 @@ public sealed class PaidEntryTests : WholeGameTest
         var earned = ModelCenter.Battle.BattleReward!.GoldAll;
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
-        var workedOut = Describe();
+        WebManager.Instance.RequestMailList(null);
+        Play.Seconds(0.1);
+        var workedOut = ModelPicture.Take();
 
         SignInAfresh();
-        Assert.Equal(Describe(), workedOut);
+        ModelPicture.AssertStill(workedOut, "After the battle");
         Assert.Equal(paid, (Inventory.Gold - earned, Inventory.Cash, Player.PlayerInfo.GMChallengeCnt));
         Assert.Equal(isRanked ? 1 : 0, League.rankingTwoListRes!.RankingTwoInfoMy?.BattleCnt ?? 0);
     }
-
-    static string[] Describe() =>
-    [
-        .. ModelsAndServerTests.Describe(),
-        $"battles {Player.PlayerInfo.BattleCnt} league {League.League} {League.BattleStar} pass {Player.BattleStarEventInfo?.WinPoint}",
-        $"ranked {League.rankingTwoListRes!.RankingTwoInfoMy?.Point} challenges {Player.PlayerInfo.GMChallengeCnt}",
-        .. Player.ChallengeList!.DailyInfos!.Select(challenge => $"daily {challenge.Id} {challenge.Cnt}"),
-    ];
 
     void LeaveAndComeBack(bool restarts)
     {

@@ -94,9 +94,8 @@ public sealed class SignInWithAppleManager : Component
             Settings.Set(AppleUserEmailKey, credential.Email);
 
         Settings.Flush();
-        callback(
-            true, credential.Token, credential.Code, credential.User, credential.Name ?? NotGiven,
-                credential.Email ?? NotGiven, false);
+        var (name, email) = (credential.Name ?? NotGiven, credential.Email ?? NotGiven);
+        callback(true, credential.Token, credential.Code, credential.User, name, email, false);
     }
 
     void Ask(SIWACallback callback, Action<ILibrary> question)

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 
-namespace Brimzel.Tests;
+namespace Tests;
 
 /// <summary>A program that a test has started and whose output it can wait for. Disposing ends it.</summary>
 sealed class ChildProcess : IDisposable
