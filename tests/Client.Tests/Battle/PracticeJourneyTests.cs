@@ -13,6 +13,7 @@ public sealed class PracticeJourneyTests : WholeGameTest
         Play.Tap("yesButton");
         Play.Until(() => HeroManager.Instance.MyHero is { IsCanAction: true });
         var me = HeroManager.Instance.MyHero!;
+        Play.Until(() => GameSceneUIController.Instance.heroInfoUI.playerIcon.icon.Node.Shown, what: "the player's portrait");
 
         Play.Tap("attackButton");
         Play.Until(() => me.IsAttacking);

@@ -66,11 +66,13 @@ public sealed class PracticeTests : GameTest
     public void TheHeroCanBeRaisedAndPutBackAsHeCame()
     {
         var (level, most, damage) = (Me.HeroInfo.GearLevel, Me.Stat.HitPointMax, Robot.Read("attackDamageValue"));
+        var dealt = Me.Stat.CalcDamage;
 
         Robot.Tap("GearLvUpButton");
         Robot.Tap("MaxHpButton");
         Robot.Tap("HpButton");
         Assert.Equal(level + 1, Me.HeroInfo.GearLevel);
+        Assert.True(Me.Stat.CalcDamage > dealt);
         Assert.NotEqual(damage, Robot.Read("attackDamageValue"));
         Assert.Equal(FactorREFData.Instance.data.IngameLimitMaxHp, Me.HitPoint);
 

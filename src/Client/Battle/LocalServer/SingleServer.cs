@@ -89,8 +89,12 @@ public sealed partial class SingleServer : SingletonBehaviour<SingleServer>
 
     public void SendGearLvChange(short heroIndex, short gearLv)
     {
-        if (FindHero(heroIndex) is { } hero)
-            Rules.Goods.SendGearLvChange(hero, gearLv);
+        if (HeroManager.Instance.FindHero(heroIndex) is not { } hero)
+            return;
+
+        // The statistics that go with the message must be those of the new level.
+        hero.HeroInfo.ChangeGearLevel(gearLv, isChangeGear: false);
+        Rules.Goods.SendGearLvChange(SceneFighter.Of(hero)!, gearLv);
     }
 
     /// <summary>Announces a death where the character stands, as the player's kill.</summary>

@@ -51,9 +51,7 @@ public class ObstacleObject : DungeonComponentBase
 
     /// <summary>The character of that volume, if it is this client's to move out of a new obstacle.</summary>
     protected static Character? ToPushOut(Collider volume) =>
-        !volume.CompareTag(eMapObjectTag.MyTeamHero) && Character.On(volume) is { IsLive: true } character && character.IsControlMe()
-            ? character
-            : null;
+        Character.On(volume) is { IsLive: true } character && character.IsControlMe() ? character : null;
 
     /// <summary>Sets a character down, a frame later, on the free ground nearest to a node.</summary>
     protected static IEnumerator<Wait> PushOut(Character character, Node near)

@@ -241,6 +241,20 @@ public sealed class PlayItemTests : SparringTest
         }
     }
 
+    [Fact]
+    public void AnIceWallSetsABotOfTheOwnTeamAsideUnhurt()
+    {
+        var range = new TeamItemRange();
+        Place(range.Mate, 0, 3);
+        range.Mate.ControlHeroIndex = range.Me.Index;
+
+        BattleNetManager.Instance.SendPlayItemUse(range.Me.Index, new() { PlayItemIndex = Row(Obstacle).Id, TargetZ = 3 });
+        Seconds(0.1);
+
+        Assert.True(Vector3.Distance(new Vector3(0, 0, 3), range.Mate.Node.WorldPosition) > 1);
+        Assert.NotEqual(eBehaviourState.Impact, range.Mate.behaviourState);
+    }
+
     static Brimzel.Design.PlayItem Row(ePlayItemType type, int level = 1) => PlayItemData.Instance.GetLevelData(type, level)!;
 
     void Use(ePlayItemType type, int level = 1, float ahead = 0)

@@ -32,7 +32,13 @@ public sealed class HeroInfoUI : Component
         StopRoutines();
         baseUI.Active = true;
         _target = hero;
-        playerIcon.Set(hero.HeroInfo);
+
+        // The record of a practising hero names no portrait.
+        if (hero is { IsMe: true, HeroInfo.SelPIcon: 0 })
+            playerIcon.SetMyIconInfo();
+        else
+            playerIcon.Set(hero.HeroInfo);
+
         _hpUnitValue = FactorREFData.Instance.data.IngameHpSeperator;
         (_hitPoint, _hitPointMax) = (hero.SyncInfo.HitPoint, hero.Stat.HitPointMax);
 
