@@ -7,8 +7,8 @@ using Kind = DungeonComponentBase.eType;
 namespace Tests;
 
 /// <summary>
-/// A beginner at the keys of a battle. It keeps to the safe zone, strikes at whoever comes close and otherwise visits what the map
-/// offers; it never guards, dashes or aims.
+/// A beginner at the keys of a battle. It keeps to the safe zone, helps up team-mates, runs for supplies, strikes at whoever comes
+/// close and otherwise visits what the map offers; it never guards, dashes or aims.
 /// </summary>
 sealed class Autopilot(Playthrough play)
 {
@@ -76,6 +76,13 @@ sealed class Autopilot(Playthrough play)
 
     static void Strike(Component target) => Inject.Click(Ui.ToScreen(Camera.Main!.ToUi(target.Node.WorldPosition).AsVector2()));
 
+    static Fighter? DownedMate() => HeroManager.Instance.AllHeros.FirstOrDefault(
+        hero => hero != Me && hero.IsMyTeam(Me) && hero is { IsGroggy: true, IsDead: false } && DistanceTo(hero) < LongestErrand);
+
+    static Supply? OpenSupply() => DungeonComponentManager.Instance.Supplys
+        .Where(supply => supply.State == Supply.eSupplyState.Open && IsSafe(supply.Node.WorldPosition))
+        .MinBy(DistanceTo);
+
     void Decide()
     {
         if (!Me.IsOnFeet)
@@ -94,6 +101,10 @@ sealed class Autopilot(Playthrough play)
             ThingsLooted += Choose(screen.chestItemSelect);
         else if (screen.creditShopItemSelect.IsOpen)
             ThingsBought += Choose(screen.creditShopItemSelect, wantsMore: ThingsBought == 0);
+        else if (DownedMate() is { } mate)
+            StandBy(mate);
+        else if (OpenSupply() is { } supply && !(enemy is not null && DistanceTo(enemy) < StrikingDistance))
+            Visit(supply);
         else if (enemy is not null && (DistanceTo(enemy) < StrikingDistance || IsSafe(enemy.Node.WorldPosition)))
             Fight(enemy);
         else if (IsSafe(Here) && ChooseErrand() is { } thing)
@@ -144,14 +155,20 @@ sealed class Autopilot(Playthrough play)
             Strike(enemy);
     }
 
+    void StandBy(Fighter mate)
+    {
+        if (Me.DuringRebirthMyTeamHero == mate)
+            Steer(Vector3.Zero);
+        else
+            WalkTo(mate.Node.WorldPosition);
+    }
+
     DungeonComponentBase? ChooseErrand()
     {
-        if (errand is { Node.Shown: true } and not Supply { State: not Supply.eSupplyState.Open } && Time.Now < errandEnd)
+        if (errand is { Node.Shown: true } && Time.Now < errandEnd)
             return errand;
 
-        var map = DungeonComponentManager.Instance;
-        errand = Attractions.SelectMany(map.GetZoneObjects)
-            .Concat(map.Supplys.Where(supply => supply.State == Supply.eSupplyState.Open))
+        errand = Attractions.SelectMany(DungeonComponentManager.Instance.GetZoneObjects)
             .Where(thing => thing.Node.Shown && !visited.Contains((thing.GetObjType(), thing.Index)))
             .Where(thing => DistanceTo(thing) < LongestErrand && IsSafe(thing.Node.WorldPosition))
             .MinBy(thing => DistanceTo(thing) / (thing is BreakObject or FieldCredit ? 1 : 2));

@@ -19,13 +19,15 @@ sealed class Playthrough : IDisposable
 
     readonly GameClock clock = new();
     LocalServers? servers;
-    int serverStarts;
+    int nextSeed;
     long answeredFrames;
     int framesInBattle;
 
     /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
-    public Playthrough(DateTimeOffset? start = null)
+    /// <param name="seed">Of all that the servers draw.</param>
+    public Playthrough(DateTimeOffset? start = null, int seed = 1)
     {
+        nextSeed = seed;
         clock.Start = start ?? UsualStart;
         StartServers();
         ProjectSettings.GateAddress = Servers.GateAddress;
@@ -164,7 +166,7 @@ sealed class Playthrough : IDisposable
     public void Dispose() => servers?.Dispose();
 
     void StartServers() => servers = LocalServers.StartAsync(
-        Game.DataFolder, clock: clock, seed: ++serverStarts, log: line => Log.Info($"Server: {line}")).Result;
+        Game.DataFolder, clock: clock, seed: nextSeed++, log: line => Log.Info($"Server: {line}")).Result;
 
     static bool CanTap(string name) =>
         Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget

@@ -16,7 +16,10 @@ sealed class Battle : IBattleHost
     static readonly TimeSpan StepInterval = TimeSpan.FromMilliseconds(100);
 
     readonly Dictionary<Type, Action<Seat, Protocol>> handlers = [];
+    readonly HashSet<(Seat?, string)> suspicions = [];
     readonly FighterLedger ledger;
+    readonly BotTemper temper;
+    readonly Action<string> log;
     DateTime lastStep;
     DateTime nextStep;
 
@@ -26,6 +29,7 @@ sealed class Battle : IBattleHost
         Tables = servers.Tables;
         Clock = clock;
         Random = random;
+        log = servers.Log;
         Mode = Tables.BattleMode.GetData(order.ModeId).OrRefuse(Result.BattleNull);
         Map = Tables.Map.GetData(order.MapId).OrRefuse(Result.BattleNull);
         MapRules = Tables.MatchRules.GetData(order.MapId).OrRefuse(Result.BattleNull);
@@ -34,6 +38,7 @@ sealed class Battle : IBattleHost
 
         Rules = new BattleRules(Tables, this);
         ledger = new FighterLedger(Tables, Find);
+        temper = new BotTemper(this);
         Field = new Battlefield(this);
         Heroes = servers.Accounts.Change(transaction => new Casting(this, transaction).Cast(order));
         Seats = [.. Heroes.Select(hero => hero.Seat).OfType<Seat>()];
@@ -47,6 +52,7 @@ sealed class Battle : IBattleHost
         Drivers = new Drivers(this);
         Sync = new Sync(this);
         Spectating = new Spectating(this);
+        Hits = new Hits(this);
         Upkeep = new Upkeep(this);
         Deaths = new Deaths(this);
         Progress = new Progress(this);
@@ -60,7 +66,7 @@ sealed class Battle : IBattleHost
         // The order of a step: what harms, then the deaths that follow, then what the clients are shown of it.
         Duties =
         [
-            new Hits(this), new Projectiles(this), new PlayItems(this), Upkeep, SafeZone, Wanted,
+            Hits, new Projectiles(this), new PlayItems(this), Upkeep, SafeZone, Wanted, temper,
             Credits, Orbs, Supplies, Monsters, new Chests(this), new Shops(this), new Passages(this), new Signs(this),
             Deaths, Contest, Progress, Drivers, Sync, Spectating,
         ];
@@ -95,6 +101,7 @@ sealed class Battle : IBattleHost
     public Drivers Drivers { get; }
     public Sync Sync { get; }
     public Spectating Spectating { get; }
+    public Hits Hits { get; }
     public Upkeep Upkeep { get; }
     public Deaths Deaths { get; }
     public Progress Progress { get; }
@@ -156,6 +163,13 @@ sealed class Battle : IBattleHost
 
         handle(seat, request);
         Deaths.Resolve();
+    }
+
+    /// <summary>Logs, once for each player, a claim that no sound client makes.</summary>
+    public void Suspect(Actor actor, string claim)
+    {
+        if (suspicions.Add((actor.Driver, claim)))
+            log($"Refused in battle {Index} from player {actor.Driver?.Entrant.PlayerId}: {claim}");
     }
 
     /// <summary>Takes a step when one is due.</summary>
@@ -224,14 +238,7 @@ sealed class Battle : IBattleHost
 
     bool IBattleHost.IsUntouchable(IFighter fighter) => IsDecided;
 
-    /// <summary>In a battle royal the bots last until the zone has brought them together, so that the players decide it.</summary>
-    float IBattleHost.DamageShare(IFighter attacker, IFighter target) => (attacker, target) switch
-    {
-        (not Contender { IsBot: false }, Contender { IsBot: true }) when SafeZone.Present is { } zone =>
-            MapRules.BotWoundShares[zone.ReductionDataStep - 1],
-        (Contender bot, Contender { IsBot: false }) => bot.Strength,
-        _ => 1,
-    };
+    float IBattleHost.DamageShare(IFighter attacker, IFighter target) => temper.ShareOf(attacker, target);
 
     void IBattleHost.OnStackWritten(IFighter source, IFighter target, ConditionEffect condition) => Audience.Show(
         new GearBuffStackCntAdd

@@ -24,6 +24,13 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
         }
     }
 
+    /// <summary>Reads or changes a running battle between two of its requests.</summary>
+    public void Visit(long index, Action<Battle> work)
+    {
+        lock (Turn)
+            work(battles[index]);
+    }
+
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
         message is AuthQ introduction ? (introduction.Suid, introduction.AccountPass) : null;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using static Server.Refusals;
 
@@ -34,6 +35,15 @@ static class Claims
             var hero = (battle.Driven(seat, index) as Contender).OrRefuse(Result.BattleHeroInfoNull);
             Require(hero.IsStanding, Result.HeroDead);
             return hero;
+        }
+
+        /// <summary>Refuses and logs what a sound client never claims, however bad its line.</summary>
+        public void RequireSound([DoesNotReturnIf(false)] bool holds, Actor actor, string claim, Result code)
+        {
+            if (!holds)
+                battle.Suspect(actor, claim);
+
+            Require(holds, code);
         }
     }
 

@@ -24,8 +24,7 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             {
                 Nickname = feat.Nickname,
                 EquipId = feat.EquipmentId,
-                EquipTpGetType =
-                eEquipTpGetType.ProductBuy
+                EquipTpGetType = eEquipTpGetType.ProductBuy,
             };
         lock (Turn)
             Tell(guests.Values, news);
@@ -79,14 +78,12 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
         {
             case ChannelEnterQ request:
                 guest.Channel = (request.LanguageType, request.Channel);
-                connection.Send(
-                    new ChannelEnterA
-                    {
-                        LanguageType = request.LanguageType,
-                        Channel = request.Channel,
-                        RoomKey =
-                        connection.RemoteKey
-                    });
+                connection.Send(new ChannelEnterA
+                {
+                    LanguageType = request.LanguageType,
+                    Channel = request.Channel,
+                    RoomKey = connection.RemoteKey,
+                });
                 break;
 
             case ChannelLeaveQ:

@@ -12,7 +12,8 @@ sealed record Admission(MatchKind Kind, Entrant Entrant, bool IsNewcomer)
     {
         var mode = player.Tables.BattleMode.GetData(request.BattleModeId).OrRefuse(Result.DataBattleModeNull);
         var isTest = mode.IsTest != 0;
-        Require(isTest || (eBattleVariation)mode.BattleVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode,
+        var isForPrizes = request.RankingTwoScheduleId != 0 || request.GMChallengeScheduleId != 0;
+        Require(mode.Id == player.LeagueRow.MatchingGroupBattleModeIndex || (!isForPrizes && (isTest || IsMapLesson(mode.Id))),
             Result.CheckDataBattleMode);
         Require(request.AllPlayerCount <= mode.MaxPlayer && request.AllPlayerCount >= (isTest ? 1 : mode.MaxPlayer),
             Result.MatchingPlayerCnt);
@@ -27,6 +28,9 @@ sealed record Admission(MatchKind Kind, Entrant Entrant, bool IsNewcomer)
         var kind = new MatchKind(mode, request.AllPlayerCount, entrant.ChallengeScheduleId, entrant.RankingScheduleId);
         return new Admission(kind, entrant, player.Info.BattleCnt < player.Tables.Factors.ContentsOpenNormalmodePopup);
     }
+
+    static bool IsMapLesson(int modeId) =>
+        modeId is >= GameConstants.BattleModeId_Tutorial_AncientTemple and <= GameConstants.BattleModeId_Tutorial_Prison;
 
     static Entrant ToRanked(Player player, RoomEnterQ request)
     {

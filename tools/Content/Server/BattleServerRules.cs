@@ -34,10 +34,10 @@ sealed class BattleServerRules : Rules
     {
         var steps = rules.ZoneWaits.Length;
         var closes = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
-            && rules.BotWoundShares.Length == steps && rules.ZoneRadii.Length == steps + 1 && rules.ZoneRadii[^1] == 0
-            && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
+            && new[] { rules.ZoneRadii, rules.Survivors, rules.BotGrowth }.All(figures => figures.Length == steps + 1)
+            && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
         if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
-            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with a wait, a time, a damage and a wound share for each step");
+            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with a wait, a time, a damage, survivors and growth for each step");
 
         if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
             Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");
@@ -75,6 +75,7 @@ sealed class BattleServerRules : Rules
         ReferAll(rates, nameof(rates.MonsterOrbs), rates.MonsterOrbs.SelectMany(ids => ids), Tables.Orb);
         ReferAll(rates, nameof(rates.RelicOrbs), rates.RelicOrbs, Tables.Orb);
         ReferAll(rates, nameof(rates.SupplyOrbs), rates.SupplyOrbs, Tables.Orb);
+        ReferAll(rates, nameof(rates.BotOrbs), rates.BotOrbs, Tables.Orb);
         ReferAll(rates, nameof(rates.KillOrbs), rates.KillOrbs, Tables.Orb);
         ReferAll(rates, nameof(rates.ShopShelves), rates.ShopShelves.SelectMany(ids => ids), Tables.CreditShopData);
         ReferAll(rates, nameof(rates.GiantTeamBuffs), rates.GiantTeamBuffs, Tables.ConditionEffect);

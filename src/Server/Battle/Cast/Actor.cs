@@ -7,14 +7,12 @@ namespace Server;
 abstract class Actor : Fighter
 {
     protected Actor(Battle battle, short index, Character row)
-        : base(battle.Tables, battle.Clock, index, row)
-    {
-    }
+        : base(battle.Tables, battle.Clock, index, row) => Pace = new Pace(this, battle.Factors.SpeedMax.Max(), battle.Now);
 
     protected Actor(Battle battle, short index, sbyte team, Loadout loadout)
-        : base(battle.Tables, battle.Clock, index, team, loadout)
-    {
-    }
+        : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle.Factors.SpeedMax.Max(), battle.Now);
+
+    public Pace Pace { get; }
 
     /// <summary>A player's hero stays with its seat, connected or not.</summary>
     public Seat? Driver { get; set; }

@@ -76,13 +76,8 @@ sealed class Casting(Battle battle, Transaction accounts)
             var choices = Tables.Equipment.Rows
                 .Where(item => item.Available == 1 && item.EquipParts == (int)part && item.Rarity == rates.BotRarities[column])
                 .ToList();
-            return new EquipSimpleInfo
-            {
-                Id = choices[outfit % choices.Count].Id,
-                Lv = rates.BotLevels[column],
-                SelColor =
-                FirstColor
-            };
+            var item = choices[outfit % choices.Count];
+            return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = FirstColor };
         }
     }
 

@@ -46,6 +46,9 @@ sealed class Contender : Actor
     /// <summary>How often the skill has fired since its last use.</summary>
     public int SkillFirings { get; set; }
 
+    /// <summary>Whom the skill has struck since its last use, once for each time.</summary>
+    public List<short> SkillVictims { get; } = [];
+
     /// <summary>Set while it lies on the ground and can still be rescued.</summary>
     public DateTime? DownedUntil { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimzel.Design;
 using TolvanBattle;
 using static Server.Refusals;
 
@@ -10,10 +11,15 @@ sealed class Hits : Duty
     /// <summary>Seconds by which a client's charge may be ahead of the server's.</summary>
     const float ChargeTolerance = 0.5f;
 
+    const string ForeignHit = "it deals a hit that is not its own";
+
     const int MostConditionsOfASkill = 4;
 
     /// <summary>A skill fires at each marked moment of its clip.</summary>
     const int MostFiringsOfASkill = 4;
+
+    /// <summary>A whirl strikes again and again.</summary>
+    const int MostStrikesOfASkill = 12;
 
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
@@ -42,6 +48,22 @@ sealed class Hits : Duty
         }
     }
 
+    /// <summary>Checks a blow at a wall or a gate, which names no attack.</summary>
+    public void CheckKnock(Contender hero, int hitId)
+    {
+        var isOwn = Enum.GetValues<eAttackNum>().Any(attack => Deals(hero.SkillOf(attack), hitId));
+        Battle.RequireSound(isOwn, hero, ForeignHit, Result.DataHitReferenceNull);
+        Battle.RequireSound(hero.Pace.TryKnock(), hero, "it attacks too fast", Result.BattleState);
+    }
+
+    static bool Deals(Skill? skill, int hitId) =>
+        skill is not null && hitId != 0 && (hitId == skill.Hit1 || hitId == skill.Hit2 || hitId == skill.Hit3 || hitId == skill.Hit4);
+
+    /// <summary>Which of a skill's values are conditions is known only to its code on the client.</summary>
+    static bool Names(Skill? skill, int conditionId) => skill is not null
+        && new[] { skill.VariableValue1, skill.VariableValue2, skill.VariableValue3, skill.VariableValue4, skill.VariableValue5 }
+            .Contains(conditionId);
+
     List<short> Within(Actor actor, List<short>? indexes, Func<Actor, bool> counts) =>
     [
         .. (indexes ?? [])
@@ -56,15 +78,32 @@ sealed class Hits : Duty
     {
         var attacker = Battle.Driven(seat, request.AttackIndex);
         Require(attacker is not Contender { IsStanding: false }, Result.AttackerDead);
-        if (attacker is Contender hero && request.AttackNum is eAttackNum.SpecialSkill1 or eAttackNum.SpecialSkill2)
-            Require(IsInSkill(hero), Result.SpecialSkillUseCheck);
 
+        // What a hero's skill has thrown may land during the next attack.
+        var skillUser = request.AttackNum >= eAttackNum.SpecialSkill1 ? attacker as Contender : null;
+        if (skillUser is not null)
+            Require(IsInSkill(skillUser), Result.SpecialSkillUseCheck);
+        else
+            Battle.RequireSound(request.AttackNum == attacker.AttackNum, attacker, "it strikes without an attack", Result.BattleState);
+
+        var isOwn = Deals(attacker.SkillOf(request.AttackNum), request.HitReferenceId);
+        Battle.RequireSound(isOwn, attacker, ForeignHit, Result.DataHitReferenceNull);
         if (request.AttackerSync is not null)
             Battle.Sync.Follow(attacker, request.AttackerSync);
 
         request.TargetIndexs = Within(attacker, request.TargetIndexs, target => target.IsEnemyOf(attacker));
         Require(request.TargetIndexs.Count > 0, Result.TargetNull);
+        if (skillUser is not null)
+            CountSkillStrike(skillUser, request.TargetIndexs);
+
         Rules.Attacks.Settle(request);
+    }
+
+    void CountSkillStrike(Contender hero, List<short> targets)
+    {
+        var isPaidFor = targets.TrueForAll(target => hero.SkillVictims.Count(victim => victim == target) < MostStrikesOfASkill);
+        Battle.RequireSound(isPaidFor, hero, "its skill strikes too often", Result.SpecialSkillUseCheck);
+        hero.SkillVictims.AddRange(targets);
     }
 
     void UseSkill(Seat seat, SpecialSkillUseQ request)
@@ -74,6 +113,7 @@ sealed class Hits : Duty
         Require(hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
 
         (hero.SkillUseTime, hero.SkillFirings) = (Now, 0);
+        hero.SkillVictims.Clear();
         Rules.Skills.Use(request);
     }
 
@@ -99,6 +139,9 @@ sealed class Hits : Duty
         var hero = SkillUser(seat, request.DoHeroIndex);
         var conditions = (request.ConditionEffectIds ?? []).Select(Tables.ConditionEffect.GetData).ToList();
         Require(conditions.Count <= MostConditionsOfASkill && !conditions.Contains(null), Result.DataSkillSpecailAttackBuffId);
+
+        var isOwn = conditions.TrueForAll(condition => Names(hero.SkillOf(eAttackNum.SpecialSkill1), condition!.Id));
+        Battle.RequireSound(isOwn, hero, "it grants a condition that is not its skill's", Result.DataSkillSpecailAttackBuffId);
 
         var isHarmful = conditions.Exists(condition => condition!.Side == (int)eConditionSide.EvilSide);
         request.BuffCharacterIndexs = Within(hero, request.BuffCharacterIndexs, target => !isHarmful || target.IsEnemyOf(hero));
@@ -136,6 +179,7 @@ sealed class Hits : Duty
     {
         var hero = Battle.ActingHero(seat, request.CharactrerIndex);
         Require(ObstacleNear(hero, request.ObstacleIndex).ObstacleType == eObstacleType.IceWall, Result.ObstacleType);
+        CheckKnock(hero, request.HitReferenceId);
         Rules.Obstacles.Hit(request);
     }
 

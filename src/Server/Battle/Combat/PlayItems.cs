@@ -28,7 +28,11 @@ sealed class PlayItems : Duty
         var (type, target) = ((ePlayItemType)item.ItemType, new Vector2(info.TargetX, info.TargetZ));
         Require(Claims.AreSane(target.X, target.Y, info.TargetAngle), Result.SyncPlayItemInfoNull);
 
-        if (type != ePlayItemType.Dash)
+        if (type == ePlayItemType.Dash)
+        {
+            Battle.RequireSound(hero.Pace.TryDash(item), hero, "it dashes too often", Result.PlayItemCoolTime);
+        }
+        else
         {
             if (item.GuideUiRangeRadius > 0)
                 hero.RequireNear(target, Claims.StrikeReach);

@@ -157,16 +157,13 @@ sealed class Credits : Duty
         device.ActiveTime = Now.AddSeconds(Battle.Rates.DeviceSeconds);
 
         hero.Earn(credits);
-        Audience.Show(
-            new CreditDeviceTakeA
-            {
-                HeroIndex = hero.Index,
-                CreditDeviceInfo = device,
-                AddCredit = credits,
-                HeroCredit =
-                hero.Credit
-            },
-            hero,
-            place);
+        var answer = new CreditDeviceTakeA
+        {
+            HeroIndex = hero.Index,
+            CreditDeviceInfo = device,
+            AddCredit = credits,
+            HeroCredit = hero.Credit,
+        };
+        Audience.Show(answer, hero, place);
     }
 }

@@ -80,6 +80,7 @@ sealed class Passages : Duty
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var gate = barriers.Reach(hero, request.ObstructGateIndex, Result.MapObstructGateInfoNull, Claims.StrikeReach).Record;
         Require(gate.State == eMapObstructGateState.Active, Result.MapObstructGateInfoNoActive);
+        Battle.Hits.CheckKnock(hero, request.HitReferenceId);
 
         gate.Life = Rules.Obstacles.HitGate(request, gate.Life);
         if (gate.Life < 1)
@@ -99,6 +100,7 @@ sealed class Passages : Duty
             ? Battle.Field.Row(eDungeonComponentType.WarpArriveZone, request.ArriveIndex).OrRefuse(Result.MapWarpArriveInfoNull).Place
             : new Vector2(request.PosX, request.PosZ);
         hero.Spend(isPaid ? Battle.Map.WarpCreditCost : 0);
+        hero.Pace.Depart(Now);
         hero.Put(arrival, hero.Yaw, Now);
 
         var answer = new WarpMoveA

@@ -79,6 +79,10 @@ sealed class BattleRoyal : Contest
         Require(downed is { DownedUntil: not null } && downed.Team == helper.Team, Result.GroggyHeroNull);
         helper.RequireNear(downed.Place);
 
+        var soonest = Battle.Factors.TeamBattleroyalGroggyAwakeWaitTime - Battle.Factors.TeamBattleroyalGroggyAwakeTime;
+        var hasTakenItsTime = downed.DownedUntil - Now <= TimeSpan.FromSeconds(soonest) + Claims.ClockTolerance;
+        Battle.RequireSound(hasTakenItsTime, helper, "it rescues too fast", Result.BattleState);
+
         downed.Revive(RescuedShare);
         Audience.TellAll(new GroggyAwake { HeroIndex = downed.Index, SyncInfo = downed.Sample, HeroStat = downed.Build.ToRecord() });
         Battle.Views.NotePlacedEverywhere(downed);

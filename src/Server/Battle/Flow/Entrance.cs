@@ -74,12 +74,7 @@ sealed class Entrance
 
     void PassOnProgress(Seat seat, LoadingPercentQ request)
     {
-        var progress = new LoadingPercentA
-        {
-            HeroIndex = seat.Hero.Index,
-            Percent =
-            Math.Clamp(request.Percent, (sbyte)0, (sbyte)100)
-        };
+        var progress = new LoadingPercentA { HeroIndex = seat.Hero.Index, Percent = sbyte.Clamp(request.Percent, 0, 100) };
         foreach (var other in battle.Seats.Where(other => other != seat && other.State != SeatState.Playing))
             other.Send(progress);
     }

@@ -15,11 +15,13 @@ sealed class Signs : Duty
 
     void ShowEmoticon(Seat seat, EmoticonQ request)
     {
-        var hero = Battle.Driven(seat, request.DoHeroIndex);
+        // A fallen bot still shows a face now and then.
+        var hero = Battle.FindHero(request.DoHeroIndex).OrRefuse(Result.CharacterInfoNull);
+        Require(seat.State == SeatState.Playing && hero.Driver == seat, Result.AiControlRemoteId);
         Require(request.Emoticon is >= 0 and < (short)eEmoticonType.Max, Result.GoodsType);
 
         var answer = new EmoticonA { DoHeroIndex = hero.Index, Emoticon = request.Emoticon };
-        foreach (var other in Battle.Seats.Where(other => other.Sees(hero) || other.Hero.Team == hero.Team))
+        foreach (var other in Battle.Seats.Where(other => Audience.Holds(other, hero.Place) || other.Hero.Team == hero.Team))
             Audience.Tell(other, answer);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using TolvanBattle;
 using static Server.Refusals;
 
@@ -36,7 +37,7 @@ sealed class Sync : Duty
         }
     }
 
-    /// <summary>Moves the actor to a sample that came with a request.</summary>
+    /// <summary>Moves the actor to a sample that came with a request, and corrects the sample where it cannot be true.</summary>
     public T Follow<T>(Actor actor, T? claimed) where T : SyncInfoPos
     {
         var sample = Claims.Sane(claimed);
@@ -45,8 +46,23 @@ sealed class Sync : Duty
         if (sample.SyncTime > Now + Claims.ClockTolerance)
             sample.SyncTime = Now;
 
+        (sample.PosX, sample.PosZ) = Believe(actor, new Vector2(sample.PosX, sample.PosZ));
         actor.Move(sample);
         return sample;
+    }
+
+    /// <summary>Who is too fast is followed at the greatest speed rather than refused, so that the two ends meet again.</summary>
+    (float X, float Z) Believe(Actor actor, Vector2 claimed)
+    {
+        actor.Pace.Refill(Now);
+        if (actor.Pace.IsStale(claimed, Now))
+            return (actor.Place.X, actor.Place.Y);
+
+        var reached = actor.Pace.Approach(claimed);
+        if (reached != claimed)
+            Battle.Suspect(actor, "it moves too fast");
+
+        return (reached.X, reached.Y);
     }
 
     void TakeSamples(Seat seat, HeroSyncQ request)
@@ -72,6 +88,8 @@ sealed class Sync : Duty
             Enum.IsDefined(state) && state is not (eBehaviourState.Dead or eBehaviourState.Fall)
                 && isDowned == (state == eBehaviourState.Groggy),
             Result.BattleState);
+        if (AttackRules.IsAttackState(state))
+            Battle.RequireSound(actor.Pace.TryAttack(), actor, "it attacks too fast", Result.BattleState);
 
         if (!isDowned)
         {

@@ -31,8 +31,11 @@ public sealed class MatchRules : IRow
 
     [Key(8)] public float GiantSeconds { get; set; }
 
-    /// <summary>For each step of the zone, the share of their damage that bots and monsters do to a bot.</summary>
-    [Key(9)] public float[] BotWoundShares { get; set; } = [];
+    /// <summary>The share of the heroes who should still stand, at the start and after each step.</summary>
+    [Key(9)] public float[] Survivors { get; set; } = [];
+
+    /// <summary>The factor on what bots do to players, at the start and after each step.</summary>
+    [Key(10)] public float[] BotGrowth { get; set; } = [];
 }
 
 /// <summary>What is found, sold and paid in every battle; the table has one row. Inner lists are drawn from.</summary>
@@ -83,6 +86,11 @@ public sealed class BattleRates : IRow
 
     /// <summary>Bots open nothing, so each starts with two of these.</summary>
     [Key(24)] public int[] BotItems { get; set; } = [];
+
+    /// <summary>In a battle royal a bot is given one of these about every so many seconds.</summary>
+    [Key(36)] public int[] BotOrbs { get; set; } = [];
+
+    [Key(37)] public float BotOrbSeconds { get; set; }
 
     // By rank
     [Key(25)] public int[] RankGold { get; set; } = [];

@@ -51,7 +51,9 @@ sealed class FestivalFormula : EconomyFormula
         Switch(eEventContentChangeType.PlayArena, [.. Coin(CardTokens(10)), 2, 5]);
 
         var hunt = AddSwitch(festival, eEventContentChangeType.KillEventMonster);
-        (hunt.ReferenceValue8, hunt.ReferenceValue10) = (2, 30);
+
+        // One coin a kill, since the daily limit is held against kills in a battle and against coins afterwards.
+        (hunt.ReferenceValue8, hunt.ReferenceValue10) = (1, 40);
     }
 
     static int[] Coin(Goods coins) => [(int)coins.Type, coins.Id, coins.Count];

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Brimzel.Design;
+
+namespace Server;
+
+/// <summary>
+/// How far and how often an actor can have moved, dashed and struck by now. Every limit lies well above what a client can do,
+/// and the time for which a slow line holds its reports back is made good.
+/// </summary>
+sealed class Pace(Actor actor, float topSpeed, DateTime now)
+{
+    /// <summary>Lunges, pushes and pulls come on top of running.</summary>
+    const float SpeedLeeway = 1.5f;
+
+    const float MetresOfADash = 8;
+
+    /// <summary>Light gear and abilities shorten a dash's cool time, but never to this share.</summary>
+    const float LeastCoolShare = 0.4f;
+
+    const float AttacksPerSecond = 3.5f;
+
+    /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
+    const float KnocksPerSecond = 12;
+
+    /// <summary>Reports that arrive closer together than this were held back, and share the time that has passed.</summary>
+    const float BurstSeconds = 0.05f;
+
+    const float LongestLag = 10;
+
+    /// <summary>For so long after a warp its driver may still report the place that it has left.</summary>
+    static readonly TimeSpan WarpPatience = TimeSpan.FromSeconds(3);
+
+    readonly Allowance metres = new(reserve: 25);
+    readonly Allowance dashSeconds = new(reserve: 3);
+    readonly Allowance attacks = new(reserve: 5);
+    readonly Allowance knocks = new(reserve: 20);
+
+    DateTime lastRefill = now;
+    (Vector2 Place, DateTime Until) departure;
+
+    /// <summary>Its driver has been heard of.</summary>
+    public void Refill(DateTime time)
+    {
+        var seconds = Math.Min((float)(time - lastRefill).TotalSeconds, LongestLag);
+        if (seconds < BurstSeconds)
+            return;
+
+        lastRefill = time;
+        metres.Add(seconds * topSpeed * SpeedLeeway);
+        dashSeconds.Add(seconds);
+        attacks.Add(seconds * AttacksPerSecond);
+        knocks.Add(seconds * KnocksPerSecond);
+    }
+
+    /// <summary>To be called before the server itself puts the actor elsewhere.</summary>
+    public void Depart(DateTime time) => departure = (actor.Place, time + WarpPatience);
+
+    /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
+    public bool IsStale(Vector2 claimed, DateTime time)
+    {
+        if (time < departure.Until && Vector2.Distance(claimed, departure.Place) < Vector2.Distance(claimed, actor.Place))
+            return true;
+
+        departure = default;
+        return false;
+    }
+
+    /// <returns>The claimed place, or as far towards it as the actor can have come.</returns>
+    public Vector2 Approach(Vector2 claimed)
+    {
+        var distance = Vector2.Distance(actor.Place, claimed);
+        var covered = metres.TakeUpTo(distance);
+        return covered < distance ? Vector2.Lerp(actor.Place, claimed, covered / distance) : claimed;
+    }
+
+    public bool TryDash(PlayItem dash)
+    {
+        var buffs = actor.Buffs.Stat;
+        var coolTime = buffs.FixedDashCoolTime > 0 ? buffs.FixedDashCoolTime : dash.CoolTime * Math.Min(buffs.DashCoolTime, 1);
+        if (!dashSeconds.TryTake(coolTime * LeastCoolShare))
+            return false;
+
+        metres.Add(MetresOfADash);
+        return true;
+    }
+
+    public bool TryAttack() => attacks.TryTake(1);
+
+    /// <summary>A blow at a wall or a gate.</summary>
+    public bool TryKnock() => knocks.TryTake(1);
+
+    /// <summary>What is not used is kept up to a reserve.</summary>
+    sealed class Allowance(float reserve)
+    {
+        readonly float most = reserve;
+        float left = reserve;
+
+        public void Add(float amount) => left = Math.Min(left, most) + amount;
+
+        public float TakeUpTo(float amount)
+        {
+            var taken = Math.Min(amount, left);
+            left -= taken;
+            return taken;
+        }
+
+        public bool TryTake(float amount)
+        {
+            if (left < amount)
+                return false;
+
+            left -= amount;
+            return true;
+        }
+    }
+}
