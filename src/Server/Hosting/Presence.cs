@@ -11,13 +11,16 @@ public sealed class Presence
     /// <summary>The players who are connected to the chat, each with the connection that holds the place.</summary>
     public ConcurrentDictionary<long, object> InChat { get; } = [];
 
+    /// <summary>The same for the match server.</summary>
+    public ConcurrentDictionary<long, object> InMatch { get; } = [];
+
     /// <summary>Outlasts a dropped connection, so that the player finds back.</summary>
     public ConcurrentDictionary<long, BattleSeat> InBattle { get; } = [];
 
     /// <summary>The code of the team room to which a player belongs.</summary>
     public ConcurrentDictionary<long, string> InTeamRoom { get; } = [];
 
-    public int PlayerCount => InChat.Keys.Union(InBattle.Keys).Count();
+    public int PlayerCount => InChat.Keys.Union(InMatch.Keys).Union(InBattle.Keys).Count();
 
     /// <summary>Robots are always in the lobby, ready to be invited.</summary>
     public ePlayerConnectionType ConnectionOf(AccountRecord account)

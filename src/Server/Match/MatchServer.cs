@@ -15,8 +15,11 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
         message is AuthQ introduction ? (introduction.Suid, introduction.AccountPass) : null;
 
-    protected override void OnAdmitted(Connection<Protocol> connection) =>
+    protected override void OnAdmitted(Connection<Protocol> connection)
+    {
+        Servers.Presence.InMatch[connection.PlayerId] = connection;
         connection.Send(new AuthA { RemoteId = connection.Id, RemoteKey = connection.RemoteKey, NowBattle = IsInBattle(connection) });
+    }
 
     protected override void OnMessage(Connection<Protocol> connection, Protocol message)
     {
@@ -43,7 +46,11 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
         }
     }
 
-    protected override void OnClosed(Connection<Protocol> connection) => Leave(connection);
+    protected override void OnClosed(Connection<Protocol> connection)
+    {
+        Servers.Presence.InMatch.TryRemove(new(connection.PlayerId, connection));
+        Leave(connection);
+    }
 
     protected override void OnTick()
     {

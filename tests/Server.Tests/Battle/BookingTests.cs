@@ -1,3 +1,4 @@
+using Brimzel.Design;
 using TolvanBattle;
 
 namespace Server.Tests;
@@ -43,6 +44,69 @@ public sealed class BookingTests : BattleTest
             reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
     }
 
+    [Fact]
+    public void AKillCountsForTheSeasonQuestAndTheOpenChallengesUpToTheirGoals()
+    {
+        var quest = Tables.SeasonQuest.Rows.First(row => row.Category == (int)eSeasonQuestCategory.KillHero);
+        var (kills, hunts) = (Challenge(ChallengeGoal.DefeatHeroes), Challenge(ChallengeGoal.DefeatMonsters));
+        var (goal, locked) = (SeasonQuestScaling.Goal(quest, 0), Challenge(ChallengeGoal.PlayBattles));
+        Arrange(player =>
+        {
+            (player.RunningSeasonQuest().Id, player.RunningSeasonQuest().Cnt) = (quest.Id, goal - 1);
+            player.Account.Challenges =
+            [
+                new() { Slot = 1, Id = kills.Id, Cnt = kills.CheckCount - 1, State = eChallengeState.Open },
+                new() { Slot = 2, Id = hunts.Id, State = eChallengeState.Open },
+                new() { Slot = 11, Id = locked.Id, State = eChallengeState.Lock },
+            ];
+        });
+        Open(Duel(new Entrant(Me.Id)) with { HeroCount = 3 });
+
+        var reward = Win();
+        Assert.Equal(goal, Assert.Single(First.Heard.OfType<SeasonQuestAddCnt>()).SeasonQuestInfoCnt);
+        Assert.Equal((goal, 1), (reward.SeasonQuestInfoCnt, reward.SeasonQuestThisBattleAddCnt));
+        Assert.Equal(new() { [kills.Id] = 1 }, reward.ChallengeDailyCnts);
+        Assert.Equal([goal, kills.CheckCount, 0, 0],
+            Read(account => account.Challenges.Select(challenge => challenge.Cnt).Prepend(account.SeasonQuest.Cnt).ToList()));
+
+        ChallengeDaily Challenge(ChallengeGoal goal) =>
+            Tables.ChallengeDaily.Rows.First(row => row.Category == (int)goal && row.ConditionValue2 == 0);
+    }
+
+    [Fact]
+    public void AFestivalPaysForChestsMonstersAndTheRankUpToItsDailyLimitsAndOneCardIsFound()
+    {
+        Arrange(player => player.Account.BoxBonusEvent.InGameBoxBonusLimitGetCnt =
+            player.RunningEvent(eEventContentChangeType.InGameBoxBonus)!.ReferenceValue5 - 2);
+        Begin(Duel(new Entrant(Me.Id)));
+
+        foreach (var chest in Battle.Field.Rows(eDungeonComponentType.Chest))
+        {
+            Walk(Hero, chest.Place);
+            Answer<ChestItemListA>(new ChestItemListQ { ChestIndex = (short)chest.Index });
+        }
+
+        var area = Visit(eDungeonComponentType.SummonArea);
+        InfoPos spot = new() { PosX = area.PositionX, PosZ = area.PositionZ };
+        Answer<SummonAreaA>(new SummonAreaQ { DoHeroIndex = 1, SummonAreaIndex = (short)area.Index, ExpectPoss = [spot] });
+        Fell(Battle.Monsters.Living[0], by: Hero);
+
+        var card = Assert.Single(First.Heard.OfType<BonusTpGet>());
+        var cardsBefore = CardsHeld();
+        Fell(Battle.Heroes[1], by: Hero);
+
+        var reward = First.Reward!;
+        Assert.Equal(2, First.Heard.OfType<ChestItemListA>().Count(chest => chest.EventInGameBoxBonus is not null));
+        Assert.Equal((2, 1, 1), (reward.EventInGameBoxBonus!.Cnt, reward.EventMonsterKillReward!.Cnt, reward.EventRankReward!.Cnt));
+        Assert.Equal((1, 1), Read(account =>
+            (account.MonsterEvent.MonsterKillRewardLimitGetCnt, account.RankEvent.RankRewardLimitGetCnt)));
+        Assert.Equal(3, Read(account => account.Items.Single(
+            item => (item.GoodsType, item.Id) == (reward.EventInGameBoxBonus.Type, reward.EventInGameBoxBonus.Id)).Cnt));
+        Assert.Equal((card.BonusTpEquipId, cardsBefore + card.BonusTpEquipAmount), (reward.BonusTpId, CardsHeld()));
+
+        int CardsHeld() => Read(account => account.FindEquipment(card.BonusTpEquipId)?.Cnt ?? 0);
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(50, 201, 1)]
@@ -78,7 +142,7 @@ public sealed class BookingTests : BattleTest
     BattleReward Win()
     {
         Play.Start();
-        Fell(Battle.Heroes[1], by: Hero);
+        Battle.Heroes[1..].ForEach(bot => Fell(bot, by: Hero));
         return First.Reward!;
     }
 }

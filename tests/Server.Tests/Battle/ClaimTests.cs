@@ -16,8 +16,12 @@ public sealed class ClaimTests : BattleTest
         Begin(Citadel, players: 2);
         var (rival, mate) = (Battle.Heroes[1], Battle.Heroes.Last(hero => hero.Team == Hero.Team));
         var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id };
+        var (swing, blow) = (First.Blow(1, rival.Index, Battle.Now)[0], Hero.SkillOf(eAttackNum.Attack4)!.Hit1);
+        Play.Send(First, swing);
         (Protocol Request, Result Refusal)[] claims =
         [
+            (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.Attack4, HitReferenceId = blow }, Result.BattleState),
+            (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.Attack1, HitReferenceId = blow }, Result.DataHitReferenceNull),
             (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
             (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
             (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
@@ -39,7 +43,11 @@ public sealed class ClaimTests : BattleTest
     [Fact]
     public void OneChargeBuysOneSkillWithinReach()
     {
-        Begin(Field);
+        const int WindSlashSword = 10120;
+        Give(eGoodsType.Equip, 1, WindSlashSword);
+        Arrange(player => player.Account.Hero!.WeaponId = WindSlashSword);
+        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
+        Walk(Hero, Vector2.Zero);
         Hero.ChargeTime = Hero.SkillCost;
         var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id, TargetZ = 500 };
 
@@ -49,6 +57,67 @@ public sealed class ClaimTests : BattleTest
 
         var fire = new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill };
         Assert.InRange(Enumerable.Repeat(fire, 50).SelectMany(Answers).OfType<SpecialSkillFireA>().Count(), 1, 4);
+
+        Walk(Battle.Heroes[1], Hero.Place + Vector2.UnitX);
+        var strike = new AttackDamageQ
+        {
+            AttackIndex = 1,
+            AttackNum = eAttackNum.SpecialSkill1,
+            HitReferenceId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Hit1,
+            TargetIndexs = [2],
+        };
+        Battle.Heroes[1].HitPoint = 1_000_000;
+        Assert.InRange(Enumerable.Repeat(strike, 50).SelectMany(Answers).OfType<AttackDamageA>().Count(), 1, 6);
+
+        var blessing = new SpecialSkillBuffCircleQ
+        {
+            DoHeroIndex = 1,
+            ConditionEffectIds = [Tables.Factors.TeamRebirthImmortalConditionEffectId],
+            BuffCharacterIndexs = [1],
+        };
+        Assert.Equal(Result.DataSkillSpecailAttackBuffId, RefusalOf(blessing));
+    }
+
+    [Fact]
+    public void ALeapIsFollowedAtARunAndReportsThatALineHeldBackAtOnce()
+    {
+        Begin(Field, players: 2, heroes: 2);
+        Walk(Hero, new Vector2(-60, 0));
+
+        // Six seconds at the greatest speed arrive in one burst.
+        First.IsPlaying = false;
+        Play.Pass(6);
+        Play.Send(First, Enumerable.Range(1, 60).Select(step => SyncAt(-60 + step * 0.8f)));
+        Assert.Equal((-12, true), (Hero.Place.X, Log.IsEmpty));
+
+        First.IsPlaying = true;
+        First.Put(1, new Vector2(70, 0));
+        Play.Pass(1);
+        Assert.InRange(Hero.Place.X, 0, 30);
+        Assert.EndsWith("it moves too fast", Assert.Single(Log));
+        Play.Pass(5);
+        Assert.Equal(70, Hero.Place.X);
+
+        static HeroSyncQ SyncAt(float x) => new() { CharacterSyncInfos = new() { [1] = new SyncInfoPos { PosX = x } } };
+    }
+
+    [Fact]
+    public void AFloodOfBlowsOrDashesCountsLikeAQuickHand()
+    {
+        Begin(Field, players: 2, heroes: 2);
+        Walk(Hero, Battle.Heroes[1].Place + Vector2.UnitX);
+        var here = new SyncInfoPlayItem { PlayItemIndex = 1, PosX = Hero.Place.X, PosZ = Hero.Place.Y };
+        var dash = new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = here };
+
+        for (var step = 0; step < 100; step++)
+        {
+            Battle.Heroes[1].HitPoint = Battle.Heroes[1].HitPointMax;
+            Play.Send(First, [.. First.Blow(1, 2, Battle.Now), dash]);
+            Play.Pass(0.1);
+        }
+
+        Assert.InRange(Second.Heard.OfType<AttackDamageA>().Sum(attack => attack.AttackDamageTargets.Count), 30, 45);
+        Assert.InRange(Second.Heard.OfType<PlayItemUseA>().Count(), 8, 16);
     }
 
     [Theory]

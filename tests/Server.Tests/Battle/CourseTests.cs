@@ -131,7 +131,10 @@ public sealed class CourseTests : BattleTest
         Fell(mates[0], by: enemy);
         Assert.Empty(First.Heard.OfType<DeadCharacter>());
         Walk(Hero, mates[0].Place);
-        var rescue = Answer<GroggyAwake>(new GroggyAwakeQ { DoHeroIndex = 1, AwakeHeroIndex = mates[0].Index });
+        var help = new GroggyAwakeQ { DoHeroIndex = 1, AwakeHeroIndex = mates[0].Index };
+        Assert.Equal(Result.BattleState, RefusalOf(help));
+        Play.Pass(Tables.Factors.TeamBattleroyalGroggyAwakeTime);
+        var rescue = Answer<GroggyAwake>(help);
         Assert.Equal(rescue.HeroStat.HitPointMax / 2, rescue.SyncInfo.HitPoint);
         Play.Pass(0.1);
         Assert.Contains(mates[0].Index, First.Driven);

@@ -22,12 +22,14 @@ public sealed class FieldTests : BattleTest
             (items[1]!.Id, 30 + items[2]!.Amount),
             (((OrbTakeA)answers[0]).OrbId, ((ChestItemTakeA)answers[^1]).HeroCurrentCredit));
 
+        Walk(Hero, Vector2.Zero);
         var use = new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = items[0]!.Id, PlayItemSlot = 2 } };
         Answer<PlayItemUseA>(use);
         Assert.Equal(Result.PlayItemCoolTime, RefusalOf(use));
 
         var rival = Battle.Heroes[1];
         Play.Pass(10);
+        Walk(Hero, Battle.Field.Row(eDungeonComponentType.Chest, chest)!.Place);
         Fell(Hero, by: rival);
         var loot = new JarOfSoulsGetQ { DoHeroIndex = 2, DeadHeroIndex = 1, PlayItemSlot = 1 };
         Play.Send(Second, new ChestItemListQ { ChestIndex = chest }, loot, loot);
@@ -97,7 +99,12 @@ public sealed class FieldTests : BattleTest
         var stone = (short)Visit(eDungeonComponentType.WarpStartZone).Index;
         var warp = new WarpMoveQ { DoHeroIndex = 1, StartIndex = stone, ArriveIndex = 2 };
         Assert.Equal(0, Answer<WarpMoveA>(warp).HeroCurrentCredit);
+
+        // The player goes on reporting the stone for a moment.
+        Play.Pass(0.5);
         Assert.Equal(Battle.Field.Row(eDungeonComponentType.WarpArriveZone, 2)!.Place, Hero.Place);
+        First.Put(1, Hero.Place);
+        Play.Pass(0.1);
 
         var point = Visit(eDungeonComponentType.Supply);
         var opening = new SupplyStartGetQ { DoHeroIndex = 1, SupplyIndex = (short)point.Index };
@@ -133,6 +140,43 @@ public sealed class FieldTests : BattleTest
         Fell(Battle.Monsters.Living[^1], by: Hero);
         Assert.Equal(Tables.Rates.GiantTeamBuffs, First.Last<KillTeamReward>().OrbIndexs);
         Assert.Equal(Hero.Credit, First.Credit);
+    }
+
+    [Fact]
+    public void ACreditDeviceGrowsRicherAndRestsBetweenTwoTakings()
+    {
+        Begin(Field);
+        var device = Visit(eDungeonComponentType.CreditDevice);
+        var take = new CreditDeviceTakeQ { DoHeroIndex = 1, CreditDeviceIndex = (short)device.Index };
+        var first = Answer<CreditDeviceTakeA>(take);
+        Assert.Equal(Result.OrbDeviceActiveTime, RefusalOf(take));
+
+        Play.Pass(Tables.Rates.DeviceSeconds);
+        var second = Answer<CreditDeviceTakeA>(take);
+        Assert.Equal(Tables.Rates.DeviceCredits.Take(2), [first.AddCredit, second.AddCredit]);
+        Assert.Equal((Hero.Credit, Hero.Credit), (second.HeroCredit, First.Credit));
+    }
+
+    [Fact]
+    public void ABarrierFallsToTheHerosOwnHitsAndStaysDown()
+    {
+        Begin(Citadel);
+        var row = Visit(eDungeonComponentType.ObstructGate);
+        var hit = new ObstructGateHitQ { DoHeroIndex = 1, ObstructGateIndex = (short)row.Index };
+        hit.HitReferenceId = Tables.Skill.GetData(SkillIds.GiantHammerNormal)!.Hit1;
+        Assert.Equal(Result.DataHitReferenceNull, RefusalOf(hit));
+
+        hit.HitReferenceId = Hero.SkillOf(eAttackNum.Attack1)!.Hit1;
+        for (var life = row.Amount; life > 0; Play.Pass(0.5))
+        {
+            Play.Send(First, First.Blow(1, target: 0, Battle.Now)[0]);
+            var gate = Answer<ObstructGateHitA>(hit).ObstructGateInfo;
+            Assert.InRange(gate.Life, 0, life - 1);
+            Assert.Equal(gate.Life == 0, gate.State == eMapObstructGateState.Destroy);
+            life = gate.Life;
+        }
+
+        Assert.Equal(Result.MapObstructGateInfoNoActive, RefusalOf(hit));
     }
 
     [Theory]

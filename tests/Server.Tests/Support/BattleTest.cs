@@ -39,9 +39,10 @@ public abstract class BattleTest : ServerTest
         Play.Players.ForEach(player => player.StandsStill = true);
     }
 
-    /// <summary>Has the actor's driver report it there, and lets the views follow.</summary>
+    /// <summary>Puts the actor there on both ends, and lets the views follow.</summary>
     private protected void Walk(Actor actor, Vector2 place)
     {
+        actor.Put(place, actor.Yaw, Battle.Now);
         DriverOf(actor).Put(actor.Index, place);
         Play.Pass(0.1);
     }

@@ -30,7 +30,7 @@ sealed class Contender : Actor
     /// <summary>Null for a bot.</summary>
     public Seat? Seat { get; set; }
 
-    /// <summary>The share of its damage that it does to players: below 1 for the bots of the lower leagues.</summary>
+    /// <summary>The factor on the damage that a bot does to players, by its league.</summary>
     public float Strength { get; set; } = 1;
 
     public int Credit { get; set; }

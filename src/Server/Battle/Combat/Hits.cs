@@ -18,8 +18,8 @@ sealed class Hits : Duty
     /// <summary>A skill fires at each marked moment of its clip.</summary>
     const int MostFiringsOfASkill = 4;
 
-    /// <summary>A whirl strikes again and again.</summary>
-    const int MostStrikesOfASkill = 12;
+    /// <summary>On one target. A hit counts once an attack, but a skill's may be reported again during later ones.</summary>
+    const int MostStrikesOfASkill = 6;
 
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
@@ -94,16 +94,15 @@ sealed class Hits : Duty
         request.TargetIndexs = Within(attacker, request.TargetIndexs, target => target.IsEnemyOf(attacker));
         Require(request.TargetIndexs.Count > 0, Result.TargetNull);
         if (skillUser is not null)
-            CountSkillStrike(skillUser, request.TargetIndexs);
+            CheckSkillStrike(skillUser, request.TargetIndexs);
 
         Rules.Attacks.Settle(request);
     }
 
-    void CountSkillStrike(Contender hero, List<short> targets)
+    void CheckSkillStrike(Contender hero, List<short> targets)
     {
         var isPaidFor = targets.TrueForAll(target => hero.SkillVictims.Count(victim => victim == target) < MostStrikesOfASkill);
         Battle.RequireSound(isPaidFor, hero, "its skill strikes too often", Result.SpecialSkillUseCheck);
-        hero.SkillVictims.AddRange(targets);
     }
 
     void UseSkill(Seat seat, SpecialSkillUseQ request)
@@ -197,11 +196,14 @@ sealed class Hits : Duty
         return obstacle;
     }
 
-    /// <summary>Keeps what the clients make of a skill or a fever by themselves.</summary>
+    /// <summary>Keeps whom a skill has struck, and what the clients make of a skill or a fever by themselves.</summary>
     void Note(Protocol message)
     {
         switch (message)
         {
+            case AttackDamageA { AttackNum: >= eAttackNum.SpecialSkill1 } strike:
+                Battle.FindHero(strike.AttackIndex)?.SkillVictims.AddRange(strike.AttackDamageTargets.Select(hit => hit.TargetIndex));
+                break;
             case SpecialSkillFireA { HeroAuras: { } auras }:
                 foreach (var (index, aura) in auras)
                     Battle.FindHero(index)?.Aura = aura;

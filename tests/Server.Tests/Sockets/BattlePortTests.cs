@@ -1,0 +1,102 @@
+using System.Net.Sockets;
+using G.Util;
+using TolvanBattle;
+
+namespace Server.Tests;
+
+/// <summary>The listener that all socket servers share, seen through the battle port.</summary>
+public sealed class BattlePortTests : ServerTest
+{
+    [Fact]
+    public void BadFramesCloseTheirOwnConnectionAndNoOther()
+    {
+        using var player = SignIn();
+        var commonKey = new XXTea(Servers.Battle.Key);
+        var introduction = Codec.Encode(new AuthQ { Suid = Me.Id, AccountPass = Me.Pass });
+        byte[][] openings =
+        [
+            [2, 0, 1],
+            [0xFF, 0xFF, 1],
+            Frames.Wrap(introduction, KeyIndex.None),
+            Frames.Wrap(introduction, KeyIndex.Common),
+            Frames.Wrap(commonKey.Encrypt([0xC1, 0xC1]), KeyIndex.Common),
+            player.FrameOf(new AuthQ { Suid = Me.Id, AccountPass = "guessed" }),
+            Frames.Wrap(commonKey.Encrypt(Codec.Encode(new MatchEnterQ())), KeyIndex.Common),
+            [],
+        ];
+
+        Assert.All(openings, opening => AssertEnds(Servers.Battle, opening));
+        Assert.Equal(openings.Length, Log.Count);
+        player.Ask<Pong>(new Ping());
+    }
+
+    [Fact]
+    public void TheMatchAndChatPortsCloseOnGarbageAndOversizedFramesToo()
+    {
+        foreach (var door in new[] { Servers.Match, Servers.Chat })
+        {
+            AssertEnds(door, [0xFF, 0xFF, 1]);
+            AssertEnds(door, Frames.Wrap(new XXTea(door.Key).Encrypt([0xC1, 0xC1]), KeyIndex.Common));
+        }
+
+        Assert.Equal(4, Log.Count);
+        Assert.All(Log, line => Assert.StartsWith("Refused connection", line));
+    }
+
+    [Fact]
+    public void AHalfClosedConnectionGetsItsLastAnswerAndIsEnded()
+    {
+        using var player = SignIn();
+        var ping = player.FrameOf(new Ping());
+        player.Stream.Write([.. ping, .. ping[..^1]]);
+        player.Stream.Socket.Shutdown(SocketShutdown.Send);
+
+        player.Receive<Pong>();
+        Assert.True(player.IsEnded);
+    }
+
+    [Fact]
+    public void AClientThatNeverReadsIsDroppedAndStallsNobody()
+    {
+        using SocketPlayer<Protocol> player = SignIn(), deaf = SignIn();
+        byte[] flood = [.. Enumerable.Repeat(deaf.FrameOf(new Ping()), 10_000).SelectMany(frame => frame)];
+
+        for (var round = 0; Log.IsEmpty; round++)
+        {
+            Assert.InRange(round, 0, 1000);
+            deaf.Stream.Write(flood);
+            player.Ask<Pong>(new Ping());
+        }
+
+        Assert.EndsWith("it does not read", Assert.Single(Log));
+    }
+
+    [Fact]
+    public void APlayerEntersOnlyTheOwnBattleEvenByteByByte()
+    {
+        var index = Servers.OpenBattle(new BattleOrder(GameConstants.BattleModeId_BeginnerBattleRoyal, 1, [new Entrant(Me.Id)]));
+        Assert.Equal(index, Snapshot.ReconnectBattleServerInfo!.BattleIdx);
+
+        using var player = SignIn();
+        Assert.Equal(Result.BattleMembershipNull, player.Ask<ReqError>(new LoadingEndQ()).ReqResult);
+        Assert.Equal(Result.BattleNull, player.Ask<MatchEnterA>(new MatchEnterQ { BattleIdx = index + 1 }).result);
+
+        Array.ForEach(player.FrameOf(new MatchEnterQ { BattleIdx = index }), player.Stream.WriteByte);
+        Assert.Equal(Result.OK, player.Receive<MatchEnterA>().result);
+        Assert.Equal(12, player.Receive<BattleMatch>().HeroInfos.Count);
+    }
+
+    static void AssertEnds(Doorway door, byte[] opening)
+    {
+        using var stranger = new SocketPlayer<Protocol>(door);
+        stranger.Stream.Write(opening);
+        Assert.True(stranger.IsEnded);
+    }
+
+    SocketPlayer<Protocol> SignIn()
+    {
+        var player = new SocketPlayer<Protocol>(Servers.Battle);
+        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = Me.Id, AccountPass = Me.Pass }).RemoteKey);
+        return player;
+    }
+}

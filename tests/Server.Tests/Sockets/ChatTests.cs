@@ -1,0 +1,55 @@
+using TolvanChat;
+
+namespace Server.Tests;
+
+/// <summary>Who hears which line. Each message is read in turn, so one that went astray fails the next reading.</summary>
+public sealed class ChatTests : ServerTest
+{
+    [Fact]
+    public void LinesReachTheirChannelTheirAddresseeOrForAPriceTheWorld()
+    {
+        var farAway = Connect().Join();
+        using SocketPlayer<Protocol> speaker = SignIn(Me, channel: 1), neighbour = SignIn(Connect().Join(), channel: 1);
+        using var stranger = SignIn(farAway, channel: 2);
+        Arrange(player => (player.Info.Nickname, player.Info.ChatAll) = ("Ada", 1));
+
+        speaker.Ask<ChatToChannel>(new ChatToChannelQ { Text = "here", Nickname = "Somebody", League = 13 });
+        var line = neighbour.Receive<ChatToChannel>();
+        Assert.Equal(("here", Me.Id, "Ada", 1), (line.Text, line.PlayerId, line.Nickname, line.League));
+
+        speaker.Send(new ChatToUserQ { Text = "lost", ToPlayerId = 404 });
+        speaker.Send(new ChatToUserQ { Text = "psst", ToPlayerId = farAway.Id });
+        speaker.Send(new MsgToUserQ { Msg = "{", ToPlayerId = farAway.Id });
+        Assert.Equal(("psst", "{"), (stranger.Receive<ChatToUser>().Text, stranger.Receive<MsgToUser>().Msg));
+
+        speaker.Send(new ChatToAllQ { Text = "all" });
+        Assert.All([speaker, neighbour, stranger], player => Assert.Equal("all", player.Receive<ChatToAll>().Text));
+        Assert.Equal(Result.ChatAllCnt, speaker.Ask<ReqError>(new ChatToAllQ { Text = "again" }).ReqResult);
+        Assert.Equal(Result.ChatTextByteLimit, speaker.Ask<ReqError>(new ChatToChannelQ { Text = new('a', 2000) }).ReqResult);
+    }
+
+    [Fact]
+    public void OnlyRareFindsAndGreatAwakeningsAreAnnounced()
+    {
+        using var listener = SignIn(Connect().Join(), channel: 1);
+        var (plain, epic) = (ItemOf(eEquipmentRarity.Rare), ItemOf(eEquipmentRarity.Epic));
+        var box = new RirerTakeInfo { Rewards = [Card(plain), Card(epic)] };
+
+        Arrange(player => player.GrantOpened([Goods.Of(eGoodsType.Rirer, 1, 1)], _ => box));
+        Arrange(player => player.Announce(plain, isAwakening: true));
+        Assert.Equal(epic, listener.Receive<BroadcastEquipTpGet>().EquipId);
+        Assert.Equal(plain, listener.Receive<BroadcastEquipAwakening>().EquipId);
+
+        static RirerRewardInfo Card(int id) => new() { Type = eGoodsType.Equip, Id = id, Cnt = 1 };
+
+        int ItemOf(eEquipmentRarity rarity) => Tables.Equipment.Rows.First(item => item.Rarity == (int)rarity).Id;
+    }
+
+    SocketPlayer<Protocol> SignIn(WebSession session, byte channel)
+    {
+        var player = new SocketPlayer<Protocol>(Servers.Chat);
+        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
+        Assert.Equal(channel, player.Ask<ChannelEnterA>(new ChannelEnterQ { Channel = channel }).Channel);
+        return player;
+    }
+}
