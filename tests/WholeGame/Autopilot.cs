@@ -7,8 +7,8 @@ using Kind = DungeonComponentBase.eType;
 namespace Tests;
 
 /// <summary>
-/// A beginner at the keys of a battle. It keeps to the safe zone, helps up team-mates, runs for supplies, strikes at whoever comes
-/// close and otherwise visits what the map offers; it never guards, dashes or aims.
+/// A beginner at the keys of a battle. It keeps to the safe zone, helps up team-mates, strikes at whoever comes close and
+/// otherwise visits what the map offers, or looks for a fight; it never guards, dashes or aims.
 /// </summary>
 sealed class Autopilot(Playthrough play)
 {
@@ -18,6 +18,7 @@ sealed class Autopilot(Playthrough play)
     const float StrikingDistance = 2.4f;
     const float LongestErrand = 28;
     const float ErrandPatience = 12;
+    const int ShoppingCredits = 100;
 
     /// <summary>The sine of half the angle between two of the eight directions that keys can give.</summary>
     const float KeyShare = 0.38f;
@@ -25,7 +26,7 @@ sealed class Autopilot(Playthrough play)
     /// <summary>The skill and the two items, which it tries in turn while it fights.</summary>
     static readonly Key[] Extras = [Key.Q, Key.Digit1, Key.Digit2];
 
-    static readonly Kind[] Attractions = [Kind.Chest, Kind.CreditShop, Kind.BreakableObject, Kind.FieldCredit];
+    static readonly Kind[] Attractions = [Kind.Chest, Kind.BreakableObject, Kind.FieldCredit];
 
     readonly HashSet<(Kind, short)> visited = [];
     readonly List<Vector3> corners = [];
@@ -38,6 +39,8 @@ sealed class Autopilot(Playthrough play)
     public int ThingsLooted { get; private set; }
 
     public int ThingsBought { get; private set; }
+
+    public bool HasTakenSupply { get; private set; }
 
     public static bool IsOver => ModelCenter.Battle.BattleReward is not null || GameSceneManager.Instance is null;
 
@@ -79,9 +82,18 @@ sealed class Autopilot(Playthrough play)
     static Fighter? DownedMate() => HeroManager.Instance.AllHeros.FirstOrDefault(
         hero => hero != Me && hero.IsMyTeam(Me) && hero is { IsGroggy: true, IsDead: false } && DistanceTo(hero) < LongestErrand);
 
-    static Supply? OpenSupply() => DungeonComponentManager.Instance.Supplys
-        .Where(supply => supply.State == Supply.eSupplyState.Open && IsSafe(supply.Node.WorldPosition))
+    static Fighter? NearestRival() => HeroManager.Instance.AllHeros
+        .Where(hero => hero.IsOnFeet && !hero.IsMyTeam(Me) && DistanceTo(hero) < LongestErrand && IsSafe(hero.Node.WorldPosition))
         .MinBy(DistanceTo);
+
+    /// <summary>What is worth a longer way, until it has been had once.</summary>
+    DungeonComponentBase? Goal()
+    {
+        var map = DungeonComponentManager.Instance;
+        var supplies = map.Supplys.Where(supply => !HasTakenSupply && supply.State == Supply.eSupplyState.Open);
+        var shops = map.GetZoneObjects(Kind.CreditShop).Where(shop => ThingsBought == 0 && Scene.Credit >= ShoppingCredits);
+        return shops.Concat(supplies).Where(thing => IsSafe(thing.Node.WorldPosition)).MinBy(DistanceTo);
+    }
 
     void Decide()
     {
@@ -97,20 +109,23 @@ sealed class Autopilot(Playthrough play)
         if (Scene.FunctionState == eFunctionState.BuyFinalStagePass)
             Inject.Tap(Key.E);
 
+        // Bots take none.
+        HasTakenSupply |= DungeonComponentManager.Instance.Supplys.Any(supply => supply.State == Supply.eSupplyState.Success);
+
         if (screen.chestItemSelect.IsOpen)
             ThingsLooted += Choose(screen.chestItemSelect);
         else if (screen.creditShopItemSelect.IsOpen)
             ThingsBought += Choose(screen.creditShopItemSelect, wantsMore: ThingsBought == 0);
         else if (DownedMate() is { } mate)
             StandBy(mate);
-        else if (OpenSupply() is { } supply && !(enemy is not null && DistanceTo(enemy) < StrikingDistance))
-            Visit(supply);
+        else if (Goal() is { } goal && !(enemy is not null && DistanceTo(enemy) < StrikingDistance))
+            Visit(goal);
         else if (enemy is not null && (DistanceTo(enemy) < StrikingDistance || IsSafe(enemy.Node.WorldPosition)))
             Fight(enemy);
         else if (IsSafe(Here) && ChooseErrand() is { } thing)
             Visit(thing);
         else
-            WalkTo(middle);
+            WalkTo(NearestRival()?.Node.WorldPosition ?? middle);
     }
 
     /// <summary>Takes one thing from an open window, or closes it; answers with the number of things taken.</summary>

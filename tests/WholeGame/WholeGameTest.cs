@@ -6,7 +6,10 @@ public abstract class WholeGameTest : GameTest
     Playthrough? play;
 
     /// <summary>Its first use starts the servers and the client; a test usually begins with <c>Play.EnterLobby()</c>.</summary>
-    private protected Playthrough Play => play ??= new Playthrough();
+    private protected Playthrough Play => play ??= new Playthrough(seed: Seed);
+
+    /// <summary>Of what the servers draw, from their next start on.</summary>
+    protected int Seed { get; set; } = 1;
 
     /// <summary>Ends client and servers; the next use of <see cref="Play"/> starts both again on the same data folder.</summary>
     protected void EndRun()

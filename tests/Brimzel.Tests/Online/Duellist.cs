@@ -89,7 +89,7 @@ sealed class Duellist(Playthrough play)
         if (!HeroView.Of(rival).IsOnMap)
             return;
 
-        // This spares the walk, which the server does not check.
+        // This spares the walk; the server follows at a run.
         if (Vector3.Distance(me.WorldPosition, rival.Node.WorldPosition) > Reach)
             me.WorldPosition = rival.Node.WorldPosition - Vector3.UnitZ;
 

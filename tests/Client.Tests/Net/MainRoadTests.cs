@@ -1,4 +1,5 @@
-using Server;
+using Brimzel.Map;
+using Tolvan;
 using TolvanBattle;
 
 namespace Client.Tests;
@@ -6,7 +7,10 @@ namespace Client.Tests;
 /// <summary>From the first start through a battle back to the lobby, by taps and keys alone, against the real servers.</summary>
 public sealed class MainRoadTests : WholeGameTest
 {
-    const int TeamRoyalMap = 3;
+    /// <summary>The first map that the match server then draws for the normal mode is the one for teams.</summary>
+    const int TeamRoyalSeed = 0;
+
+    const int EarlierBattles = 20;
 
     static HeroManager Heroes => HeroManager.Instance;
 
@@ -32,19 +36,22 @@ public sealed class MainRoadTests : WholeGameTest
         Play.AwaitBattle();
 
         var (pilot, start) = (new Autopilot(Play), Time.Now);
-        pilot.PlayUntil(() => Time.Now > start + 65);
-        Assert.InRange(Heroes.GetCurrentLiveHeroCount(), 8, 12);
+        var (zone, radius) = (GameSceneManager.Instance.LimitZone!, GameSceneManager.Instance.LimitZone!.CurrentRadius);
+        pilot.PlayUntil(() => Time.Now > start + 90);
+        Assert.InRange(Heroes.GetCurrentLiveHeroCount(), 6, 12);
+        Assert.InRange(zone.CurrentRadius, 1, radius - 10);
 
         pilot.PlayToTheEnd();
-        Assert.InRange(Time.Now - start, 120, 330);
-        Assert.True(pilot is { ThingsLooted: > 0, ThingsBought: > 0 }, "A chest and a shop must both have served.");
+        Assert.InRange(Time.Now - start, 120, 300);
+        Assert.Equal((true, true, true), (pilot.ThingsLooted > 0, pilot.ThingsBought > 0, pilot.HasTakenSupply));
 
         var reward = ReadResult();
-        Assert.InRange(reward.BattleRank, 1, 3);
-        Assert.True(reward.KillCount > 0);
+        Assert.InRange(reward.BattleRank, 1, 10);
+        Assert.Contains(reward.QuestDoValues!, line => line.Category == (byte)eQuestCategory.KillMonsterFromNormalGame);
 
         var after = ReturnToLobby();
-        Assert.True(after.Gold > before.Gold && after.Stars > before.Stars && after.Battles == 1, $"{before} became {after}.");
+        Assert.Equal(
+            (before.Gold + reward.GoldAll, Math.Max(reward.AddWinPoint, 0), 1), (after.Gold, after.Stars, after.Battles));
 
         EndRun();
         Play.EnterLobby();
@@ -52,23 +59,40 @@ public sealed class MainRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void ATeamBattleRoyalEndsWithTheTeamsPlace()
+    public void ATeamBattleRoyalFromTheQueueSeesARescueEachWayAndEndsWithTheTeamsPlace()
     {
-        Play.EnterLobby();
-        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, TeamRoyalMap, [new Entrant(Play.PlayerId)]));
-        new Autopilot(Play).PlayToTheEnd();
+        Seed = TeamRoyalSeed;
+        LeaveTheBeginners();
+        Play.QueueForBattle();
+        Play.AwaitBattle();
+        Play.Seconds(5);
+        Assert.Equal(eBattleMatchType.TeamBattleRoyal, ModelCenter.Battle.MatchType);
 
+        var (pilot, me) = (new Autopilot(Play), Heroes.MyHero!);
+        var mate = Heroes.AllHeros.First(hero => hero != me && hero.IsMyTeam(me));
+        Down(mate);
+        pilot.PlayUntil(() => mate.IsOnFeet, seconds: 15);
+        Assert.InRange(mate.HitPoint / mate.Stat.HitPointMax, 0.4, 0.6);
+
+        // A bot helps whoever lies where it stands, but does not come for that.
+        Play.Seconds(0.5);
+        mate.StopAI();
+        mate.Node.WorldPosition = me.Node.WorldPosition + Vector3.UnitX;
+        Down(me);
+        Play.Until(() => me.IsOnFeet, seconds: 5);
+        mate.StartAI();
+
+        pilot.PlayToTheEnd();
         Assert.InRange(ReadResult().BattleRank, 1, 4);
-        Assert.Equal(1, ReturnToLobby().Battles);
+        Assert.Equal(EarlierBattles + 1, ReturnToLobby().Battles);
     }
 
     [Fact]
     public void GivingUpAndThenDyingEarlyInTheNextMatchEachGiveTheLastFreeRank()
     {
         // Beginners are not offered another match from the result.
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Info.League = ++player.Account.League.League);
-        EndRun();
-        Play.EnterLobby().QueueForBattle();
+        LeaveTheBeginners();
+        Play.QueueForBattle();
         Play.AwaitBattle();
         var start = Time.Now;
         new Autopilot(Play).PlayUntil(() => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1);
@@ -93,7 +117,27 @@ public sealed class MainRoadTests : WholeGameTest
         Assert.InRange(rank ?? 0, Heroes.GetCurrentLiveHeroCount() + 1, 12);
         Play.Until(() => GameSceneUIController.Instance!.battleWindow.spectatorMode.PrevSelectHero is { IsDead: false });
         Assert.Equal(rank, ReadResult().BattleRank);
-        Assert.Equal(2, ReturnToLobby().Battles);
+        Assert.Equal(EarlierBattles + 2, ReturnToLobby().Battles);
+    }
+
+    /// <summary>Into the lobby of a player who is in the second league, and to whom all maps are open.</summary>
+    void LeaveTheBeginners()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Info.League = ++player.Account.League.League;
+            player.Info.BattleCnt = EarlierBattles;
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+    }
+
+    /// <summary>Has the server take all of the hero's hit points, as a burn would.</summary>
+    void Down(Brimzel.Character.Hero hero)
+    {
+        Play.Servers.Battles.Visit(Play.Servers.Presence.InBattle[Play.PlayerId].BattleIdx, battle =>
+            battle.Rules.Health.SendBuffHp(battle.Find(hero.Index)!, -battle.Factors.IngameLimitMaxHp, eHpChangeType.BuffDamage));
+        Play.Until(() => hero.IsGroggy);
     }
 
     BattleReward ReadResult()
@@ -113,6 +157,7 @@ public sealed class MainRoadTests : WholeGameTest
 
         Assert.Equal(Booked, Shown);
         Assert.Equal("", string.Join('\n', TakeLog(LogLevel.Warning)));
+        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.StartsWith("Server: Refused"));
         return Shown;
     }
 

@@ -6,6 +6,9 @@ namespace Client.Tests;
 /// <summary>The real client in real battles on the battle server, driving every bot and monster.</summary>
 public sealed class OnlineBattleTests : WholeGameTest
 {
+    /// <summary>The team shop's orb of hit points.</summary>
+    const int Vigour = 102;
+
     static HeroManager Heroes => HeroManager.Instance;
 
     static TolvanBattle.BattleReward? Reward => ModelCenter.Battle.BattleReward;
@@ -20,6 +23,7 @@ public sealed class OnlineBattleTests : WholeGameTest
 
         Assert.Contains(Heroes.AllHeros, hero => hero.HeroInfo.KillScore > 0);
         Assert.Equal(Reward!.Credit, GameSceneManager.Instance!.Credit);
+        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.StartsWith("Server: Refused"));
         AssertModelsEqualAccount();
     }
 
@@ -44,7 +48,7 @@ public sealed class OnlineBattleTests : WholeGameTest
     {
         Enter(mode: 2, map);
         var spectator = GameSceneUIController.Instance.battleWindow.spectatorMode;
-        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = Heroes.MyHeroIndex });
+        Fall(Heroes.MyHero!);
         Play.Until(() => spectator.PrevSelectHero is not null);
 
         var card = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
@@ -61,29 +65,56 @@ public sealed class OnlineBattleTests : WholeGameTest
     }
 
     [Fact]
-    public void ADeathMatchKeepsTheScoreBringsTheFallenBackAndEndsWithItsBanner()
+    public void ADeathMatchBringsTheFallenBackSellsAndEndsATieBySuddenDeath()
     {
-        Enter(mode: 30, map: 4);
-        var window = GameSceneUIController.Instance.battleWindow;
-        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = Heroes.MyHeroIndex });
-        Play.Until(() => window.rebirthCounter.root.Shown);
-        Play.Until(() => Heroes.MyHero!.IsLive && !window.rebirthCounter.root.Shown);
-        Assert.Equal(1, window.killDeathUI.kdaDeath.Value);
+        Enter(mode: 30, map: 4, heroes: 4);
+        var (window, match) = (GameSceneUIController.Instance.battleWindow, GameSceneManager.Instance.MatchInfo!);
+        var bots = Heroes.AllHeros.Where(hero => !hero.IsMe).ToList();
+        bots.ForEach(bot => bot.StopAI());
 
+        var most = Heroes.MyHero!.Stat.HitPointMax;
+        Inject.Tap(Key.E);
+        Play.Seconds(0.5);
+        Robot.Tap(window.specialCreditShop.Node.All<UISpecialCreditShopItemButton>().Single(ware => ware.TeamCreditShopID == Vigour));
+        Play.Until(() => Heroes.MyHero.Stat.HitPointMax > most && window.specialCreditShop.SoldOutTeamCreditShopIds is [Vigour]);
+        Inject.Tap(Key.Escape);
+
+        Fall(Heroes.MyHero);
+        Fall(bots.First(bot => !bot.IsMyTeam(Heroes.MyHero)));
+        Play.Until(() => window.rebirthCounter.root.Shown);
+        Play.Until(() => Heroes.MyHero.IsLive && !window.rebirthCounter.root.Shown);
+        Assert.Equal(1, window.killDeathUI.kdaDeath.Value);
+        Assert.Empty(window.specialCreditShop.SoldOutTeamCreditShopIds);
+
+        // The tie holds while no bot stirs. Changing stance keeps the player from counting as away.
+        for (var second = 0; !match.IsSuddenDeath; second++)
+        {
+            Assert.InRange(second, 0, MapManager.Instance.CurrentMapData!.TeamMatchTimeLimit);
+            bots.ForEach(bot => bot.StopAI());
+            Inject.Tap(Key.F);
+            Play.Seconds(1);
+        }
+
+        Play.Until(() => window.teamDeathMatchScoreBoard.suddenDeathUI.Shown);
+        bots.ForEach(bot => bot.StartAI());
         new Autopilot(Play).PlayToTheEnd();
+        Assert.Equal([1, 2], match.TeamInfos.Values.Select(team => team.Score).Order());
         Play.Until(() => GameNotificationUI.Instance.teamResultNotification.uiRoot.Shown);
         Play.Seconds(0.5);
         var board = window.teamDeathMatchScoreBoard;
         Assert.Equal(
-            GameSceneManager.Instance.MatchInfo!.TeamInfos.Values.Select(team => (long)team.Score),
+            match.TeamInfos.Values.Select(team => (long)team.Score),
             [board.myTeamScore.score.currentScore, board.enemyTeamScore.score.currentScore]);
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
     }
 
-    void Enter(int mode, int map)
+    static void Fall(Character character) =>
+        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = character.Index });
+
+    void Enter(int mode, int map, int heroes = 0)
     {
         Play.EnterLobby();
-        Play.EnterBattle(new BattleOrder(mode, map, [new Entrant(Play.PlayerId)]));
+        Play.EnterBattle(new BattleOrder(mode, map, [new Entrant(Play.PlayerId)], heroes));
         Play.Seconds(5);
     }
 

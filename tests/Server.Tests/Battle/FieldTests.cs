@@ -112,12 +112,16 @@ public sealed class FieldTests : BattleTest
 
         Walk(Battle.Heroes[1], point.Place);
         Assert.True(Play.Until(() => First.Heard.OfType<SupplyActive>().Any(), seconds: 61));
+        Assert.Equal(eMapSupplyState.OnWait, ShownState());
         Play.Send(First, opening);
+        Assert.Equal(eMapSupplyState.OnActive, ShownState());
         Play.Pass(1);
         Play.Send(Second, new SupplyStartGetQ { DoHeroIndex = 2, SupplyIndex = opening.SupplyIndex });
         Play.Pass(5);
         Assert.Equal(1, Second.Heard.OfType<SupplyGet>().Single().HeroIndex);
         Assert.Single(Second.Heard.OfType<SupplyCancelGetA>());
+
+        eMapSupplyState ShownState() => Battle.Field.ObjectsIn(Battle.ZoneOf(point.Place)).OfType<MapSupplyInfo>().Single().State;
     }
 
     [Fact]

@@ -152,6 +152,10 @@ public sealed partial class Client
         if (!hero.IsMe)
             return;
 
+        // The team's shop sells each product once a life; that of a round match once a match.
+        if (MatchType == eBattleMatchType.TeamDeathMatch)
+            BattleScreen.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
+
         Scene.SetCredit(message.HeroCredit);
         Scene.SettingRebirthMyHero();
     }

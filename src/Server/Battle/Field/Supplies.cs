@@ -54,7 +54,9 @@ sealed class Supplies : Duty
         Cancel(attempt => !IsUnderWay(attempt));
     }
 
-    static bool IsUnderWay(Attempt attempt) => attempt.Point.Record.State == eMapSupplyState.OnActive
+    static bool IsOpen(Fixture<MapSupplyInfo> point) => point.Record.State is eMapSupplyState.OnWait or eMapSupplyState.OnActive;
+
+    static bool IsUnderWay(Attempt attempt) => IsOpen(attempt.Point)
         && attempt.Hero is { IsStanding: true, Driver.State: SeatState.Playing }
         && attempt.Hero.IsWithin(attempt.Point.Place, Claims.HandReach);
 
@@ -66,7 +68,7 @@ sealed class Supplies : Duty
             Audience.TellAll(new SupplyAlarm { SupplyActiveTime = NextOpening });
             yield return AlarmSeconds;
 
-            Switch(eMapSupplyState.OnActive);
+            Switch(eMapSupplyState.OnWait);
             NextOpening = Now.AddSeconds(SecondsBetweenOpenings);
             Audience.TellAll(new SupplyActive
             {
@@ -90,11 +92,12 @@ sealed class Supplies : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var point = points.Reach(hero, request.SupplyIndex, Result.SupplyInfoNull);
-        Require(point.Record.State == eMapSupplyState.OnActive, Result.SupplyNoActive);
+        Require(IsOpen(point), Result.SupplyNoActive);
 
         var haste = hero.Build.HasDroneAbility(eDroneAbility.SupplyUseTime) ? hero.Build.DroneBonus(eDroneAbility.SupplyUseTime) : 1;
         attempts.RemoveAll(attempt => attempt.Hero == hero);
         attempts.Add(new Attempt(hero, point, Now.AddSeconds(Battle.Factors.SupplyOpenTime * haste)));
+        ShowAttempts();
         seat.Send(new SupplyStartGetA { SupplyIndex = request.SupplyIndex });
     }
 
@@ -104,6 +107,17 @@ sealed class Supplies : Duty
             Audience.Tell(attempt.Hero.Driver, new SupplyCancelGetA { SupplyIndex = attempt.Point.Record.Index });
 
         attempts.RemoveAll(which);
+        ShowAttempts();
+    }
+
+    /// <summary>A zone's record tells a supply that waits from one that somebody is opening.</summary>
+    void ShowAttempts()
+    {
+        foreach (var point in points.All.Where(IsOpen))
+        {
+            var isBeingOpened = attempts.Exists(attempt => attempt.Point == point);
+            point.Record.State = isBeingOpened ? eMapSupplyState.OnActive : eMapSupplyState.OnWait;
+        }
     }
 
     void Take(Contender taker, Fixture<MapSupplyInfo> point)
