@@ -75,7 +75,8 @@ public sealed class OnlineBattleTests : WholeGameTest
         var most = Heroes.MyHero!.Stat.HitPointMax;
         Inject.Tap(Key.E);
         Play.Seconds(0.5);
-        Robot.Tap(window.specialCreditShop.Node.All<UISpecialCreditShopItemButton>().Single(ware => ware.TeamCreditShopID == Vigour));
+        var wares = window.specialCreditShop.Node.All<UISpecialCreditShopItemButton>();
+        Robot.Tap(wares.Single(ware => ware.TeamCreditShopID == Vigour));
         Play.Until(() => Heroes.MyHero.Stat.HitPointMax > most && window.specialCreditShop.SoldOutTeamCreditShopIds is [Vigour]);
         Inject.Tap(Key.Escape);
 

@@ -21,7 +21,8 @@ public sealed class ClaimTests : BattleTest
         (Protocol Request, Result Refusal)[] claims =
         [
             (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.Attack4, HitReferenceId = blow }, Result.BattleState),
-            (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.Attack1, HitReferenceId = blow }, Result.DataHitReferenceNull),
+            (new AttackDamageQ { AttackIndex = 1, AttackNum = eAttackNum.Attack1, HitReferenceId = blow },
+                Result.DataHitReferenceNull),
             (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
             (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
             (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),

@@ -19,7 +19,8 @@ public sealed class MatchTests : ServerTest
         quitter.Ask<RoomLeaveA>(new RoomLeaveQ());
 
         var match = second.Ask<MatchOK>(new CheckMatchOKQ());
-        Assert.Equal(("127.0.0.1", Servers.Battle.Port, Servers.Battle.Key), (match.BattleServer, match.BattlePort, match.BattleKey));
+        Assert.Equal(("127.0.0.1", Servers.Battle.Port, Servers.Battle.Key),
+            (match.BattleServer, match.BattlePort, match.BattleKey));
         Assert.Equal(match.BattleIdx, first.Receive<MatchOK>().BattleIdx);
         Assert.Equal((2, 4), (Servers.Presence.InBattle.Count, Servers.Presence.PlayerCount));
         Assert.Equal(Result.MatchingEnterAlready, first.Ask<ReqError>(Entry(Beginners)).ReqResult);

@@ -37,7 +37,7 @@ sealed class BattleServerRules : Rules
             && new[] { rules.ZoneRadii, rules.Survivors, rules.BotGrowth }.All(figures => figures.Length == steps + 1)
             && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
         if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
-            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with a wait, a time, a damage, survivors and growth for each step");
+            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with times, a damage, survivors and growth for each step");
 
         if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
             Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");

@@ -7,10 +7,10 @@ namespace Server;
 abstract class Actor : Fighter
 {
     protected Actor(Battle battle, short index, Character row)
-        : base(battle.Tables, battle.Clock, index, row) => Pace = new Pace(this, battle.Factors.SpeedMax.Max(), battle.Now);
+        : base(battle.Tables, battle.Clock, index, row) => Pace = new Pace(this, battle);
 
     protected Actor(Battle battle, short index, sbyte team, Loadout loadout)
-        : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle.Factors.SpeedMax.Max(), battle.Now);
+        : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle);
 
     public Pace Pace { get; }
 

@@ -7,7 +7,7 @@ namespace Server;
 /// How far and how often an actor can have moved, dashed and struck by now. Every limit lies well above what a client can do,
 /// and the time for which a slow line holds its reports back is made good.
 /// </summary>
-sealed class Pace(Actor actor, float topSpeed, DateTime now)
+sealed class Pace(Actor actor, Battle battle)
 {
     /// <summary>Lunges, pushes and pulls come on top of running.</summary>
     const float SpeedLeeway = 1.5f;
@@ -34,31 +34,32 @@ sealed class Pace(Actor actor, float topSpeed, DateTime now)
     readonly Allowance dashSeconds = new(reserve: 3);
     readonly Allowance attacks = new(reserve: 5);
     readonly Allowance knocks = new(reserve: 20);
+    readonly float metresPerSecond = battle.Factors.SpeedMax.Max() * SpeedLeeway;
 
-    DateTime lastRefill = now;
+    DateTime lastRefill = battle.Now;
     (Vector2 Place, DateTime Until) departure;
 
     /// <summary>Its driver has been heard of.</summary>
-    public void Refill(DateTime time)
+    public void Refill()
     {
-        var seconds = Math.Min((float)(time - lastRefill).TotalSeconds, LongestLag);
+        var seconds = Math.Min((float)(battle.Now - lastRefill).TotalSeconds, LongestLag);
         if (seconds < BurstSeconds)
             return;
 
-        lastRefill = time;
-        metres.Add(seconds * topSpeed * SpeedLeeway);
+        lastRefill = battle.Now;
+        metres.Add(seconds * metresPerSecond);
         dashSeconds.Add(seconds);
         attacks.Add(seconds * AttacksPerSecond);
         knocks.Add(seconds * KnocksPerSecond);
     }
 
     /// <summary>To be called before the server itself puts the actor elsewhere.</summary>
-    public void Depart(DateTime time) => departure = (actor.Place, time + WarpPatience);
+    public void Depart() => departure = (actor.Place, battle.Now + WarpPatience);
 
     /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
-    public bool IsStale(Vector2 claimed, DateTime time)
+    public bool IsStale(Vector2 claimed)
     {
-        if (time < departure.Until && Vector2.Distance(claimed, departure.Place) < Vector2.Distance(claimed, actor.Place))
+        if (battle.Now < departure.Until && Vector2.Distance(claimed, departure.Place) < Vector2.Distance(claimed, actor.Place))
             return true;
 
         departure = default;

@@ -57,7 +57,7 @@ sealed class Hits : Duty
     }
 
     static bool Deals(Skill? skill, int hitId) =>
-        skill is not null && hitId != 0 && (hitId == skill.Hit1 || hitId == skill.Hit2 || hitId == skill.Hit3 || hitId == skill.Hit4);
+        skill is not null && hitId != 0 && new[] { skill.Hit1, skill.Hit2, skill.Hit3, skill.Hit4 }.Contains(hitId);
 
     /// <summary>Which of a skill's values are conditions is known only to its code on the client.</summary>
     static bool Names(Skill? skill, int conditionId) => skill is not null
@@ -84,7 +84,7 @@ sealed class Hits : Duty
         if (skillUser is not null)
             Require(IsInSkill(skillUser), Result.SpecialSkillUseCheck);
         else
-            Battle.RequireSound(request.AttackNum == attacker.AttackNum, attacker, "it strikes without an attack", Result.BattleState);
+            Battle.RequireSound(request.AttackNum == attacker.AttackNum, attacker, "it strikes out of turn", Result.BattleState);
 
         var isOwn = Deals(attacker.SkillOf(request.AttackNum), request.HitReferenceId);
         Battle.RequireSound(isOwn, attacker, ForeignHit, Result.DataHitReferenceNull);
@@ -201,8 +201,8 @@ sealed class Hits : Duty
     {
         switch (message)
         {
-            case AttackDamageA { AttackNum: >= eAttackNum.SpecialSkill1 } strike:
-                Battle.FindHero(strike.AttackIndex)?.SkillVictims.AddRange(strike.AttackDamageTargets.Select(hit => hit.TargetIndex));
+            case AttackDamageA { AttackNum: >= eAttackNum.SpecialSkill1, AttackDamageTargets: var hits } strike:
+                Battle.FindHero(strike.AttackIndex)?.SkillVictims.AddRange(hits.Select(hit => hit.TargetIndex));
                 break;
             case SpecialSkillFireA { HeroAuras: { } auras }:
                 foreach (var (index, aura) in auras)

@@ -100,7 +100,7 @@ sealed class Passages : Duty
             ? Battle.Field.Row(eDungeonComponentType.WarpArriveZone, request.ArriveIndex).OrRefuse(Result.MapWarpArriveInfoNull).Place
             : new Vector2(request.PosX, request.PosZ);
         hero.Spend(isPaid ? Battle.Map.WarpCreditCost : 0);
-        hero.Pace.Depart(Now);
+        hero.Pace.Depart();
         hero.Put(arrival, hero.Yaw, Now);
 
         var answer = new WarpMoveA

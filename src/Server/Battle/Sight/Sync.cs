@@ -54,8 +54,8 @@ sealed class Sync : Duty
     /// <summary>Who is too fast is followed at the greatest speed rather than refused, so that the two ends meet again.</summary>
     (float X, float Z) Believe(Actor actor, Vector2 claimed)
     {
-        actor.Pace.Refill(Now);
-        if (actor.Pace.IsStale(claimed, Now))
+        actor.Pace.Refill();
+        if (actor.Pace.IsStale(claimed))
             return (actor.Place.X, actor.Place.Y);
 
         var reached = actor.Pace.Approach(claimed);
