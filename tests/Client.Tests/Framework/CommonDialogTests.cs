@@ -39,6 +39,22 @@ public sealed class CommonDialogTests : GameTest
         Assert.Equal(0, ThreadSafeDispatcher.Instance.systemBackKeyListenersSize);
     }
 
+    [Fact]
+    public void TheBackKeyAnswersEachDialogInItsOwnWayAndNeverWithWhatWasTyped()
+    {
+        var (message, line) = (Template("systemdialog"), Template("eulatext"));
+        ShowMessageDialog(message, line, canvas, "", "", button => heard.Add($"message {button}"));
+        ShowRequestPermission(Template("permissionDialog"), canvas, "", "", button => heard.Add($"permission {button}"));
+        ShowTextInputDialog(message, line, canvas, "", "", (button, text) => heard.Add($"input {button}:{text}"));
+        Robot.Find("InputField").Get<TextBox>()!.Text = "typed";
+
+        Back();
+        Back();
+        Back();
+
+        Assert.Equal(["input No:", "permission Ok", "message No"], heard);
+    }
+
     [Theory]
     [InlineData("a@b.c", true)]
     [InlineData("mira@bücher.de", true)]

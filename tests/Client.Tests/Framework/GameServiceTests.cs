@@ -88,7 +88,7 @@ public sealed class GameServiceTests : GameTest
         static (GameServiceResult, string?) Names(Action<GameServiceSocial.OnLoadFriendsList> load)
         {
             (GameServiceResult, string?)? answer = null;
-            load((result, friends) => answer = (result, friends == null ? null : string.Join(' ', friends.Select(each => each.name))));
+            load((result, friends) => answer = (result, friends?.Single().name));
             Until(() => answer != null, seconds: 1);
             return answer!.Value;
         }

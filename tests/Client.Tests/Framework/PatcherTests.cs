@@ -108,9 +108,10 @@ public sealed class PatcherTests : GameTest
     }
 
     [Fact]
-    public void ADamagedExpansionFileIsFetchedAgainAndAWholeOneIsKept()
+    public void ADamagedExpansionFileIsFetchedAgainAndAWholeOrLockedOneIsKept()
     {
-        var archive = server.Files["/main.obb"] = Zip((PatcherAsyncBG.IdentifierEntry, Encoding.UTF8.GetBytes(GameIdentity.Version)));
+        var archive = server.Files["/main.obb"] =
+            Zip((PatcherAsyncBG.IdentifierEntry, Encoding.UTF8.GetBytes(GameIdentity.Version)));
         var plugin = BGWebClient.GetInstance().Plugin = new StoreWithExpansion(archive.Length);
         File.WriteAllBytes(plugin.GetOBBFilePath(-1), new byte[archive.Length]);
 
@@ -120,6 +121,12 @@ public sealed class PatcherTests : GameTest
             patcher.DownloadOBB(null, -1, address, 0);
             Assert.Equal(outcome, Outcome());
         }
+
+        // One that cannot be opened may only lack a permission.
+        using var locked = File.Open(plugin.GetOBBFilePath(-1), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        long size = 0;
+        Assert.False(patcher.CheckOBBFilePermission(ref size, -1, testFileCreate: true));
+        Assert.True(File.Exists(locked.Name));
     }
 
     [Fact]
@@ -177,13 +184,16 @@ public sealed class PatcherTests : GameTest
     {
         var manifest = """
             { "Bundles": {
-                "a.hd": {}, "a.sd": { "Hash": "1f", "Dependencies": ["shared"] }, "shared": {}, "broken": { "Dependencies": ["../x"] } } }
+                "a.hd": {}, "a.sd": { "Hash": "1f", "Dependencies": ["shared"] }, "shared": {},
+                "nosy": { "Dependencies": ["../x"] } } }
             """;
         server.List(
             server.Offer("", "base", Zip(("AssetBundleManifest.json", Encoding.UTF8.GetBytes(manifest)))),
             server.Offer("", "a.sd", Zip(("note.txt", "small"u8.ToArray()), ("Hall.prefab", "node Hall"u8.ToArray()))),
             server.Offer("", "shared", Zip()),
+            server.Offer("", "nosy", Zip()),
             server.Offer("", "broken", [1]));
+        SafeFile.Write(AssetBundleUtility.GetAssetBundlesPath() + "../x", Zip());
         patcher.Patch("base", AssetBundleUtility.GetAssetBundlesPath(), ListKey, null);
         Outcome();
         Await(AssetBundleManager.Initialize("base", "").IsDone);
@@ -192,6 +202,7 @@ public sealed class PatcherTests : GameTest
         Assert.Equal("small", Load("a").GetAsset<string>());
         Assert.True(PatcherAsyncBG.IsCached("a.sd", 0x1f));
         Assert.Equal("broken is not a valid asset bundle.", Load("broken").DownloadingError);
+        Assert.Equal("../x is not a valid asset bundle.", Load("nosy").DownloadingError);
         Assert.Equal("absent network error", Load("absent").DownloadingError);
 
         Await(AssetBundleManager.LoadLevelAsync("a", "Hall", isAdditive: true).IsDone);

@@ -72,6 +72,35 @@ public sealed class PromotionTests : GameTest
     }
 
     [Fact]
+    public void AScreenThatCannotBeBuiltIsNoAdAndGivesTheSoundBack()
+    {
+        MountContent(("Prefabs/Framework/InHouseAdScreen.prefab", "nonsense here"));
+        gateReply = Offer("ads_player.html?landscape=1");
+        ShowInHouseAd("test", statuses.Add);
+        Await(() => statuses.Count > 0);
+
+        Assert.Equal([InHouseAdStatus.NoAd], statuses);
+        Assert.False(Audio.Paused);
+        Assert.Single(TakeLog(LogLevel.Error));
+    }
+
+    [Fact]
+    public void TheInstallIsReportedOnceEvenThoughItNeverArrives()
+    {
+        InHouseAdTracker.Click();
+        InHouseAdTracker.Install();
+        Await(() => tracked.Count == 2);
+
+        RestartEngine();
+        InHouseAdTracker.SetTrackerServerUrl(server.Address + "/Log");
+        InHouseAdTracker.Install();
+        InHouseAdTracker.SendLogData("last");
+        Await(() => tracked.Count(log => log == "last") == 2);
+
+        Assert.Equal(["InHouseAdInstall", "InHouseAdInstall", "last", "last"], tracked.Select(log => log.Split('{')[0]));
+    }
+
+    [Fact]
     public void APageThatNeverPlaysIsGivenUp()
     {
         gateReply = Offer("silent.html?");

@@ -91,6 +91,8 @@ public sealed class PurchaseTests : WholeGameTest
             (ConsumptionState.Unauthorized, PURCHASE_FAIL, false),
             (ConsumptionState.Invalid, PURCHASE_INVALID_RECEIPT, false),
             (ConsumptionState.ProductIdNotExists, PURCHASE_FAIL, false),
+            (ConsumptionState.None, PURCHASE_FAIL, false),
+            (ConsumptionState.ConsumeSubscribe, PURCHASE_FAIL, false),
             (null, PURCHASE_FAIL, false),
         ];
 
@@ -110,6 +112,41 @@ public sealed class PurchaseTests : WholeGameTest
             Assert.Equal([outcome], outcomes);
             IABManager.GetInstance().Consume(id);
         }
+    }
+
+    [Fact]
+    public void APurchaseScreenThatCannotOpenIsAFailure()
+    {
+        MountContent(("Prefabs/Framework/PurchaseSheet.prefab", "nonsense here"));
+        using var server = new ScriptedServer();
+        List<IAP.PurchaseResultCode> outcomes = [];
+        IAP.purchaseProduct(ConnectTo(server), (code, _, _) => outcomes.Add(code));
+        Frames(3);
+
+        Assert.Equal([PURCHASE_FAIL], outcomes);
+        Assert.Single(TakeLog(LogLevel.Error));
+    }
+
+    [Fact]
+    public void TheRefundDialogStaysAfterACancelledPurchaseAndClosesAfterAPaidOne()
+    {
+        using var server = new ScriptedServer();
+        var id = ConnectTo(server);
+        server.Next(new ConsumeGoogleReceiptRes { Products = [new() { ProductId = id, ConsumptionState = ConsumptionState.Yet }] });
+        List<UICommon.ButtonType> answers = [];
+        var canvas = Prefab.Parse("panel canvas").Spawn().Get<Panel>()!;
+        UICommon.ShowRefundedItemsDialog(
+            Prefab.Find("systemdialog")!, Prefab.Find("refundItem")!, canvas, [new("today", "Gems", "$1", id)], answers.Add);
+
+        foreach (var button in new[] { "DialogYes", "DialogBuy", "cancelPurchase", "DialogBuy", "confirmPurchase" })
+        {
+            Robot.Tap(button);
+            Frames(3);
+        }
+
+        Await(() => answers.Count > 0);
+        Assert.Equal([UICommon.ButtonType.Ok], answers);
+        Assert.Equal(["구매 취소", "구매 성공"], ((RecordingDevice)Device.Current).Toasts);
     }
 
     [Fact]

@@ -15,5 +15,6 @@ static class ScriptedGame
     }
 
     /// <summary>The requests of that type that the server has heard.</summary>
-    public static List<T> Sent<T>(this ScriptedServer server) => [.. server.Requests.Select(heard => heard.Envelope.Protocol).OfType<T>()];
+    public static List<T> Sent<T>(this ScriptedServer server) =>
+        [.. server.Requests.Select(heard => heard.Envelope.Protocol).OfType<T>()];
 }

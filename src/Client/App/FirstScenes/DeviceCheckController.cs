@@ -130,6 +130,7 @@ public abstract class DeviceCheckController : Component
 
     protected override void OnCreate()
     {
+        UICommon.SaveDisplaySize();
         ThreadSafeDispatcher.Initialize();
         ThreadSafeDispatcher.Instance.PushSystemBackKeyListener(OnSystemBackKey);
     }

@@ -71,7 +71,8 @@ public sealed class AssetBundleLoadManifestOperation(string assetBundleName)
 }
 
 /// <summary>Loads a scene, beside the open ones or in their place.</summary>
-public sealed class AssetBundleLoadLevelOperation(string assetBundleName, string levelName, bool isAdditive) : AssetBundleLoadOperation
+public sealed class AssetBundleLoadLevelOperation(string assetBundleName, string levelName, bool isAdditive)
+    : AssetBundleLoadOperation
 {
     SceneLoad? request;
 

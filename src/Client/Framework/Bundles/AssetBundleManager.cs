@@ -135,7 +135,8 @@ public sealed class AssetBundleManager : Component
 
         static string BaseOf(string bundle) => bundle.Split('.')[0];
 
-        static int RankOf(string bundle) => Array.IndexOf(ActiveVariants, bundle.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue;
+        static int RankOf(string bundle) =>
+            Array.IndexOf(ActiveVariants, bundle.Split('.')[1]) is >= 0 and var rank ? rank : int.MaxValue;
     }
 
     static void UnloadAssetBundleInternal(string name)

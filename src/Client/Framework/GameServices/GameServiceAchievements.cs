@@ -1,6 +1,6 @@
 namespace Tolvan;
 
-/// <summary>The platform's achievements. While the player is not signed in to it, nothing happens and nobody is called back.</summary>
+/// <summary>The platform's achievements. While nobody is signed in to it, nothing happens and nobody is called back.</summary>
 public static class GameServiceAchievements
 {
     public delegate void OnAchievementChanged();

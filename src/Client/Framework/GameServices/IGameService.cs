@@ -1,6 +1,6 @@
 namespace Tolvan;
 
-/// <summary>The platform's achievements, leaderboards and profile of whoever is signed in to it. It answers in a later frame.</summary>
+/// <summary>The achievements, scores and profile of whoever is signed in to the platform. It answers in a later frame.</summary>
 public interface IGameService
 {
     void Unlock(string achievementId, Action answered);

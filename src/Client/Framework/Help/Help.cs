@@ -100,7 +100,8 @@ public static partial class Help
         _ => "en_us",
     };
 
-    internal static string AddressOf(HelpItem item, string baseUrl, IReadOnlyList<string>? supportedLanguages, string? article = null)
+    internal static string AddressOf(
+        HelpItem item, string baseUrl, IReadOnlyList<string>? supportedLanguages, string? article = null)
     {
         var language = TextManager.GetLanguageSetting();
         var own = $"{baseUrl}/{((supportedLanguages ?? OwnLanguages).Contains(language) ? language : "English")}";

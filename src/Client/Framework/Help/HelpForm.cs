@@ -15,7 +15,8 @@ public sealed record HelpForm(
 
     /// <summary>For a browser, whose pages the game cannot fill in.</summary>
     internal string Query =>
-        $"userinfo=UserID%20:%20{Escaped(UserId)}%0ANickname%20:%20{Escaped(Nickname)}%0AApplication%20Version%20:%20{Escaped(AppVersion)}"
+        $"userinfo=UserID%20:%20{Escaped(UserId)}%0ANickname%20:%20{Escaped(Nickname)}"
+        + $"%0AApplication%20Version%20:%20{Escaped(AppVersion)}"
         + $"%0ADevice%20Model%20:%20{Escaped(Facts.Model)}%0ADevice%20OS%20Version%20:%20{Escaped(Facts.System)}"
         + $"&suid={Escaped(UserId)}&nickname={Escaped(Nickname)}&rep_id={Escaped(RestrictedUser)}"
         + $"&rep_detail={Escaped(ReportBodyDetails)}&rep_desc={Escaped(ReportBody)}";

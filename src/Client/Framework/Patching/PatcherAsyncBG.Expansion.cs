@@ -25,7 +25,7 @@ public sealed partial class PatcherAsyncBG
     public long GetOBBFileSize() =>
         long.TryParse(client.GetSplitApplicationBinarySize(), CultureInfo.InvariantCulture, out var size) ? size : -1;
 
-    /// <summary>Deletes a file that is damaged or another build's; without a file it can test whether one could be written.</summary>
+    /// <summary>Deletes a file that is damaged or another build's; without one it can test that one could be written.</summary>
     /// <returns>False when the place cannot be reached, which may be for want of a permission.</returns>
     public bool CheckOBBFilePermission(ref long obbsize, int versionCode, bool testFileCreate)
     {

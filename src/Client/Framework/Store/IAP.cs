@@ -102,7 +102,7 @@ public static partial class IAP
         Bridge.Purchase(productId, OnProductPurchased);
     }
 
-    /// <summary>This store gives purchases back at every start instead, so the handler is never called. A running purchase fails.</summary>
+    /// <summary>Purchases come back at every start instead, so the handler is never called. A running purchase fails.</summary>
     public static void restoreCompletedTransactions(OnPurchaseRestoration completionHandler) => EndPurchase(PURCHASE_FAIL, "");
 
     static void OnBillingSetupFinished(IABResult result)

@@ -16,5 +16,6 @@ public sealed class IAPProduct
     public float priceOnly;
 
     public override string ToString() =>
-        $"[IAPProduct[: productId: {productId}, title: {title}, price: {price}, description: {description}, priceCurrencyCode: {currencyCode}]";
+        $"[IAPProduct[: productId: {productId}, title: {title}, price: {price}, "
+        + $"description: {description}, priceCurrencyCode: {currencyCode}]";
 }

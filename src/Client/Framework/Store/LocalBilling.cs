@@ -8,7 +8,7 @@ using static GooglePlayStore.IABManager;
 namespace GooglePlayStore;
 
 /// <summary>Stands in for the store: it sells the product table for no money, and keeps a purchase until it is finished.</summary>
-/// <remarks>Nothing renews here: a subscription is paid once, and until it is acknowledged it is listed with the one-time products.</remarks>
+/// <remarks>Nothing renews here: a subscription is paid once, and listed with the one-time products until it is finished.</remarks>
 public sealed class LocalBilling : IBillingModule
 {
     const int TokenLength = 48;
@@ -48,7 +48,7 @@ public sealed class LocalBilling : IBillingModule
         else if (Unfinished.Any(purchase => purchase.ProductId == productId))
             EndPurchase(BillingResponseCode.ITEM_ALREADY_OWNED);
         else
-            Node.Spawn<PurchaseSheet>().Show(row, Describe(row, IABProduct.OneTime), isConfirmed => OnAnswer(productId, isConfirmed));
+            Node.Spawn<PurchaseSheet>().Show(row, Describe(row, IABProduct.OneTime), isPaid => OnAnswer(productId, isPaid));
     }
 
     public void Consume(string productId) => Send(nameof(IABManager.OnConsumeResponse), Finish(productId));

@@ -36,7 +36,8 @@ public sealed record NotificationSignals(bool Sound = true, bool Vibration = tru
 
 /// <summary>A button on a notification. Pressing it sends its identifier to a method of a named node.</summary>
 /// <param name="Foreground">Whether it also brings the window to the front.</param>
-public sealed record NotificationButton(string Identifier, string Title, string Icon, bool Foreground, string Receiver, string Method);
+public sealed record NotificationButton(
+    string Identifier, string Title, string Icon, bool Foreground, string Receiver, string Method);
 
 /// <summary>A kind of notification. Its signals hold over those of each notification that is sent on it.</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description, NotificationManner Manner)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A device's notifications: those that are not due yet, those that are showing, their channels, and the icon's badge.</summary>
+/// <summary>A device's notifications: the pending ones, those that are showing, their channels, and the icon's badge.</summary>
 public sealed class NotificationTray
 {
     readonly List<(LocalNotification Notification, double Due)> pending = [];

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>Stands in for a push-messaging service: it names this installation with a token. No message ever comes through it.</summary>
+/// <summary>Stands in for a push service: it names this installation with a token, and never brings a message.</summary>
 public sealed class PushService
 {
     const string TokenSetting = "Device.PushToken";

@@ -70,8 +70,10 @@ sealed class LocalGameService : IGameService
             return;
         }
 
-        var picture = player.Portrait + SideMark;
-        answered(true, new(player.UserId, player.Name, picture + GameServiceSocial.NormalPhoto, picture + GameServiceSocial.HiResPhoto));
+        var (icon, hiRes) = (Picture(GameServiceSocial.NormalPhoto), Picture(GameServiceSocial.HiResPhoto));
+        answered(true, new(player.UserId, player.Name, icon, hiRes));
+
+        string Picture(int side) => $"{player.Portrait}{SideMark}{side}";
     });
 
     public void LoadPicture(string address, Action<Texture?> answered) => Dispatcher.Post(() => answered(
