@@ -83,6 +83,7 @@ public static class Launcher
         {
             Game.Start(line.DataFolder);
             Device.Current = new DesktopDevice(ApplicationId, Path.Combine(Game.DataFolder, "pictures")) { Link = line.Link };
+            Device.Current.Push.IsAvailable = Deployment.Setting("PUSH", "") != "";
             begin(line);
             GameLoop.Run(window, line.Seconds ?? double.PositiveInfinity);
             if (line.Shot is { } file)

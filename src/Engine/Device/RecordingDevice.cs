@@ -28,7 +28,7 @@ public sealed class RecordingDevice : IDevice
 
     public NotificationTray Notifications { get; } = new();
 
-    public PushService Push { get; } = new() { IsAvailable = false };
+    public PushService Push { get; } = new();
 
     public int Vibrations { get; private set; }
 

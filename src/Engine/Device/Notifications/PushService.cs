@@ -8,7 +8,8 @@ public sealed class PushService
     const string TokenSetting = "Device.PushToken";
     const int TokenLength = 64;
 
-    public bool IsAvailable { get; set; } = true;
+    /// <summary>Off unless asked for, since a server can do nothing with the token.</summary>
+    public bool IsAvailable { get; set; }
 
     /// <summary>Raised when a token is made, which is once an installation.</summary>
     public Signal<string> TokenReceived { get; } = new();
