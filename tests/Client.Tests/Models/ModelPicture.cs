@@ -64,7 +64,9 @@ static class ModelPicture
             ("Asks", Friends.gameFriendAskInfoList.Select(ask => ask.PlayerId)),
             ("Gifts", Friends.GetFriendGameListRes()!.FriendGiftSends),
         ];
-        return [.. held.SelectMany(each => Lines(each.Name, each.Value))];
+
+        // A miss counter of 0 is as good as none.
+        return [.. held.SelectMany(each => Lines(each.Name, each.Value)).Where(line => !line.EndsWith(".FailCnt 0"))];
     }
 
     /// <summary>Fails with the lines in which the models now differ from the picture.</summary>

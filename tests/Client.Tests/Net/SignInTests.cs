@@ -1,3 +1,4 @@
+using GooglePlayStore;
 using Tolvan;
 using TolvanGame;
 
@@ -147,6 +148,7 @@ public sealed class SignInTests : WholeGameTest
         var (cannotGoOn, badCode) = (GameTextTag.error_connect_message_2, StringTag.InvalidVerifyCode);
         var waitsForParent = new AuthRes { Result = Result.AuthentificationWaitingParentalConsent };
         var withdrawing = new AuthRes { Suid = 1, Hash = ScriptedServer.SessionHash, WithdrawState = WithdrawState.Withdrawing };
+        var owesRefunds = new AuthRes { Result = Result.UserBlocked, BlockType = BlockType.RefundAbusing };
         var otherProtocol = ScriptedServer.Handshake();
         otherProtocol.ProtocolVersionCheck = VersionCheck.UpdateRequired;
 
@@ -164,6 +166,9 @@ public sealed class SignInTests : WholeGameTest
         Meet(waitsForParent, () => Play.Tap("closeButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
         Meet(waitsForParent, () => EnterCode("wrong"), () => Confirm(TextManager.GetString(badCode)));
         Meet(waitsForParent, () => EnterCode("right"));
+
+        IABManager.GetInstance().Module = new ClosedStore();
+        Meet(owesRefunds, () => Play.Tap("okButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
         Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("wrong") || line.Contains("right"));
 
         void Meet(ProtocolRes obstacle, params Action[] steps)
@@ -225,5 +230,26 @@ public sealed class SignInTests : WholeGameTest
         Play.Until(() => Robot.Sees("IdentityChooser"));
         Robot.Type("newName", name);
         Play.Tap("create");
+    }
+
+    /// <summary>A store whose billing does not start, so nothing more may be asked of it.</summary>
+    sealed class ClosedStore : IBillingModule
+    {
+        public void Connect() =>
+            IABManager.GetInstance().OnBillingSetupFinished($"{IABManager.BillingResponseCode.BILLING_UNAVAILABLE:D}");
+
+        public void ClearProducts() => throw new InvalidOperationException();
+
+        public void AddProduct(string productId, string productType) => throw new InvalidOperationException();
+
+        public void QueryProductDetails() => throw new InvalidOperationException();
+
+        public void LaunchBillingFlow(string productId, string obfuscatedAccountId) => throw new InvalidOperationException();
+
+        public void Consume(string productId) => throw new InvalidOperationException();
+
+        public void Acknowledge(string productId) => throw new InvalidOperationException();
+
+        public void QueryPurchases(string productType) => throw new InvalidOperationException();
     }
 }
