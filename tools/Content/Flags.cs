@@ -55,7 +55,8 @@ sealed class Flags : IPackStep
     {
         ("box", [var x, var y, var width, var height]) => Box(x, y, width, height),
         ("cross", [var x, var y, var arm]) => Box(x - (arm / 2), 0, arm, Height) + Box(0, y - (arm / 2), Width, arm),
-        ("disc", [var x, var y, var r]) => FormattableString.Invariant($"M{x - r} {y}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0"),
+        ("disc", [var x, var y, var r]) =>
+            FormattableString.Invariant($"M{x - r} {y}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0"),
         ("star", [var x, var y, var r]) => Polygon(Enumerable.Range(0, 10).SelectMany(corner => StarCorner(x, y, r, corner))),
         ("shape", { Length: >= 6 }) when numbers.Length % 2 == 0 => Polygon(numbers),
         _ => null,

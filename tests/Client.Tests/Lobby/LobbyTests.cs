@@ -59,7 +59,7 @@ public sealed class LobbyTests : LobbyTest
     [Fact]
     public void EveryPageSetsItsStageAndLeavesItAsTheHomePageWantsIt()
     {
-        LobbyTarget[] pages = [.. Enum.GetValues<LobbyTarget>().Where(page => page is > LobbyTarget.Home and <= LobbyTarget.PartyRoom)];
+        var pages = Array.FindAll(Enum.GetValues<LobbyTarget>(), page => page is > LobbyTarget.Home and <= LobbyTarget.PartyRoom);
         EnterLobbyWithPages([.. pages.Except([LobbyTarget.BattleRoom])]);
         var hero = Lobby.lobbyHeroController.hero;
         foreach (var page in pages)
@@ -125,8 +125,8 @@ public sealed class LobbyTests : LobbyTest
                 Play.Until(() => !DialogManager.IsShowIndicator && ButtonsInReach().Count > 0, 10);
         }
 
-        Assert.Superset(
-            new HashSet<LobbyTarget> { LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.BattleRoom, LobbyTarget.BattleReady }, seen);
+        HashSet<LobbyTarget> onTheWay = [LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.BattleRoom, LobbyTarget.BattleReady];
+        Assert.Superset(onTheWay, seen);
     }
 
     [Fact]
@@ -154,6 +154,23 @@ public sealed class LobbyTests : LobbyTest
         static (string, int, int, string) Counters() => (
             Lobby.commonWindow.walletController.gold.amount.Text, Lobby.homeWindow.leagueTwoButton.CurrentBattleStar,
             Lobby.homeWindow.normalRirerButton.ShownEnergy, Lobby.commonWindow.myUserInfo.level.Text);
+    }
+
+    [Fact]
+    public void AConfirmedPromotionIsNotCelebratedAgain()
+    {
+        Play.EnterLobby().Seconds(1);
+        var (home, league) = (Lobby.homeWindow, ModelCenter.League);
+        league.SetLeagueTwo(new LeagueTwoInfo { League = 2, State = eLeagueTwoState.ResultShow_PromotionSuccess });
+        home.StartProcess();
+        Play.Until(() => home.leagueUpdateAnimation.resultGroup.Shown && !DialogManager.IsShowIndicator);
+        Play.Seconds(1);
+        Robot.Tap(ButtonsInReach().Single());
+        Play.Until(() => !home.IsStartProcessing);
+        Assert.Equal(league.MyLeagueTwoData!.LeagueIconFrameResource, Lobby.commonWindow.myUserInfo.portrait.frame!.SpriteName);
+
+        home.StartProcess();
+        Play.Until(() => !home.IsStartProcessing, seconds: 3);
     }
 
     [Fact]

@@ -40,12 +40,14 @@ public sealed class LobbyWaysInTests : LobbyTest
     {
         EnterLobbyWithPages(LobbyTarget.Profile);
         Lobby.Links.Rows[LobbyTarget.Profile] = Lobby.Links.Rows[LobbyTarget.Profile] with { Guides = [eGuideHelperType.UserLevel] };
-        var invitation = new FriendsModel.InviteInfo { inviteType = eInviteType.TogetherPlay, battleCode = "7", friendGameInfo = new() };
+        var invitation =
+            new FriendsModel.InviteInfo { inviteType = eInviteType.TogetherPlay, battleCode = "7", friendGameInfo = new() };
         ModelCenter.Guide.SetGuideHelper(eGuideHelperType.UserLevel, referenceValue: 99, isSet: true, isActive: true);
         var mark = ModelCenter.Guide.guideHelperList.Single(line => line.type == eGuideHelperType.UserLevel);
 
         ConfigManager.Instance.Parse("""{ "DeniedMenu": { "Battle": true } }""");
-        Action[] attempts = [() => Lobby.GoProfileWindow(), () => Lobby.AcceptRoomInvite(invitation), () => Follow("gameroom_id", "7")];
+        Action[] attempts =
+            [() => Lobby.GoProfileWindow(), () => Lobby.AcceptRoomInvite(invitation), () => Follow("gameroom_id", "7")];
         foreach (var attempt in attempts)
         {
             attempt();

@@ -149,13 +149,22 @@ public sealed partial class HomeWindow
     void TellLeagueResult(string message, Action<bool> onFinished)
     {
         DialogManager.Instance.SystemEventMessage(message);
-        this.Send(new LeagueTwoResultShowReq(), (ProtocolRes _) => End(), End, isQuiet: true);
-
-        void End()
+        ReportLeagueResultShown(_ =>
         {
             leagueTwoButton.ResetUI();
             onFinished(true);
-        }
+        });
+    }
+
+    void ReportLeagueResultShown(Action<bool> onAnswered)
+    {
+        var hold = DialogManager.BlockTouches(this);
+        League.RequestLeagueTwoResultShow(succeeded =>
+        {
+            hold.Dispose();
+            if (IsAlive)
+                onAnswered(succeeded);
+        });
     }
 
     // When the request fails the overlay stays, and confirming sends it again.
@@ -165,15 +174,18 @@ public sealed partial class HomeWindow
             Device.Current.Report(ReportKind.Attribution, $"junior3_promotion af_nickname={Player.Nickname}");
 
         chainHold?.Dispose();
-        leagueUpdateAnimation.CheckLeagueUpAnimation(() => this.Send(new LeagueTwoResultShowReq(), (ProtocolRes _) =>
+        leagueUpdateAnimation.CheckLeagueUpAnimation(() => ReportLeagueResultShown(succeeded =>
         {
+            if (!succeeded)
+                return;
+
             Lobby.commonWindow.myUserInfo.UpdateUI_FrameByLeague();
             Lobby.commonWindow.myUserInfo.PlayChangeFrameEffect();
             leagueTwoButton.ResetUI();
             leagueTwoButton.fx_Division_Promotion_Finish.Restart();
             leagueUpdateAnimation.Close();
             onFinished(true);
-        }, isQuiet: true));
+        }));
     }
 
     void CheckNotifyOpenMap(Action<bool> onFinished)

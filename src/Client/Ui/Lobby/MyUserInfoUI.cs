@@ -20,6 +20,9 @@ public sealed class MyUserInfoUI : Component
 
     /// <summary>Lies behind <see cref="exp"/> and shows what is about to be gained.</summary>
     public Bar addExp = null!;
+
+    /// <summary>A bright copy of <see cref="exp"/> that flashes as a count begins.</summary>
+    public Bar effectExp = null!;
     public Node fx_iconFrameLevelUp = null!;
     public Node fx_Receive_UserLevelExp = null!;
     public Node effectBack = null!;
@@ -161,11 +164,21 @@ public sealed class MyUserInfoUI : Component
         settled = target;
         Draw(settled.Level, ShareOf(settled));
         expText.Text = $"{settled.Exp:n0} / {Levels.GetNeedExpMax(settled.Level):n0}";
+        effectExp.Node.Active = false;
         HideReadyProgressBar();
     }
 
-    void Draw(int shownLevel, float share) =>
-        (level.Text, exp.Value) = (GameTextManager.GetText(GameTextTag.home_level, shownLevel), share);
+    void Draw(int shownLevel, float share)
+    {
+        level.Text = GameTextManager.GetText(GameTextTag.home_level, shownLevel);
+        exp.Value = effectExp.Value = share;
+    }
+
+    void PlayReceiveUserLevelExp()
+    {
+        fx_Receive_UserLevelExp.Restart();
+        effectExp.Node.Restart();
+    }
 
     IEnumerator<Wait> IncExpEffectProc()
     {
@@ -175,7 +188,7 @@ public sealed class MyUserInfoUI : Component
             var (from, to) = (settled.Level + ShareOf(settled), target.Level + ShareOf(target));
             var isLevelUp = target.Level > settled.Level;
             settled = target;
-            fx_Receive_UserLevelExp.Restart();
+            PlayReceiveUserLevelExp();
 
             var step = (to - from) / (CountSeconds * Time.FrameRate);
             for (var at = from + step; step > 0 && at < to; at += step)

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A page with a place of its own on the lobby's stage: a pose for the camera, a spot for the hero, a backdrop.</summary>
 public class StagePage : LobbyPage
 {
-    /// <summary>Holds the page's things of the world, the three below among them. It stands on the stage while the page is shown.</summary>
+    /// <summary>Holds the three below and any backdrop. It stands on the stage while the page is shown.</summary>
     public Node? stageSet;
     public Node? camPosition;
     public Node? headCamPosition;

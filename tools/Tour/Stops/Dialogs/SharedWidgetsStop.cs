@@ -58,7 +58,7 @@ sealed class SharedWidgetsStop : DialogStop
         page.Down<Pager>()!.Refresh(1);
 
         cards[5].tooltip.title = cards[5].GoodsName;
-        cards[5].tooltip.pivot = GameUITooltip.Pivot.BottomRight;
+        cards[5].tooltip.Pivot = GameUITooltip.Pivot.BottomRight;
         Dialogs.GetTooltip().ShowTooltip(cards[5].tooltip);
         stage.Play(1);
         stage.Click("player");

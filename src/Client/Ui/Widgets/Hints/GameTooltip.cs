@@ -3,25 +3,25 @@ public class GameTooltip : Component
 {
     public Node? target;
 
-    /// <summary>Dragging closes the tooltip.</summary>
-    public bool isHoldType;
-
-    /// <summary>A tap opens and closes it, in place of holding.</summary>
-    public bool isClickType;
-    public float pressTime = 0.25f;
-    public string titleKey = "";
-    public string[]? titleKeyArgs;
-    public string textKey = "";
-    public string[]? textKeyArgs;
-    public int titleSize = 24;
-    public TextAlign titleAlignment = TextAlign.Center;
-    public int _textSize = 18;
-    public TextAlign textAlignment = TextAlign.Left;
-    public int padding = 50;
-    public GameUITooltip.Pivot pivot;
-
     GameUITooltip? gameUITooltip;
     bool _isOpendTooltip;
+
+    /// <summary>Dragging closes the tooltip.</summary>
+    public bool IsHoldType { get; set; }
+
+    /// <summary>A tap opens and closes it, in place of holding.</summary>
+    public bool IsClickType { get; set; }
+    public float PressTime { get; set; } = 0.25f;
+    public string TitleKey { get; set; } = "";
+    public string[]? TitleKeyArgs { get; set; }
+    public string TextKey { get; set; } = "";
+    public string[]? TextKeyArgs { get; set; }
+    public int TitleSize { get; set; } = 24;
+    public TextAlign TitleAlignment { get; set; } = TextAlign.Center;
+    public int TextSize { get; set; } = 18;
+    public TextAlign TextAlignment { get; set; } = TextAlign.Left;
+    public int Padding { get; set; } = 50;
+    public GameUITooltip.Pivot Pivot { get; set; }
 
     public string title { get; set; } = "";
     public string text { get; set; } = "";
@@ -37,8 +37,8 @@ public class GameTooltip : Component
 
     public void Clear()
     {
-        title = titleKey = text = textKey = "";
-        titleKeyArgs = textKeyArgs = null;
+        title = TitleKey = text = TextKey = "";
+        TitleKeyArgs = TextKeyArgs = null;
     }
 
     protected virtual string TextOf(string key, string[] args) => args.Length > 0 ? string.Format(key, args) : key;
@@ -50,8 +50,8 @@ public class GameTooltip : Component
 
     protected override void OnCreate()
     {
-        SetTitleKey(titleKey, titleKeyArgs);
-        SetTextKey(textKey, textKeyArgs);
+        SetTitleKey(TitleKey, TitleKeyArgs);
+        SetTextKey(TextKey, TextKeyArgs);
         Node.Ensure<Widget>().Touchable = true;
     }
 
@@ -60,7 +60,7 @@ public class GameTooltip : Component
         var widget = Node.Ensure<Widget>();
         Listen(widget.Pressed, OnPress);
         Listen(widget.Clicked, _ => OnClick());
-        if (isHoldType)
+        if (IsHoldType)
             Listen(widget.Dragged, _ => Withdraw());
     }
 
@@ -70,18 +70,18 @@ public class GameTooltip : Component
 
     void OnPress(bool isDown)
     {
-        if (isClickType)
+        if (IsClickType)
             return;
 
         if (isDown)
-            Run(UpdateUI(pressTime), nameof(UpdateUI));
+            Run(UpdateUI(PressTime), nameof(UpdateUI));
         else
             Withdraw();
     }
 
     void OnClick()
     {
-        if (isClickType && GameUITooltip is { } view)
+        if (IsClickType && GameUITooltip is { } view)
         {
             if (view.IsShow)
                 view.CloseTooltip();

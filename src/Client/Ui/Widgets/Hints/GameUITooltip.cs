@@ -40,7 +40,7 @@ public class GameUITooltip : Component
         if (tooltip.text.Length == 0)
             return;
 
-        trigger.Active = tooltip.isClickType;
+        trigger.Active = tooltip.IsClickType;
         Node.Active = true;
         SetText(tooltip);
         SetAnchor();
@@ -55,8 +55,8 @@ public class GameUITooltip : Component
 
     void SetText(GameTooltip tooltip)
     {
-        (titleLabel.Text, titleLabel.FontSize, titleLabel.Align) = (tooltip.title, tooltip.titleSize, tooltip.titleAlignment);
-        (textLabel.Text, textLabel.FontSize, textLabel.Align) = (tooltip.text, tooltip._textSize, tooltip.textAlignment);
+        (titleLabel.Text, titleLabel.FontSize, titleLabel.Align) = (tooltip.title, tooltip.TitleSize, tooltip.TitleAlignment);
+        (textLabel.Text, textLabel.FontSize, textLabel.Align) = (tooltip.text, tooltip.TextSize, tooltip.TextAlignment);
         titleLabel.Node.Active = lineSprite.Node.Active = tooltip.title.Length > 0;
     }
 
@@ -79,8 +79,8 @@ public class GameUITooltip : Component
             return;
 
         var point = Ui.Carry(Vector2.Zero, tooltip.target ?? tooltip.Node, null);
-        var side = tooltip.pivot == Pivot.Auto ? Pivot.Top : tooltip.pivot;
+        var side = tooltip.Pivot == Pivot.Auto ? Pivot.Top : tooltip.Pivot;
         var room = Ui.Size * Math.Min(1, DrawnWidth / Ui.Size.X);
-        Beside.Place(backgroudSprite, point, Beside.Way((int)side), new Vector2(tooltip.padding), room);
+        Beside.Place(backgroudSprite, point, Beside.Way((int)side), new Vector2(tooltip.Padding), room);
     }
 }

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Shows a country's flag in the sprite on its node: a neutral one where none is drawn, and none without a country.</summary>
+/// <summary>Shows a country's flag in the sprite on its node, or a neutral one where none is drawn.</summary>
 public sealed class CountryFlag : Component
 {
     const string Neutral = "flag_unknown";
