@@ -111,6 +111,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
         var chosen = Option.Instance.ServerLocations.Find(location => location.ServerZone == Option.Instance.ServerZone);
         serverName.Text = chosen?.NameKey is { } key ? GameTextManager.GetText(key) : "";
         serverName.Node.Parent!.Active = chosen != null;
+        serverName.Node.Parent.Deaf = !Lobby.Links.Has(LobbyTarget.Server);
     }
 
     /// <summary>After the cards' own show steps, which decide whether they are available.</summary>
