@@ -86,9 +86,10 @@ sealed class MapObjectsStop : Stop
         battle.Receive(new WarpMoveA { CharacterIndex = 1, StartIndex = 1, ArriveIndex = 3, PosX = -9 });
         shoot("warp-arrival", 0.2);
 
-        var place = yard.StandAt<SummonAreaTrigger>(3).Node.WorldPosition;
+        var place = Find<SummonAreaTrigger>().Node.WorldPosition;
+        yard.StandAt(place - (Vector3.UnitX * 3.5f));
         shoot("summons-asleep", 2);
-        var monster = new MonsterInfo { Index = 1002, Id = 3, SyncInfo = new() { PosX = place.X - 2, PosZ = place.Z, HitPoint = 1 } };
+        var monster = new MonsterInfo { Index = 1002, Id = 3, SyncInfo = new() { PosX = place.X - 1, PosZ = place.Z, HitPoint = 1 } };
         battle.Receive(new SummonAreaA { SummonAreaIndex = 1, MonsterInfos = [monster] });
         shoot("summons-woken", 0.5);
     }

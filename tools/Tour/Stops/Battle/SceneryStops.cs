@@ -19,7 +19,7 @@ sealed class SceneryStop : Stop
         }
 
         var gate = Find<TutorialObstructGate>().Node;
-        Shoot("watcher", new Vector3(-1.2f, 0, -2.2f));
+        Shoot("watcher", new Vector3(-3.3f, 0, -6.6f));
         Shoot("pit", new Vector3(5.4f, 0, -2));
         Shoot("tutorial-gate-shut", gate.WorldPosition - gate.Forward);
         TutorialObstructGateMananger.Instance.OpenGate(0);
