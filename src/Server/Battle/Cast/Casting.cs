@@ -47,6 +47,7 @@ sealed class Casting(Battle battle, Transaction accounts)
             SelEmoticonId = player.Info.SelEmoticonId,
         });
         hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
+        BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
     }
 
     /// <summary>A bot borrows a robot's name, and is as sharp and as well armed as the league asks.</summary>

@@ -76,35 +76,14 @@ sealed class Chests : Duty
     void LookForCard(Seat seat, ChestItemListA answer)
     {
         var hero = seat.Hero;
-        if (hero.Tally.BonusCard != default || DrawCard(seat.Standings.League) is not var (equipmentId, amount))
+        var (equipmentId, amount) = (hero.Record.SelectedBonusTpId, hero.Record.SelectedBonusTpAmount);
+        var isHidden = equipmentId > 0 && hero.Tally.BonusCard == default;
+        if (!isHidden || Random.NextSingle() >= BonusCards.ChancePerChest(seat.Standings.League))
             return;
 
         hero.Tally.BonusCard = (answer.BonusTpEquipId, answer.BonusTpEquipAmount) = (equipmentId, amount);
         Audience.TellAll(new BonusTpGet { HeroIndex = hero.Index, BonusTpEquipId = equipmentId, BonusTpEquipAmount = amount });
         Battle.Progress.Count(hero, eSeasonQuestCategory.FindTpCardInBattle);
-    }
-
-    (int EquipmentId, int Amount)? DrawCard(LeagueTwo league)
-    {
-        (float Chance, int Amount)[] byRarity =
-        [
-            (league.InGameTpbonusRarity0Probability, league.InGameTpbonusRarity0Amount),
-            (league.InGameTpbonusRarity1Probability, league.InGameTpbonusRarity1Amount),
-            (league.InGameTpbonusRarity2Probability, league.InGameTpbonusRarity2Amount),
-            (league.InGameTpbonusRarity3Probability, league.InGameTpbonusRarity3Amount),
-            (league.InGameTpbonusRarity4Probability, league.InGameTpbonusRarity4Amount),
-        ];
-
-        var mark = Random.NextSingle();
-        foreach (var (rarity, (chance, amount)) in byRarity.Index())
-        {
-            mark -= chance;
-            if (mark < 0)
-                return (Random.Pick([.. Tables.Equipment.Rows.Where(item => item.Available == 1 && item.Rarity == rarity)]).Id,
-                    amount);
-        }
-
-        return null;
     }
 
     void Take(Seat seat, ChestItemTakeQ request)
