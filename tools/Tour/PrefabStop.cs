@@ -11,13 +11,17 @@ sealed class PrefabStop(string path) : Stop
     /// <summary>Whether the prefab is a whole screen and not a part of one: its top node is a panel.</summary>
     public bool IsScreen()
     {
+        // A template that waits for parameters would only report its placeholders as missing.
+        if (Regex.IsMatch(Assets.Text(path + ".prefab")!, @"\{\w\w+\}"))
+            return false;
+
         try
         {
             return Node.Spawn(path, new Node("unseen", active: false)).Get<Panel>() is not null;
         }
         catch (Exception)
         {
-            // A part may need its owner or parameters. Any other is visited, so that its fault is reported.
+            // A part may need its owner. Any other is visited, so that its fault is reported.
             return !IsPartOfAnother();
         }
     }

@@ -156,7 +156,7 @@ public sealed class Diorama
             renderer.Set(ShaderProperty.RimRange, EnemyRim);
         }
 
-        if (actor.Get<Skeleton>()!.Bones.Count > 0)
+        if (actor.Get<Skeleton>()!.Rig is { Bones.Count: > 0, Armed: null })
             AddEffect("contact", actor);
 
         if (team is not null)

@@ -19,6 +19,9 @@ public sealed partial class HeroRenderController
     readonly List<MaterialsConverter> parts = [];
     readonly List<Renderer> renderers = [];
 
+    /// <summary>The lights round its weapons. They can neither fade nor dissolve, and go out instead.</summary>
+    readonly List<Particles> lights = [];
+
     eMaterialIndex _currentMaterialIndex;
     Color defaultRimColor;
     float defaultRimValue;
@@ -44,6 +47,8 @@ public sealed partial class HeroRenderController
         _currentMaterialIndex = eType;
         foreach (var part in parts)
             part.SetMaterial((int)eType);
+
+        ShowLights();
     }
 
     public void SetRimSetting(Color color, float value)
@@ -146,6 +151,12 @@ public sealed partial class HeroRenderController
             arc?.Set(Ids.Color, arcColor);
     }
 
+    void ShowLights()
+    {
+        foreach (var light in lights)
+            light.Enabled = _currentMaterialIndex == eMaterialIndex.Default;
+    }
+
     void CollectParts()
     {
         parts.Clear();
@@ -153,6 +164,15 @@ public sealed partial class HeroRenderController
         parts.AddRange(animatedSkins.Values.Select(worn => worn.skin));
         renderers.Clear();
         renderers.AddRange(parts.Select(part => part.mRenderer));
+
+        lights.Clear();
+        foreach (var weapon in heldModels.OfType<Node>())
+        {
+            lights.AddRange(weapon.All<Particles>());
+            renderers.AddRange(weapon.All<Renderer>().FindAll(shards => shards.Mesh is not null && !renderers.Contains(shards)));
+        }
+
+        ShowLights();
         TintArcs();
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class HeroRenderController : Component
 
     /// <summary>By hand: right, then left.</summary>
     readonly MaterialsConverter?[] weapons = new MaterialsConverter?[2];
+    readonly Node?[] heldModels = new Node?[2];
     readonly SlashArc?[] arcs = new SlashArc?[2];
 
     readonly Dictionary<eEquipParts, SkinnedMaterialsConverter> armorTemplates = [];
@@ -116,6 +117,7 @@ public sealed partial class HeroRenderController : Component
             Clear(mount);
 
         Array.Clear(weapons);
+        Array.Clear(heldModels);
         Array.Clear(arcs);
         character?.SetAttacktrigger((int)eGearPartsPos.Right, null);
         character?.SetAttacktrigger((int)eGearPartsPos.Left, null);
@@ -189,6 +191,7 @@ public sealed partial class HeroRenderController : Component
             return null;
 
         Hang(model, mount);
+        heldModels[(int)parts] = model;
         weapons[(int)parts] = model.Down<MaterialsConverter>();
         weapons[(int)parts]?.SetMaterial((int)eMaterialIndex.Default);
         arcs[(int)parts] = model.Down<SlashArc>();

@@ -10,13 +10,15 @@ sealed class PlayItemsStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start(Fighter(1), Fighter(2, isBot: true));
+        var battle = new StagedBattle { Mode = eGameMode.OpeningMission, Match = eBattleMatchType.TeamDeathMatch }
+            .Start(Fighter(1), Fighter(2, isBot: true));
         var (me, foe) = (battle.Me, battle[2]);
         var strips = new FilmStrips(stage);
         foe.ControlHeroIndex = me.Index;
         foe.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
 
-        var items = PlayItemData.Instance.Rows.Where(item => item.ItemLevel == GameConfig.MaxPlayItemLevel);
+        var items = PlayItemData.Instance.Rows
+            .Where(item => item.ItemLevel == GameConfig.MaxPlayItemLevel || ((ePlayItemType)item.ItemType).IsPrivateUseTeam());
         foreach (var (page, shown) in items.Chunk(5).Index())
         {
             foreach (var item in shown)

@@ -12,43 +12,31 @@ sealed class EffectsStop : Stop
 
     public override void Visit(Stage stage)
     {
-        Diorama.Parse("map studio\ncamera 0 .9 0 0 40 9.5 34\nactor hero-male 0 0 turn 150 clip idle 0", "effects");
+        Diorama.Parse("map studio\ncamera 0 .9 0 0 40 9.5 34\nactor hero-male 0 0 turn -30 clip idle 0", "effects");
 
         // A name that several weapons share, such as that of a swing, is shown once.
         var paths = Assets.ListLed("Prefabs/Effect/").DistinctBy(Path.GetFileName);
-        var cell = Ui.Size / new Vector2(Columns, Rows);
+        var gallery = new Gallery(stage, Columns, width: 180, height: 160);
         foreach (var (number, effects) in paths.Chunk(Columns * Rows).Index())
         {
-            var page = new Node("page").Add(new Panel()).Node;
-            foreach (var (index, path) in effects.Index())
-            {
-                var centre = new Vector2(index % Columns + .5f, Rows - index / Columns - .5f) * cell + Ui.Rect.Min;
-                var frame = new Node("frame", page) { Position = new Vector3(centre, 0) };
-                frame.Add(new Picture { Texture = Photograph(stage, path), Size = cell });
-                new Node("name", frame) { Position = new Vector3(0, 14 - cell.Y / 2, 0) }
-                    .Add(new Label { Text = Path.GetFileName(path), FontSize = 11, Size = new Vector2(cell.X - 4, 26) });
-            }
+            foreach (var path in effects)
+                Photograph(stage, gallery, path);
 
-            stage.Shoot($"{number + 1}");
-            page.DestroyNow();
+            gallery.Shoot($"{number + 1}");
         }
     }
 
-    static Texture Photograph(Stage stage, string path)
+    static void Photograph(Stage stage, Gallery gallery, string path)
     {
         var effect = Node.Spawn(path).Get<EffectSystem>()!;
         effect.Enabled = false;
-        effect.Node.Yaw = 210;
+        effect.Node.Yaw = 30;
         effect.Node.Position = Vector3.UnitY * effect.Pos switch { eEffectPos.Body => 1.3f, eEffectPos.Head => 1.9f, _ => 0 };
         if (effect.Node.Down<Particles>() is { } look && look.Effect.Split('-')[0] is "area" or "aura")
             look.Node.Scale = new Vector3(AreaRadius);
 
         stage.Play(Age);
-
-        Gpu.SkipsFrames = false;
-        var picture = Camera.Main!.Photograph(Screen.Width / Columns, Screen.Height / Rows);
-        Gpu.SkipsFrames = true;
+        gallery.Take(Vector3.UnitY * .9f, distance: 9, Path.GetFileName(path));
         effect.Node.DestroyNow();
-        return picture;
     }
 }

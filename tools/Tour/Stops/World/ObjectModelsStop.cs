@@ -3,6 +3,10 @@ namespace Tour;
 /// <summary>The models of monsters, drones, map objects, play items and skill objects.</summary>
 sealed class ObjectModelsStop : Stop
 {
+    /// <summary>White shapes that the game stretches and colours: alone they tell nothing.</summary>
+    static readonly string[] Tinted =
+        [nameof(eMapObjPrefab.LimitZone), nameof(eMapObjPrefab.FootMark), nameof(eMapObjPrefab.TireSkidMark)];
+
     public override void Visit(Stage stage)
     {
         var monsters = Enum.GetNames<eCharacterResourceType>().Where(name => Assets.Exists<Model>($"Looks/{name}"));
@@ -10,8 +14,10 @@ sealed class ObjectModelsStop : Stop
             [.. monsters.Select(name => $"Looks/{name} turn 25")], columns: 3);
 
         string[] levels = ["Chest tier 3", "Chest tier 4", "Relic tier 3", "Relic tier 4", "OrbDevice_Heal tier 4"];
+        string[] others = ["Orb_Supply", "Rirerbox_01", "Rirerbox_02"];
         string[] gates = [nameof(eMapObjPrefab.FinalStageGate), nameof(eMapObjPrefab.ObstructGate)];
-        Show(stage, "map", Enum.GetNames<eMapObjPrefab>().Except(gates).Concat(levels), columns: 7, Lineup.Yard);
+        var objects = Enum.GetNames<eMapObjPrefab>().Except(gates).Except(Tinted);
+        Show(stage, "map", [.. objects, .. levels, .. others], columns: 7, Lineup.Yard);
         Show(stage, "gates", gates, columns: 2, Lineup.Battle with { Spacing = new Vector2(6) });
 
         string[] spells = [.. Enum.GetNames<ePlayItemPrefab>(), .. Enum.GetNames<eSpecialSkillPrefab>()];
