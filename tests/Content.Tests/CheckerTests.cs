@@ -60,6 +60,43 @@ public sealed class CheckerTests
     }
 
     [Fact]
+    public void RowsThatNoPrefabServesAreRefused()
+    {
+        book.Rows<Gear>()[0].ParentPosPart1 = 2;
+        book.Rows<BreakableObject>()[0].ResourceName = "BreakObject_2";
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.Contains("Prefabs/Hero/Basic_Female_Lobby: the weapons' rows count 3 mounts", errors);
+        Assert.Contains("there is no prefab \"Prefabs/Map/BreakObject_2\"", errors);
+    }
+
+    [Fact]
+    public void NamesThatOnlyTheCodeSpellsAreLookedFor()
+    {
+        var code = Directory.CreateTempSubdirectory("brimzel-code-");
+        File.WriteAllText(Path.Combine(code.FullName, "Supply.cs"), """
+            Node.Spawn("Prefabs/Map/Piano");
+            icon.SpriteName = isRich ? "Gold" : "Lead";
+            anim.Play("Waltz");
+            SoundManager.Instance.Play("Hiccup");
+            owner.Effect(ePrefabResourceType.Game_Common, "Fx_Stun");
+            string[] signs = ["Icon_Lock", "Icon_Key"];
+            Anim.Fire("Break");
+            const string Unused = "Icon_Unused"; // "Icon_Remark"
+            var piece = "Icon_Piece" + number + $"Icon_{number}";
+            """);
+
+        var errors = Checker.Check(RowBook.Make(new ContentFolder(book.Folder.Source("")) { Code = code.FullName })).Errors;
+        code.Delete(recursive: true);
+
+        Assert.Equal(
+            ["Break", "Hiccup", "Icon_Key", "Lead", "Prefabs/Effect/Game/Common/Fx_Stun", "Prefabs/Map/Piano", "Waltz"],
+            errors.Select(error => error.Split('"')[1]).Order(StringComparer.Ordinal));
+        Assert.Contains("src/Client/Supply.cs(2): there is no sprite \"Lead\"", errors);
+    }
+
+    [Fact]
     public void RowsThatTheClipsCannotPlayAreRefused()
     {
         book.Rows<HitReference>().First(hit => hit.DamageEffectIndex == (int)eDamageEffect.KnockBack).DamageEffectParameter1 = 5;

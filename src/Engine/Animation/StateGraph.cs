@@ -31,4 +31,13 @@ public sealed class StateGraph : IAsset<StateGraph>
     public static StateGraph Read(AssetFile file) => new GraphReader(file).Read();
 
     public GraphState? Find(string state) => StateList.Find(candidate => candidate.Name == state);
+
+    /// <summary>Whether a trigger or parameter decides on any way or clip of it.</summary>
+    public bool Reads(string parameter)
+    {
+        var ways = StateList.SelectMany(state => state.Transitions).Concat(FromAny);
+        var picks = StateList.SelectMany(state => state.Picks).Select(pick => pick.When);
+        var id = Animator.Id(parameter);
+        return ways.SelectMany(way => way.Conditions).Concat(picks).Any(condition => condition.Parameter == id);
+    }
 }

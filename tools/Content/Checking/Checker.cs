@@ -2,11 +2,15 @@ using Engine;
 
 namespace Content;
 
-/// <summary>Runs every set of rules over the tables, as the game would read them from their files.</summary>
+/// <summary>Runs every set of rules over the tables, the layouts and the names in the game's code.</summary>
 public static class Checker
 {
+    /// <summary>The engine keeps its nodes and meshes for one thread, but several checks may be asked for at once.</summary>
+    static readonly Lock Turn = new();
+
     public static Findings Check(RowBook book)
     {
+        using var turn = Turn.EnterScope();
         var files = book.Tables.ToDictionary(table => table.GetFileDataPath(), book.Encode);
         var tables = ServerTables.Load(files.GetValueOrDefault);
         var findings = new Findings();
@@ -14,7 +18,7 @@ public static class Checker
             rules.Run(book, tables, findings);
 
         var catalogs = Discovery.Create<IResourceCatalog>(book.Folder).ToDictionary(catalog => catalog.Kind);
-        foreach (var resource in findings.Named.Where(resource => !Exists(resource, catalogs)))
+        foreach (var resource in findings.Named.Distinct().Where(resource => !Exists(resource, catalogs)))
             findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLower()} \"{resource.Name}\"");
 
         return findings;
@@ -36,6 +40,9 @@ public static class Checker
     {
         ResourceKind.Sprite => SpriteAtlas.Has(resource.Name),
         ResourceKind.Texture => Assets.Exists<Texture>(resource.Name),
+        ResourceKind.Prefab => Assets.Exists<Prefab>(resource.Name),
+        ResourceKind.Clip => Clip.Names.Contains(resource.Name),
+        ResourceKind.Recipe => EffectRecipe.Names.Contains(resource.Name),
         ResourceKind.Effect => Assets.Exists<Prefab>($"Prefabs/Effect/Character/Common/{resource.Name}"),
         ResourceKind.Scene => Assets.Exists<Prefab>($"Scenes/{resource.Name}"),
         _ => catalogs[resource.Kind].Has(resource.Name),

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The kinds of thing outside the tables that a row can name.</summary>
+/// <summary>The kinds of thing outside the tables that a row, a layout or the code can name.</summary>
 public enum ResourceKind
 {
     Text,
@@ -8,8 +8,15 @@ public enum ResourceKind
     Texture,
     Sound,
     Model,
-    Effect,
+    Prefab,
     Scene,
+    Clip,
+
+    /// <summary>A pooled effect that any character can show.</summary>
+    Effect,
+
+    /// <summary>What an effect draws.</summary>
+    Recipe,
 }
 
 /// <summary>Knows which things of one kind exist. Its constructor takes the <see cref="ContentFolder"/>.</summary>

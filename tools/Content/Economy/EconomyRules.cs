@@ -30,6 +30,9 @@ abstract class EconomyRules : Rules
             _ => null,
         };
         check?.Invoke();
+
+        if (NumberedPictureOf(type, id) is { } picture)
+            Resource(ResourceKind.Sprite, row, field, picture);
     }
 
     /// <summary>Checks every column whose name matches the pattern.</summary>
@@ -91,4 +94,17 @@ abstract class EconomyRules : Rules
         if (table.Rows.Count < count)
             Fail(table, $"needs at least {count} rows, {why}");
     }
+
+    /// <summary>Goods whose picture neither a row nor the code names go by their type and id.</summary>
+    static string? NumberedPictureOf(eGoodsType type, int id) => type switch
+    {
+        eGoodsType.FreeGold or eGoodsType.Gold => id == 0 ? null : $"Reward_{(int)eGoodsType.FreeGold}_{id}",
+        eGoodsType.FreeCash or eGoodsType.Cash => id == 0 ? null : $"Reward_{(int)eGoodsType.FreeCash}_{id}",
+        eGoodsType.Equip or eGoodsType.Skin or eGoodsType.SkinSet or eGoodsType.EquipCostume or eGoodsType.Drone
+            or eGoodsType.Rirer or eGoodsType.PIcon or eGoodsType.PlayerIconFrame or eGoodsType.Emoticon
+            or eGoodsType.SelectableReward or eGoodsType.EventCoin or eGoodsType.GachaBoardCoin or eGoodsType.BattleStarEventPass
+            or eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleLegend
+            or eGoodsType.AbilityChangeModule or eGoodsType.FreeGachaCoupon or eGoodsType.Paint or eGoodsType.SkinCoupon => null,
+        _ => $"Reward_{(int)type}_{id}",
+    };
 }

@@ -1,3 +1,5 @@
+extern alias game;
+
 using Engine;
 
 namespace Content;
@@ -22,10 +24,13 @@ sealed class AnimatorRules : Rules
         "WeaponUnsheath", "Landing", "TouchRelic", "LootingEnd", "Emotion1", "Emotion2", "Emotion3", "Emotion4",
     ];
 
-    static readonly string[] MonsterStates =
+    /// <summary>What a hero can be asked for whatever it holds. Standing and moving are a stride, not states.</summary>
+    static readonly string[] HeroTriggers =
     [
-        "Idle", "MapIn", "Move", "FastMove", "BeHit", "BeGuarded", "KnockBack", "Blow", "Impact", "BeParried", "BeParriedEnd",
-        "KnockDown", "KnockUp", "SpecialSkill1", "SpecialSkill2",
+        .. Enum.GetNames<eHeroAnimationState>()
+            .Except(["None", "Idle", "Move", "CombatMoving", "NormalMoving", "BeHit"])
+            .Where(name => !name.StartsWith("Attack") && !name.StartsWith("SpecialSkill")),
+        "Hit",
     ];
 
     static readonly string[] SkillSteps = ["Start", "Action1", "Action2"];
@@ -52,13 +57,24 @@ sealed class AnimatorRules : Rules
     {
         foreach (var gear in Tables.Gear.Rows)
         {
-            if (Tables.Equipment.GetData(gear.Id) is { } item && Tables.SkillSet.GetData(gear.SkillSetIndex) is { } set)
-                CheckWeapon((eWeaponCategory)item.EquipmentCategory, (eEquipmentRarity)item.Rarity, set);
+            if (Tables.Equipment.GetData(gear.Id) is not { } item || Tables.SkillSet.GetData(gear.SkillSetIndex) is not { } set)
+                continue;
+
+            foreach (var sex in (eSex[])[eSex.Male, eSex.Female])
+                CheckWeapon(sex, (eWeaponCategory)item.EquipmentCategory, (eEquipmentRarity)item.Rarity, set);
         }
 
         CheckMonster("monster-crawler", specialAttacks: 1);
         CheckMonster("monster-sentinel", specialAttacks: 2);
-        Open("lobby-hero");
+        CheckTriggers("lobby-hero", Enum.GetNames<game::LobbyHero.eAnimState>());
+        CheckTriggers("drone", Enum.GetNames<eDroneAnimationState>());
+        CheckTriggers("weapon", Enum.GetNames<game::HeroGearAnimState.eHeroGearAnimationState>());
+    }
+
+    void CheckTriggers(string path, IEnumerable<string> triggers)
+    {
+        if (Open(path))
+            ExpectTriggers(triggers);
     }
 
     bool Open(string path)
@@ -74,17 +90,18 @@ sealed class AnimatorRules : Rules
             Resource(ResourceKind.Sound, sound.Text, $"states: {graph.Name}");
 
         var effects = graph.States.SelectMany(state => state.Clips).SelectMany(clip => clip.Effects);
-        foreach (var effect in effects.Distinct().Where(effect => EffectRecipe.Find(effect) is null))
-            Fail($"states: {graph.Name}: there is no effect \"{effect}\"");
+        foreach (var effect in effects)
+            Resource(ResourceKind.Recipe, effect, $"states: {graph.Name}");
 
         return true;
     }
 
-    void CheckWeapon(eWeaponCategory category, eEquipmentRarity rarity, SkillSet set)
+    void CheckWeapon(eSex sex, eWeaponCategory category, eEquipmentRarity rarity, SkillSet set)
     {
-        if (!Open($"Prefabs/Hero/Animator/Hero_Male_{(int)category}_{rarity}"))
+        if (!Open($"Prefabs/Hero/Animator/Hero_{sex}_{(int)category}_{rarity}"))
             return;
 
+        ExpectTriggers(HeroTriggers);
         foreach (var state in Named(HeroHolds))
             Expect(state, state.Holds, "must hold until the game asks for another");
 
@@ -114,7 +131,8 @@ sealed class AnimatorRules : Rules
         if (!Open(path))
             return;
 
-        foreach (var state in Named(MonsterStates))
+        var states = Enum.GetNames<eMonsterAnimationState>().Except([nameof(eMonsterAnimationState.None)]);
+        foreach (var state in Named(states))
             CheckWatched(state);
 
         foreach (var attack in Named(["Attack1", "Attack2", "Attack3", "Attack4"]))
@@ -165,6 +183,12 @@ sealed class AnimatorRules : Rules
         var pushes = Tables.HitReference.Rows.Where(hit => hit.DamageEffectIndex == (int)effect);
         if (graph.Find(name) is { } state)
             Expect(state, pushes.All(hit => hit.DamageEffectParameter1 < state.Clip.Length), "ends before the longest push");
+    }
+
+    void ExpectTriggers(IEnumerable<string> triggers)
+    {
+        foreach (var trigger in triggers.Where(trigger => trigger != "None" && !graph.Reads(trigger)))
+            Fail($"states: {graph.Name}: nothing answers to {trigger}");
     }
 
     void ExpectEvents(GraphState? state, params string[] names)
