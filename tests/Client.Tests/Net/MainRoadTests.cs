@@ -136,7 +136,10 @@ public sealed class MainRoadTests : WholeGameTest
     void Down(Brimzel.Character.Hero hero)
     {
         Play.Servers.Battles.Visit(Play.Servers.Presence.InBattle[Play.PlayerId].BattleIdx, battle =>
-            battle.Rules.Health.SendBuffHp(battle.Find(hero.Index)!, -battle.Factors.IngameLimitMaxHp, eHpChangeType.BuffDamage));
+        {
+            battle.Rules.Health.SendBuffHp(battle.Find(hero.Index)!, -battle.Factors.IngameLimitMaxHp, eHpChangeType.BuffDamage);
+            battle.Deaths.Resolve();
+        });
         Play.Until(() => hero.IsGroggy);
     }
 

@@ -189,7 +189,9 @@ public sealed class CourseTests : BattleTest
         Battle.Heroes[3..].ForEach(victim => Fell(victim, by: rival));
         Play.Pass(7);
         Assert.Equal(rival.Index, First.Snapshot!.ExposeMiniMapInfos!.Single().HeroIndex);
+        Fell(Battle.Heroes[2], by: rival);
         Fell(rival, by: Hero);
-        Assert.Equal(3 * Tables.Rates.BountyPerKill, First.Last<KillReward>().WantedCredit);
+        Assert.Equal([3, 4], First.Heard.OfType<WantedInfo>().Select(poster => poster.WantedCredit / Tables.Rates.BountyPerKill));
+        Assert.Equal(4 * Tables.Rates.BountyPerKill, First.Last<KillReward>().WantedCredit);
     }
 }

@@ -14,6 +14,7 @@ sealed class KillRewards(Battle battle)
         killer.Tally.Kills++;
         killer.Tally.KillsThisLife++;
         CountForQuest(victim, killer, bounty);
+        battle.Wanted.NoteKill(killer);
 
         killer.Earn(Rates.KillCredit + bounty);
         Audience.Tell(killer.Seat, new KillReward

@@ -29,6 +29,13 @@ sealed class Wanted(Battle battle) : Duty(battle)
             seat.Send(current);
     }
 
+    /// <summary>Raises the bounty if the killer is the wanted hero.</summary>
+    public void NoteKill(Contender killer)
+    {
+        if (Current is { } current && current.WantedHeroIndex == killer.Index)
+            Post(current, killer);
+    }
+
     /// <summary>Ends the hunt if it was for this hero.</summary>
     /// <returns>The bounty; 0 for any other hero.</returns>
     public int Close(Contender dead)
@@ -52,14 +59,19 @@ sealed class Wanted(Battle battle) : Duty(battle)
         notice = new WantedInfo
         {
             WantedHeroIndex = leader.Index,
-            WantedCredit = kills * Battle.Rates.BountyPerKill,
             WantedStartTime = Now,
             WantedHero_ExposeTime = Now.AddSeconds(SecondsToExposure),
             WantedEnd_AlarmTime = Now.AddSeconds(SecondsToAlarm),
             WantedEndTime = Now.AddSeconds(Seconds),
-            HeroKillCount = sbyte.CreateSaturating(kills),
         };
-        Audience.TellAll(notice);
+        Post(notice, leader);
         Battle.Progress.Count(leader, eSeasonQuestCategory.BecomeWanted);
+    }
+
+    void Post(WantedInfo poster, Contender hero)
+    {
+        poster.WantedCredit = hero.Tally.Kills * Battle.Rates.BountyPerKill;
+        poster.HeroKillCount = sbyte.CreateSaturating(hero.Tally.Kills);
+        Audience.TellAll(poster);
     }
 }
