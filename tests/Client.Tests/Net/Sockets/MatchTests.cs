@@ -60,9 +60,9 @@ public sealed class MatchTests : WholeGameTest
 
     [Theory]
     [InlineData(30, eMatchMode.None, 0, Result.CheckDataBattleMode)]
-    [InlineData(2, eMatchMode.RankingTwo, 0, Result.RankingTwoScheduleNo)]
-    [InlineData(2, eMatchMode.Challenge, 3, Result.GameModeChallengeScheduleUseCost)]
-    [InlineData(2, eMatchMode.Challenge, 5, Result.GameModeChallengeScheduleRetryMaxCount)]
+    [InlineData(1, eMatchMode.RankingTwo, 0, Result.RankingTwoScheduleNo)]
+    [InlineData(1, eMatchMode.Challenge, 3, Result.GameModeChallengeScheduleUseCost)]
+    [InlineData(1, eMatchMode.Challenge, 5, Result.GameModeChallengeScheduleRetryMaxCount)]
     public void ARefusedEntryIsToldAndFreesTheScreen(int mode, eMatchMode matchMode, byte playedToday, Result reason)
     {
         Play.EnterLobby();
