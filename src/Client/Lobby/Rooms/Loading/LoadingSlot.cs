@@ -7,7 +7,6 @@ public abstract class LoadingSlot : Component
 
     public Label nickname = null!;
     public UserIconInfo userIconInfo = null!;
-    public CountryFlag flag = null!;
     public Bar progressBar = null!;
     public Label progressLabel = null!;
 
@@ -28,7 +27,6 @@ public abstract class LoadingSlot : Component
         IsMe = hero.PlayerId == ModelCenter.Player.PlayerId;
         (nickname.Markup, nickname.Text) = (false, badge.Nickname ?? "");
         userIconInfo.Set(hero.PlayerId, badge.SelPIcon, badge.League, badge.Country, "", badge.PhotoUrl);
-        flag.Show(badge.Country);
         SetProgressValue(isReconnecting && !IsMe ? Done : 0);
     }
 }
