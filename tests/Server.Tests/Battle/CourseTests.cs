@@ -7,8 +7,11 @@ namespace Server.Tests;
 public sealed class CourseTests : BattleTest
 {
     [Fact]
-    public void DisturbedBattlesOfEveryTypeEndWithRanksAndOneRewardEach() =>
+    public void DisturbedBattlesOfEveryTypeEndWithRanksAndOneRewardEach()
+    {
         Assert.Empty(Enumerable.Range(1, 16).SelectMany(seed => BattleSoak.Play(Servers, seed)));
+        Assert.Empty(Log);
+    }
 
     [Fact]
     public void ALonePlayerIsNeverHurriedAndStartsWithZonesBeforeBots()

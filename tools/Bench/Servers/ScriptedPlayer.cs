@@ -17,10 +17,10 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     const float Reach = 2;
     const float Sight = 12;
     const int StepsBetweenBlows = 8;
-    const int CrawlerSkills = 1;
 
     readonly HashSet<short> zones = [];
     readonly Dictionary<short, Vector2> places = [];
+    readonly Dictionary<short, int> monsterIds = [];
     readonly HashSet<short> fallen = [];
     Vector2 refuge;
     int steps;
@@ -95,7 +95,9 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     public Protocol[] Blow(short attacker, short target, DateTime now)
     {
         var hero = Opening.HeroInfos.Find(hero => hero.HeroIndex == attacker);
-        var skillSet = hero is null ? CrawlerSkills : tables.Gear.GetData(Loadout.Of(hero, tables).Weapon!.Id)!.SkillSetIndex;
+        var skillSet = hero is null
+            ? tables.Character.GetData(monsterIds[attacker])!.SkillSetIndex
+            : tables.Gear.GetData(Loadout.Of(hero, tables).Weapon!.Id)!.SkillSetIndex;
         var state = SampleOf<SyncInfoBState>(attacker, now);
         state.BehaviourState = (short)eBehaviourState.Attack1;
 
@@ -195,10 +197,10 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 Show(entry.MonsterInfoZone);
                 break;
             case SummonMonster summons:
-                Put(summons.MonsterInfo.Index, PlaceOf(summons.MonsterInfo.SyncInfo));
+                Show(summons.MonsterInfo);
                 break;
             case SummonAreaA summons:
-                summons.MonsterInfos!.ForEach(monster => Put(monster.Index, PlaceOf(monster.SyncInfo)));
+                summons.MonsterInfos!.ForEach(Show);
                 break;
             case ZoneCharacterOut exit:
                 places.Remove(exit.CharacterIndex);
@@ -281,6 +283,12 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         if (record is HeroInfoZone hero)
             Put(hero.Index, PlaceOf(hero.SyncInfo));
         else if (record is MonsterInfoZone { MonsterInfo: var monster })
-            Put(monster.Index, PlaceOf(monster.SyncInfo));
+            Show(monster);
+    }
+
+    void Show(MonsterInfo monster)
+    {
+        monsterIds[monster.Index] = monster.Id;
+        Put(monster.Index, PlaceOf(monster.SyncInfo));
     }
 }
