@@ -65,14 +65,17 @@ sealed class Playthrough : IDisposable
         Until(() => CanTap("Guest"));
     }
 
-    /// <summary>From the home page through the mode page into the queue of a normal battle.</summary>
-    public void QueueForBattle()
+    /// <summary>From the home page to the mode page, until its cards have come to rest.</summary>
+    public BattleRoomWindow OpenModePage()
     {
         Tap("battleButton");
         Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is BattleRoomWindow && !DialogManager.IsShowIndicator);
         Seconds(1);
-        Tap(((BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!).normalModeElement.playButton.Node);
+        return (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
     }
+
+    /// <summary>From the home page through the mode page into the queue of a normal battle.</summary>
+    public void QueueForBattle() => Tap(OpenModePage().normalModeElement.playButton.Node);
 
     /// <summary>Into that very battle, past the queue and its draw of a map.</summary>
     public void EnterBattle(BattleOrder order)

@@ -69,7 +69,7 @@ public abstract class ResultPanel : Component
     IEnumerator<Wait> Revealing()
     {
         using var steps = Reveal().GetEnumerator();
-        var hasMore = true;
+        var (hasMore, reward) = (true, Battle.BattleReward);
         while (hasMore)
         {
             if (!Guarded.Call(() => hasMore = steps.MoveNext(), "Showing the result"))
@@ -81,6 +81,10 @@ public abstract class ResultPanel : Component
 
             var end = Time.Now + (hasMore ? steps.Current : 0);
             yield return Wait.Until(() => IsSkipping || Time.Now >= end);
+
+            // The next battle has begun, and the model has forgotten this one.
+            if (Battle.BattleReward != reward)
+                yield break;
         }
 
         skipEventTrigger.Active = false;

@@ -44,6 +44,8 @@ public sealed class BattleReady : PopupWindow
 
     static FactorREF Factors => FactorREFData.Instance.data;
 
+    static bool IsBattleLoading => BattleNetManager.Instance.ProcessState >= BattleNetManager.eProcessState.BattleEnter;
+
     static GameTextTag ModeName => Match.BattleModeId switch
     {
         GameConfig.BattleModeId_Training => training,
@@ -69,6 +71,12 @@ public sealed class BattleReady : PopupWindow
 
     public void MatchEnterDisconnect() => SetData(eReadyType.MatchEnterDisconnect);
 
+    public void DisconnectProcess()
+    {
+        StopRoutines();
+        Close();
+    }
+
     public override void StartProcess()
     {
         base.StartProcess();
@@ -88,7 +96,7 @@ public sealed class BattleReady : PopupWindow
 
     public void OnClickCancel()
     {
-        Close();
+        DisconnectProcess();
         if (readyType == eReadyType.MatchWait)
             Match.SendMatchLeave();
         else
@@ -187,8 +195,7 @@ public sealed class BattleReady : PopupWindow
     IEnumerator<Wait> ShowEntering()
     {
         var end = Time.Real + EnterPatienceSeconds;
-        for (var tick = 0; Time.Real < end
-            || BattleNetManager.Instance.ProcessState >= BattleNetManager.eProcessState.BattleEnter; tick++)
+        for (var tick = 0; Time.Real < end || IsBattleLoading; tick++)
         {
             matchOkLabel.Text = WithDots(EnteringTexts[Math.Min(tick / DotSteps, EnteringTexts.Length - 1)], tick);
             yield return Wait.Seconds(0.7f);

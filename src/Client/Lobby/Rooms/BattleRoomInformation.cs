@@ -17,10 +17,20 @@ public sealed class BattleRoomInformation : Component
     public Node batteryGroup = null!;
     public Label batteryLabel = null!;
 
+    eUIState _state = eUIState.Simple;
+
+    /// <summary>Whether the panel is unfolded.</summary>
+    public enum eUIState
+    {
+        Detail,
+        Simple,
+    }
+
     public void OnClickFold()
     {
-        detailGroup.Active = !detailGroup.Active;
-        arrow.SpriteName = detailGroup.Active ? "Btn_Arrow_Down" : "Btn_Arrow_Up";
+        _state = _state == eUIState.Simple ? eUIState.Detail : eUIState.Simple;
+        detailGroup.Active = _state == eUIState.Detail;
+        arrow.SpriteName = _state == eUIState.Detail ? "Btn_Arrow_Down" : "Btn_Arrow_Up";
     }
 
     protected override void OnShow()

@@ -20,9 +20,8 @@ public sealed partial class BattleRoomWindow
                 (factors.EventTutorialWbz, GameConfig.BattleModeId_Tutorial_Wbz),
                 (factors.EventTutorialPrison, GameConfig.BattleModeId_Tutorial_Prison),
             ];
-            return Player.IsFinishedMapTutorial()
-                ? MatchingModeId
-                : lessons.First(lesson => !Player.CheckTutorial(lesson.Tutorial)).Mode;
+            var open = Array.FindIndex(lessons, lesson => !Player.CheckTutorial(lesson.Tutorial));
+            return Player.IsFinishedMapTutorial() || open < 0 ? MatchingModeId : lessons[open].Mode;
         }
     }
 

@@ -10,6 +10,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
     public RankModeElement rankModeElement = null!;
     public NormalModeElement normalModeElement = null!;
     public TeamModeElement teamModeElement = null!;
+    public BattleModeElement friendlyElement = null!;
+    public BattleModeElement developmentModeElement = null!;
     public ChallengeModeElement challengeModeElement = null!;
     public ArenaModeElement arenaModeElement = null!;
     public SnapList centerOnChild = null!;
@@ -33,6 +35,13 @@ public sealed partial class BattleRoomWindow : LobbyPage
         ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
 
     static PlayerModel Player => ModelCenter.Player;
+
+    /// <summary>The match server has queued the player, who may have asked from any page of the lobby.</summary>
+    public static void OnRoomEnter()
+    {
+        if (LobbySceneUIController.Instance is { ShownBattleReady: null } lobby)
+            lobby.commonWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
+    }
 
     public override void StartProcess()
     {
@@ -84,6 +93,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
     {
         base.OnCreate();
         teamModeElement.Node.Active = ModelCenter.League.IsOpenTeamMode();
+        developmentModeElement.Node.Active = false;
         _sectionList = sectionGrid.Node.All<BattleModeElement>().FindAll(element => element.Node.Active);
         foreach (var element in _sectionList)
             element.OnClickEvent.Add(() => Go(element));

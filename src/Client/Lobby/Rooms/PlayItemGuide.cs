@@ -53,7 +53,10 @@ public sealed class PlayItemGuide : Component
     void Redraw()
     {
         if (items.ElementAtOrDefault(index) is not { } item)
+        {
+            Node.Active = false;
             return;
+        }
 
         if (showsTopLevel)
             item = RowOf(item.ItemType, GameConfig.MaxPlayItemLevel) ?? item;

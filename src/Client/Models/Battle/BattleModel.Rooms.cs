@@ -1,5 +1,6 @@
 using Tolvan;
 using TolvanMatch;
+using cChatMessageType = BattleMatchManager.cChatMessageType;
 
 // The team room or arena room in which the player sits. The answers and their members are edited in place.
 public partial class BattleModel
@@ -106,13 +107,18 @@ public partial class BattleModel
         ChangePartyState.Raise();
     }
 
-    public void EnterPartyRoom(PlayerTeamMatchInfo member) => Team.Enter(member);
+    public void EnterPartyRoom(PlayerTeamMatchInfo member)
+    {
+        Team.Enter(member);
+        Match?.ReceiveLog(cChatMessageType.TEAM_USERENTER, "", member.PlayerId);
+    }
 
     public void EnterArenaRoom(PlayerArenaMatchInfo member) => Arena.Enter(member);
 
     public void LeavePartyRoom(TeamRoomLeave message)
     {
         teamRoom?.BossPlayerId = message.BossPlayerId;
+        Match?.ReceiveLog(cChatMessageType.TEAM_USERLEAVE, "", message.LeavePlayerId);
         Team.Leave(message.LeavePlayerId);
     }
 
@@ -122,7 +128,13 @@ public partial class BattleModel
         Arena.Leave(message.LeavePlayerId);
     }
 
-    public void KickOutPartyRoom(long playerId) => KickOut(Team, playerId);
+    public void KickOutPartyRoom(long playerId)
+    {
+        if (playerId != OwnId)
+            Match?.ReceiveLog(cChatMessageType.TEAM_USERKICKOUT, "", playerId);
+
+        KickOut(Team, playerId);
+    }
 
     public void KickOutArenaRoom(long playerId) => KickOut(Arena, playerId);
 

@@ -8,6 +8,7 @@ public sealed partial class BattleNetManager
 {
     public const int MAX_TRY_RECONNECT_COUNT = 3;
     public const int RECONNECT_TIME = 5;
+    public const float RECONNECT_CHECK_DELAY = 0.1f;
 
     const int LeaveAnswerSeconds = 5;
 
@@ -167,7 +168,8 @@ public sealed partial class BattleNetManager
         Connect(isReconnect: true);
         var client = _battleClient!;
         var end = Time.Real + RECONNECT_TIME;
-        yield return Wait.Until(() => client.HasEntered || Time.Real > end);
+        while (!client.HasEntered && Time.Real < end)
+            yield return Wait.RealSeconds(RECONNECT_CHECK_DELAY);
 
         _disconnectProcess = null;
         if (client.HasEntered)

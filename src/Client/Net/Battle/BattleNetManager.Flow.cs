@@ -11,43 +11,33 @@ public sealed partial class BattleNetManager
         var isTutorialDue = ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
             && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
         if (!isTutorialDue)
-            Send(new LoadingEndQ());
+            Either?.SendLoadingEndQ();
         else if (HeroManager.Instance.MyHero is { } myHero)
             HeroCameraController.Current?.SetTarget(myHero);
     }
 
     public void SendBattleLeaveQ()
     {
-        // A request that cannot go out gets no answer to wait for.
-        if (CheckTcpSendableState())
-            BeginWaiting();
+        BeginWaiting();
         if (!IsSingleServer)
             After(LeaveAnswerSeconds, GiveUpLeaving, realTime: true);
 
-        Send(new BattleLeaveQ());
-        if (!IsSingleServer && CheckTcpSendableState())
+        Either?.SendBattleLeaveQ();
+        if (Remote != null)
             GameSceneManager.Instance.BattleLeave(isDisconnect: false);
     }
 
-    public void SendObserveHero(short heroIndex) => Line?.Send(new ObserveHeroQ { ObserveHeroIndex = heroIndex });
+    public void SendObserveHero(short heroIndex) => Line?.SendObserveHeroQ(heroIndex);
 
-    public void SendLoadingPercent(sbyte percent) => Send(new LoadingPercentQ { Percent = percent }, Route.RemoteOnly);
+    public void SendLoadingPercent(sbyte percent) => Remote?.SendLoadingPercentQ(percent);
 
-    public void SendRoundReady() => Send(new RoundReadyQ(), Route.RemoteOnly);
+    public void SendRoundReady() => Remote?.SendRoundReadyQ();
 
-    public void SendReMatchAsk(bool isRematch) => Send(new ReMatchAskQ { IsReMatch = isRematch }, Route.RemoteOnly);
+    public void SendReMatchAsk(bool isRematch) => Remote?.SendReMatchAskQ(isRematch);
 
-    public void SendActionDetectedTimeOut() => Send(new ActionDetectedTimeOutQ(), Route.RemoteOnly);
+    public void SendActionDetectedTimeOut() => Remote?.SendActionDetectedTimeOutQ();
 
-    public void SendEmoticon(short doHeroIndex, eEmoticonType type) =>
-        Send(new EmoticonQ { DoHeroIndex = doHeroIndex, Emoticon = (short)type });
+    public void SendEmoticon(short doHeroIndex, eEmoticonType type) => Either?.SendEmoticonQ(doHeroIndex, type);
 
-    public void SendTeamPin(ePinType type, float mapPosX, float mapPosZ) =>
-        Send(new PinQ
-        {
-            DoHeroIndex = MyHeroIndex,
-            PinType = (byte)type,
-            MapPosX = mapPosX,
-            MapPosZ = mapPosZ,
-        }, Route.RemoteOnly);
+    public void SendTeamPin(ePinType type, float mapPosX, float mapPosZ) => Remote?.SendPinQ(type, mapPosX, mapPosZ);
 }

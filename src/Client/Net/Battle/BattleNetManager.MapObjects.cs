@@ -4,103 +4,61 @@ using TolvanBattle;
 // Requests about the things on the map.
 public sealed partial class BattleNetManager
 {
-    public void SendOrbTake(int orbId) => Send(new OrbTakeQ { DoHeroIndex = MyHeroIndex, OrbId = orbId });
+    public void SendOrbTake(int orbId) => Either?.SendOrbTakeQ(orbId);
 
-    public void SendRelicGet(short index) => Send(new RelicGetQ { DoHeroIndex = MyHeroIndex, RelicInfoIndex = index });
+    public void SendRelicGet(short index) => Either?.SendRelicGetQ(index);
 
-    public void SendPlayItemTake(ePlayItemPos slot, short index) =>
-        Send(new PlayItemTakeQ { DoHeroIndex = MyHeroIndex, PlayItemSlot = (sbyte)slot, Index = index });
+    public void SendPlayItemTake(ePlayItemPos slot, short index) => Either?.SendPlayItemTakeQ(slot, index);
 
-    public void SendCreditGet(short index, short doHeroIndex) =>
-        Send(new CreditGetQ { DoHeroIndex = doHeroIndex, CreditIndex = index });
+    public void SendCreditGet(short index, short doHeroIndex) => Either?.SendCreditGetQ(index, doHeroIndex);
 
-    public void SendBreakableObjectTake(short index, short doHeroIndex) =>
-        Send(new BreakableObjectTakeQ { DoHeroIndex = doHeroIndex, BreakableObjectIndex = index });
+    public void SendBreakableObjectTake(short index, short doHeroIndex) => Either?.SendBreakableObjectTakeQ(index, doHeroIndex);
 
     public void SendOrbDeviceTake(short doHeroIndex, short orbDeviceIndex) =>
-        Send(new OrbDeviceTakeQ { DoHeroIndex = doHeroIndex, OrbDeviceIndex = orbDeviceIndex });
+        Either?.SendOrbDeviceTakeQ(doHeroIndex, orbDeviceIndex);
 
     public void SendCreditDeviceTakeQ(short doHeroIndex, short creditDeviceIndex) =>
-        Send(new CreditDeviceTakeQ { DoHeroIndex = doHeroIndex, CreditDeviceIndex = creditDeviceIndex }, Route.RemoteOnly);
+        Remote?.SendCreditDeviceTakeQ(doHeroIndex, creditDeviceIndex);
 
-    public void SendChestItemList(short chestIndex) => Send(new ChestItemListQ { ChestIndex = chestIndex });
+    public void SendChestItemList(short chestIndex) => Either?.SendChestItemListQ(chestIndex);
 
     public void SendChestItemTake(short chestIndex, List<ChestItemTakeQInfo> itemList) =>
-        Send(new ChestItemTakeQ { DoHeroIndex = MyHeroIndex, ChestIndex = chestIndex, ChestItemTakes = itemList });
+        Either?.SendChestItemTakeQ(MyHeroIndex, chestIndex, itemList);
 
     public void SendJarOfSoulsGet(short jarOfSoulsIndex, int itemPos, sbyte playItemSlot) =>
-        Send(new JarOfSoulsGetQ
-        {
-            DoHeroIndex = MyHeroIndex,
-            DeadHeroIndex = jarOfSoulsIndex,
-            JarOfSoulsPos = itemPos,
-            PlayItemSlot = playItemSlot,
-        }, Route.RemoteOnly);
+        Remote?.SendJarOfSoulsGetQ(MyHeroIndex, jarOfSoulsIndex, itemPos, playItemSlot);
 
-    public void SendCreditShopItemList(short creditShopIndex) =>
-        Send(new CreditShopItemListQ { CreditShopIndex = creditShopIndex });
+    public void SendCreditShopItemList(short creditShopIndex) => Either?.SendCreditShopItemListQ(creditShopIndex);
 
     public void SendCreditShopBuy(short index, int itemId, sbyte creditShopPos, sbyte playItemSlot) =>
-        Send(new CreditShopBuyQ
-        {
-            DoHeroIndex = MyHeroIndex,
-            CreditShopIndex = index,
-            CreditShopProductId = itemId,
-            CreditShopPos = creditShopPos,
-            PlayItemSlot = playItemSlot,
-        });
+        Either?.SendCreditShopBuyQ(MyHeroIndex, index, itemId, creditShopPos, playItemSlot);
 
     public void SendTeamCreditShopBuy(short doHeroIndex, int teamCreditShopId, sbyte playItemSlot) =>
-        Send(new TeamCreditShopBuyQ
-        {
-            DoHeroIndex = doHeroIndex,
-            TeamCreditShopId = teamCreditShopId,
-            PlayItemSlot = playItemSlot,
-        }, Route.RemoteOnly);
+        Remote?.SendTeamCreditShopBuyQ(doHeroIndex, teamCreditShopId, playItemSlot);
 
-    public void SendSupplyStartGet(short doHeroIndex, short index) =>
-        Send(new SupplyStartGetQ { DoHeroIndex = doHeroIndex, SupplyIndex = index });
+    public void SendSupplyStartGet(short doHeroIndex, short index) => Either?.SendSupplyStartGetQ(doHeroIndex, index);
 
-    public void SendSupplyCancelGet(short doHeroIndex, short index) =>
-        Send(new SupplyCancelGetQ { DoHeroIndex = doHeroIndex, SupplyIndex = index });
+    public void SendSupplyCancelGet(short doHeroIndex, short index) => Either?.SendSupplyCancelGetQ(doHeroIndex, index);
 
-    public void SendFinalStagePassBuyQ() => Send(new FinalStagePassBuyQ { DoHeroIndex = MyHeroIndex });
+    public void SendFinalStagePassBuyQ() => Either?.SendFinalStagePassBuyQ();
 
     public void SendFinalStageStateQ(short doHeroIndex, short index, bool isOpen) =>
-        Send(new FinalStageStateQ { DoHeroIndex = doHeroIndex, GateIndex = index, Open = isOpen });
+        Either?.SendFinalStageStateQ(doHeroIndex, index, isOpen);
 
     public void SendWarpMove(short doHeroIndex, short startIndex, short arriveIndex, float posX, float posZ) =>
-        Send(new WarpMoveQ
-        {
-            DoHeroIndex = doHeroIndex,
-            StartIndex = startIndex,
-            ArriveIndex = arriveIndex,
-            PosX = posX,
-            PosZ = posZ,
-        });
+        Either?.SendWarpMoveQ(doHeroIndex, startIndex, arriveIndex, posX, posZ);
 
     public void SendSummonAreaQ(short doHeroIndex, short summonAreaIndex, List<InfoPos> expectPoss) =>
-        Send(new SummonAreaQ { DoHeroIndex = doHeroIndex, SummonAreaIndex = summonAreaIndex, ExpectPoss = expectPoss });
+        Either?.SendSummonAreaQ(doHeroIndex, summonAreaIndex, expectPoss);
 
     public void SendObstacleHit(short obstacleIndex, short characterIndex, int hitReferenceId) =>
-        Send(new ObstacleHitQ
-        {
-            ObstacleIndex = obstacleIndex,
-            CharactrerIndex = characterIndex,
-            HitReferenceId = hitReferenceId,
-        });
+        Either?.SendObstacleHitQ(obstacleIndex, characterIndex, hitReferenceId);
 
     public void SendObstacleTrapped(short obstacleIndex, short characterIndex) =>
-        Send(new ObstacleTrappedQ { ObstacleIndex = obstacleIndex, CharactrerIndex = characterIndex });
+        Either?.SendObstacleTrappedQ(obstacleIndex, characterIndex);
 
-    public void SendObstructGateCreate(short obstructGateIndex) =>
-        Send(new ObstructGateCreateQ { DoHeroIndex = MyHeroIndex, ObstructGateIndex = obstructGateIndex }, Route.RemoteOnly);
+    public void SendObstructGateCreate(short obstructGateIndex) => Remote?.SendObstructGateCreateQ(obstructGateIndex);
 
     public void SendObstructGateHit(short obstructGateIndex, short doHeroIndex, int hitReferenceId) =>
-        Send(new ObstructGateHitQ
-        {
-            DoHeroIndex = doHeroIndex,
-            ObstructGateIndex = obstructGateIndex,
-            HitReferenceId = hitReferenceId,
-        });
+        Either?.SendObstructGateHitQ(obstructGateIndex, doHeroIndex, hitReferenceId);
 }

@@ -13,16 +13,9 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
         BattleEnd,
     }
 
-    /// <summary>Which of the two servers understands a request.</summary>
-    enum Route
-    {
-        Both,
-        RemoteOnly,
-        LocalOnly,
-    }
-
     public const int PING_CHECK_DELAY = 5;
 
+    readonly LocalLine localLine = new();
     IDisposable? waiting;
 
     public string BattleServer { get; set; } = "";
@@ -49,6 +42,13 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     public IBattleLine? Line { get; set; }
 
     public bool IsSingleServer => GameManager.Instance is { IsBattleMode: false };
+
+    // A request without a line is dropped: nothing is queued while the connection is down.
+    IBattleLine? Remote => !IsSingleServer && Line is { IsSendable: true } ? Line : null;
+
+    IBattleLine? Local => IsSingleServer && localLine.IsSendable ? localLine : null;
+
+    IBattleLine? Either => Local ?? Remote;
 
     public void Initialize() => ProcessState = eProcessState.None;
 
@@ -111,17 +111,11 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
         SetBattleServerInfo("", 0, "", 0);
     }
 
-    /// <summary>What cannot go out is dropped: nothing is queued while the connection is down.</summary>
-    void Send(Protocol request, Route route = Route.Both)
+    /// <summary>The way to the server inside the game.</summary>
+    sealed class LocalLine : IBattleLine
     {
-        if (IsSingleServer)
-        {
-            if (route != Route.RemoteOnly && SingleServer.IsLive())
-                SingleServer.Instance.Send(request);
-        }
-        else if (route != Route.LocalOnly && Line is { IsSendable: true })
-        {
-            Line.Send(request);
-        }
+        public bool IsSendable => SingleServer.IsLive();
+
+        public void Send(Protocol protocol) => SingleServer.Instance.Send(protocol);
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class Client
             return;
         }
 
-        Rig?.SetTarget(ModelCenter.Battle.IsObserverUser ? Heroes.FindHero(message.ObserveHeroIndex) : Heroes.MyHero);
+        SetCameraTarget(message.ObserveHeroIndex);
         Net.SetProcessState(message.GameState == eLoadingGameState.Gaming
             ? eProcessState.BattleStart
             : eProcessState.BattleLoadingEnd);
@@ -147,6 +147,9 @@ public sealed partial class Client
             eGameNotificationUIType.Side);
         leaver.Hide();
     }
+
+    static void SetCameraTarget(short observeHeroIndex) =>
+        Rig?.SetTarget(ModelCenter.Battle.IsObserverUser ? Heroes.FindHero(observeHeroIndex) : Heroes.MyHero);
 
     static void GiveUpChest()
     {

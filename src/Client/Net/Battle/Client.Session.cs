@@ -28,7 +28,7 @@ public sealed partial class Client
             return;
 
         Net.MyRemoteID = message.RemoteId;
-        Send(new MatchEnterQ { BattleIdx = Net.BattleIdx, ReconnectType = Net.ReconnectType });
+        this.SendMatchEnterQ();
     }
 
     public void Process(MatchEnterA message)

@@ -1,10 +1,8 @@
 namespace Client;
 
 /// <summary>The latest lines of a chat by category, oldest first.</summary>
-sealed class ChatBook
+sealed class ChatBook(int mostLines)
 {
-    public const int LOG_MAX_CNT = 50;
-
     readonly Dictionary<ushort, LinkedList<ChattingLog>> categories = [];
     long nextIndex;
 
@@ -36,7 +34,7 @@ sealed class ChatBook
     LinkedListNode<ChattingLog> Append(ushort category, ChattingLog line)
     {
         var lines = this[category];
-        if (lines.Count == LOG_MAX_CNT)
+        if (lines.Count == mostLines)
             lines.RemoveFirst();
 
         return lines.AddLast(line);

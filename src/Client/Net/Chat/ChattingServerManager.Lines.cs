@@ -1,10 +1,10 @@
 using Brimzel.Design;
-using TolvanChat;
 using static GameTextTag;
 
 // What is said in the chat: lines, notices, and commands to other clients.
 public sealed partial class ChattingServerManager
 {
+    public const int LOG_MAX_CNT = 50;
     public const ushort ALL_TYPE = 1;
     public const ushort CHANNEL_TYPE = 2;
     public const ushort USER_TYPE = 16;
@@ -16,19 +16,23 @@ public sealed partial class ChattingServerManager
 
     const float EQUIPTPNOTICE_DELAY = 5;
 
-    readonly ChatBook chatLogs = new();
+    readonly ChatBook chatLogs = new(LOG_MAX_CNT);
     readonly Queue<EquipNotice> _equipTpNotices = [];
     FloodGate floodGate = new(windowSeconds: 3, mostLines: 3);
     int _chatPaperingTime = 7;
+
+    /// <summary>The places of the flood limit's values in the global constants.</summary>
+    public enum eChatSendingWaitingtime
+    {
+        ChatSendingWaitngTime,
+        MaxLimitSendCount,
+        ChatPaperingTime,
+    }
 
     public Signal<LinkedListNode<ChattingLog>> OnReceiveLog => chatLogs.Added;
 
     /// <summary>The seconds for which the chat window keeps its input shut; negative when there are none.</summary>
     public float CurrentRemainDelay => _chatPaperingTime - floodGate.SecondsSinceRefusal;
-
-    static PlayerModel Me => ModelCenter.Player;
-
-    static byte MyLeague => (byte)ModelCenter.League.League;
 
     public static string ConvertEmoticonFormat(string text) => EMOTICON_START + text + EMOTICON_END;
 
@@ -43,36 +47,50 @@ public sealed partial class ChattingServerManager
 
     public LinkedList<ChattingLog> GetLogs(ushort category) => chatLogs[category];
 
+    /// <summary>There is nothing to load: the logs live only as long as the game runs.</summary>
+    public void LoadChattingLog()
+    {
+    }
+
+    /// <summary>What other players wrote is deliberately kept out of the player's files.</summary>
+    public void SaveChattingLog()
+    {
+    }
+
+    public bool IsReadyForSend() => floodGate.IsReady();
+
+    public void UpdateLastSendTime() => floodGate.NoteSend();
+
     public void SendChatToChannel(string text, bool isEmoticon)
     {
         if (MaySay(text, SYSTEM_TYPE))
-            Send(new ChatToChannelQ { Text = Spell(text, isEmoticon), Nickname = Me.Nickname, League = MyLeague });
+            Line?.SendChatToChannelQ(Spell(text, isEmoticon));
     }
 
     public void SendChatToUser(long toPlayerId, string text, bool isEmoticon)
     {
         if (MaySay(text, SYSTEM_TYPE))
-            Send(new ChatToUserQ
-            {
-                ToPlayerId = toPlayerId,
-                Text = Spell(text, isEmoticon),
-                Nickname = Me.Nickname,
-                League =
-                MyLeague
-            });
+            Line?.SendChatToUserQ(toPlayerId, Spell(text, isEmoticon));
     }
 
     /// <summary>Spends one of the player's world lines. The advertisement of a room passes the flood limit.</summary>
     public bool SendChatToAll(string text, bool isLink, bool isEmoticon)
     {
-        if (IsConnected && isLink && Me.ChatAll == 0)
-            Notices.Outcome(GameTextManager.GetText(kinmerle_megaphone_lack2), isGood: false);
-
-        if (Me.ChatAll == 0 || !(isLink ? IsConnected : MaySay(text, SYSTEM_ALL_TYPE)))
+        if (Line is not { } line)
             return false;
 
-        Send(new ChatToAllQ { Text = Spell(text, isEmoticon && !isLink), IsLink = isLink });
-        Me.ChatAll--;
+        if (ModelCenter.Player.ChatAll == 0)
+        {
+            if (isLink)
+                Notices.Outcome(GameTextManager.GetText(kinmerle_megaphone_lack2), isGood: false);
+
+            return false;
+        }
+
+        if (!isLink && !MaySay(text, SYSTEM_ALL_TYPE))
+            return false;
+
+        line.SendChatToAllQ(Spell(text, isEmoticon && !isLink), isLink);
         return true;
     }
 
@@ -82,14 +100,7 @@ public sealed partial class ChattingServerManager
 
     /// <summary>Connects first when it must; when that fails, the message is lost.</summary>
     public void SendMsgToUser(long toPlayerId, string message) =>
-        WhenConnected(_ => Send(new MsgToUserQ
-        {
-            ToPlayerId = toPlayerId,
-            Msg = message,
-            Nickname = Me.Nickname,
-            League =
-            MyLeague
-        }));
+        WhenConnected(_ => Line?.SendMsgToUserQ(toPlayerId, message));
 
     public void SendCommand(long toPlayerId, ChatProtocolType type, CustomChatCommand.Payload? payload = null) =>
         SendMsgToUser(toPlayerId, Utils.SerializeObjectToString(new CustomChatCommand(type, payload)));
@@ -152,9 +163,20 @@ public sealed partial class ChattingServerManager
             eTextColorType.Rainbow));
     }
 
-    internal static string Spell(string text, bool isEmoticon) => isEmoticon ? ConvertEmoticonFormat(text) : text;
+    static string Spell(string text, bool isEmoticon) => isEmoticon ? ConvertEmoticonFormat(text) : text;
 
     static string Shown(string? nickname) => Markup.Escape(nickname ?? "");
+
+    void ReadFloodLimit()
+    {
+        var values = FactorREFData.Instance.data.ChatSendingWaitingtime;
+        if (values is not { Length: > (int)eChatSendingWaitingtime.ChatPaperingTime })
+            return;
+
+        var window = values[(int)eChatSendingWaitingtime.ChatSendingWaitngTime];
+        floodGate = new FloodGate(window, values[(int)eChatSendingWaitingtime.MaxLimitSendCount]);
+        _chatPaperingTime = values[(int)eChatSendingWaitingtime.ChatPaperingTime];
+    }
 
     /// <param name="refusalCategory">Where the line goes that tells the player to slow down.</param>
     bool MaySay(string text, ushort refusalCategory)
@@ -162,8 +184,11 @@ public sealed partial class ChattingServerManager
         if (!IsConnected || text.Length == 0)
             return false;
 
-        if (floodGate.TryPass())
+        if (IsReadyForSend())
+        {
+            UpdateLastSendTime();
             return true;
+        }
 
         Notices.Toast(error_teamChat_control);
         ReceiveLog(refusalCategory, GameTextManager.GetText(error_teamChat_control2));

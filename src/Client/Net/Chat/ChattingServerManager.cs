@@ -1,5 +1,3 @@
-using TolvanChat;
-
 /// <summary>Owns the connection to the chat server. One that has dropped stays down until somebody needs it.</summary>
 public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingServerManager>, IManager
 {
@@ -33,11 +31,13 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
         var (_, spoken) => Enum.TryParse(spoken.ToString(), out eChannelLanguageType same) ? same : eChannelLanguageType.English,
     };
 
+    /// <summary>The client while it can send; without it a request is dropped.</summary>
+    TolvanChat.Client? Line => _tcpClient is { IsSendable: true } ? _tcpClient : null;
+
     public void Initialize()
     {
-        if (FactorREFData.Instance.data.ChatSendingWaitingtime is [var window, var lines, var papering, ..])
-            (floodGate, _chatPaperingTime) = (new FloodGate(window, lines), papering);
-
+        ReadFloodLimit();
+        LoadChattingLog();
         IsTriedConnect = false;
         ConnectProcess();
     }
@@ -49,6 +49,8 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
     }
 
     public void Reconnect(Action<bool>? onFinished) => ConnectProcess(onFinished);
+
+    public void SelfConnect() => ConnectProcess();
 
     /// <summary>Moves to the chat of another language, which starts with empty logs.</summary>
     public void RequestChatConnect(eChannelLanguageType languageType, Action<bool>? onFinished)
@@ -70,8 +72,8 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
     {
         SendChannelLeave();
         DisconnectProcess();
-        ModelRequest.Ask(new TolvanGame.ChatConnectReq { LanguageType = (byte)languageType, Channel = channel }, Waiting.Free,
-            isKnown =>
+        var request = new TolvanGame.ChatConnectReq { LanguageType = (byte)languageType, Channel = channel };
+        ModelRequest.Ask(request, Waiting.Free, isKnown =>
         {
             IsTriedConnect = true;
             if (isKnown)
@@ -107,27 +109,25 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
 
     public void EnterChannel() => SendChannelEnter(LanguageType, Channel);
 
-    public void SendChannelEnter(eChannelLanguageType languageType, byte channel) =>
-        Send(new ChannelEnterQ { LanguageType = (byte)languageType, Channel = channel });
+    public void SendChannelEnter(eChannelLanguageType languageType, byte channel) => Line?.SendChannelEnterQ(languageType, channel);
 
-    public void SendChannelLeave() => Send(new ChannelLeaveQ());
+    public void SendChannelLeave() => Line?.SendChannelLeaveQ();
 
     public void SendChatRecvOption(ushort chatRecvOption)
     {
-        if (IsConnected)
-            ModelCenter.Player.PlayerInfo.ChatRecvOption = chatRecvOption;
+        if (Line is not { } line)
+            return;
 
-        Send(new ChatRecvOptionQ { ChatRecvOption = chatRecvOption });
+        ModelCenter.Player.PlayerInfo.ChatRecvOption = chatRecvOption;
+        line.SendChatRecvOptionQ(chatRecvOption);
     }
 
     protected override void FixedStep() => _tcpClient?.ProcessUpdate();
 
-    protected override void OnHide() => DisconnectProcess();
-
-    void Send(Protocol request)
+    protected override void OnHide()
     {
-        if (_tcpClient is { IsSendable: true })
-            _tcpClient.Send(request);
+        DisconnectProcess();
+        SaveChattingLog();
     }
 
     void WhenConnected(Action<bool> then)

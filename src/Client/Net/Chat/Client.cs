@@ -4,7 +4,7 @@ using static ChattingServerManager;
 namespace TolvanChat;
 
 /// <summary>The connection to the chat server: it passes lines and notices to the manager, and carries out commands.</summary>
-public sealed class Client(ChattingServerManager manager) : SocketSession<Protocol>
+public sealed partial class Client(ChattingServerManager manager) : SocketSession<Protocol>
 {
     static FriendsModel Friends => ModelCenter.Friends;
 
@@ -16,6 +16,8 @@ public sealed class Client(ChattingServerManager manager) : SocketSession<Protoc
         manager.MyRemoteID = message.RemoteId;
         manager.EnterChannel();
     }
+
+    public void Process(Pong message) => pingpongCallBack?.Invoke();
 
     public void Process(ChannelEnterA message)
     {
@@ -42,19 +44,19 @@ public sealed class Client(ChattingServerManager manager) : SocketSession<Protoc
         switch (CommandIn(message))
         {
             case (ChatProtocolType.GameFriendAskReq, _):
-                Friends.RequestFriendGameAskList(null);
+                GameFriendAskReq();
                 break;
 
-            case (ChatProtocolType.GameFriendAskRes, { IsAccepted: true }):
-                Friends.RequestFriendGameList(null);
+            case (ChatProtocolType.GameFriendAskRes, { } answer):
+                GameFriendAskRes(answer.IsAccepted);
                 break;
 
             case (ChatProtocolType.InviteRoomReq, { Invitation: { } invitation }):
-                OnInvited(message.PlayerId, invitation);
+                InviteRoomReq(message.PlayerId, invitation);
                 break;
 
             case (ChatProtocolType.InviteRoomRes, { Reply: { } reply }):
-                OnInvitationAnswered(message, reply.result);
+                InviteRoomRes(message, reply.result);
                 break;
         }
     }
@@ -82,10 +84,18 @@ public sealed class Client(ChattingServerManager manager) : SocketSession<Protoc
         }
     }
 
-    /// <summary>Only friends may invite; the sender may be one whom the list does not know yet.</summary>
-    static void OnInvited(long senderId, InviteRoomReq invitation)
+    static void GameFriendAskReq() => Friends.RequestFriendGameAskList(null);
+
+    static void GameFriendAskRes(bool isAccepted)
     {
-        if (!ModelCenter.Player.IsPossibleInvite)
+        if (isAccepted)
+            Friends.RequestFriendGameList(null);
+    }
+
+    /// <summary>Only friends may invite; the sender may be one whom the list does not know yet.</summary>
+    static void InviteRoomReq(long senderId, InviteRoomReq invitation)
+    {
+        if (!Me.IsPossibleInvite)
             Friends.RejectionInvite(senderId, eResInviteResult.Busy);
         else if (Friends.FindFriend(senderId) != null)
             Receive();
@@ -107,7 +117,7 @@ public sealed class Client(ChattingServerManager manager) : SocketSession<Protoc
         }
     }
 
-    static void OnInvitationAnswered(MsgToUser message, eResInviteResult result)
+    static void InviteRoomRes(MsgToUser message, eResInviteResult result)
     {
         Friends.RemoveSendInvite(message.PlayerId);
         if (result is not (eResInviteResult.Busy or eResInviteResult.No))

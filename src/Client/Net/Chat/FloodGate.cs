@@ -8,18 +8,17 @@ sealed class FloodGate(int windowSeconds, int mostLines)
 
     public float SecondsSinceRefusal => (float)(GameConfig.NowTime - refusedAt).TotalSeconds;
 
-    public bool TryPass()
+    /// <summary>Asking is part of a send: it uses up the oldest place in the window, and a no counts as a refusal.</summary>
+    public bool IsReady()
     {
-        var now = GameConfig.NowTime;
-        if (sendTimes.Count >= mostLines && sendTimes.Dequeue() > now.AddSeconds(-windowSeconds))
-        {
-            Refuse();
-            return false;
-        }
+        if (sendTimes.Count < mostLines || sendTimes.Dequeue() <= GameConfig.NowTime.AddSeconds(-windowSeconds))
+            return true;
 
-        sendTimes.Enqueue(now);
-        return true;
+        Refuse();
+        return false;
     }
+
+    public void NoteSend() => sendTimes.Enqueue(GameConfig.NowTime);
 
     public void Refuse()
     {

@@ -1,18 +1,22 @@
-using TolvanMatch;
-
 // The chat of a friend room or a team room.
 public sealed partial class BattleMatchManager
 {
+    public const int LOG_MAX_CNT = 50;
+
     const int ChatWindowSeconds = 3;
     const int ChatLinesPerWindow = 3;
 
-    readonly ChatBook chatLogs = new();
+    readonly ChatBook chatLogs = new(LOG_MAX_CNT);
     readonly FloodGate floodGate = new(ChatWindowSeconds, ChatLinesPerWindow);
 
     public Signal<LinkedListNode<ChattingLog>> OnReceiveLog => chatLogs.Added;
 
     /// <summary>The seconds for which the player must keep quiet; negative when there are none.</summary>
     public float CurrentRemainDelay => FactorREFData.Instance.data.TeamchatPaperingTime - floodGate.SecondsSinceRefusal;
+
+    public static string ConvertEmoticonFormat(string text) => ChattingServerManager.ConvertEmoticonFormat(text);
+
+    public bool IsReadyForSend() => floodGate.IsReady();
 
     public LinkedList<ChattingLog> GetLogs(ushort category) => chatLogs[category];
 
@@ -39,20 +43,21 @@ public sealed partial class BattleMatchManager
     }
 
     public void SendFriendRoomChat(string text, bool isEmoticon, Action<bool>? onFinished = null) =>
-        SendChat(new FriendRoomChatQ { Text = ChattingServerManager.Spell(text, isEmoticon) }, onFinished);
+        SendChat(line => line.SendFriendRoomChatQ(isEmoticon ? ConvertEmoticonFormat(text) : text), onFinished);
 
     public void SendTeamRoomChat(string text, bool isEmoticon, Action<bool>? onFinished = null) =>
-        SendChat(new TeamRoomChatQ { Text = ChattingServerManager.Spell(text, isEmoticon) }, onFinished);
+        SendChat(line => line.SendTeamRoomChatQ(isEmoticon ? ConvertEmoticonFormat(text) : text), onFinished);
 
-    void SendChat(Protocol line, Action<bool>? onFinished)
+    void SendChat(Action<TolvanMatch.Client> say, Action<bool>? onFinished)
     {
-        if (!CheckTcpSendableState())
+        if (Line is not { } line)
             return;
 
-        var mayPass = CurrentRemainDelay < 0 && floodGate.TryPass();
+        var mayPass = IsReadyForSend() && CurrentRemainDelay < 0;
         if (mayPass)
         {
-            Send(line);
+            floodGate.NoteSend();
+            say(line);
         }
         else
         {

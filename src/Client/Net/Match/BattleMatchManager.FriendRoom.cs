@@ -26,8 +26,6 @@ public sealed partial class BattleMatchManager
     public Signal<FriendRoomBanEquip> OnReceiveFriendRoomBanEquip { get; } = new();
     public Signal<FriendRoomGearLvFix> OnReceiveFriendRoomGearLvFix { get; } = new();
 
-    static (int Id, byte Awakening)? Gear => Player.CurrentHero?.EquippedGear is { } gear ? (gear.Id, (byte)gear.Awakening) : null;
-
     public void CreateTogetherPlayRoomConnect(int battleModeId, bool isTeam)
     {
         Prepare(battleModeId, 0);
@@ -47,80 +45,46 @@ public sealed partial class BattleMatchManager
             AskForServer(eConnectType.EnterTogetherPlayRoom);
     }
 
-    public void SendFriendRoomCreate(bool isTeam, bool isGearLvFix)
-    {
-        if (Gear is not { } gear)
-            return;
+    public void SendFriendRoomCreate(bool isTeam, bool isGearLvFix) =>
+        Line?.SendFriendRoomCreateQ(BattleModeId, ServerZone, isTeam, isGearLvFix);
 
-        Send(new FriendRoomCreateQ
-        {
-            BattleModeId = BattleModeId,
-            ServerZone = ServerZone,
-            IsTeam = isTeam,
-            GearLvFix = Convert.ToByte(isGearLvFix),
-            AiSelect = Room.friendRoomAI_DefaultLevel,
-            GearId = gear.Id,
-            GearAwakening = gear.Awakening,
-        });
-    }
-
-    public void SendFriendRoomEnter(int roomIdx, bool isBattleEndEnter)
-    {
-        if (Gear is var (id, awakening))
-            Send(new FriendRoomEnterQ
-            {
-                RoomIdx = roomIdx,
-                BattleEndEnter = isBattleEndEnter,
-                GearId = id,
-                GearAwakening =
-                awakening
-            });
-    }
-
-    public void SendFriendRoomChange()
-    {
-        if (Gear is var (id, awakening))
-            Send(new FriendRoomChangeQ { GearId = id, GearAwakening = awakening });
-    }
+    public void SendFriendRoomEnter(int roomIdx, bool isBattleEndEnter) => Line?.SendFriendRoomEnterQ(roomIdx, isBattleEndEnter);
 
     public void SendFriendRoomLeave()
     {
-        if (!CheckTcpSendableState())
+        if (Line is not { } line)
             return;
 
-        Send(new FriendRoomLeaveQ());
+        line.SendFriendRoomLeaveQ();
         ForceDisconnect();
     }
 
     public void SendFriendRoomKickOut(long kickOutPlayerId)
     {
         if (FindMember(kickOutPlayerId) != null)
-            Send(new FriendRoomKickOutQ { KickOutPlayerId = kickOutPlayerId });
+            Line?.SendFriendRoomKickOutQ(kickOutPlayerId);
     }
 
-    public void SendFriendRoomMsg(string? msg)
-    {
-        if (!string.IsNullOrEmpty(msg))
-            Send(new FriendRoomMsgQ { Msg = msg });
-    }
+    public void SendFriendRoomChange() => Line?.SendFriendRoomChangeQ();
 
-    public void SendFriendRoomBattleMode(int battleModeId) => Send(new FriendRoomBattleModeQ { BattleModeId = battleModeId });
+    public void SendFriendRoomMsg(string? msg) => Line?.SendFriendRoomMsgQ(msg);
 
-    public void SendFriendRoomAiSelect(byte aiSelect) => Send(new FriendRoomAiSelectQ { AiSelect = aiSelect });
+    public void SendFriendRoomBattleMode(int battleModeId) => Line?.SendFriendRoomBattleModeQ(battleModeId);
 
-    public void SendFriendRoomStart() => Send(new FriendRoomStartQ());
+    public void SendFriendRoomAiSelect(byte aiSelect) => Line?.SendFriendRoomAiSelectQ(aiSelect);
 
-    public void SendFriendRoomSlotChangeReq(sbyte slot) => Send(new FriendRoomSlotChangeReqQ { SlotPos = slot });
+    public void SendFriendRoomStart() => Line?.SendFriendRoomStartQ();
 
-    public void SendFriendRoomBanEquip(List<int> banEquips) => Send(new FriendRoomBanEquipQ { BanEquips = banEquips });
+    public void SendFriendRoomSlotChangeReq(sbyte slot) => Line?.SendFriendRoomSlotChangeReqQ(slot);
 
-    public void SendFriendRoomGearLvFixQ(bool isGearLvFix) =>
-        Send(new FriendRoomGearLvFixQ { GearLvFix = Convert.ToByte(isGearLvFix) });
+    public void SendFriendRoomBanEquip(List<int> banEquips) => Line?.SendFriendRoomBanEquipQ(banEquips);
+
+    public void SendFriendRoomGearLvFixQ(bool isGearLvFix) => Line?.SendFriendRoomGearLvFixQ(isGearLvFix);
 
     public PlayerMatchInfo GetMyMatchInfo() => new()
     {
         PlayerId = Player.PlayerId,
-        GearId = Gear?.Id ?? 0,
+        GearId = Player.CurrentHero?.EquippedGear?.Id ?? 0,
         PlayerIconInfo = new PlayerIconInfo
         {
             Nickname = Player.Nickname,
@@ -192,6 +156,8 @@ public sealed partial class BattleMatchManager
 
         OnReceiveFriendRoomChange.Raise(message);
     }
+
+    public void ReceiveFriendRoomMsg(FriendRoomMsg message) => OnReceiveFriendRoomMsg.Raise(message);
 
     public void ReceiveFriendRoomBanEquip(FriendRoomBanEquip message)
     {

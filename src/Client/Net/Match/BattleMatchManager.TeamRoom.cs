@@ -1,5 +1,3 @@
-using TolvanMatch;
-
 // The way into a team room or an arena room, and the requests inside. The rooms themselves are the battle model's.
 public sealed partial class BattleMatchManager
 {
@@ -27,66 +25,36 @@ public sealed partial class BattleMatchManager
 
     public void ReConnectArenaRoom() => ReturnToRoom(eConnectType.ArenaRoom);
 
-    public void SendTeamRoomEnter() => Send(new TeamRoomEnterQ
-    {
-        BattleModeId = BattleModeId,
-        ServerZone = ServerZone,
-        RoomCode = FindTeamRoomCode,
-        NeedCreate = needsNewRoom,
-        NeedPlayerCnt = AllPlayerCount,
-    });
+    public void SendTeamRoomEnter() =>
+        Line?.SendTeamRoomEnterQ(BattleModeId, ServerZone, FindTeamRoomCode, needsNewRoom, AllPlayerCount);
 
-    public void SendTeamRoomLeave() => Send(new TeamRoomLeaveQ());
+    public void SendTeamRoomLeave() => Line?.SendTeamRoomLeaveQ();
 
-    public void SendTeamRoomReady(bool isReady) => Send(new TeamRoomReadyQ { IsReady = isReady });
+    public void SendTeamRoomReady(bool isReady) => Line?.SendTeamRoomReadyQ(isReady);
 
-    public void SendTeamRoomPlayerState(eTeamRoomState state) => Send(new TeamRoomPlayerStateQ { PlayerState = (int)state });
+    public void SendTeamRoomChange() => Line?.SendTeamRoomChangeQ();
 
-    public void SendTeamRoomMatchCancel() => Send(new TeamRoomMatchCancelQ());
+    public void SendTeamRoomPlayerState(eTeamRoomState state) => Line?.SendTeamRoomPlayerStateQ(state);
 
-    public void SendTeamRoomKickOut(long playerId) => Send(new TeamRoomKickOutQ { KickOutPlayerId = playerId });
+    public void SendTeamRoomMatchCancel() => Line?.SendTeamRoomMatchCancelQ();
 
-    public void SendTeamRoomChange() => SendLook(hero => new TeamRoomChangeQ
-    {
-        EquipInfos = hero.GetCurrentEquipSimpleInfos(),
-        SkinInfos = hero.GetCurrentSkinSimpleInfos(),
-        SelDroneId = Player.SelDroneId,
-        SelPIcon = Player.SelPIcon,
-    });
+    public void SendTeamRoomKickOut(long playerId) => Line?.SendTeamRoomKickOutQ(playerId);
 
-    public void SendArenaRoomEnter() => Send(new ArenaRoomEnterQ
-    {
-        BattleModeId = BattleModeId,
-        ServerZone = ServerZone,
-        RoomCode = FindTeamRoomCode,
-        NeedCreate = needsNewRoom,
-    });
+    public void SendArenaRoomEnter() => Line?.SendArenaRoomEnterQ(BattleModeId, ServerZone, FindTeamRoomCode, needsNewRoom);
 
-    public void SendArenaRoomLeave() => Send(new ArenaRoomLeaveQ());
+    public void SendArenaRoomLeave() => Line?.SendArenaRoomLeaveQ();
 
-    public void SendArenaRoomReady(bool isReady) => Send(new ArenaRoomReadyQ { IsReady = isReady });
+    public void SendArenaRoomReady(bool isReady) => Line?.SendArenaRoomReadyQ(isReady);
 
-    public void SendArenaRoomPlayerState(eArenaRoomState state) => Send(new ArenaRoomPlayerStateQ { PlayerState = (int)state });
+    public void SendArenaRoomChange() => Line?.SendArenaRoomChangeQ();
 
-    public void SendArenaRoomMatchCancel() => Send(new ArenaRoomMatchCancelQ());
+    public void SendArenaRoomPlayerState(eArenaRoomState state) => Line?.SendArenaRoomPlayerStateQ(state);
 
-    public void SendArenaRoomKickOut(long playerId) => Send(new ArenaRoomKickOutQ { KickOutPlayerId = playerId });
+    public void SendArenaRoomMatchCancel() => Line?.SendArenaRoomMatchCancelQ();
 
-    public void SendArenaRoomArmorSetQ(byte arenaArmorSetId) => Send(new ArenaRoomArmorSetQ { ArenaArmorSetId = arenaArmorSetId });
+    public void SendArenaRoomKickOut(long playerId) => Line?.SendArenaRoomKickOutQ(playerId);
 
-    public void SendArenaRoomChange() => SendLook(hero => new ArenaRoomChangeQ
-    {
-        EquipInfos = hero.GetCurrentEquipSimpleInfos(),
-        SkinInfos = hero.GetCurrentSkinSimpleInfos(),
-        SelDroneId = Player.SelDroneId,
-        SelPIcon = Player.SelPIcon,
-    });
-
-    void SendLook(Func<Hero, Protocol> describe)
-    {
-        if (Player.CurrentHero is { } hero)
-            Send(describe(hero));
-    }
+    public void SendArenaRoomArmorSetQ(byte arenaArmorSetId) => Line?.SendArenaRoomArmorSetQ(arenaArmorSetId);
 
     void CreateRoom(eConnectType kind, int battleModeId, sbyte allPlayerCount)
     {

@@ -20,6 +20,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     }
 
     public const int RECONNECT_TIME = 5;
+    public const float RECONNECT_CHECK_DELAY = 0.1f;
     public const int MAX_TRY_RECONNECT_COUNT = 2;
 
     TolvanMatch.Client? _matchClient;
@@ -60,7 +61,10 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
     static PlayerModel Player => ModelCenter.Player;
 
-    public bool CheckTcpSendableState() => _matchClient is { IsSendable: true };
+    /// <summary>The client while it can send. Without it a request is dropped: nothing is queued while the connection is down.</summary>
+    TolvanMatch.Client? Line => _matchClient is { IsSendable: true } ? _matchClient : null;
+
+    public bool CheckTcpSendableState() => Line != null;
 
     /// <summary>Queues for a battle among strangers.</summary>
     /// <param name="allPlayerCount">0 for the mode's own number.</param>
@@ -82,21 +86,13 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         AskForServer(eConnectType.MatchEnter);
     }
 
-    public void SendMatchEnter() => Send(new RoomEnterQ
-    {
-        BattleModeId = BattleModeId,
-        AllPlayerCount = AllPlayerCount,
-        ServerZone = ServerZone,
-        BettingType = (sbyte)BettingType,
-        GMChallengeScheduleId = GMChallengeScheduleId,
-        GMChallengeUseCash = GMChallengeUseCash,
-        RankingTwoScheduleId = RankingTwoScheduleId,
-        RankingTwoUseGold = RankingTwoUseGold,
-    });
+    public void SendMatchEnter() => Line?.SendRoomEnterQ(
+        BattleModeId, AllPlayerCount, ServerZone, BettingType, GMChallengeScheduleId, GMChallengeUseCash, RankingTwoScheduleId,
+        RankingTwoUseGold);
 
-    public void SendMatchLeave() => Send(new RoomLeaveQ());
+    public void SendMatchLeave() => Line?.SendRoomLeaveQ();
 
-    public void SendCheckMatchOk() => Send(new CheckMatchOKQ());
+    public void SendCheckMatchOk() => Line?.SendCheckMatchOKQ();
 
     public void RoomEnterSucess() => MatchScreens.OnQueued();
 
@@ -177,13 +173,6 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     protected override void OnDestroy() => CloseClient();
 
     static sbyte MaxPlayerOf(BattleMode? mode) => (sbyte)(mode?.MaxPlayer ?? 0);
-
-    /// <summary>What cannot go out is dropped: nothing is queued while the connection is down.</summary>
-    void Send(Protocol request)
-    {
-        if (_matchClient is { IsSendable: true })
-            _matchClient.Send(request);
-    }
 
     void Prepare(int battleModeId, sbyte allPlayerCount)
     {
@@ -295,7 +284,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         Connect(reconnectTarget.Server, reconnectTarget.Port, reconnectTarget.Key, isReconnect: true);
         var end = Time.Real + RECONNECT_TIME;
         while (IsReconnecting && Time.Real < end)
-            yield return Wait.Frame;
+            yield return Wait.RealSeconds(RECONNECT_CHECK_DELAY);
 
         if (IsReconnecting)
             ReconnectProcess();

@@ -6,7 +6,7 @@ using static GameTextTag;
 namespace TolvanMatch;
 
 /// <summary>The connection to the match server: it passes what arrives to the manager and the battle model.</summary>
-public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
+public sealed partial class Client(BattleMatchManager manager) : SocketSession<Protocol>
 {
     /// <summary>A request's answer is named like it, and so is the push that stands in where there is no answer.</summary>
     static readonly FrozenDictionary<Type, Type?> Answers = typeof(Protocol).Assembly.GetTypes()
@@ -34,7 +34,7 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
 
     public void Process(RoomEnterA message) => manager.RoomEnterSucess();
 
-    public void Process(RoomLeaveA message) => manager.ForceDisconnect();
+    public void Process(RoomLeaveA message) => OnLeft(message, message.IsNowBattle);
 
     public void Process(MatchOK message)
     {
@@ -58,7 +58,7 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
 
     public void Process(FriendRoomEnter message) => manager.ReceiveFriendRoomEnter(message);
 
-    public void Process(FriendRoomLeaveA message) => manager.ForceDisconnect();
+    public void Process(FriendRoomLeaveA message) => OnLeft(message, message.IsNowBattle);
 
     public void Process(FriendRoomLeave message) => manager.ReceiveFriendRoomLeave(message);
 
@@ -73,7 +73,7 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
     public void Process(FriendRoomChat message) =>
         manager.ReceiveLog(BattleMatchManager.cChatMessageType.TOGETHER_COMMON, message.Text, message.PlayerId);
 
-    public void Process(FriendRoomMsg message) => manager.OnReceiveFriendRoomMsg.Raise(message);
+    public void Process(FriendRoomMsg message) => manager.ReceiveFriendRoomMsg(message);
 
     public void Process(FriendRoomBanEquip message) => manager.ReceiveFriendRoomBanEquip(message);
 
@@ -88,7 +88,7 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
 
     public void Process(TeamRoomEnter message) => Room.EnterPartyRoom(message.PlayerMatchInfo);
 
-    public void Process(TeamRoomLeaveA message) => manager.ForceDisconnect();
+    public void Process(TeamRoomLeaveA message) => OnLeft(message, message.IsNowBattle);
 
     public void Process(TeamRoomLeave message) => Room.LeavePartyRoom(message);
 
@@ -126,7 +126,7 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
 
     public void Process(ArenaRoomEnter message) => Room.EnterArenaRoom(message.PlayerMatchInfo);
 
-    public void Process(ArenaRoomLeaveA message) => manager.ForceDisconnect();
+    public void Process(ArenaRoomLeaveA message) => OnLeft(message, message.IsNowBattle);
 
     public void Process(ArenaRoomLeave message) => Room.LeaveArenaRoom(message);
 
@@ -165,6 +165,12 @@ public sealed class Client(BattleMatchManager manager) : SocketSession<Protocol>
             Notices.Toast(GameTextManager.GetText(party_match_cancel, Markup.Escape(member.PlayerIconInfo?.Nickname ?? "")));
         else
             Notices.Toast(match_cancel);
+    }
+
+    void OnLeft(Protocol answer, bool isNowBattle)
+    {
+        manager.ForceDisconnect();
+        Log.Info($"{answer.GetType().Name}.IsNowBattle : {isNowBattle}");
     }
 
     /// <summary>Keeps the room's key, or closes the connection and says why the player was turned away.</summary>

@@ -8,8 +8,7 @@ static class MatchScreens
     public static void OnQueued()
     {
         GameResultUIController.Instance?.OnRoomEnter();
-        if (Lobby is { ShownBattleReady: null } lobby)
-            lobby.commonWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
+        BattleRoomWindow.OnRoomEnter();
     }
 
     public static void OnMatchMade()

@@ -19,7 +19,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
     /// <summary>Raised once for a lost connection, at the end of an update.</summary>
     public Signal Disconnected { get; } = new();
 
-    public bool IsAuthenticated { get; private set; }
+    public bool IsAuthenticated { get; set; }
 
     public bool IsSendable => State == TcpState.Connected && IsAuthenticated;
 
@@ -48,6 +48,8 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
 
         Send(Codec.Encode(protocol), Frames.SlotOf(protocol.UnionKey));
     }
+
+    public void SendAuthQ() => Send(Introduction(Tolvan.Account.GetAccountId(), ModelCenter.Player.PlayerId));
 
     /// <summary>Hands a message to its handler; one that has none is dropped. False when the connection is to be closed.</summary>
     public bool Process(TMessage message)
@@ -103,7 +105,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
     protected override void OnConnect()
     {
         _isCheckDisconnect = false;
-        Send(Introduction(Tolvan.Account.GetAccountId(), ModelCenter.Player.PlayerId));
+        SendAuthQ();
     }
 
     protected override void OnDisconnect()

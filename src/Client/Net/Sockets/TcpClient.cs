@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using G.Util;
 using MessagePack;
@@ -25,9 +26,19 @@ public abstract class TcpClient
 
     readonly LinearBufferStream recvStream = new(8 * BufferSize);
     readonly LinearBufferStream sendStream = new(BufferSize);
-    Socket? socket;
     Task? connectResult;
     double connectDeadline;
+
+    /// <summary>A name or a literal address.</summary>
+    public string Host { get; set; } = "";
+
+    public int Port { get; set; }
+
+    /// <summary>Null while there is no connection and no attempt at one.</summary>
+    public Socket? Socket { get; private set; }
+
+    /// <summary>Whether an update hands over the frames that have arrived; otherwise they wait for <see cref="Process"/>.</summary>
+    public bool AutoProcess { get; set; }
 
     public TcpState State { get; private set; } = TcpState.Disconnected;
 
@@ -37,7 +48,7 @@ public abstract class TcpClient
     public bool IsWaitingForAnswer => State switch
     {
         TcpState.Connecting => connectResult is { IsCompleted: false },
-        TcpState.Connected => HasOpenQuestion && !socket!.Poll(0, SelectMode.SelectRead),
+        TcpState.Connected => HasOpenQuestion && !Socket!.Poll(0, SelectMode.SelectRead),
         _ => false,
     };
 
@@ -48,26 +59,35 @@ public abstract class TcpClient
     public static int MillisecondsSince(double realTime) => (int)Math.Round((Time.Real - realTime) * 1000);
 
     /// <summary>Starts to connect, unless it is connected or connecting. Every failure is reported as a drop.</summary>
-    public bool Connect(string host, int port)
+    public bool Connect()
     {
         if (State != TcpState.Disconnected)
             return false;
 
         State = TcpState.Connecting;
-        recvStream.Reset();
-        sendStream.Reset();
+        ResetBuffer();
         connectDeadline = Time.Real + ConnectSeconds;
-        connectResult = ConnectAsync(host, port);
+        connectResult = ConnectAsync();
         return true;
     }
+
+    public bool Connect(string host, int port)
+    {
+        if (State == TcpState.Disconnected)
+            (Host, Port) = (host, port);
+
+        return Connect();
+    }
+
+    public bool Connect(IPAddress host, int port) => Connect(host.ToString(), port);
 
     public void Disconnect()
     {
         if (State == TcpState.Disconnected)
             return;
 
-        socket?.Dispose();
-        (socket, connectResult) = (null, null);
+        Socket?.Dispose();
+        (Socket, connectResult, AutoProcess) = (null, null, false);
         State = TcpState.Disconnected;
         OnDisconnect();
     }
@@ -81,18 +101,32 @@ public abstract class TcpClient
         else if (State == TcpState.Connected)
         {
             var isOpen = Receive() && Device.Current.Reachability != Reachability.None;
-            if (!ProcessFrames() || !isOpen || !Flush())
+            if (AutoProcess)
+                Process();
+
+            if (!isOpen || !Flush())
                 Disconnect();
         }
     }
 
+    /// <summary>Hands over every whole frame that has arrived.</summary>
+    public void Process()
+    {
+        if (State == TcpState.Connected && !ProcessFrames())
+            Disconnect();
+    }
+
+    public void Send(byte[] payload, KeyIndex keyIndex) => Send(payload, 0, payload.Length, keyIndex);
+
     /// <summary>Drops the payload while there is no connection, and the connection when the payload cannot go out.</summary>
-    public void Send(byte[] payload, KeyIndex keyIndex)
+    public void Send(byte[] buffer, int offset, int count, KeyIndex keyIndex)
     {
         if (State != TcpState.Connected)
             return;
 
-        var sealedPayload = KeyChain.Get(keyIndex) is { } key ? key.Encrypt(payload) : payload;
+        var sealedPayload = KeyChain.Get(keyIndex) == null
+            ? buffer[offset..(offset + count)]
+            : KeyChain.Encrypt(keyIndex, buffer, offset, count);
         if (sealedPayload == null)
         {
             Fail($"The key in slot {keyIndex} is unusable");
@@ -131,18 +165,24 @@ public abstract class TcpClient
         }
     }
 
-    async Task ConnectAsync(string host, int port)
+    protected void ResetBuffer()
     {
-        socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, LingerState = new LingerOption(true, 0) };
-        await socket.ConnectAsync(host, port).ConfigureAwait(false);
+        recvStream.Reset();
+        sendStream.Reset();
+    }
+
+    async Task ConnectAsync()
+    {
+        Socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, LingerState = new LingerOption(true, 0) };
+        await Socket.ConnectAsync(Host, Port).ConfigureAwait(false);
     }
 
     void FinishConnecting()
     {
         if (connectResult!.IsCompletedSuccessfully)
         {
-            socket!.Blocking = false;
-            State = TcpState.Connected;
+            Socket!.Blocking = false;
+            (State, AutoProcess) = (TcpState.Connected, true);
             OnConnect();
         }
         else if (connectResult.IsCompleted || Time.Real > connectDeadline)
@@ -157,7 +197,7 @@ public abstract class TcpClient
         recvStream.Optimize();
         while (recvStream.Writable > 0)
         {
-            var count = socket!.Receive(recvStream.WritableArraySegment.AsSpan(), SocketFlags.None, out var error);
+            var count = Socket!.Receive(recvStream.WritableArraySegment.AsSpan(), SocketFlags.None, out var error);
             if (count == 0)
                 return error == SocketError.WouldBlock;
 
@@ -183,7 +223,7 @@ public abstract class TcpClient
                 break;
 
             var raw = bytes[Frames.HeaderLength..length];
-            var payload = KeyChain.Get(Frames.SlotOf(bytes))?.Decrypt(raw.Array, raw.Offset, raw.Count) ?? [.. raw];
+            var payload = KeyChain.Decrypt(Frames.SlotOf(bytes), raw.Array!, raw.Offset, raw.Count) ?? [.. raw];
             recvStream.OnRead(length);
             if (!OnProcess(payload))
                 return false;
@@ -197,7 +237,7 @@ public abstract class TcpClient
         if (State != TcpState.Connected || sendStream.Readable == 0)
             return true;
 
-        sendStream.OnRead(socket!.Send(sendStream.ReadableArraySegment.AsSpan(), SocketFlags.None, out var error));
+        sendStream.OnRead(Socket!.Send(sendStream.ReadableArraySegment.AsSpan(), SocketFlags.None, out var error));
         return error is SocketError.Success or SocketError.WouldBlock;
     }
 

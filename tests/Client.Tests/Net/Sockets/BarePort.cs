@@ -19,6 +19,8 @@ sealed class BarePort : IDisposable
 
     public int Number { get; }
 
+    public bool HasCaller => listener.Pending();
+
     /// <summary>The server's end of the oldest connection that was not taken yet.</summary>
     public Socket Accept()
     {

@@ -42,6 +42,56 @@ public sealed class ChatTests : WholeGameTest
     }
 
     [Fact]
+    public void OnlyAFriendsInvitationIsKeptAndABusyPlayerDeclinesIt()
+    {
+        Join();
+        var (friends, me) = (ModelCenter.Friends, new FriendGameInfo { FriendPlayerId = Play.PlayerId });
+        Invite("stranger");
+        Chat.SendChatToChannel("behind the invitation", isEmoticon: false);
+        Hear(() => Chat.GetLogs(CHANNEL_TYPE).Count == 1);
+        Assert.Null(friends.receiveInviteInfo);
+
+        friends.AddFriendGame(me);
+        Invite("friend");
+        Hear(() => friends.receiveInviteInfo != null);
+        Assert.Equal((eInviteType.TeamPlay, "friend"), (friends.receiveInviteInfo!.inviteType, friends.receiveInviteInfo.battleCode));
+
+        using var match = new BarePort();
+        BattleMatchManager.Instance.Connect(BarePort.Host, match.Number, Play.Servers.Match.Key, isReconnect: false);
+        friends.sendInviteInfos.Add(new() { friendGameInfo = me });
+        Invite("busy");
+        Await(() =>
+        {
+            Game.Step(Time.Step / 10);
+            return friends.sendInviteInfos.Count == 0;
+        });
+        Assert.Null(friends.receiveInviteInfo);
+
+        void Invite(string room) =>
+            Chat.SendCommand(Play.PlayerId, ChatProtocolType.InviteRoomReq, new(Invitation: new(eInviteType.TeamPlay, room)));
+    }
+
+    [Fact]
+    public void AnotherLanguageStartsWithEmptyLogsAndIsRemembered()
+    {
+        Join();
+        Chat.ReceiveLog(CHANNEL_TYPE, "hello");
+        List<string> news = [];
+        Chat.OnChangeChatLanguage.Add(() => news.Add("changed"));
+
+        Chat.RequestChatConnect(eChannelLanguageType.French, isConnected => news.Add($"connected {isConnected}"));
+        Assert.True(DialogManager.IsShowIndicator);
+        Play.Until(() => !DialogManager.IsShowIndicator);
+        Assert.Equal(["connected True", "changed"], news);
+        Assert.Empty(Chat.GetLogs(CHANNEL_TYPE));
+
+        Chat.ForceDisconnect();
+        Chat.SelfConnect();
+        Play.Until(() => Chat.IsConnected);
+        Assert.Equal(eChannelLanguageType.French, Chat.LanguageType);
+    }
+
+    [Fact]
     public void RareFindsAreAnnouncedFiveSecondsApart()
     {
         Join();

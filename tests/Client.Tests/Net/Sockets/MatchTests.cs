@@ -12,7 +12,7 @@ public sealed class MatchTests : WholeGameTest
     [Fact]
     public void TheQueueCanBeLeftAndLeadsIntoBattleFromTheLobbyAndFromTheResult()
     {
-        var page = OpenModePage();
+        var page = Play.EnterLobby().OpenModePage();
         Robot.Tap(page.normalModeElement.playButton);
         Play.Tap("cancelButton");
         Play.Until(() => !Match.IsConnected && !DialogManager.IsShowIndicator);
@@ -38,7 +38,8 @@ public sealed class MatchTests : WholeGameTest
 
         BattleNetManager.Instance.SendBattleLeaveQ();
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
-        Play.Seconds(20);
+
+        // The next battle begins while this one's result is still being revealed.
         Match.MatchEnterConnect(BattleRoomWindow.NormalModeId, 0, eBettingType.None, eMatchMode.None);
         Play.Until(() => GameResultUIController.Instance?.ShownBattleReady != null);
         Play.Until(() => BattleNetManager.Instance.ProcessState == BattleNetManager.eProcessState.BattleStart);
@@ -47,7 +48,7 @@ public sealed class MatchTests : WholeGameTest
     [Fact]
     public void ATapBringsACardToTheCentreAndOnlyTheNextOneEnters()
     {
-        var page = OpenModePage();
+        var page = Play.EnterLobby().OpenModePage();
         Robot.Tap(page.challengeModeElement);
         Play.Seconds(1);
         Assert.Equal((eBattleSelect.Challenge, false), (BattleRoomWindow.current, Match.IsConnected));
@@ -89,11 +90,40 @@ public sealed class MatchTests : WholeGameTest
         }
     }
 
-    BattleRoomWindow OpenModePage()
+    [Fact]
+    public void TheFirstMapsTutorialIsEnteredFromTheSignInAndHoldsItsBattleBack()
     {
-        Play.EnterLobby().Tap("battleButton");
-        Play.Until(() => BattleRoomWindow.current == eBattleSelect.NormalBattleRoyal && !DialogManager.IsShowIndicator);
-        Play.Seconds(1);
-        return (BattleRoomWindow)Lobby.CurrentFrameWindow!;
+        Play.EnterLobby();
+        var done = ModelCenter.Player.PlayerInfo.TutorialDone;
+        var firstMap = 1u << (int)(FactorREFData.Instance.data.EventTutorialAncienttemple - 1);
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.TutorialDone &= ~firstMap);
+
+        Play.RestartClient();
+        Play.Until(() => MapManager.Instance?.State == MapManager.eMapState.Loaded, what: "the first map");
+        Play.Seconds(2);
+        Assert.Equal(GameConfig.BattleModeId_Tutorial_AncientTemple, ModelCenter.Battle.BattleModeData!.Id);
+        Assert.Equal(BattleNetManager.eProcessState.BattleEnter, BattleNetManager.Instance.ProcessState);
+
+        ModelCenter.Player.PlayerInfo.TutorialDone = done;
+        BattleNetManager.Instance.SendLoadingEnd();
+        Play.AwaitBattle();
+    }
+
+    [Fact]
+    public void TheServersLocationAnswersItsPing()
+    {
+        Play.EnterLobby();
+        var (location, ping) = (Option.Instance.ServerLocations[0], new TolvanBattle.ServerLocationCheckPing());
+        List<int> results = [];
+
+        ping.SendCheckPing(location.PingUrl!, location.PingPort, location.ClientToBattleEncKey, results.Add);
+        Await(() => !ping.IsWaitingForAnswer);
+        ping.ProcessUpdate();
+        Game.Step(0.0426);
+        Await(() => !ping.IsWaitingForAnswer);
+        ping.ProcessUpdate();
+
+        Assert.Equal([43], results);
+        Assert.Equal(G.Network.TcpState.Disconnected, ping.State);
     }
 }

@@ -76,11 +76,7 @@ public sealed class PaidEntryTests : WholeGameTest
 
     void EnterByCard(bool isRanked, bool isRetry)
     {
-        Play.Tap("battleButton");
-        Play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is BattleRoomWindow && !DialogManager.IsShowIndicator);
-        Play.Seconds(1);
-
-        var page = (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
+        var page = Play.OpenModePage();
         BattleModeElement card = isRanked ? page.rankModeElement : page.challengeModeElement;
         Robot.Tap(card);
         Play.Seconds(1);

@@ -99,6 +99,23 @@ public sealed class TcpClientTests : GameTest
         Assert.Equal([-1], results);
     }
 
+    [Fact]
+    public void TheByteQueueRereadsWhatWasSavedAndWinsBackItsFront()
+    {
+        var (queue, bytes) = (new LinearBufferStream(8), new byte[8]);
+        queue.Write([1, 2, 3, 4, 5]);
+        queue.OnRead(2);
+        queue.Save();
+        Assert.Equal([3, 4, 5], bytes[..queue.Read(bytes, 0, bytes.Length)]);
+
+        queue.Restore();
+        Assert.Throws<ArgumentException>(() => queue.Write([6, 7, 8, 9]));
+        queue.Optimize();
+        queue.Write([6, 7, 8, 9]);
+        Assert.Equal([3, 4, 5, 6, 7, 8, 9], bytes[..queue.Peek(bytes, 0, bytes.Length)]);
+        Assert.False(queue.OnRead(8) || queue.OnWrite(2));
+    }
+
     protected override void End()
     {
         client.Disconnect();

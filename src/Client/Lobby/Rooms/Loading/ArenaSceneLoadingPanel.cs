@@ -1,6 +1,11 @@
+using Brimzel.Character;
+
 /// <summary>The loading screen of a duel: the two heroes face each other.</summary>
 public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
 {
+    const string Rim = "Texture/MatCap/MatCap_SolidRim_02";
+    const float RimStrength = 0.2f;
+
     public Node myHero = null!;
     public Node enemyHero = null!;
     public ArenaLoadingInfo myInfo = null!;
@@ -9,7 +14,7 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
     /// <summary>There is only one other player, whatever his index.</summary>
     public override void SetUserLoadingPecent(short heroIndex, sbyte percent) => enemyInfo.SetProgressValue(percent);
 
-    protected override void SetMyUserLoadingPecent(int percent) => myInfo.SetProgressValue(percent);
+    public override void SetMyUserLoadingPecent(int percent) => myInfo.SetProgressValue(percent);
 
     protected override void Fill(bool isReconnecting)
     {
@@ -23,6 +28,7 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
                 return;
 
             var model = HeroManager.CreateLobbyHero(stand, hero);
+            model.Node.Get<HeroRenderController>()!.ChangeMatTextureRim(Assets.Load<Texture>(Rim), RimStrength);
             model.SetTeamIn();
             model.SetAnimState(LobbyHero.eAnimState.Team_Ready);
             info.Set(hero, isReconnecting);

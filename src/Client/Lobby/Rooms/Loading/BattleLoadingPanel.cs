@@ -15,7 +15,7 @@ public abstract class BattleLoadingPanel : SceneLoadingPanel
 
     public abstract void SetUserLoadingPecent(short heroIndex, sbyte percent);
 
-    protected abstract void SetMyUserLoadingPecent(int percent);
+    public abstract void SetMyUserLoadingPecent(int percent);
 
     protected abstract void Fill(bool isReconnecting);
 

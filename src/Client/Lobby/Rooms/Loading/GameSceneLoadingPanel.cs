@@ -28,26 +28,33 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
     public override void SetUserLoadingPecent(short heroIndex, sbyte percent) =>
         Report(users.Find(user => user.HeroIndex == heroIndex && !user.IsBot), percent);
 
-    protected override void SetMyUserLoadingPecent(int percent) => Report(users.Find(user => user.IsMe), percent);
+    public override void SetMyUserLoadingPecent(int percent) => Report(users.Find(user => user.IsMe), percent);
+
+    /// <summary>The bots are done as soon as every player is.</summary>
+    public void CheckFinishedProgress()
+    {
+        if (users.TrueForAll(user => user.IsBot || user.Percent == LoadingSlot.Done))
+            users.FindAll(user => user.IsBot).ForEach(bot => bot.BotFinishProgress());
+    }
 
     protected override void Fill(bool isReconnecting)
     {
         var heroes = Battle.CurrentBattleUserInfos;
         var myTeam = (Battle.CurrentBattleMyHeroInfo ?? heroes.FirstOrDefault())?.Team;
         var sides = heroes.ToLookup(hero => hero.Team == myTeam);
+        var isTeamRoyal = Battle.MatchType == eBattleMatchType.TeamBattleRoyal;
         (teamGroup.Active, normalGroup.Node.Active) = (IsDeathMatch, !IsDeathMatch);
         if (IsDeathMatch)
         {
             Seat(myTeamGrid, [.. sides[true]]);
             Seat(enemyGrid, [.. sides[false]]);
         }
-        else if (Battle.MatchType == eBattleMatchType.TeamBattleRoyal)
+        else if (isTeamRoyal)
         {
             Seat(normalGroup, [.. sides[true], .. sides[false].OrderBy(hero => hero.Team)], TeamRoyalOrder);
         }
         else
         {
-            myTeam = null;
             Seat(normalGroup, heroes);
         }
 
@@ -62,7 +69,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
             foreach (var (slot, hero) in (order?.Select(place => slots[place]) ?? slots).Zip(seated))
             {
                 slot.Node.Active = true;
-                slot.SetHeroInfo(hero, isReconnecting, myTeam == null ? null : hero.Team == myTeam);
+                slot.SetHeroInfo(hero, isReconnecting, isTeamRoyal ? hero.Team == myTeam : null);
                 users.Add(slot);
             }
 
@@ -80,12 +87,11 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
         (facts.starGrid!.Node.Active, teamInfoGroup.Active) = (!IsDeathMatch, IsDeathMatch);
     }
 
-    /// <summary>The bots are done as soon as every player is.</summary>
     void Report(SceneLoadingUser? user, int percent)
     {
         user?.SetProgressValue(percent);
-        if (user != null && users.TrueForAll(other => other.IsBot || other.Percent == LoadingSlot.Done))
-            users.FindAll(other => other.IsBot).ForEach(bot => bot.BotFinishProgress());
+        if (user?.Percent == LoadingSlot.Done)
+            CheckFinishedProgress();
     }
 
     IEnumerator<Wait> RotateHints()

@@ -17,7 +17,7 @@ public sealed class SceneLoadingUser : LoadingSlot
 
     public short HeroIndex { get; private set; }
 
-    /// <param name="isMyTeam">Null where everybody fights alone.</param>
+    /// <param name="isMyTeam">Given only where friends and enemies share one block of slots.</param>
     public void SetHeroInfo(HeroInfo heroInfo, bool isReconnecting, bool? isMyTeam = null)
     {
         ShowPlayer(heroInfo, isReconnecting);
@@ -44,7 +44,7 @@ public sealed class SceneLoadingUser : LoadingSlot
         if (row == null)
             return;
 
-        gaerIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(row);
+        gaerIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(row) + "_02";
         EquipmentColorUIThemaController.Instance.SetColorChanger(gaerIcon, (eEquipmentRarity)row.Rarity, 0.5f);
     }
 

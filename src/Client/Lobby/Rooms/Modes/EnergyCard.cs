@@ -24,7 +24,7 @@ public sealed class EnergyCard : Component
     Terms Mode => isTeam
         ? new(eAdType.Energy1Team, Factors.RegainEnergyPerUnitTimeTeamMode, Factors.AdNormalEnergyLimitCountTeamMode,
             Factors.AdNormalEnergyLimitAmountTeamMode, Factors.AdNormalEnergyLimitConditionTeamMode,
-                Factors.NormalEnergyPurchaseTeamMode)
+            Factors.NormalEnergyPurchaseTeamMode)
         : new(eAdType.Energy1, Factors.RegainEnergyPerUnitTime, Factors.AdNormalEnergyLimitCount,
             Factors.AdNormalEnergyLimitAmount, Factors.AdNormalEnergyLimitCondition, Factors.NormalEnergyPurchase);
 
@@ -53,6 +53,9 @@ public sealed class EnergyCard : Component
             Listen(countdown.OnChangedTime, UpdateEnergyRemainUI);
             Listen(countdown.OnTimeEnd, UpdateEnergyCountUI);
         }
+
+        if (!isTeam)
+            Listen(ModelCenter.League.ChangeLeagueTwo, UpdateUI);
 
         UpdateUI();
     }

@@ -1,0 +1,170 @@
+using Tolvan;
+using TolvanMatch;
+using static BattleMatchManager.cChatMessageType;
+using static GameTextTag;
+
+namespace Client.Tests;
+
+/// <summary>The client's side of friend, team and arena rooms, against a scripted match server.</summary>
+public sealed class RoomTests : WholeGameTest
+{
+    const long Mira = 9001;
+    const long Wren = 9002;
+
+    readonly ScriptedMatchServer server;
+
+    public RoomTests() => server = new(Play.EnterLobby().Servers.Match);
+
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static BattleModel Room => ModelCenter.Battle;
+
+    static long Me => ModelCenter.Player.PlayerId;
+
+    [Fact]
+    public void AFriendRoomFollowsItsPushesAndIsEnteredAgainAfterADrop()
+    {
+        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+        server.Admit();
+        Assert.True(server.Expect<FriendRoomCreateQ>().IsTeam);
+        server.Answer(new FriendRoomCreateA { RoomIdx = 77, RoomKey = server.RoomKey });
+        Assert.Equal((Me, Me), (Match.BossPlayerId, Match.PlayerMatchInfos.Single().PlayerId));
+
+        server.Push(
+        [
+            new FriendRoomEnter { PlayerMatchInfo = new() { PlayerId = Mira, PlayerIconInfo = Badge("Mira") } },
+            new FriendRoomEnter { PlayerMatchInfo = new() { PlayerId = Wren, PlayerIconInfo = Badge("Wren") } },
+            new FriendRoomChat { PlayerId = Mira, Text = "hello" },
+            new FriendRoomLeave { LeavePlayerId = Wren },
+            new FriendRoomChat { PlayerId = Wren, Text = "from outside" },
+            new FriendRoomChange { PlayerId = Mira, GearId = 10820 },
+        ], until: () => Match.PlayerMatchInfos.Exists(member => member.GearId == 10820));
+        Assert.Equal(Me, Match.BossPlayerId);
+        Assert.Equal(
+            [Text(chat_party_enter, "Mira"), Text(chat_party_enter, "Wren"), "hello", Text(chat_party_exit, "Wren")],
+            Match.GetLogs(TOGETHER_COMMON).Skip(1).Select(line => line.text));
+
+        Exchange<FriendRoomBanEquipQ>(() => Match.SendFriendRoomBanEquip([5]), new FriendRoomBanEquip { BanEquips = [5] });
+        Exchange<FriendRoomGearLvFixQ>(() => Match.SendFriendRoomGearLvFixQ(true), new FriendRoomGearLvFix { GearLvFix = 1 });
+        Exchange<FriendRoomAiSelectQ>(() => Match.SendFriendRoomAiSelect(2), new FriendRoomAiSelect { AiSelect = 2 });
+        Exchange<FriendRoomSlotChangeReqQ>(() => Match.SendFriendRoomSlotChangeReq(3),
+            new FriendRoomSlotChangeRes { IsChange = true, PlayerIDSlots = new() { [Me] = 3, [Wren] = 1 } });
+        Match.SendFriendRoomKickOut(Wren);
+        Exchange<FriendRoomKickOutQ>(() => Match.SendFriendRoomKickOut(Mira), new FriendRoomKickOut { KickOutPlayerId = Mira });
+        Assert.Equal((5, true, 3), (Match.BanEquips.Single(), Match.IsGearLvFix, Match.PlayerMatchInfos.Single().SlotPos));
+
+        server.Drop();
+        Play.Tap("okButton");
+        server.Admit();
+        Assert.Equal(77, server.Expect<FriendRoomEnterQ>().RoomIdx);
+        server.Answer(new FriendRoomEnterA { BossPlayerId = Mira, RoomKey = server.RoomKey });
+        Play.Seconds(BattleMatchManager.RECONNECT_TIME + 1);
+        Assert.Equal((Mira, true, false), (Match.BossPlayerId, Match.IsConnected, Match.IsReconnecting));
+
+        Exchange<FriendRoomStartQ>(Match.SendFriendRoomStart,
+            new MatchOK { BattleServer = BarePort.Host, BattlePort = Play.Servers.Battle.Port, BattleKey = Play.Servers.Battle.Key });
+        Assert.Equal((true, false, 0), (Match.IsMatchOK, Match.IsConnected, Match.GetLogs(TOGETHER_COMMON).Count));
+    }
+
+    [Fact]
+    public void ATeamRoomKeepsItsMembersTheirReadinessAndTheirLines()
+    {
+        Match.EnterTeamRoomConnect("AB12", GameConfig.BattleModeId_TeamPlay, isCreate: false);
+        server.Admit();
+        Assert.Equal("AB12", server.Expect<TeamRoomEnterQ>().RoomCode);
+        server.Answer(new TeamRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerTeamMatchInfo>(Me)] });
+        List<(int, string)> lines = [];
+        Match.OnReceiveLog.Add(line => lines.Add((line.Value.type, line.Value.text)));
+
+        Exchange<TeamRoomReadyQ>(Room.SendMyReadyState, new TeamRoomReadyA());
+        server.Push(
+        [
+            new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Mira) },
+            new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Wren) },
+            new TeamRoomChat { PlayerId = Wren, Text = "bye" },
+            new TeamRoomLeave { LeavePlayerId = Wren, BossPlayerId = Mira },
+            new TeamRoomReady { DoPlayerId = Mira, IsReady = true },
+            new TeamRoomMatchStart(),
+        ], until: () => Room.IsMatching);
+        server.Push([new TeamRoomMatchCancel { DoPlayerId = Mira }], until: () => !Room.IsMatching);
+        Assert.Equal([(Me, true), (Mira, false)], Room.TeamRoomEnterA!.PlayerMatchInfos!.Select(each => (each.PlayerId, each.IsReady)));
+        AssertShown(Text(party_match_cancel, $"Player {Mira}"));
+
+        List<bool> outcomes = [];
+        for (var line = 0; line < 5; line++)
+            Match.SendTeamRoomChat("wave", isEmoticon: true, outcomes.Add);
+
+        Assert.Equal([true, true, true, false, false], outcomes);
+        Assert.Equal("<emoticon_start_>wave</emoticon_end_>", server.Expect<TeamRoomChatQ>().Text);
+        Assert.Equal(
+            [(TEAM_USERENTER, ""), (TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")], lines[..5]);
+
+        server.Push([new TeamRoomKickOut { KickOutPlayerId = Me }], until: () => !Match.IsConnected);
+        Assert.Equal((null, false), (Room.TeamRoomEnterA, DialogManager.IsShowIndicator));
+    }
+
+    [Fact]
+    public void ARefusedRoomSaysWhyAndAnArenaRoomIsKeptUntilItIsLeft()
+    {
+        (Action Enter, Protocol Refusal, GameTextTag Reason)[] refusals =
+        [
+            (() => Match.EnterTogetherPlayRoomConnect("no number", false),
+                new FriendRoomEnterA { Result = Result.MatchBattleModeMaxPlayer }, error_battleRoom_count),
+            (() => Match.EnterTeamRoomConnect("A", 0, false),
+                new TeamRoomEnterA { Result = Result.MatchTeamRoomStart }, error_battleRoom_already_start),
+            (() => Match.EnterArenaRoomConnect("A", 0, false),
+                new ArenaRoomEnterA { Result = Result.MatchTeamRoomNull }, error_battleRoom_notFind),
+        ];
+        foreach (var (enter, refusal, reason) in refusals)
+        {
+            enter();
+            server.Admit();
+            server.Answer(refusal);
+            Assert.False(Match.IsConnected || DialogManager.IsShowIndicator);
+            AssertShown(Text(reason));
+            Play.Tap("okButton");
+            Play.Seconds(0.5);
+        }
+
+        Match.CreateArenaRoomConnect(isSingle: true, 0);
+        server.Admit();
+        Assert.True(server.Expect<ArenaRoomEnterQ>().NeedCreate);
+        server.Answer(new ArenaRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerArenaMatchInfo>(Me)] });
+        Exchange<ArenaRoomArmorSetQ>(() => Match.SendArenaRoomArmorSetQ(2), new ArenaRoomArmorSet());
+        server.Push(
+            [new ArenaRoomEnter { PlayerMatchInfo = Member<PlayerArenaMatchInfo>(Mira) }, new ArenaRoomMatchStart()],
+            until: () => Room.IsMatching);
+        Assert.Equal(2, Room.ArenaRoomEnterA!.PlayerMatchInfos!.Count);
+
+        Exchange<ArenaRoomLeaveQ>(Match.SendArenaRoomLeave, new ArenaRoomLeaveA());
+        Assert.False(Match.IsConnected || Room.IsMatching);
+    }
+
+    protected override void End()
+    {
+        server.Dispose();
+        base.End();
+    }
+
+    static string Text(GameTextTag text, params object[] values) => GameTextManager.GetText(text, values);
+
+    static PlayerIconInfo Badge(string nickname) => new() { Nickname = nickname };
+
+    static T Member<T>(long id) where T : RoomMember, new() => new() { PlayerId = id, PlayerIconInfo = Badge($"Player {id}") };
+
+    static void AssertShown(string text)
+    {
+        Seconds(0.3);
+        Assert.Contains(text, Scenes.FindAll<Label>().Where(label => label.Node.Shown).Select(label => label.Text));
+    }
+
+    /// <summary>A request holds the screen until its answer, or the push that stands for one, has come.</summary>
+    void Exchange<TRequest>(Action ask, Protocol answer) where TRequest : Protocol
+    {
+        ask();
+        server.Expect<TRequest>();
+        Assert.True(DialogManager.IsShowIndicator);
+        server.Answer(answer);
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+}
