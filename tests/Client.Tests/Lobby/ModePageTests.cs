@@ -14,7 +14,7 @@ public sealed class ModePageTests : WholeGameTest
     public void EnergyIsRefilledForGemsAndForAVideo()
     {
         Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Rirer.Energy1StackCnt = 0);
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Boxes.Energy1StackCnt = 0);
         Player.rirerState.Energy1StackCnt = 0;
         var card = Play.OpenModePage().normalModeElement.Node.Down<EnergyCard>()!;
         var gems = Inventory.Cash;

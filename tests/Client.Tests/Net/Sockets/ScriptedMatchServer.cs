@@ -77,7 +77,7 @@ sealed class ScriptedMatchServer : IDisposable
 
     string KeyText(KeyIndex slot) => ConvertEx.ToBase62(keys.GetKey(slot)!);
 
-    void Say(Protocol message) => Say(message, Frames.SlotOf(message.UnionKey));
+    void Say(Protocol message) => Say(message, Frames.SlotOf((int)message.ProtocolId));
 
     void Say(Protocol message, KeyIndex slot)
     {

@@ -7,7 +7,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
     const float DotSeconds = 0.3f;
     const int MostDots = 3;
 
-    /// <summary>The slots lie in columns of two, and a team is to stand side by side.</summary>
+    /// <summary>The slots lie in rows of two, and a team is to stand in one column.</summary>
     static readonly int[] TeamRoyalOrder = [0, 2, 4, 6, 8, 10, 1, 3, 5, 7, 9, 11];
 
     public Picture mapBackground = null!;
@@ -16,7 +16,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
     public Node teamInfoGroup = null!;
     public Label hint = null!;
     public Label loadingText = null!;
-    public Grid normalGroup = null!;
+    public Node normalGroup = null!;
     public Node teamGroup = null!;
     public Grid myTeamGrid = null!;
     public Grid enemyGrid = null!;
@@ -43,11 +43,11 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
         var myTeam = (Battle.CurrentBattleMyHeroInfo ?? heroes.FirstOrDefault())?.Team;
         var sides = heroes.ToLookup(hero => hero.Team == myTeam);
         var isTeamRoyal = Battle.MatchType == eBattleMatchType.TeamBattleRoyal;
-        (teamGroup.Active, normalGroup.Node.Active) = (IsDeathMatch, !IsDeathMatch);
+        (teamGroup.Active, normalGroup.Active) = (IsDeathMatch, !IsDeathMatch);
         if (IsDeathMatch)
         {
-            Seat(myTeamGrid, [.. sides[true]]);
-            Seat(enemyGrid, [.. sides[false]]);
+            Seat(myTeamGrid.Node, [.. sides[true]]);
+            Seat(enemyGrid.Node, [.. sides[false]]);
         }
         else if (isTeamRoyal)
         {
@@ -62,9 +62,9 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
         Run(RotateHints());
         Run(AnimateLoadingText());
 
-        void Seat(Grid grid, List<HeroInfo> seated, int[]? order = null)
+        void Seat(Node group, List<HeroInfo> seated, int[]? order = null)
         {
-            var slots = grid.Node.All<SceneLoadingUser>();
+            var slots = group.All<SceneLoadingUser>();
             slots.ForEach(slot => slot.Node.Active = false);
             foreach (var (slot, hero) in (order?.Select(place => slots[place]) ?? slots).Zip(seated))
             {
@@ -73,7 +73,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
                 users.Add(slot);
             }
 
-            grid.Reposition();
+            group.All<Grid>().ForEach(grid => grid.Reposition());
         }
     }
 

@@ -28,10 +28,15 @@ public sealed class MapFacts : Component
     public Grid? starGrid;
     public StarScore[] scores = [];
 
+    /// <summary>The layout's own, kept while a locked map is shown in red.</summary>
+    Color? descriptionColor;
+
     public void Show(MapRow map, bool isAvailable = true)
     {
         (mapName.Text, description.Text) = (GameTextManager.GetText(map.MapNameKey), GameTextManager.GetText(map.MapexplanationKey));
         mapName.Color = isAvailable ? UiColors.Bone : UiColors.Enemy;
+        descriptionColor ??= description.Color;
+        description.Color = isAvailable ? descriptionColor.Value : UiColors.Enemy;
 
         int[] ratings = [map.MapDifficultyInfo, map.MapObjectInfo, map.MapMonsterInfo, map.MapSizeInfo];
         foreach (var (score, rating) in scores.Zip(ratings))

@@ -14,6 +14,6 @@ public sealed class TeamMapInfoPopup : PopupWindow
             ModelCenter.Guide.NewTeamMap |= eNewMap.MapIndex1;
         }
 
-        Lists.Bind(cards, entries, (MapInfoElement card, BattleModeInfos entry) => card.Set(entry));
+        Lists.Bind(cards, entries, (TeamMapInfoElement card, BattleModeInfos entry) => card.Set(entry));
     }
 }
