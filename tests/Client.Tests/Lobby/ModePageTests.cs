@@ -25,7 +25,7 @@ public sealed class ModePageTests : WholeGameTest
         Assert.Equal($"({Factors.AdNormalEnergyLimitCount - 1}/{Factors.AdNormalEnergyLimitCount})", card.countLabel.Text);
 
         Robot.Tap(card.gem2EnergeButton);
-        Play.Tap("yesButton");
+        Play.Tap("buyButton");
         Play.Until(() => Inventory.Cash == gems - Factors.NormalEnergyPurchase[0]);
         var stored = Factors.AdNormalEnergyLimitAmount + Factors.NormalEnergyPurchase[1];
         Assert.Equal($"[01DFFD]{stored}[-]/{Factors.MaxEnergySave}", card.currentEnergyLabel.Text);

@@ -18,7 +18,10 @@ public sealed partial class BattleNetManager
 
     public void SendBattleLeaveQ()
     {
-        BeginWaiting();
+        // A request that cannot go out gets no answer to wait for.
+        if (CheckTcpSendableState())
+            BeginWaiting();
+
         if (!IsSingleServer)
             After(LeaveAnswerSeconds, GiveUpLeaving, realTime: true);
 

@@ -61,7 +61,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
     static PlayerModel Player => ModelCenter.Player;
 
-    /// <summary>The client while it can send. Without it a request is dropped: nothing is queued while the connection is down.</summary>
+    /// <summary>The client while it can send. Without it a request is dropped, not queued.</summary>
     TolvanMatch.Client? Line => _matchClient is { IsSendable: true } ? _matchClient : null;
 
     public bool CheckTcpSendableState() => Line != null;

@@ -46,7 +46,7 @@ public sealed class MatchTests : WholeGameTest
     }
 
     [Fact]
-    public void ATapBringsACardToTheCentreAndOnlyTheNextOneEnters()
+    public void OnlyATapOnTheCentredCardQueuesAndTheBackgroundLeavesTheQueue()
     {
         var page = Play.EnterLobby().OpenModePage();
         Robot.Tap(page.challengeModeElement);
@@ -57,19 +57,23 @@ public sealed class MatchTests : WholeGameTest
         Play.Until(() => Lobby.ShownBattleReady != null);
         Assert.Equal(eMatchMode.Challenge, ModelCenter.Battle.MatchMode);
         Assert.False(page.arenaModeElement.IsAvailable);
+
+        Game.PauseChanged.Raise(true);
+        Play.Tap("okButton");
+        Assert.False(Match.IsConnected || Lobby.ShownBattleReady != null);
     }
 
     [Theory]
     [InlineData(30, eMatchMode.None, 0, Result.CheckDataBattleMode)]
-    [InlineData(1, eMatchMode.RankingTwo, 0, Result.RankingTwoScheduleNo)]
-    [InlineData(1, eMatchMode.Challenge, 3, Result.GameModeChallengeScheduleUseCost)]
-    [InlineData(1, eMatchMode.Challenge, 5, Result.GameModeChallengeScheduleRetryMaxCount)]
-    public void ARefusedEntryIsToldAndFreesTheScreen(int mode, eMatchMode matchMode, byte playedToday, Result reason)
+    [InlineData(null, eMatchMode.RankingTwo, 0, Result.RankingTwoScheduleNo)]
+    [InlineData(null, eMatchMode.Challenge, 3, Result.GameModeChallengeScheduleUseCost)]
+    [InlineData(null, eMatchMode.Challenge, 5, Result.GameModeChallengeScheduleRetryMaxCount)]
+    public void ARefusedEntryIsToldAndFreesTheScreen(int? mode, eMatchMode matchMode, byte playedToday, Result reason)
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.GMChallengeCnt = playedToday);
 
-        Match.MatchEnterConnect(mode, 0, eBettingType.None, matchMode);
+        Match.MatchEnterConnect(mode ?? BattleRoomWindow.MatchingModeId, 0, eBettingType.None, matchMode);
         Play.Until(() => Scenes.FindOne<CommonPopup>() != null);
         Assert.False(DialogManager.IsShowIndicator);
         Assert.Contains(TakeLog(LogLevel.Info), line => line.EndsWith($": {reason}", StringComparison.Ordinal));

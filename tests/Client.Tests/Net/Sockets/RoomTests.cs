@@ -37,8 +37,8 @@ public sealed class RoomTests : WholeGameTest
             new FriendRoomChat { PlayerId = Mira, Text = "hello" },
             new FriendRoomLeave { LeavePlayerId = Wren },
             new FriendRoomChat { PlayerId = Wren, Text = "from outside" },
-            new FriendRoomChange { PlayerId = Mira, GearId = 10820 },
-        ], until: () => Match.PlayerMatchInfos.Exists(member => member.GearId == 10820));
+            new FriendRoomChange { PlayerId = Mira, GearId = 7 },
+        ], until: () => Match.PlayerMatchInfos.Exists(member => member.GearId == 7));
         Assert.Equal(Me, Match.BossPlayerId);
         Assert.Equal(
             [Text(chat_party_enter, "Mira"), Text(chat_party_enter, "Wren"), "hello", Text(chat_party_exit, "Wren")],
@@ -87,8 +87,9 @@ public sealed class RoomTests : WholeGameTest
             new TeamRoomMatchStart(),
         ], until: () => Room.IsMatching);
         server.Push([new TeamRoomMatchCancel { DoPlayerId = Mira }], until: () => !Room.IsMatching);
-        Assert.Equal([(Me, true), (Mira, false)], Room.TeamRoomEnterA!.PlayerMatchInfos!.Select(each => (each.PlayerId, each.IsReady)));
-        AssertShown(Text(party_match_cancel, $"Player {Mira}"));
+        var members = Room.TeamRoomEnterA!.PlayerMatchInfos!;
+        Assert.Equal([(Me, true), (Mira, false)], members.Select(each => (each.PlayerId, each.IsReady)));
+        AssertShown(Text(party_match_cancel, Markup.Escape($"Player {Mira}")));
 
         List<bool> outcomes = [];
         for (var line = 0; line < 5; line++)
@@ -97,10 +98,21 @@ public sealed class RoomTests : WholeGameTest
         Assert.Equal([true, true, true, false, false], outcomes);
         Assert.Equal("<emoticon_start_>wave</emoticon_end_>", server.Expect<TeamRoomChatQ>().Text);
         Assert.Equal(
-            [(TEAM_USERENTER, ""), (TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")], lines[..5]);
+            [(TEAM_USERENTER, ""), (TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")],
+            lines[..5]);
 
         server.Push([new TeamRoomKickOut { KickOutPlayerId = Me }], until: () => !Match.IsConnected);
         Assert.Equal((null, false), (Room.TeamRoomEnterA, DialogManager.IsShowIndicator));
+
+        // The room to which a sign-in leads back is kept only while it still searches.
+        foreach (var isMatching in new[] { true, false })
+        {
+            var door = Play.Servers.Match;
+            Room.reconnectMatchServerInfo = new() { MatchServer = BarePort.Host, MatchPort = door.Port, MatchKey = door.Key };
+            Match.ReConnectTeamRoom();
+            server.Admit(isMatching);
+            Assert.Equal((isMatching, isMatching, null), (Match.IsConnected, Room.IsMatching, Room.reconnectMatchServerInfo));
+        }
     }
 
     [Fact]

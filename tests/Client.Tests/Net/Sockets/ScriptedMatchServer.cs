@@ -28,8 +28,7 @@ sealed class ScriptedMatchServer : IDisposable
         Pump(() => port.HasCaller);
         peer = port.Accept();
         Expect<AuthQ>();
-        Say(new AuthA { RemoteKey = KeyText(KeyIndex.Remote), NowMatch = isMatching });
-        Pump(BattleMatchManager.Instance.CheckTcpSendableState);
+        Answer(new AuthA { RemoteKey = KeyText(KeyIndex.Remote), NowMatch = isMatching });
     }
 
     /// <summary>The client's next request, which must be of that kind.</summary>
@@ -47,7 +46,7 @@ sealed class ScriptedMatchServer : IDisposable
     /// <summary>Answers the open request, and runs the game until the client has read that.</summary>
     public void Answer(Protocol answer)
     {
-        Say(answer);
+        Say(answer, Frames.SlotOf((int)answer.ProtocolId));
         Assert.True(SpinWait.SpinUntil(() => !BattleMatchManager.Instance.IsWaitingForAnswer, TimeSpan.FromMinutes(1)));
         Game.Step(2 * Time.Step);
     }
@@ -76,8 +75,6 @@ sealed class ScriptedMatchServer : IDisposable
     }
 
     string KeyText(KeyIndex slot) => ConvertEx.ToBase62(keys.GetKey(slot)!);
-
-    void Say(Protocol message) => Say(message, Frames.SlotOf((int)message.ProtocolId));
 
     void Say(Protocol message, KeyIndex slot)
     {

@@ -5,6 +5,8 @@ namespace Tour;
 /// <summary>The mode page with its popups, and the wait for a match.</summary>
 sealed class ModesStop : Stop
 {
+    const byte VeteranLeague = 6;
+
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
@@ -25,13 +27,13 @@ sealed class ModesStop : Stop
 
         ModelCenter.Player.PlayerInfo.BattleCnt = 40;
         ModelCenter.Player.rirerState.Energy1StackCnt = 30;
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Info.League = player.Account.League.League = VeteranLeague);
         ModelCenter.League.SetLeagueTwo(new()
         {
-            League = 6,
+            League = VeteranLeague,
             State = Tolvan.eLeagueTwoState.Promotion,
-            PromotionBattleCnt =
-            2,
-            PromotionPoint = 7
+            PromotionBattleCnt = 2,
+            PromotionPoint = 7,
         });
         page.Node.Restart();
         play.Seconds(1);
@@ -39,6 +41,9 @@ sealed class ModesStop : Stop
         Shoot("veteran");
 
         play.Tap("foldButton");
+        ModelCenter.Player.PlayerInfo.BattleCnt = 0;
+        ShootPopup("lockedMaps", () => lobby.OpenMapInfoPopup());
+        play.Seconds(1);
         page.QuickBattle();
         play.Until(() => lobby.ShownBattleReady != null);
         Shoot("waiting");

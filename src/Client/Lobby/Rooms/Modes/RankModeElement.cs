@@ -4,6 +4,7 @@ using static GameTextTag;
 public sealed class RankModeElement : BattleModeElement
 {
     public Node seasonGroup = null!;
+    public Node remainTimerGroup = null!;
     public RemainingTime remainTime = null!;
     public Label costLabel = null!;
     public Button infoButton = null!;
@@ -52,6 +53,7 @@ public sealed class RankModeElement : BattleModeElement
         SetAvailable(HasClashLeague && League.IsProcessRankingTwo);
         infoButton.Node.Active = HasClashLeague && Lobby.Links.Has(LobbyTarget.RankingRewardWindow);
         seasonGroup.Active = season != null;
+        remainTimerGroup.Active = IsAvailable;
         thumbnailCover.Active = IsAvailable && !League.IsRemainRankingTwoPlayCount();
         if (season == null)
             return;
