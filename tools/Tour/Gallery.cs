@@ -9,9 +9,12 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
     const float Fov = 34;
     const float ScreenHeight = 720;
 
-    const int CaptionSize = 11;
+    const int CaptionPixels = 12;
 
     readonly List<(Texture Picture, string Caption)> photographs = [];
+
+    /// <summary>From which side it looks; unless told, from that of the battle's camera.</summary>
+    public float Yaw { get; init; } = 180;
 
     /// <summary>Looks at a point from so far away, with the battle's whole width of view.</summary>
     public void Take(Vector3 focus, float distance, string caption = "") => Take(focus, distance, Fov, caption);
@@ -32,14 +35,15 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
 
         var page = new Node("page").Add(new Panel { Depth = short.MaxValue }).Node;
         var cell = Ui.Size / new Vector2(columns, rows);
+        var captionSize = (int)(CaptionPixels * cell.Y / height);
         new Node("paper", page).Add(new Picture { Texture = Texture.White, Color = UiColors.Basalt1, Size = Ui.Size });
         foreach (var (i, (picture, caption)) in photographs.Index())
         {
             var place = new Vector2(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns) * cell;
             var frame = new Node("frame", page) { Position = new Vector3(place, 0) };
             frame.Add(new Picture { Texture = picture, Size = cell });
-            new Node("caption", frame) { Position = new Vector3(0, CaptionSize - cell.Y / 2, 0) }
-                .Add(new Label { Text = caption, FontSize = CaptionSize, Size = new Vector2(cell.X, 2 * CaptionSize) });
+            new Node("caption", frame) { Position = new Vector3(0, captionSize - cell.Y / 2, 0) }
+                .Add(new Label { Text = caption, FontSize = captionSize, Size = new Vector2(cell.X, 2 * captionSize) });
         }
 
         stage.Shoot(view);
@@ -51,7 +55,7 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
     void Take(Vector3 focus, float distance, float fov, string caption)
     {
         var camera = new Node("gallery").Add(new Camera { Fov = fov, Layers = Camera.Main!.Layers, Enabled = false });
-        camera.Orbit(focus, 180, Pitch, distance);
+        camera.Orbit(focus, Yaw, Pitch, distance);
 
         Gpu.SkipsFrames = false;
         photographs.Add((camera.Photograph(width, height), caption));

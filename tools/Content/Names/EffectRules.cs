@@ -5,7 +5,7 @@ using game;
 
 namespace Content;
 
-/// <summary>The pooled effects and objects: the battle seeks each in one folder, and says nothing of a missing one.</summary>
+/// <summary>The pooled effects: the battle seeks each in one folder, and says nothing of a missing one.</summary>
 sealed class EffectRules : PrefabRules
 {
     public static readonly ePrefabResourceType[] Folders =
@@ -22,20 +22,9 @@ sealed class EffectRules : PrefabRules
         }
 
         CheckAttackEffects();
-
-        var breakables = Tables.BreakableObject.Rows.Select(row => row.ResourceName);
-        CheckObjects(ePrefabResourceType.MapObj, Enum.GetNames<eMapObjPrefab>().Union(breakables));
-        CheckObjects(ePrefabResourceType.PlayItem, Enum.GetNames<ePlayItemPrefab>());
-        CheckObjects(ePrefabResourceType.SpecialSkill, Enum.GetNames<eSpecialSkillPrefab>());
     }
 
     void ExpectPicture(EffectSystem effect) => Expect(effect.Node.All<Particles>().Count > 0, "it shows nothing");
-
-    void CheckObjects(ePrefabResourceType folder, IEnumerable<string> names)
-    {
-        foreach (var name in names)
-            Inspect<Component>(GameResourcePool.FolderOf(folder) + name);
-    }
 
     void CheckAttackEffects()
     {

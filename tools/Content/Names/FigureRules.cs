@@ -68,6 +68,7 @@ sealed class FigureRules : PrefabRules
         var node = hero.Node;
         CheckBody(hero);
         CheckCharacter(node);
+        ExpectParts(hero, nameof(hero.HUDTransform));
         ExpectParts(node.Down<Figures.CharacterMarking>(), Marks);
         Expect(node.Down<GuidePointer>()?.Node.Children.Count == Pointers, $"its aim guide needs {Pointers} pointers");
         Expect(node.Down<GuideRange>()?.Node.Children.Count == Ranges, $"its aim guide needs {Ranges} ranges");
@@ -94,7 +95,7 @@ sealed class FigureRules : PrefabRules
     void CheckMonster(Figures.Monster monster)
     {
         CheckCharacter(monster.Node);
-        ExpectParts(monster, "skins", "attackTrigger");
+        ExpectParts(monster, nameof(monster.skins), nameof(monster.attackTrigger), nameof(monster.HUDTransform));
         foreach (var skin in monster.skins)
             CheckMaterials(skin);
 

@@ -12,11 +12,11 @@ sealed class EffectsStop : Stop
 
     public override void Visit(Stage stage)
     {
-        Diorama.Parse("map studio\ncamera 0 .9 0 0 40 9.5 34\nactor hero-male 0 0 turn -30 clip idle 0", "effects");
+        Diorama.Parse("map studio\ncamera 0 .9 0 0 40 9.5 34\nactor hero-male 0 0 turn 150 clip idle 0", "effects");
 
         // A name that several weapons share, such as that of a swing, is shown once.
         var paths = Assets.ListLed("Prefabs/Effect/").DistinctBy(Path.GetFileName);
-        var gallery = new Gallery(stage, Columns, width: 180, height: 160);
+        var gallery = new Gallery(stage, Columns, width: 180, height: 160) { Yaw = 0 };
         foreach (var (number, effects) in paths.Chunk(Columns * Rows).Index())
         {
             foreach (var path in effects)
@@ -30,7 +30,7 @@ sealed class EffectsStop : Stop
     {
         var effect = Node.Spawn(path).Get<EffectSystem>()!;
         effect.Enabled = false;
-        effect.Node.Yaw = 30;
+        effect.Node.Yaw = 210;
         effect.Node.Position = Vector3.UnitY * effect.Pos switch { eEffectPos.Body => 1.3f, eEffectPos.Head => 1.9f, _ => 0 };
         if (effect.Node.Down<Particles>() is { } look && look.Effect.Split('-')[0] is "area" or "aura")
             look.Node.Scale = new Vector3(AreaRadius);
