@@ -9,6 +9,7 @@ namespace Client.Tests;
 /// <summary>
 /// A network battle without a map and without a server: the test places the heroes, reads what is sent and gives the verdicts.
 /// </summary>
+[Trait(Lane.Name, Lane.Fights)]
 public abstract class RingTest : GameTest, IBattleLine
 {
     protected const int LongSword = 10820;

@@ -5,6 +5,7 @@ using Tolvan;
 namespace Client.Tests;
 
 /// <summary>A battle whose screen is up, without the wait for the countdown.</summary>
+[Trait(Lane.Name, Lane.Fights)]
 public abstract class BattleScreenTest : GameTest
 {
     protected StagedBattle Battle { get; private set; } = null!;

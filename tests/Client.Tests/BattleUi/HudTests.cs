@@ -4,6 +4,7 @@ using TolvanBattle;
 namespace Client.Tests;
 
 /// <summary>What follows the characters, and the own hero's panel.</summary>
+[Trait(Lane.Name, Lane.Fights)]
 public sealed class HudTests : GameTest
 {
     const int Fury = 3101;

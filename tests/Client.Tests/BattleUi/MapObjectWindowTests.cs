@@ -6,6 +6,7 @@ using static Staging.ObjectYard;
 
 namespace Client.Tests;
 
+[Trait(Lane.Name, Lane.Fights)]
 public sealed class MapObjectWindowTests : GameTest
 {
     static GameSceneManager Scene => GameSceneManager.Instance;

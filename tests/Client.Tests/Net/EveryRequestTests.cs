@@ -9,6 +9,7 @@ namespace Client.Tests;
 /// The game signs in and sends every request that it can send, while the server is killed twice over each: before it has heard
 /// the request, and between booking and answering it.
 /// </summary>
+[Trait(Lane.Name, Lane.Online)]
 public sealed partial class EveryRequestTests : WholeGameTest
 {
     /// <summary>The game has a handler for these, but nothing that sends them.</summary>

@@ -5,6 +5,7 @@ using TolvanBattle;
 namespace Client.Tests;
 
 /// <summary>From the first start through a battle back to the lobby, by taps and keys alone, against the real servers.</summary>
+[Trait(Lane.Name, Lane.Road)]
 public sealed class MainRoadTests : WholeGameTest
 {
     /// <summary>The first map that the match server then draws for the normal mode is the one for teams.</summary>

@@ -4,6 +4,7 @@ using Server;
 namespace Client.Tests;
 
 /// <summary>The real client in real battles on the battle server, driving every bot and monster.</summary>
+[Trait(Lane.Name, Lane.Online)]
 public sealed class OnlineBattleTests : WholeGameTest
 {
     /// <summary>The team shop's orb of hit points.</summary>

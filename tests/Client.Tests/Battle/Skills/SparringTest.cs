@@ -5,6 +5,7 @@ using static Staging.StagedBattle;
 namespace Client.Tests;
 
 /// <summary>The player and one opponent ahead of him on the practice ground, with the local server as their judge.</summary>
+[Trait(Lane.Name, Lane.Fights)]
 public abstract class SparringTest : GameTest
 {
     protected StagedBattle Battle { get; private set; } = null!;

@@ -4,6 +4,7 @@ using static ModelCenter;
 namespace Client.Tests;
 
 /// <summary>Ranked and challenge battles, from their cards to the lobby after them.</summary>
+[Trait(Lane.Name, Lane.Online)]
 public sealed class PaidEntryTests : WholeGameTest
 {
     static BattleNetManager Net => BattleNetManager.Instance;
