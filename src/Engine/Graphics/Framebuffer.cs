@@ -8,7 +8,7 @@ enum FramebufferParts
 {
     Color = 1,
 
-    /// <summary>Depth, and a stencil with it.</summary>
+    /// <summary>How far away it is.</summary>
     Depth = 2,
 
     /// <summary>Colour and depth at four places in each pixel. It has no textures: copying it elsewhere averages them.</summary>
@@ -56,13 +56,13 @@ sealed class Framebuffer : IDisposable
         Height = height;
         Bind();
         Attach(Color, FramebufferAttachment.ColorAttachment0);
-        Attach(Depth, FramebufferAttachment.DepthStencilAttachment);
+        Attach(Depth, FramebufferAttachment.DepthAttachment);
 
         var gl = Gpu.Gl;
         if (samples is var (color, depth))
         {
             Attach(color, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
-            Attach(depth, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+            Attach(depth, InternalFormat.DepthComponent32f, FramebufferAttachment.DepthAttachment);
         }
         else if (Color is null)
         {

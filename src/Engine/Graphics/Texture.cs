@@ -184,7 +184,7 @@ public sealed class Texture : IAsset<Texture>, IDisposable
     unsafe void Upload(GL gl)
     {
         var (stored, format, type) = isDepth
-            ? (InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248)
+            ? (InternalFormat.DepthComponent32f, PixelFormat.DepthComponent, PixelType.Float)
             : (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
 
         fixed (byte* first = pixels)

@@ -193,7 +193,6 @@ sealed class Painter
     void SetState()
     {
         var gl = Gpu.Gl;
-        gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);

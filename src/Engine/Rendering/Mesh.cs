@@ -7,6 +7,9 @@ public sealed class Mesh(string name)
 {
     static readonly Swatch white = new(Vector3.One);
 
+    Mesh? shadow;
+    FaceSieve? sieve;
+
     /// <summary>A level square of one metre round its origin, seen from above.</summary>
     public static Mesh Square { get; } = MakeSquare();
 
@@ -31,6 +34,11 @@ public sealed class Mesh(string name)
 
     /// <summary>Counts the changes, so that the graphics card's copy can tell when it is old.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>A coarser copy that casts its shadow.</summary>
+    internal Mesh Shadow => shadow ??= Silhouette.Of(this);
+
+    internal FaceSieve Sieve => sieve ??= new FaceSieve(this);
 
     /// <summary>The mesh of a <see cref="MeshOrder"/> in words: <c>Mesh.Of("sword tier 3")</c>.</summary>
     public static Mesh? Of(string order) => MeshOrder.Parse(order).Make();
@@ -57,6 +65,7 @@ public sealed class Mesh(string name)
 
         Bounds = bounds;
         Version++;
+        (shadow, sieve) = (null, null);
     }
 
     static Mesh MakeSquare()

@@ -15,12 +15,10 @@ sealed class MeshBuilder
     {
         var first = vertices.Count - corners;
         for (var i = 2; i < corners; i++)
-        {
-            indices.Add(first);
-            indices.Add(first + i - 1);
-            indices.Add(first + i);
-        }
+            AddTriangle(first, first + i - 1, first + i);
     }
+
+    public void AddTriangle(int a, int b, int c) => indices.AddRange(a, b, c);
 
     /// <summary>Joins the vertices added last, which are copies of all of a mesh's, as that mesh joins them.</summary>
     public void CloseCopyOf(Mesh source)

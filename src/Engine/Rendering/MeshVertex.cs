@@ -45,6 +45,8 @@ readonly record struct MeshVertex
 
     public int Bone => (int)(facing >> 24) - 1;
 
+    public bool Sways => Unpack(surface).Z > 0;
+
     // Around 127, so that a level face is exactly level.
     static uint PackNormal(Vector3 normal) => Pack((normal + Vector3.One) * (127f / 255));
 

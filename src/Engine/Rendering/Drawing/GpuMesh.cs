@@ -7,6 +7,7 @@ namespace Engine;
 sealed class GpuMesh
 {
     const int FramesKept = 600;
+    const int FewestToSift = 100;
 
     static readonly Dictionary<Mesh, GpuMesh> copies = [];
     static long frame;
@@ -15,6 +16,7 @@ sealed class GpuMesh
     readonly GpuBuffer vertices = new();
     readonly GpuBuffer indices = new();
     int version = -1;
+    bool hasAllIndices;
     long lastDrawn;
 
     GpuMesh()
@@ -25,23 +27,33 @@ sealed class GpuMesh
     }
 
     /// <summary>Draws a mesh with the program in use: all of it, or only so many of its indices.</summary>
-    public static unsafe void Draw(Mesh mesh, int? indexCount = null)
+    public static void Draw(Mesh mesh, int? indexCount = null)
     {
-        if (!copies.TryGetValue(mesh, out var copy))
-            copies[mesh] = copy = new GpuMesh();
-
-        if (copy.version != mesh.Version)
-        {
-            copy.vertices.Write<MeshVertex>(CollectionsMarshal.AsSpan(mesh.Vertices));
+        var copy = Of(mesh);
+        if (!copy.hasAllIndices)
             copy.indices.Write<int>(CollectionsMarshal.AsSpan(mesh.Indices));
-            copy.version = mesh.Version;
+
+        copy.hasAllIndices = true;
+        copy.Draw(indexCount ?? mesh.Indices.Count);
+    }
+
+    /// <summary>Draws a mesh whose back faces are culled; without a graphics card, only what its sieve lets through.</summary>
+    public static void DrawFront(Mesh mesh, ReadOnlySpan<Matrix4x4> pose, in Matrix4x4 worldToClip)
+    {
+        if (!Gpu.IsSoftware || mesh.TriangleCount < FewestToSift)
+        {
+            Draw(mesh);
+            return;
         }
 
-        var count = indexCount ?? mesh.Indices.Count;
-        copy.lastDrawn = frame;
-        copy.array.Bind();
-        Gpu.Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, null);
-        WorldRenderer.Count(count / 3);
+        var seen = mesh.Sieve.Sift(pose, worldToClip);
+        if (seen.IsEmpty)
+            return;
+
+        var copy = Of(mesh);
+        copy.indices.Write(seen);
+        copy.hasAllIndices = false;
+        copy.Draw(seen.Length);
     }
 
     /// <summary>Once a frame.</summary>
@@ -60,5 +72,27 @@ sealed class GpuMesh
             copy.indices.Dispose();
             copies.Remove(mesh);
         }
+    }
+
+    static GpuMesh Of(Mesh mesh)
+    {
+        if (!copies.TryGetValue(mesh, out var copy))
+            copies[mesh] = copy = new GpuMesh();
+
+        if (copy.version != mesh.Version)
+        {
+            copy.vertices.Write<MeshVertex>(CollectionsMarshal.AsSpan(mesh.Vertices));
+            (copy.version, copy.hasAllIndices) = (mesh.Version, false);
+        }
+
+        copy.lastDrawn = frame;
+        return copy;
+    }
+
+    unsafe void Draw(int indexCount)
+    {
+        array.Bind();
+        Gpu.Gl.DrawElements(PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, null);
+        WorldRenderer.Count(indexCount / 3);
     }
 }

@@ -34,7 +34,7 @@ sealed class LitPass
 
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(cells));
         foreach (var cell in cells)
-            GpuMesh.Draw(cell.Mesh);
+            GpuMesh.DrawFront(cell.Mesh, [Matrix4x4.Identity], view.WorldToClip);
 
         cells.Clear();
         distances.Clear();
@@ -53,7 +53,7 @@ sealed class LitPass
         foreach (var actor in actors)
         {
             SetProperties(program, actor);
-            GpuMesh.Draw(actor.Mesh!);
+            GpuMesh.DrawFront(actor.Mesh!, actor.Pose.Matrices, view.WorldToClip);
         }
     }
 

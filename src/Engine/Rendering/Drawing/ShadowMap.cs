@@ -35,7 +35,7 @@ sealed class ShadowMap
             Allocate(texels);
 
         depth!.Bind();
-        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
     /// <summary>Lets a program read the map through a sampler, a matrix and an offset of these names.</summary>

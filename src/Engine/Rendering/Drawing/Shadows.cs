@@ -84,6 +84,7 @@ sealed class Shadows
         if (sights.Count > 0 && ground is not null)
             DrawSight(view.Lens, sights);
 
+        Gpu.StartRasterising();
         var frustum = new Frustum(actors.WorldToClip);
         foreach (var caster in casters)
         {
@@ -119,7 +120,7 @@ sealed class Shadows
     void DrawMesh(Renderer renderer)
     {
         program.Set("bones", renderer.Pose.Matrices);
-        GpuMesh.Draw(renderer.Mesh!);
+        GpuMesh.DrawFront(renderer.Mesh!.Shadow, renderer.Pose.Matrices, actors.WorldToClip);
     }
 
     /// <summary>In the sun's view, the ground that a lens sees; null unless it looks down on nothing but near ground.</summary>

@@ -71,15 +71,17 @@ sealed class ViewPainter
         view.Target.Bind();
         var background = view.Background ?? default;
         gl.ClearColor(background.R, background.G, background.B, background.A);
-        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit
+        gl.Clear(ClearBufferMask.DepthBufferBit
             | (view.Background is null ? 0 : ClearBufferMask.ColorBufferBit));
 
-        // Near things first: the ground and the sky behind them then fail the depth test before they are shaded.
-        litPass.DrawActors(view, shadows, solid, areVeiled: false);
+        // PERF: the map has the most pixels and the actors the most vertices, so the one is filled while the others are set up.
         litPass.DrawScenery(view, shadows);
         if (view.HasSky)
             DrawSky();
 
+        Gpu.StartRasterising();
+        litPass.DrawActors(view, shadows, solid, areVeiled: false);
+        Gpu.StartRasterising();
         FinishOver();
     }
 
