@@ -1,7 +1,5 @@
-#include "world/grade.glsl"
-
-in vec3 ambient;
-in vec3 direct;
+in vec3 inShade;
+in vec3 inSun;
 out vec4 pixel;
 
 #ifdef PROPSHADOWS
@@ -21,7 +19,7 @@ in float opacity;
 
 const float cubeSide = 0.06;
 const float litShare = 0.14;
-const vec3 jade = vec3(0.05, 1.5, 0.9);
+const vec3 jade = vec3(0.22, 0.96, 0.88);
 #endif
 
 void main()
@@ -34,7 +32,7 @@ void main()
     // Nothing casts a shadow beyond the map's far end.
     sunlit = min(sunlit, texture(actorShadows, vec3(inActors.xy, min(inActors.z, 1.0))));
 #endif
-    vec3 light = ambient + direct * sunlit;
+    vec3 colour = mix(inShade, inSun, sunlit);
 
 #ifdef VEILED
     // Each cube of the model has its own moment to go, and is lit just before.
@@ -43,8 +41,8 @@ void main()
     if (moment < gone - litShare)
         discard;
 
-    pixel = vec4(grade(moment < gone ? jade : light), 1.0) * opacity;
+    pixel = vec4(moment < gone ? jade : colour, 1.0) * opacity;
 #else
-    pixel = vec4(grade(light), 1.0);
+    pixel = vec4(colour, 1.0);
 #endif
 }

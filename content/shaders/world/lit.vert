@@ -1,12 +1,13 @@
-// All light is worked out here, by vertex: a pixel only adds the sun where no shadow falls.
+// All light is worked out here, by vertex: a pixel only picks between the colour in the sun and that in the shade.
+#include "world/grade.glsl"
 #include "world/mesh.glsl"
 
 uniform vec3 eye, toSun, sun, sky, earth, fog;
 uniform vec2 pool, fogRange;
 uniform float clock;
 
-out vec3 ambient;
-out vec3 direct;
+out vec3 inShade;
+out vec3 inSun;
 
 #ifdef PROPSHADOWS
 uniform mat4 worldToProps;
@@ -71,10 +72,10 @@ void main()
     vec3 mirrored = reflect(-toEye, normal);
     float sheen = mix(1.0, 0.5 + 1.8 * smoothstep(-0.3, 0.6, mirrored.y), metal);
     vec3 around = mix(earth, sky, normal.y * 0.5 + 0.5) * sheen + lamps.rgb * lamps.rgb * brightestLamps;
-    ambient = colour * (around * shade + 1.8 * glow);
+    vec3 ambient = colour * (around * shade + 1.8 * glow);
 
     float sunShare = facingShare(normal, toSun) * (1.0 - 0.4 * metal) + 1.5 * metal * pow(facingShare(mirrored, toSun), 8.0);
-    direct = colour * sun * shade * (1.0 - glow) * sunShare * (1.0 - 0.85 * smoothstep(pool.x, pool.y, length(world.xz)));
+    vec3 direct = colour * sun * shade * (1.0 - glow) * sunShare * (1.0 - 0.85 * smoothstep(pool.x, pool.y, length(world.xz)));
 
 #ifdef ACTOR
     float frontal = facingShare(normal, toEye);
@@ -107,4 +108,8 @@ void main()
     inActors = (worldToActors * vec4(world + normal * actorOffset, 1.0)).xyz;
 #endif
     gl_Position = worldToClip * vec4(world, 1.0);
+
+    vec2 inPicture = gl_Position.xy / max(gl_Position.w, 1e-3);
+    inShade = grade(ambient, inPicture);
+    inSun = grade(ambient + direct, inPicture);
 }

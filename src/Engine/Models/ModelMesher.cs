@@ -11,7 +11,8 @@ sealed class ModelMesher(Model rig, ModelStyle style)
 
     const float SmallestFace = 1e-8f;
 
-    readonly MeshBuilder mesh = new();
+    readonly List<(MeshVertex[] Corners, Vector3 Normal, Hull? Own)> built = [];
+    readonly List<Hull> hulls = [];
 
     // The copy of a part that is being built: its points at rest, their bones, and its faces as runs of points.
     readonly List<Vector3> points = [];
@@ -34,7 +35,23 @@ sealed class ModelMesher(Model rig, ModelStyle style)
         }
     }
 
-    public Mesh Finish(string name) => mesh.ToMesh(name, rig.Bones.Count > 0 ? rig : null);
+    /// <summary>The mesh of all faces but those that are buried in another part.</summary>
+    public Mesh Finish(string name)
+    {
+        var mesh = new MeshBuilder();
+        foreach (var (corners, normal, own) in built)
+        {
+            if (hulls.Exists(hull => hull != own && hull.Buries(corners, normal)))
+                continue;
+
+            foreach (var corner in corners)
+                mesh.Add(corner);
+
+            mesh.CloseFace(corners.Length);
+        }
+
+        return mesh.ToMesh(name, rig.Bones.Count > 0 ? rig : null);
+    }
 
     void Place(ModelPart part, Matrix4x4 copy)
     {
@@ -100,6 +117,10 @@ sealed class ModelMesher(Model rig, ModelStyle style)
         var (side, top) = (style.Resolve(part.Colour), style.Resolve(part.TopColour));
         var (lowest, highest) = (points.Min(point => point.Y), points.Max(point => point.Y));
         var means = part.IsSoft ? MeanNormals() : null;
+        var isSolid = part.Skin != Skin.Sheet && part.Sway == 0 && bones.TrueForAll(bone => bone == bones[0]);
+        var hull = isSolid ? new Hull(bones[0]) : null;
+        if (hull is not null)
+            hulls.Add(hull);
 
         foreach (var (corners, isWall) in faces)
         {
@@ -107,16 +128,17 @@ sealed class ModelMesher(Model rig, ModelStyle style)
                 continue;
 
             var swatch = normal.Y > LooksUp ? top : side;
-            foreach (var corner in corners)
+            var vertices = Array.ConvertAll(corners, corner =>
             {
                 var place = points[corner];
                 var up = (place.Y - lowest) / MathF.Max(highest - lowest, 1e-4f);
                 var shade = float.Lerp(.68f, 1, up) * (isHeld ? 1 : float.Lerp(.7f, 1, Maths.SmoothStep(0, 1.3f, place.Y)));
                 var facing = isWall && means is not null ? Vector3.Normalize(normal + Softness * means[corner]) : normal;
-                mesh.Add(new MeshVertex(place, facing, swatch, shade, part.Sway * up, bones[corner]));
-            }
+                return new MeshVertex(place, facing, swatch, shade, part.Sway * up, bones[corner]);
+            });
 
-            mesh.CloseFace(corners.Length);
+            hull?.AddFace(vertices);
+            built.Add((vertices, normal, hull));
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -23,6 +24,7 @@ sealed class FaceSieve
     readonly Face[] faces;
     readonly Bounds3[] runs;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public FaceSieve(Mesh mesh)
     {
         this.mesh = mesh;
@@ -48,6 +50,7 @@ sealed class FaceSieve
 
     /// <summary>The indices of the triangles to draw; they hold until any sieve is used again.</summary>
     /// <param name="pose">The matrix of the mesh's own node, then one for each bone.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public ReadOnlySpan<int> Sift(ReadOnlySpan<Matrix4x4> pose, in Matrix4x4 worldToClip)
     {
         Span<Vector4> eyes = stackalloc Vector4[pose.Length];

@@ -23,6 +23,5 @@ readonly record struct View(Lens Lens, Framebuffer Target)
     public float Opacity { get; init; } = 1;
 
     /// <summary>Gives <c>grade.glsl</c> what it needs.</summary>
-    public void SetGrade(ShaderProgram program) =>
-        program.Set("vignette", HasVignette ? new Vector3(1f / Target.Width, 1f / Target.Height, .5f) : Vector3.Zero);
+    public void SetGrade(ShaderProgram program) => program.Set("vignette", HasVignette ? .55f : 0);
 }
