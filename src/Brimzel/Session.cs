@@ -8,6 +8,7 @@ public static class Session
 {
     public static void Begin(CommandLine line)
     {
+        ReadAhead.Begin(firstMap: "lobby");
         if (line.Server is { } gate)
         {
             ProjectSettings.GateAddress = gate.AbsoluteUri;

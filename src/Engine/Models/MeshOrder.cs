@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>Says which mesh is wanted of a model: <c>armour-warden on hero-male slot body tier 5 dye red dye2 dye3</c>.</summary>
 public sealed record MeshOrder(string Model)
 {
-    static readonly Dictionary<MeshOrder, Mesh?> made = [];
+    static readonly ConcurrentDictionary<MeshOrder, Mesh?> made = [];
 
     static MeshOrder() => Game.OnReset(made.Clear);
 
@@ -41,7 +43,7 @@ public sealed record MeshOrder(string Model)
         if (Engine.Model.Load(Model) is { } model && Engine.Model.Load(Wearer ?? Model) is { } wearer)
             mesh = Make(model, wearer);
 
-        return made[this] = mesh;
+        return made.GetOrAdd(this, mesh);
     }
 
     internal Mesh Make(Model model, Model wearer)

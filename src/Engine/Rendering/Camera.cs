@@ -121,7 +121,8 @@ public sealed class Camera : Component
     public Ray FromScreen(Vector2 pixel) => Lens.RayThrough(pixel / new Vector2(Screen.Width, Screen.Height));
 
     /// <summary>Draws what it sees into a new texture, shown or not; an empty one on the null device.</summary>
-    public Texture Photograph(int width, int height) => Photo.Take(width, height, target => WorldRenderer.Draw(this, target));
+    public Texture Photograph(int width, int height) =>
+        Photo.Take(width, height, target => WorldRenderer.Draw(this, target, isStill: true));
 
     internal Lens LensFor(float aspect) =>
         new(Node.WorldPosition, Node.WorldRotation, Fov, aspect, Near, Far) { FlatSize = FlatSize };

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Still pictures of models, for the cells of lists and wherever else an item is shown.</summary>
@@ -74,19 +76,29 @@ public static class Photo
     }
 
     /// <summary>Averages premultiplied pixels and gives them back with straight alpha, so that edges get no dark seam.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Texture Shrunk(Texture large, int width, int height)
     {
         var small = new Texture(width, height);
+        var (from, to) = (large.Pixels, small.Pixels);
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
             {
                 var sum = Vector4.Zero;
                 for (var i = 0; i < Oversize * Oversize; i++)
-                    sum += large.GetPixel(x * Oversize + i % Oversize, y * Oversize + i / Oversize);
+                {
+                    var at = ((y * Oversize + i / Oversize) * large.Width + x * Oversize + i % Oversize) * Texture.BytesPerPixel;
+                    sum += new Vector4(from[at], from[at + 1], from[at + 2], from[at + 3]);
+                }
 
-                if (sum.W > 0)
-                    small.SetPixel(x, y, (Color)new Vector4(sum.AsVector3() / sum.W, sum.W / (Oversize * Oversize)));
+                if (sum.W == 0)
+                    continue;
+
+                var mean = new Vector4(sum.AsVector3() / sum.W * byte.MaxValue, sum.W / (Oversize * Oversize));
+                mean = Vector4.Min(mean + new Vector4(.5f), new Vector4(byte.MaxValue));
+                var into = (y * width + x) * Texture.BytesPerPixel;
+                (to[into], to[into + 1], to[into + 2], to[into + 3]) = ((byte)mean.X, (byte)mean.Y, (byte)mean.Z, (byte)mean.W);
             }
         }
 

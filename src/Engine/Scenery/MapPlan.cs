@@ -34,9 +34,9 @@ sealed record MapEffect(EffectRecipe Recipe, Vector3 Place, float Yaw, float Siz
 /// <summary>A map as its text describes it: light, ground, props and effects, walls, walkable areas and the game's marks.</summary>
 public sealed class MapPlan : IAsset<MapPlan>
 {
-    internal MapPlan()
-    {
-    }
+    readonly Lazy<MapCell[]> cells;
+
+    internal MapPlan() => cells = new(() => MapCell.BuildAll(this));
 
     public static IReadOnlyList<string> Extensions { get; } = [".map"];
 
@@ -54,6 +54,9 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     /// <summary>Where one can walk; later areas lie over earlier ones.</summary>
     public IReadOnlyList<MapArea> Areas => AreaList;
+
+    /// <summary>Built once, for all that show this map.</summary>
+    internal MapCell[] Cells => cells.Value;
 
     internal Lighting Lighting { get; set; } = Lighting.Studio;
 
@@ -73,4 +76,11 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     /// <exception cref="ContentException">The text is no map.</exception>
     public static MapPlan Parse(string text, string file) => MapReader.Read(text, file);
+
+    /// <summary>Builds the meshes now, on any thread, unless nothing will ever be drawn.</summary>
+    public void Prepare()
+    {
+        if (Gpu.IsPresent)
+            _ = Cells;
+    }
 }

@@ -11,7 +11,6 @@ public sealed class Scenery : Component
 
     static readonly List<Scenery> shown = [];
 
-    MapCell[]? cells;
     double shownAt;
 
     static Scenery() => Game.OnReset(shown.Clear);
@@ -27,27 +26,15 @@ public sealed class Scenery : Component
         }
     } = "";
 
-    public MapPlan? Plan
-    {
-        get;
-        set
-        {
-            field = value;
-            cells = null;
-        }
-    }
+    public MapPlan? Plan { get; set; }
 
     /// <summary>Half of it lets one see twice as far.</summary>
     public float FogDensity { get; set; } = UsualFogDensity;
 
-    internal MapCell[] Cells => cells ??= MapCell.BuildAll(Plan!);
+    internal MapCell[] Cells => Plan!.Cells;
 
     /// <summary>Builds the meshes now, behind a loading screen, instead of in the first frame that shows them.</summary>
-    public void Prepare()
-    {
-        if (Gpu.IsPresent && Plan is not null)
-            _ = Cells;
-    }
+    public void Prepare() => Plan?.Prepare();
 
     /// <summary>The one shown last among those on any of these layers.</summary>
     internal static Scenery? On(int layers)

@@ -25,6 +25,13 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             endedGames++;
     });
 
+    /// <summary>The recordings by name; the first call reads their file.</summary>
+    public Dictionary<string, Lazy<SKPicture?>> Pictures()
+    {
+        lock (opening)
+            return pictures ??= Open(Game.DataFolder == "" ? null : Path.Combine(Game.DataFolder, CacheFile));
+    }
+
     /// <summary>Premultiplied RGBA pixels, the top row first.</summary>
     public byte[] Draw(SpriteArt art, int width, int height, int inset)
     {
@@ -69,12 +76,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         return bitmap;
     }
 
-    SKPicture? PictureOf(string name)
-    {
-        lock (opening)
-            pictures ??= Open(Game.DataFolder == "" ? null : Path.Combine(Game.DataFolder, CacheFile));
-        return pictures[name].Value;
-    }
+    SKPicture? PictureOf(string name) => Pictures()[name].Value;
 
     Dictionary<string, Lazy<SKPicture?>> Open(string? cache)
     {

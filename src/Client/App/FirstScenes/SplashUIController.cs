@@ -5,6 +5,9 @@ public sealed class SplashUIController : UIController
 {
     public const float SecondsBeforeSplash = 1;
 
+    /// <summary>The large layouts on the way to the home page.</summary>
+    static readonly string[] LayoutsAhead = ["Scenes/Login", "Scenes/Lobby", nameof(HomeWindow)];
+
     public TolvanSplash tolvanSplash = null!;
 
     public void LoadLoginScene() => SceneControlManager.Instance.LoadScene(eScene.Login);
@@ -12,7 +15,7 @@ public sealed class SplashUIController : UIController
     protected override void OnCreate()
     {
         base.OnCreate();
-        Run(RehearseTitle());
+        Run(Rehearse());
     }
 
     protected override void OnStart() => After(SecondsBeforeSplash, () =>
@@ -21,8 +24,8 @@ public sealed class SplashUIController : UIController
         tolvanSplash.Setting(TolvanSplash.Orientations.Landscape, LoadLoginScene);
     });
 
-    /// <summary>Draws the title's stage once behind the cover, so that its meshes and shaders are ready when it is seen.</summary>
-    static IEnumerator<Wait> RehearseTitle()
+    /// <summary>Draws the title's stage and reads the next layouts while only the cover is seen, so that they are ready in time.</summary>
+    static IEnumerator<Wait> Rehearse()
     {
         if (!Gpu.IsPresent)
             yield break;
@@ -31,5 +34,11 @@ public sealed class SplashUIController : UIController
         var stage = Diorama.Build(TitleStage.Staging).Root;
         yield return Wait.Frame;
         stage.Destroy();
+
+        foreach (var layout in LayoutsAhead)
+        {
+            yield return Wait.Frame;
+            Prefab.Find(layout);
+        }
     }
 }

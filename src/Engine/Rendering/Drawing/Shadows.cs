@@ -14,6 +14,9 @@ sealed class Shadows
     /// <summary>The ground that a camera sees is followed no further than this many metres.</summary>
     const float FurthestGround = 45;
 
+    /// <summary>Metres.</summary>
+    const float LongestShadow = 3;
+
     /// <summary>The height of the lid that keeps the sun off the ground out of sight.</summary>
     const float LidHeight = .25f;
 
@@ -35,7 +38,7 @@ sealed class Shadows
 
         var sunView = ShadowMap.SunView(view.Lighting);
         if (view.Scenery is { Cells.Length: > 0 } scenery)
-            DrawProps(scenery, sunView);
+            DrawProps(view, scenery, sunView);
 
         if (casters.Count > 0 || sights.Count > 0)
             DrawActors(view, sunView, casters, sights);
@@ -50,25 +53,34 @@ sealed class Shadows
             actors.Bind(lit, 2, "actorShadows", "worldToActors", "actorOffset");
     }
 
-    void DrawProps(Scenery scenery, in Matrix4x4 sunView)
+    void DrawProps(in View view, Scenery scenery, in Matrix4x4 sunView)
     {
         HasProps = true;
         var texels = scenery.Plan!.Size > LargeMap && WorldRenderer.Quality != PictureQuality.Low ? 2 * PropTexels : PropTexels;
         if (drawnCells.TryGetTarget(out var drawn) && drawn == scenery.Cells && drawnTexels == texels)
             return;
 
+        var cells = view.IsStill ? CellsAround(view, scenery) : scenery.Cells;
         var area = Bounds3.Empty;
-        foreach (var cell in scenery.Cells)
+        foreach (var cell in cells)
             area = area.With(cell.Mesh.Bounds.Transformed(sunView));
 
-        props.Begin(texels, sunView, area);
+        drawnTexels = view.IsStill ? PropTexels : texels;
+        props.Begin(drawnTexels, sunView, area);
         program.Set("worldToClip", props.WorldToClip);
         program.Set("bones", Matrix4x4.Identity);
-        foreach (var cell in scenery.Cells)
+        foreach (var cell in cells)
             GpuMesh.Draw(cell.Mesh, cell.PropIndices);
 
-        drawnCells.SetTarget(scenery.Cells);
-        drawnTexels = texels;
+        drawnCells.SetTarget(cells);
+    }
+
+    /// <summary>Those whose shadows can fall into the near part of a view.</summary>
+    static MapCell[] CellsAround(in View view, Scenery scenery)
+    {
+        var frustum = new Frustum((view.Lens with { Far = FurthestGround }).WorldToClip);
+        var near = Array.FindAll(scenery.Cells, cell => frustum.Touches(cell.Mesh.Bounds.Grown(LongestShadow)));
+        return near.Length > 0 ? near : scenery.Cells;
     }
 
     void DrawActors(in View view, in Matrix4x4 sunView, List<Renderer> casters, List<Renderer> sights)

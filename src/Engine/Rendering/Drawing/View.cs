@@ -11,6 +11,9 @@ readonly record struct View(Lens Lens, Framebuffer Target)
 
     public bool HasShadows { get; init; }
 
+    /// <summary>It is drawn only once, so nothing is prepared for what lies outside it.</summary>
+    public bool IsStill { get; init; }
+
     public bool HasSky { get; init; }
 
     /// <summary>The target is cleared to it first.</summary>

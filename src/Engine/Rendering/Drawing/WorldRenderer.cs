@@ -71,7 +71,7 @@ public static class WorldRenderer
             Bloom.Draw(Gpu.Frame);
     }
 
-    internal static void Draw(Camera camera, Framebuffer target)
+    internal static void Draw(Camera camera, Framebuffer target, bool isStill = false)
     {
         var scenery = Scenery.On(camera.Layers);
 
@@ -81,6 +81,7 @@ public static class WorldRenderer
             Scenery = scenery,
             Lighting = (scenery ?? Scenery.On(~0))?.Plan!.Lighting ?? Lighting.Studio,
             HasShadows = true,
+            IsStill = isStill,
             HasSky = camera.Clear == CameraClear.Sky,
             Background = camera.Clear == CameraClear.Color ? camera.Background : null,
             HasVignette = true,

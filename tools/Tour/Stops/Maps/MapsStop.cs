@@ -19,6 +19,7 @@ sealed class MapsStop : Stop
                 Position =
                 new Vector3(-390, 110, 0)
             }.Add(new Sprite { SpriteName = map.MinimapResourceName });
+            MapPictures.Finish();
             stage.Shoot(map.SceneName);
             sheet.DestroyNow();
 
