@@ -1,0 +1,23 @@
+using Brimzel.Character;
+using Tests;
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The hero on the home page with a weapon of each family.</summary>
+sealed class HeroStancesStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var hero = LobbySceneUIController.Instance.lobbyHeroController.hero;
+        var weapons = EquipmentData.Instance.Rows.Where(row => (eEquipParts)row.EquipParts == eEquipParts.Weapon);
+        foreach (var weapon in weapons.DistinctBy(row => row.EquipmentCategory))
+        {
+            hero.ChangeRenderGear(weapon.Id, eEquipmentAwakening.None, costumeId: 0, playAnimation: false);
+            hero.SetAnimState(LobbyHero.eAnimState.Equipment_Out);
+            play.Seconds(1);
+            stage.Shoot($"{hero.WeaponCategory}");
+        }
+    }
+}
