@@ -194,6 +194,21 @@ public sealed class LobbyTests : LobbyTest
         home.leagueUpdateAnimation.Node.Active = false;
         Assert.False(DialogManager.IsShowIndicator);
 
+        // A second count takes the place of the first, and neither keeps its hold.
+        var balloon = home.Node.Down<XCoinBalloon>()!;
+        balloon.PlayXCoinEffect(3);
+        Play.Seconds(0.7);
+        balloon.PlayXCoinEffect(3);
+        Assert.True(DialogManager.IsShowIndicator);
+        balloon.Node.Restart();
+        Assert.Equal((false, 0), (DialogManager.IsShowIndicator, balloon.Node.Get<Widget>()!.Alpha));
+
+        Lobby.challengeRewardCount_energy2 = 9;
+        home.UpdateChallengeResult();
+        Assert.True(DialogManager.IsShowIndicator);
+        home.StopRoutines();
+        Assert.False(DialogManager.IsShowIndicator);
+
         battle.SaveInitializePreBattleData();
         (battle.PreBattleData!.didHomeUpdateUI, battle.isLobbyEffectBattleReward) = (false, true);
         ModelCenter.Inventory.AddGold(400, 0, isUpdateUI: false);

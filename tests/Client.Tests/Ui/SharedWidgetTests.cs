@@ -111,17 +111,18 @@ public sealed class SharedWidgetTests : DialogTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AFlightMovesItsCounterAsIconsLandAndEndsAtTheModelsValue(bool isCutShort)
+    [InlineData(false, null, new long[] { 125, 150, 175, 200 })]
+    [InlineData(true, null, new long[] { 125, 150, 200 })]
+    [InlineData(false, 10, new long[] { 110, 120, 130, 200 })]
+    public void AFlightMovesItsCounterAsIconsLandAndEndsAtTheModelsValue(bool isCutShort, int? worth, long[] expected)
     {
         var (owner, shown) = (new Node("Page").Add<AnimationCurveManager>(), new List<long>());
-        var flight = owner.Run(RewardFlight.Fly(100, () => 200, Launch, shown.Add, icons: 4));
+        var flight = owner.Run(RewardFlight.Fly(100, () => 200, Launch, shown.Add, icons: 4, worth));
         Until(() => isCutShort ? shown.Count >= 2 : flight.Done);
         flight.Stop();
         Seconds(1);
 
-        Assert.Equal(isCutShort ? [125, 150, 200] : [125, 150, 175, 200], shown);
+        Assert.Equal(expected, shown);
         Assert.All(owner.Node.Children, icon => Assert.True(Vector3.Distance(icon.Position, new Vector3(300, 200, 0)) < 0.01f));
 
         void Launch(Action landed)

@@ -1,3 +1,4 @@
+using Tolvan;
 using static GameTextManager;
 
 // The page's second face: a board of all the lobby's shortcuts.
@@ -6,6 +7,10 @@ public sealed partial class HomeWindow
     const float MenuEntrySeconds = 0.3f;
     const int LastCheckInDay = 6;
     const int OptionTab = 3;
+    const int NoBattleMode = -1;
+
+    // TODO(TutorialManager): its tutorialDroneId in place of this, and a row for LobbyTarget.Tutorial
+    const int TutorialDroneId = 999;
 
     public Node menuGroup = null!;
     public Button userBuffMenuButton = null!;
@@ -35,9 +40,13 @@ public sealed partial class HomeWindow
 
     public void OnClickNoticeMenuButton() => WebManager.Instance.RequestNotice(isOpenPopup: true);
 
-    // TODO(TutorialManager): a MenuTile tutorialButton, its row and OnClickTutorialButton: after Notices.Confirm with
-    //   tutorial_replay_confirm, StartGame(MainTutorial, MainTutorialMapId, 0, -1, BattleRoyal, 0, [hero]), the hero being
-    //   MakeMyHeroInfo(null, null, tutorialDroneId, SelEmoticonId)
+    public void OnClickTutorialButton()
+    {
+        var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialDroneId, Player.SelEmoticonId);
+        Notices.Confirm(GetText(GameTextTag.tutorial_replay_confirm), () => GameManager.Instance.StartGame(
+            eGameMode.MainTutorial, GameConfig.MainTutorialMapId, 0, NoBattleMode, eBattleMatchType.BattleRoyal, 0, [hero]));
+    }
+
     void ShowMenu(bool isOpen)
     {
         if (menuGroup.Active == isOpen)
@@ -45,17 +54,26 @@ public sealed partial class HomeWindow
 
         (menuGroup.Active, mainLobbyContents.Active) = (isOpen, !isOpen);
         if (isOpen)
-        {
-            Run(KeepMenuCurrent());
-            Run(EnterIndicator());
-        }
+            OnEnableMenu();
         else
-        {
-            StopRoutines();
-            Lobby.commonWindow.menuButtonGuide.Check();
-        }
+            OnDisableMenu();
 
         RefreshButtons();
+    }
+
+    void OnEnableMenu()
+    {
+        UpdateUserBuffMenuButtonUI();
+        UpdateSeasonQuestMenuButtonUI();
+        UpdateUserCheckInButtonUI();
+        Run(UserCheckInMenuButtonTimer());
+        Run(EnterIndicator());
+    }
+
+    void OnDisableMenu()
+    {
+        StopRoutines();
+        Lobby.commonWindow.menuButtonGuide.Check();
     }
 
     static IEnumerator<Wait> EnterIndicator()
@@ -64,16 +82,15 @@ public sealed partial class HomeWindow
         yield return Wait.Seconds(MenuEntrySeconds);
     }
 
-    IEnumerator<Wait> KeepMenuCurrent()
+    IEnumerator<Wait> UserCheckInMenuButtonTimer()
     {
-        while (true)
-        {
-            userBuffMenuButton.LooksUsable = Player.UserBuffList.Count > 0;
-            UpdateSeasonQuestMenuButtonUI();
-            UpdateUserCheckInButtonUI();
+        while (CheckIn.CheckInInfo.checkInRewardlimitTime > GameConfig.NowTime)
             yield return Wait.Seconds(1);
-        }
+
+        UpdateUserCheckInButtonUI();
     }
+
+    void UpdateUserBuffMenuButtonUI() => userBuffMenuButton.LooksUsable = Player.UserBuffList.Count > 0;
 
     void UpdateSeasonQuestMenuButtonUI()
     {

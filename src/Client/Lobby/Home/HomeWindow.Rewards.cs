@@ -10,12 +10,17 @@ public sealed partial class HomeWindow
     const int MostStars = 20;
     const int MostCoins = 50;
     const int GoldACoin = 10;
+    const float SparkSeconds = 0.2f;
+    const float ShortestPause = 0.01f;
+    const float LongestPause = 0.05f;
 
     public Node rewardNotice = null!;
     public Node rewardNoticeStartPosition = null!;
     public Tween rewardNotice_tweenAlpha = null!;
     public Tween rewardNotice_tweenPosition = null!;
     public Label rewardText = null!;
+    public HomingObjectUI fx_SeasonChip_Get = null!;
+    public HomingObjectUI fx_RirerEnergy_Normal_Get = null!;
     public Node fx_SeasonChip_Receive = null!;
 
     public bool IsPlayedBattleRewardEffect { get; private set; }
@@ -26,16 +31,30 @@ public sealed partial class HomeWindow
 
     public void UpdateChallengeResult()
     {
-        Run(ChallengeToRirer(normalRirerButton, Lobby.challengeRewardCount_energy1));
-        Run(ChallengeToRirer(specialRirerButton, Lobby.challengeRewardCount_energy2));
-        if (Lobby.challengeRewardCount_season > 0)
-            fx_SeasonChip_Receive.Restart();
+        if (Lobby.challengeRewardCount_energy1 > 0)
+            Run(ChallengeToNormalRirer(), nameof(ChallengeToNormalRirer));
 
-        Lobby.challengeRewardCount_energy1 = Lobby.challengeRewardCount_energy2 = Lobby.challengeRewardCount_season = 0;
+        if (Lobby.challengeRewardCount_energy2 > 0)
+            Run(ChallengeToSpecialRirer(), nameof(ChallengeToSpecialRirer));
+
+        if (Lobby.challengeRewardCount_season > 0)
+            Run(ChallengeToSeason(), nameof(ChallengeToSeason));
     }
 
     static Action<Action> Launch(EffectType icon, Node from, Node to) =>
         landed => Lobby.lobbyUIEffectController.PlayEffect(icon, from.WorldPosition, to.WorldPosition, onFinished: landed);
+
+    /// <summary>Lets one kind of icon set off, one a frame, and pauses. The next kind starts while these are still in the air.</summary>
+    static IEnumerator<Wait> SeeOff(int icons)
+    {
+        for (var i = 0; i < icons; i++)
+            yield return Wait.Frame;
+
+        yield return Wait.Seconds(PhaseSeconds);
+    }
+
+    void InitEffectUI() =>
+        rewardNotice.Active = fx_SeasonChip_Receive.Active = fx_SeasonChip_Get.Node.Active = fx_RirerEnergy_Normal_Get.Node.Active = false;
 
     IEnumerator<Wait> PlayBattleReward(Action<bool> onFinished)
     {
@@ -65,19 +84,20 @@ public sealed partial class HomeWindow
         rewardNotice_tweenPosition.Play();
         yield return Wait.Seconds(rewardNotice_tweenPosition.Duration);
 
-        // Each kind sets off while the one before is still in the air.
-        var launch = Launch(EffectType.RirerEnergyNormal, rewardNoticeStartPosition, normalRirerButton.goal);
-        var energy = Run(normalRirerButton.Receive(addRirerEnergy, launch));
-        yield return Wait.Seconds(PhaseSeconds);
+        var energy = Run(PlayNormalEnergyEffect(addRirerEnergy));
+        yield return Wait.For(SeeOff(addRirerEnergy));
 
-        var stars = Run(FlyStars(addWinPoint));
-        yield return Wait.Seconds(addWinPoint == 0 ? 0 : PhaseSeconds);
+        var starCount = Math.Clamp(addWinPoint, 0, MostStars);
+        var stars = Run(PlayBattleStarAddEffect(addWinPoint, starCount));
+        if (addWinPoint != 0)
+            yield return Wait.For(SeeOff(starCount));
 
-        var coins = Run(FlyCoins(addGold));
-        yield return Wait.Seconds(PhaseSeconds);
+        var coinCount = (int)Math.Clamp((addGold + GoldACoin - 1) / GoldACoin, 0, MostCoins);
+        var coins = Run(PlayCoinEffect(coinCount));
+        yield return Wait.For(SeeOff(coinCount));
 
         if (addExp > 0)
-            yield return Wait.For(FlyExperience());
+            yield return Wait.For(PlayExpEffect());
 
         yield return Wait.Until(() => energy.Done && stars.Done && coins.Done);
         yield return Wait.Seconds(TailSeconds);
@@ -89,14 +109,18 @@ public sealed partial class HomeWindow
         rewardNotice.Active = false;
     }
 
-    IEnumerator<Wait> FlyStars(int gain)
+    IEnumerator<Wait> PlayNormalEnergyEffect(int gain) =>
+        normalRirerButton.Receive(gain, Launch(EffectType.RirerEnergyNormal, rewardNoticeStartPosition, normalRirerButton.goal));
+
+    // A loss sends no star, and shows at once.
+    IEnumerator<Wait> PlayBattleStarAddEffect(int gain, int stars)
     {
         if (gain == 0)
             yield break;
 
-        var from = leagueTwoButton.CurrentBattleStar;
         var launch = Launch(EffectType.BattleStar, rewardNoticeStartPosition, leagueTwoButton.battleStarEffect);
-        yield return Wait.For(RewardFlight.Fly(from, () => from + gain, launch, SetWinPoint, Math.Clamp(gain, 0, MostStars)));
+        yield return Wait.For(RewardFlight.Fly(
+            leagueTwoButton.CurrentBattleStar, () => leagueTwoButton.FinalBattleStar, launch, SetWinPoint, stars, worth: 1));
         leagueTwoButton.ShowGetBattleStarText(gain);
     }
 
@@ -106,15 +130,14 @@ public sealed partial class HomeWindow
         leagueTwoButton.SetBattleStarPoint((int)value, isPlayEffect: true);
     }
 
-    IEnumerator<Wait> FlyCoins(long gain)
+    IEnumerator<Wait> PlayCoinEffect(int coins)
     {
-        if (gain <= 0)
+        if (coins == 0)
             yield break;
 
         var purse = Lobby.commonWindow.walletController.gold;
         var launch = Launch(EffectType.Coin, rewardNoticeStartPosition, purse.icon.Node);
-        var coins = (int)Math.Min((gain + GoldACoin - 1) / GoldACoin, MostCoins);
-        yield return Wait.For(RewardFlight.Fly(purse.GetValue(), () => Inventory.Gold, launch, Show, coins));
+        yield return Wait.For(RewardFlight.Fly(purse.GetValue(), () => Inventory.Gold, launch, Show, coins, GoldACoin));
 
         void Show(long gold)
         {
@@ -126,7 +149,7 @@ public sealed partial class HomeWindow
         }
     }
 
-    IEnumerator<Wait> FlyExperience()
+    IEnumerator<Wait> PlayExpEffect()
     {
         var (bar, hasLanded, hasCounted) = (Lobby.commonWindow.myUserInfo, false, false);
         Launch(EffectType.UserLevelExp, rewardNoticeStartPosition, bar.exp.Node)(() => hasLanded = true);
@@ -137,10 +160,54 @@ public sealed partial class HomeWindow
         yield return Wait.Until(() => hasCounted || !bar.IsLive);
     }
 
-    IEnumerator<Wait> ChallengeToRirer(RirerButton box, int gain)
+    IEnumerator<Wait> ChallengeToNormalRirer()
+    {
+        yield return Wait.For(Deliver(fx_RirerEnergy_Normal_Get, normalRirerButton.fx_receive, Lobby.challengeRewardCount_energy1));
+        Lobby.challengeRewardCount_energy1 = 0;
+    }
+
+    IEnumerator<Wait> ChallengeToSeason()
+    {
+        yield return Wait.For(Deliver(fx_SeasonChip_Get, fx_SeasonChip_Receive, Lobby.challengeRewardCount_season));
+        Lobby.challengeRewardCount_season = 0;
+    }
+
+    /// <summary>One icon flies from the challenges to a spark, which then flashes once for each unit.</summary>
+    IEnumerator<Wait> Deliver(HomingObjectUI icon, Node spark, int units)
+    {
+        if (AnimationCurveManager.Instance.Pick() is { } bow)
+        {
+            icon.SetHomingObjectUI(challengeButton.Node.WorldPosition, spark.WorldPosition, bow);
+            icon.Play(landed => landed.Node.Active = false);
+            yield return Wait.Seconds(bow.duration);
+        }
+
+        for (var i = 0; i < units; i++)
+        {
+            spark.Restart();
+            yield return Wait.Seconds(SparkSeconds);
+        }
+    }
+
+    IEnumerator<Wait> ChallengeToSpecialRirer()
     {
         using var hold = DialogManager.BlockTouches();
-        var icon = box.isSpecial ? EffectType.RirerEnergySpecial : EffectType.RirerEnergyNormal;
-        yield return Wait.For(box.Receive(gain, isMenuUIOpen ? landed => landed() : Launch(icon, challengeButton.Node, box.goal)));
+        var (box, units) = (specialRirerButton, Lobby.challengeRewardCount_energy2);
+        var launch = Launch(EffectType.RirerEnergySpecial, challengeButton.Node, box.goal);
+        box.SetRirerGuage(Math.Max(Inventory.Energy2 - units, 0));
+        for (var i = 0; i < units; i++)
+        {
+            if (isMenuUIOpen)
+                Land();
+            else
+                launch(Land);
+
+            yield return Wait.Seconds(Rand.Range(ShortestPause, LongestPause));
+        }
+
+        Lobby.challengeRewardCount_energy2 = 0;
+
+        // A redraw in between has counted what is still in the air.
+        void Land() => box.SetEnergy(Math.Min(box.ShownEnergy + 1, Inventory.Energy2));
     }
 }

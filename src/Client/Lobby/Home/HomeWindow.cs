@@ -134,14 +134,19 @@ public sealed partial class HomeWindow : FrameWindow
 
     public void CheckEventShop(Action<bool>? onFinished)
     {
-        OfferShop(eventShopButton, Lobby.eventShopTimer,
-            eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
-        OfferShop(blackFridayShopButton, Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
+        eventShopButton.Wanted =
+            HasShop(Lobby.eventShopTimer, eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
+        blackFridayShopButton.Wanted = HasShop(Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
+
+        // Here and not at the page's showing, since a shop that opens at midnight gets its timer only then.
+        WhenEnded(Lobby.eventShopTimer, OnTimeEndEventShopTimer);
+        WhenEnded(Lobby.blackFridayShopTimer, OnTimeEndBlackFridayShopTimer);
         onFinished?.Invoke(true);
     }
 
     protected override void OnCreate()
     {
+        leagueUpdateAnimation.RestingEmblem = leagueTwoButton.emblem;
         heroTouch.Target = Lobby.lobbyHeroController.hero.Node;
         quickLockGroup.Active = !(IsArenaOpen && ReachesArena(League.OldLeague));
         openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
@@ -155,25 +160,32 @@ public sealed partial class HomeWindow : FrameWindow
         Lobby.OrderMyUserInfoUI(this);
         Listen(Battle.ChangePartyState, UpdateUIBattleButton);
         Listen(Player.ChangeUserBuff, UpdateUserBuffButtonIcon);
+        Listen(Player.ChangeUserBuff, UpdateUserBuffMenuButtonUI);
+        Listen(ModelCenter.SeasonQuest.ResponseSeasonQuestInfo, UpdateSeasonQuestMenuButtonUI);
         Listen(Player.ChangeChallengeList, SetRirerButton);
         Listen(Player.OnBuyBattlePass, SetRirerButton);
         WhenEnded(Lobby.energyCountTimer, OnTimeEndEnergyTimeCount);
-        WhenEnded(Lobby.passTheDayTimer, () => CheckEventShop(null));
-        WhenEnded(Lobby.eventShopTimer, () => eventShopButton.Wanted = false);
-        WhenEnded(Lobby.blackFridayShopTimer, () => blackFridayShopButton.Wanted = false);
+        WhenEnded(Lobby.passTheDayTimer, OnTimeEndPassTheDay);
         WhenEnded(Lobby.battleStarEventStartTimer, OnTimeEndBattleStarEvent);
 
-        rewardNotice.Active = false;
+        InitEffectUI();
         UpdateUserBuffButtonIcon();
         OnTimeEndEnergyTimeCount();
         UpdateUIBattleButton();
-        quickButtonDivision.SpriteName = League.MyLeagueTwoData?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        UpdateQuickButtonUI();
         leagueTwoButton.ResetUI();
         SetRirerButton();
         RefreshButtons();
 
         TellRoom();
         base.OnShow();
+    }
+
+    protected override void OnHide()
+    {
+        normalRirerButton.InitUI();
+        specialRirerButton.InitUI();
+        base.OnHide();
     }
 
     /// <summary>Lets the player's party know that they have stepped out into the lobby.</summary>
@@ -192,8 +204,8 @@ public sealed partial class HomeWindow : FrameWindow
     static bool ReachesArena(eLeague league) => (int)league >= Factors.BattleclashAvailableLeague;
 
     /// <summary>An event's shop is there while its timer runs; under inspection, while it has goods.</summary>
-    static void OfferShop(LinkButton button, MultiTimer? timer, params eShopCategory[] tabs) =>
-        button.Wanted = IsInspection ? tabs.Any(tab => ModelCenter.Product.ListOnSale(tab).Count > 0) : timer is { IsRun: true };
+    static bool HasShop(MultiTimer? timer, params eShopCategory[] tabs) =>
+        IsInspection ? tabs.Any(tab => ModelCenter.Product.ListOnSale(tab).Count > 0) : timer is { IsRun: true };
 
     static void OnTimeEndBattleStarEvent()
     {
@@ -214,8 +226,17 @@ public sealed partial class HomeWindow : FrameWindow
 
     void UpdateUIBattleButton() => (battleButton.Wanted, partyButton.Wanted) = (!Battle.IsConnectingRoom, Battle.IsConnectingRoom);
 
+    void UpdateQuickButtonUI() =>
+        quickButtonDivision.SpriteName = League.MyLeagueTwoData?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+
     void UpdateUserBuffButtonIcon() =>
         userBuffButtonIcon.SpriteName = Player.UserBuffList.Count > 0 ? "Home_Icon_UserBuff_02" : "Home_Icon_UserBuff_01";
+
+    void OnTimeEndPassTheDay() => CheckEventShop(null);
+
+    void OnTimeEndEventShopTimer() => eventShopButton.Wanted = false;
+
+    void OnTimeEndBlackFridayShopTimer() => blackFridayShopButton.Wanted = false;
 
     void OnTimeEndEnergyTimeCount() => energyLabel.Text = $"[01DFFD]{Player.rirerState.Energy1StackCnt}[-]/{Factors.MaxEnergySave}";
 

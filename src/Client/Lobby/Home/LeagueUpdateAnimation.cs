@@ -7,11 +7,15 @@ public sealed class LeagueUpdateAnimation : Component
 
     public Node mainGroup = null!;
     public Sprite effectEmblem = null!;
+    public SlideTween flight = null!;
     public Node actionEffect = null!;
     public Node resultGroup = null!;
     public Label divisionUpLabel = null!;
 
     Action? _onFinished;
+
+    /// <summary>The emblem on the page, from which the old one rises.</summary>
+    public Sprite RestingEmblem { get; set; } = null!;
 
     public void CheckLeagueUpAnimation(Action? onConfirmed)
     {
@@ -21,7 +25,7 @@ public sealed class LeagueUpdateAnimation : Component
 
     public void Play(int previousLeague, int targetLeague) => Run(PlayAnimation(previousLeague, targetLeague), nameof(PlayAnimation));
 
-    public void Close() => mainGroup.Active = false;
+    public void Close() => (mainGroup.Active, RestingEmblem.Node.Active) = (false, true);
 
     public void OnClickConfirm() => (_onFinished ?? Close)();
 
@@ -36,7 +40,10 @@ public sealed class LeagueUpdateAnimation : Component
         yield return Wait.Seconds(LeadSeconds);
 
         effectEmblem.SpriteName = EmblemOf(previousLeague) ?? GameConfig.DEFAULT_LEAGUE_ICON;
-        mainGroup.Active = true;
+        (mainGroup.Active, RestingEmblem.Node.Active) = (true, false);
+        flight.ToEnd();
+        flight.From = effectEmblem.Node.Parent!.FromWorld(RestingEmblem.Node.WorldPosition) - effectEmblem.Node.Position;
+        flight.Play();
         UiSound.Play(eSound.DivisionUp);
         yield return Wait.Seconds(GatherSeconds);
 
@@ -47,6 +54,6 @@ public sealed class LeagueUpdateAnimation : Component
         divisionUpLabel.Text = LeagueStanding.NameOf(targetLeague) is { } name
             ? GameTextManager.GetText(GameTextTag.division_rankUp_2, name)
             : "";
-        resultGroup.Active = true;
+        resultGroup.Active = RestingEmblem.Node.Active = true;
     }
 }

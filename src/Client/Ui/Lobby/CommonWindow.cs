@@ -16,16 +16,36 @@ public sealed class CommonWindow : FrameWindow
     public Button backButton = null!;
     public Button homeButton = null!;
     public Button menuButton = null!;
+    public Button optionProfileButton = null!;
     public Label windowNameLabel = null!;
     public Node myUserInfoGroup = null!;
     public MyUserInfoUI myUserInfo = null!;
     public MenuButtonGuide menuButtonGuide = null!;
     public Tween commonTween = null!;
     public Tween topLeftTween = null!;
+    public Tween equipmentMenubar = null!;
+    public SortMenu sortMenu = null!;
 
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
-    // TODO(EquipmentWindow): its menu bar with the sort menu lives here: shown with that page, closed by BackPress
+    public override bool BackPress()
+    {
+        if (!base.BackPress())
+            return false;
+
+        if (sortMenu is { IsLive: true, IsOpen: true })
+        {
+            var hold = DialogManager.BlockTouches(sortMenu);
+            sortMenu.StartSortingButtonAnim(() =>
+            {
+                hold.Dispose();
+                equipmentMenubar.Node.Active = false;
+            });
+        }
+
+        return true;
+    }
+
     public void OpenBattleReady(BattleReady.eReadyType type)
     {
         Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup)?.SetData(type);
@@ -104,7 +124,12 @@ public sealed class CommonWindow : FrameWindow
         if (currentWindow is not HomeWindow)
             UpdateHomeButtonUI(true);
 
-        if (Lobby.Links.TargetOf(currentWindow) is not (LobbyTarget.PartyRoom or LobbyTarget.Arena))
+        var page = Lobby.Links.TargetOf(currentWindow);
+        equipmentMenubar.Node.Active = page == LobbyTarget.Equipment;
+        if (page == LobbyTarget.Equipment)
+            equipmentMenubar.Play();
+
+        if (page is not (LobbyTarget.PartyRoom or LobbyTarget.Arena))
             ShowUI(currentWindow);
     }
 
@@ -179,6 +204,7 @@ public sealed class CommonWindow : FrameWindow
         topLeftTween.PlayForward();
         walletController.ShowUI();
         myUserInfoGroup.Active = page is HomeWindow;
+        optionProfileButton.Node.Active = Lobby.Links.Has(LobbyTarget.Option);
         backButton.Node.Active = page is not HomeWindow;
     }
 }

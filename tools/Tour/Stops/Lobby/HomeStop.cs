@@ -23,6 +23,7 @@ sealed class HomeStop : Stop
             lobby.Links.Rows.TryAdd(target, new());
 
         play.Tap("homeButton");
+        lobby.commonWindow.walletController.SetActiveBuyButton(true);
         Look("all");
 
         play.Tap("menuButton");
@@ -33,7 +34,10 @@ sealed class HomeStop : Stop
 
         play.Tap("homeButton");
         lobby.homeWindow.leagueUpdateAnimation.Play(3, 4);
-        play.Seconds(3);
+        play.Seconds(0.15);
+        Look("promotion-begins");
+
+        play.Seconds(2);
         Look("promotion");
 
         lobby.homeWindow.leagueUpdateAnimation.Close();

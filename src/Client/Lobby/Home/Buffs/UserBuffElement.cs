@@ -4,28 +4,36 @@ using static GameTextManager;
 /// <summary>One buff in the list: what it gives and how long it lasts, or the button that collects its delivery.</summary>
 public sealed class UserBuffElement : Component
 {
+    static readonly Color BoostTheme = Color.FromBytes(0, 174, 255);
+    static readonly Color PackageTheme = Color.FromBytes(0, 255, 156);
+
     public Sprite frame = null!;
     public Sprite thumbnail = null!;
     public Node newMark = null!;
     public Label buffName = null!;
+    public Label subtitle1 = null!;
     public Label description1 = null!;
     public Label subtitle2 = null!;
     public Label description2 = null!;
     public RemainingTime remainTime = null!;
     public RemainingTime endTime = null!;
     public Node getRewardButton = null!;
+    public Node getRewardEffect = null!;
 
     UserBuffPopup userBuffPopup = null!;
     UserBuff _userBuff = null!;
 
     static PlayerModel Player => ModelCenter.Player;
 
+    bool IsPackage => _userBuff.buffType == eUserBuffType.PeriodPackage;
+
     public void SetData(UserBuffPopup popup, UserBuff buff)
     {
         (userBuffPopup, _userBuff) = (popup, buff);
         newMark.Active = buff.isNew;
-        frame.SpriteName = buff.buffType == eUserBuffType.PeriodPackage ? "UserBuff_BG_02" : "UserBuff_BG_01";
-        buffName.Text = description1.Text = subtitle2.Text = description2.Text = "";
+        frame.SpriteName = IsPackage ? "UserBuff_BG_02" : "UserBuff_BG_01";
+        subtitle1.Color = subtitle2.Color = IsPackage ? PackageTheme : BoostTheme;
+        buffName.Text = subtitle1.Text = description1.Text = subtitle2.Text = description2.Text = "";
         remainTime.Node.Active = endTime.Node.Active = getRewardButton.Active = false;
         switch (buff.buffType)
         {
@@ -41,14 +49,22 @@ public sealed class UserBuffElement : Component
         }
     }
 
-    public void OnClickGetReward() => Player.RequestPeriodPackageReward([_userBuff.idx], answer =>
+    public void OnClickGetReward()
+    {
+        getRewardEffect.Restart();
+        Player.RequestPeriodPackageReward([_userBuff.idx], OnCollected);
+    }
+
+    protected override void OnShow() => getRewardEffect.Active = false;
+
+    void OnCollected(TolvanGame.PeriodPackageRewardRes? answer)
     {
         if (answer?.Result == Result.OK)
             DialogManager.Instance.ShowResultNotice(GetText(GameTextTag.receive_complete), isBlockTouch: false);
 
         if (userBuffPopup.IsLive)
             userBuffPopup.UpdateUI();
-    });
+    }
 
     void ShowBoost()
     {
@@ -102,8 +118,11 @@ public sealed class UserBuffElement : Component
         CountDown(endTime, running.EndTime);
     }
 
-    void Describe(string sprite, string name, string effect) =>
+    void Describe(string sprite, string name, string effect)
+    {
         (thumbnail.SpriteName, buffName.Text, description1.Text) = (sprite, name, effect);
+        subtitle1.Text = GetText(IsPackage ? GameTextTag.userBuff_content : GameTextTag.boost_popup_subtitle1);
+    }
 
     void ShowUses(int left)
     {

@@ -4,29 +4,49 @@ public sealed class BattleStarButton : Component
     public Sprite background = null!;
     public Sprite passIcon = null!;
     public Label progress = null!;
+    public Node unlockGroup = null!;
     public RemainingTime remainTime = null!;
+    public Node nextTimeGroup = null!;
+    public RemainingTime nextTime = null!;
+    public Node lockGroup = null!;
     public Node giftGroup = null!;
+
+    public enum eBattleStarState
+    {
+        Enable,
+
+        /// <summary>The pass is over, and the next has not begun.</summary>
+        Disable,
+        Lock,
+    }
 
     static PlayerModel Player => ModelCenter.Player;
 
     public void SetButton()
     {
-        var season = ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent)
-            ? null
-            : Player.currentBattleStarEventScheduleData;
-        var isRunning = season?.ScheduledEndTime >= GameConfig.NowTime;
-        var end = isRunning ? season!.ScheduledEndTime : Player.nextBattleStarEventScheduleData?.ScheduledStartTime;
-        giftGroup.Active = season != null && Player.IsGetBattleStarReward();
-        background.Node.Active = season != null && SpriteAtlas.Has(season.ButtonResourceName);
-        if (background.Node.Active)
-            background.SpriteName = season!.ButtonResourceName;
+        if (ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent) || Player.currentBattleStarEventScheduleData is not { } season)
+        {
+            SetState(null);
+            return;
+        }
 
-        passIcon.Node.Active = isRunning;
+        if (SpriteAtlas.Has(season.ButtonResourceName))
+            background.SpriteName = season.ButtonResourceName;
+
         passIcon.SpriteName = Player.BattleStarEventInfo?.IsBattlePass == true ? "Icon_PlayerPG" : "Icon_PlayerNomal";
-        progress.Text = season == null ? "" : ProgressText();
-        remainTime.Node.Active = season != null && end != null;
-        remainTime.Show(() => end ?? default, null,
-            left => left > TimeSpan.Zero ? left.ToStringBrimzel() : GameTextManager.GetText(GameTextTag.time_info_remain_2));
+        progress.Text = ProgressText();
+        CountDown(remainTime, season.ScheduledEndTime);
+        CountDown(nextTime, Player.nextBattleStarEventScheduleData?.ScheduledStartTime);
+        SetState(season.ScheduledEndTime < GameConfig.NowTime ? eBattleStarState.Disable : eBattleStarState.Enable);
+    }
+
+    /// <param name="state">Null leaves only the bare button.</param>
+    public void SetState(eBattleStarState? state)
+    {
+        unlockGroup.Active = state == eBattleStarState.Enable;
+        nextTimeGroup.Active = state == eBattleStarState.Disable;
+        lockGroup.Active = state == eBattleStarState.Lock;
+        giftGroup.Active = state != null && Player.IsGetBattleStarReward();
     }
 
     public void OnClick()
@@ -47,6 +67,13 @@ public sealed class BattleStarButton : Component
         Listen(Player.OnBuyBattlePass2, SetButton);
         Listen(Player.OnBuyBattlePassPackage, SetButton);
         SetButton();
+    }
+
+    static void CountDown(RemainingTime label, DateTime? end)
+    {
+        label.Node.Active = end != null;
+        label.Show(() => end ?? default, null,
+            left => left > TimeSpan.Zero ? left.ToStringBrimzel() : GameTextManager.GetText(GameTextTag.time_info_remain_2));
     }
 
     static string ProgressText()

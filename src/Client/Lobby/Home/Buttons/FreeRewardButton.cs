@@ -5,19 +5,22 @@ public sealed class FreeRewardButton : Component
 
     public Sprite playIcon = null!;
     public Label adCount = null!;
+    public Node disableGroup = null!;
     public RemainingTime remainTime = null!;
     public Sprite eventCoin = null!;
+    public Color _adEnableColor = Color.White;
+    public Color _adDisableColor = Color.FromBytes(156, 156, 156);
+
+    static MultiTimer? Timer => LobbySceneUIController.Instance.freeRewardTimer;
 
     public void UpdateUI()
     {
-        var most = (ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID))?.AdFreeGiftMaxViewCount ?? 0;
-        var left = Math.Max(most - ModelCenter.Player.CurrentFreeRirer(), 0);
-        adCount.Text = $"{left}/{most}";
-        playIcon.Color = adCount.Color = left > 0 ? Color.White : UiColors.Stone;
-        (adCount.Node.Active, remainTime.Node.Active) = (left > 0, left == 0);
-
-        var midnight = GameConfig.NowTime.Date.AddDays(1);
-        remainTime.Show(() => midnight, UpdateUI, Utils.ToStringBrimzel);
+        var league = ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID);
+        var left = league?.AdFreeGiftMaxViewCount - ModelCenter.Player.CurrentFreeRirer();
+        disableGroup.Active = left < 1;
+        adCount.Text = left is { } views ? $"{Math.Max(views, 0)}/{league!.AdFreeGiftMaxViewCount}" : "";
+        playIcon.Color = adCount.Color = disableGroup.Active ? _adDisableColor : _adEnableColor;
+        remainTime.Show(() => Timer?.EndTime ?? default, null, Utils.ToStringBrimzel);
 
         var festival = RunningFestival();
         eventCoin.Node.Active = festival != null;
@@ -27,7 +30,13 @@ public sealed class FreeRewardButton : Component
 
     public void OnClick() => LobbySceneUIController.Instance.OpenFreeRewardWindow(onClose: _ => UpdateUI());
 
-    protected override void OnShow() => UpdateUI();
+    protected override void OnShow()
+    {
+        if (Timer != null)
+            Listen(Timer.OnTimeEnd, UpdateUI);
+
+        UpdateUI();
+    }
 
     /// <summary>The festival whose coin the gifts also bring.</summary>
     static Brimzel.Design.EventContentsChange? RunningFestival()

@@ -25,6 +25,9 @@ public sealed class LeagueTwoButton : Component
     /// <summary>What the last battle has changed and the bar does not show yet.</summary>
     public int AddBattleStar { get; private set; }
 
+    /// <summary>Where the bar stands once that change has been shown.</summary>
+    public int FinalBattleStar { get; private set; }
+
     static LeagueModel League => ModelCenter.League;
 
     public void ResetUI()
@@ -57,7 +60,7 @@ public sealed class LeagueTwoButton : Component
 
     public void SetBattleStarPoint(int value, bool isPlayEffect)
     {
-        standing = standing with { Value = value };
+        standing = standing with { Value = standing.IsTop ? value : Math.Min(value, standing.Most) };
         (progress.Value, progressText.Text) = (standing.Share, standing.Text);
         if (!isPlayEffect)
             return;
@@ -85,14 +88,23 @@ public sealed class LeagueTwoButton : Component
     void InitBattleStar(LeagueTwoInfo info, Brimzel.Design.LeagueTwo row)
     {
         standing = LeagueStanding.Of(row, info.State, League.BattleStar, League.PromotionPoint, info.PromotionBattleCnt);
-        if (ModelCenter.Battle.PreBattleData is not { didHomeUpdateUI: false } before)
+        FinalBattleStar = standing.Value;
+        if (ModelCenter.Battle.PreBattleData is not { didHomeUpdateUI: false } before
+            || LobbySceneUIController.Instance.homeWindow.IsPlayedBattleRewardEffect)
+        {
             return;
+        }
 
         // The battle that opens a promotion series still fills the bar of the stars.
-        if (info is { State: eLeagueTwoState.Promotion, PromotionBattleCnt: 0 } && before.winPoint < League.BattleStar)
+        var opensSeries = info is { State: eLeagueTwoState.Promotion, PromotionBattleCnt: 0 } && before.winPoint < League.BattleStar;
+        if (opensSeries)
             standing = LeagueStanding.Of(row, eLeagueTwoState.Normal, League.BattleStar, 0, 0);
 
-        var shown = standing.Marks == null ? before.winPoint : before.promotionPoint;
-        (AddBattleStar, standing) = (standing.Value - shown, standing with { Value = shown });
+        var (now, then) = opensSeries || info.State == eLeagueTwoState.Normal
+            ? (League.BattleStar, before.winPoint)
+            : (League.PromotionPoint, before.promotionPoint);
+        (FinalBattleStar, AddBattleStar) = (standing.Value, now - then);
+        if (now != then)
+            standing = standing with { Value = then };
     }
 }

@@ -22,6 +22,13 @@ public sealed class RirerButton : Component
 
     int Energy => isSpecial ? ModelCenter.Inventory.Energy2 : ModelCenter.Inventory.Energy1;
 
+    /// <summary>Empties the gauge and its figures.</summary>
+    public void InitUI()
+    {
+        (ShownEnergy, gauge.Value, totalGroup.Active) = (0, 0, false);
+        countLabel.Text = count.Text = "";
+    }
+
     public void UpdateUI()
     {
         var (factors, player) = (FactorREFData.Instance.data, ModelCenter.Player);
@@ -42,6 +49,8 @@ public sealed class RirerButton : Component
             yield return Wait.For(RewardFlight.Fly(Energy - gain, () => Energy, launch, energy => SetEnergy((int)energy), gain));
     }
 
+    public void UpdateEnergyUI() => SetRirerGuage(ShownEnergy);
+
     public void AddEnergy(int energy) => SetEnergy(ShownEnergy + energy);
 
     public void SetEnergy(int energy)
@@ -49,19 +58,22 @@ public sealed class RirerButton : Component
         UiSound.Play(eSound.Battle_Reward_get);
         SetRirerGuage(energy);
         fx_receive.Restart();
-        if (!pulse.Playing)
-            pulse.Play();
     }
 
     public void SetRirerGuage(int energy)
     {
         var boxes = _requireEnergy > 0 ? energy / _requireEnergy : 0;
+        if (energy != ShownEnergy && !pulse.Playing)
+            pulse.Play();
+
         ShownEnergy = energy;
         gauge.Value = _requireEnergy > 0 ? energy / (float)_requireEnergy : 0;
         front.SpriteName = boxes > 0 ? "Bar_Gold" : "Bar_Front";
         countLabel.Text = boxes > 0 ? $"[00FF00]{energy}[-]/{_requireEnergy}" : $"{energy}/{_requireEnergy}";
         (totalGroup.Active, count.Text) = (boxes > 0, $"{boxes}");
     }
+
+    public void SetSpecialRirerGuage(float value) => gauge.Value = value;
 
     public void OnClick()
     {
@@ -81,6 +93,7 @@ public sealed class RirerButton : Component
         Listen(ModelCenter.Player.ChangeBoost, UpdateUI);
         fx_receive.Active = false;
         UpdateUI();
+        pulse.Finish();
     }
 
     void OnOpened()

@@ -4,7 +4,9 @@ public sealed class XCoinBalloon : Component
     const int MIN_COUNT = 1;
     const int MAX_COUNT = 15;
     const int GainACoin = 3;
+    const float RiseSeconds = 0.5f;
     const float CountSeconds = 0.5f;
+    const float StaySeconds = 1;
 
     public Tween appear = null!;
     public RollingScore rollingScore = null!;
@@ -15,7 +17,7 @@ public sealed class XCoinBalloon : Component
     long _current;
     long _target;
 
-    public void PlayIncreaseAnimation() => PlayXCoinEffect((int)(_target - _current) / GainACoin);
+    public void PlayIncreaseAnimation() => PlayXCoinEffect((int)Math.Min((_target - _current) / GainACoin, MAX_COUNT));
 
     public void PlayXCoinEffect(int count) => Run(Play(Math.Clamp(count, MIN_COUNT, MAX_COUNT)), nameof(Play));
 
@@ -25,6 +27,9 @@ public sealed class XCoinBalloon : Component
 
     protected override void OnShow()
     {
+        // Hidden in the middle of a count, it would come back half risen.
+        appear.ToStart();
+        fx_receive.Active = false;
         _current = _target = ModelCenter.Inventory.XCoin;
         Listen(ModelCenter.Inventory.ChangeXCoin, _ => (_current, _target) = (_target, ModelCenter.Inventory.XCoin));
     }
@@ -34,7 +39,7 @@ public sealed class XCoinBalloon : Component
         using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
         rollingScore.SetData(_current);
         Show();
-        yield return Wait.Seconds(CountSeconds);
+        yield return Wait.Seconds(RiseSeconds);
 
         var hasLanded = false;
         for (var i = 0; i < coins; i++)
@@ -47,7 +52,7 @@ public sealed class XCoinBalloon : Component
         yield return Wait.Until(() => hasLanded);
         rollingScore.SetData(_current, _target, CountSeconds, eSound.Battle_Reward_get);
         rollingScore.Play();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(StaySeconds);
 
         Hide();
 

@@ -57,6 +57,8 @@ public sealed class CheckGuide : Component
         _ => null,
     };
 
+    public void Initialize() => Check();
+
     public void Check() => Set(Guide.MarkOf(guideType));
 
     public void Set(GuideMark mark)

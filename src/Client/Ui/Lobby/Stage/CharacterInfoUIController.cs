@@ -26,8 +26,7 @@ public sealed class CharacterInfoUIController : Component
         if (_cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId) is { } known)
             Show(known);
         else
-            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, (OtherPlayerInfoRes answer) => Set(answer), () =>
-                Set(null));
+            this.Send<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerId = playerId }, Set, () => SetDefault(eSex.Male));
     }
 
     public void Set(OtherPlayerInfoRes? profile)
@@ -49,7 +48,15 @@ public sealed class CharacterInfoUIController : Component
             PlayerId = DefaultPlayerId,
             SelectHeroId = Hero.IdOf(sex),
             SelPIcon = GameConfig.PLAYERICON_DEFUALT_1,
+            SelPIconFrame = 1,
             SelDroneId = GameConfig.DRONEID_BASIC,
+            PreferGearId = EquipmentUtil.GetDefaultEquipSimpleInfo()[0].Id,
+            Country = "US",
+            BattleCnt = 1,
+            WinCnt = 1,
+            Lv = 1,
+            League = 1,
+            HighLeague = 1,
         },
         EquipInfos = EquipmentUtil.GetDefaultEquipSimpleInfo(),
     });

@@ -15,6 +15,18 @@ public abstract class DisplayHero : Component
 
     public eWeaponCategory WeaponCategory { get; private set; }
 
+    // TODO(EquipmentWindow): sets this on the stage's hero from its hide-skin switch, and clears it when the page is left
+    /// <summary>It shows the armour that its skins cover.</summary>
+    public bool HidesSkins
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeRenderArmor();
+        }
+    }
+
     protected eSex Sex => (eSex)HeroInfo.CharacterData.Sex;
 
     /// <summary>Shows the skin of that part, or else its armour.</summary>
@@ -28,8 +40,7 @@ public abstract class DisplayHero : Component
             _ => (null, null),
         };
 
-        // TODO(EquipmentWindow): no skin while it is the lobby's current page and its hide-skin switch is on
-        if (HeroRenderController.CheckEquipSkin(Sex, skin))
+        if (!HidesSkins && HeroRenderController.CheckEquipSkin(Sex, skin))
             HeroRenderController.ChangeRenderParts(Sex, skin, isLobby: true);
         else if (armor != null)
             HeroRenderController.ChangeRenderParts(Sex, armor, isLobby: true, HeroInfo.SelSlot);

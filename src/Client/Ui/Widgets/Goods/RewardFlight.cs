@@ -14,7 +14,9 @@ public static class RewardFlight
     /// <param name="launch">Starts one icon, which calls the action that it is handed when it lands.</param>
     /// <param name="show">Puts a value on the counter.</param>
     /// <param name="icons">How many fly; unless told, one for each piece gained, up to ten.</param>
-    public static IEnumerator<Wait> Fly(long from, Func<long> to, Action<Action> launch, Action<long> show, int? icons = null)
+    /// <param name="worth">What each icon but the last adds to the counter; unless told, an even share of the gain.</param>
+    public static IEnumerator<Wait> Fly(
+        long from, Func<long> to, Action<Action> launch, Action<long> show, int? icons = null, int? worth = null)
     {
         var count = icons ?? (int)Math.Clamp(to() - from, 0, MostIcons);
         var landed = 0;
@@ -39,8 +41,11 @@ public static class RewardFlight
 
         void Land()
         {
-            if (!isOver)
-                show(from + ((to() - from) * ++landed / count));
+            if (isOver)
+                return;
+
+            landed++;
+            show(landed == count ? to() : from + (worth * landed ?? (to() - from) * landed / count));
         }
     }
 }

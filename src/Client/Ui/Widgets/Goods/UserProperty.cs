@@ -22,6 +22,8 @@ public sealed class UserProperty : Component
 
     static InventoryModel Inventory => ModelCenter.Inventory;
 
+    static LobbySceneUIController? Lobby => LobbySceneUIController.Instance;
+
     bool IsModule => _type is eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear
         or eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule;
 
@@ -67,13 +69,25 @@ public sealed class UserProperty : Component
 
     public void PlayReceiveEffect() => fx_receive?.Restart();
 
-    // TODO(ShopWindow): drop isEnableBuyButton=false from UserProperty.prefab and wire @OnClickBuy: in the lobby, unless the shop
-    //   popup is shown, OpenShopPopup(XCoin for X coins, else Common; GoldGem for gold and gems, Goods for battery and modules,
-    //   else None), whose opened callback runs GoGold, GoGem or GoDroneBattery
     public void SetActiveBuyButton(bool isActive)
     {
         wantsBuyButton = isActive;
-        buyButton?.Node.Active = isActive && isEnableBuyButton;
+        buyButton?.Node.Active = isActive && isEnableBuyButton && Lobby?.Links.Has(LobbyTarget.Shop) == true;
+    }
+
+    // TODO(ShopWindow): for gold, gems and the battery, an opened callback that runs its GoGold, GoGem or GoDroneBattery
+    public void OnClickBuy()
+    {
+        if (Lobby == null || Lobby.Links.Find<Window>(LobbyTarget.Shop) is { Node.Shown: true })
+            return;
+
+        var category = _type switch
+        {
+            eGoodsType.Gold or eGoodsType.FreeGold or eGoodsType.Cash or eGoodsType.FreeCash => eShopCategory.GoldGem,
+            _ when IsModule || _type == eGoodsType.DroneBattery => eShopCategory.Goods,
+            _ => eShopCategory.None,
+        };
+        Lobby.OpenShopPopup(_type == eGoodsType.XCoin ? eShopType.XCoin : eShopType.Common, category);
     }
 
     public void OneShotCountScale()
