@@ -24,7 +24,7 @@ public sealed class ThreadSafeDispatcher : Component
     public static void Initialize()
     {
         Instance ??= new Node(nameof(ThreadSafeDispatcher)) { OutlivesScenes = true }.Add<ThreadSafeDispatcher>();
-        Instance.systemBackKeyListeners.Clear();
+        Instance.ClearSystemBackKeyListener();
     }
 
     public static void ApplicationQuit() => Device.Current.Quit();
@@ -53,6 +53,12 @@ public sealed class ThreadSafeDispatcher : Component
     {
         lock (systemBackKeyListeners)
             systemBackKeyListeners.TryPop(out _);
+    }
+
+    public void ClearSystemBackKeyListener()
+    {
+        lock (systemBackKeyListeners)
+            systemBackKeyListeners.Clear();
     }
 
     /// <summary>Has the action called once, shortly after the application has been paused and has come back.</summary>

@@ -101,9 +101,13 @@ public sealed class DesktopDevice : IDevice
     }
 
     // A computer has no motor, and reports have nowhere to go.
-    public void Vibrate() { }
+    public void Vibrate() => Log.Info("A phone would vibrate now.");
 
-    public void Report(ReportKind kind, string text) { }
+    public void Report(ReportKind kind, string text)
+    {
+        if (kind == ReportKind.Attribution)
+            Log.Info($"An attribution event stays on this machine: {text}");
+    }
 
     /// <summary>Flashing the window is all that a computer has for a light or a motor.</summary>
     static void AskForAttention(LocalNotification notification)

@@ -30,12 +30,39 @@ public sealed class FirstSceneTests : GameTest
         Assert.Equal(["settings", "restart"], system.Done);
     }
 
+    [Fact]
+    public void TheOtherControllerChecksAtOnceAndTheBackKeyAnswersItsDialogs()
+    {
+        const string Layout = "Scenes/AndroidOBBCheck.prefab";
+        MountContent((Layout, Assets.Text(Layout)!.Replace(nameof(SceneOBBCheckController), nameof(AndroidOBBCheckUIController))));
+        StartUp.Initialize();
+        var scene = Node.Spawn("Scenes/AndroidOBBCheck").Get<AndroidOBBCheckUIController>()!;
+        scene.Platform = new Phone { SdkLevel = 24, Answers = new([PermissionAnswer.Granted, PermissionAnswer.Granted]) };
+
+        Confirm("needs access");
+        Assert.Contains("0 MB", Robot.Read("WIFIText"));
+        Back();
+        Assert.Equal("300/600  [0/1]", scene.progresstext.Text);
+
+        Back();
+        Assert.True(Robot.Sees("DialogYes"));
+        scene.Node.DestroyNow();
+        Back();
+        Assert.False(Game.HasQuit || Robot.Sees("DialogYes"));
+
+        static void Back()
+        {
+            Inject.Tap(Key.Escape);
+            Seconds(0.5);
+        }
+    }
+
     static void Confirm(string text)
     {
-        Until(() => Robot.Sees("CommonPopup"));
+        Until(() => Robot.Sees("Okay"));
         Seconds(0.5);
-        Assert.Contains(text, Robot.Read("CommonPopup/desc"));
-        Robot.Tap("okButton");
+        Assert.Contains(text, Robot.Read(Robot.Sees("ReqMessage") ? "ReqMessage" : "WIFIText"));
+        Robot.Tap("Okay");
         Seconds(0.5);
     }
 

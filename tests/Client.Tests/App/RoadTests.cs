@@ -1,6 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-
 namespace Client.Tests;
 
 /// <summary>From the first frame to the lobby, and back to the splash.</summary>
@@ -46,6 +43,20 @@ public sealed class RoadTests : WholeGameTest
         Assert.Equal([eScene.Lobby, eScene.Splash, eScene.Login, eScene.Lobby], visited);
         Assert.NotSame(model, ModelCenter.Player);
         Assert.Equal(model.PlayerId, ModelCenter.Player.PlayerId);
+    }
+
+    [Fact]
+    public void TheLobbysMusicIsNotLeftDuckedByTheSceneBefore()
+    {
+        Play.EnterLobby();
+        SoundManager.Instance.SetSoundRatio(0.5f);
+        Play.Seconds(1);
+
+        var volume = 0f;
+        SceneControl.OnChangedScene += (_, _) => volume = SoundManager.Instance.Music!.Volume;
+        SceneControl.LoadScene(eScene.Lobby);
+        Play.Until(() => volume > 0);
+        Assert.Equal(Option.Instance.BgmVolume, volume);
     }
 
     [Fact]
@@ -169,22 +180,31 @@ public sealed class RoadTests : WholeGameTest
     public void ABannerIsKeptByVersionAndABadDownloadIsNotKept()
     {
         StartUp.Initialize();
-        using var server = new PictureServer();
+        var (whole, requests) = (ScriptedServer.Http(new Texture(5, 5, "banner").ToPng()), 0);
+
+        // The first transfer breaks off within the picture's last chunk, which a lenient decoder would forgive.
+        using var server = new PlainServer((_, _) => Interlocked.Increment(ref requests) == 1 ? whole[..^4] : whole);
         var folder = Path.Combine(DataFolder, "Images/BannerPopup/7");
         SafeFile.Write(Path.Combine(folder, "2"), new Texture(2, 2, "old").ToPng());
         SafeFile.Write(Path.Combine(folder, "3"), "cut"u8);
 
+        var wasDelivered = false;
+        Ask(_ => wasDelivered = true);
+        Await(() => requests == 1);
         Assert.Equal(5, Fetch().Width);
-        Assert.Equal(["3"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Equal(whole[^12..], File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder)))[^12..]);
 
         LoadTextureFromCacheOrDownload.Instance.Clear();
         Assert.Equal(5, Fetch().Width);
+        Assert.Equal((false, 2), (wasDelivered, requests));
+
+        void Ask(Action<Texture> then) => LoadTextureFromCacheOrDownload.Instance.GetTexture(
+            server.Address, (_, texture) => then(texture), LoadTextureFromCacheOrDownload.eCacheType.BannerPopup, 7, 3);
 
         Texture Fetch()
         {
             Texture? fetched = null;
-            LoadTextureFromCacheOrDownload.Instance.GetTexture(
-                server.Address, (_, texture) => fetched = texture, LoadTextureFromCacheOrDownload.eCacheType.BannerPopup, 7, 3);
+            Ask(texture => fetched = texture);
             Await(() => fetched != null);
             return fetched!;
         }
@@ -202,27 +222,5 @@ public sealed class RoadTests : WholeGameTest
         Await(() => answers.Count > 0);
 
         Assert.Null(Assert.Single(answers));
-    }
-
-    /// <summary>Serves one picture, once.</summary>
-    sealed class PictureServer : IDisposable
-    {
-        readonly TcpListener listener = new(IPAddress.Loopback, 0);
-
-        public PictureServer()
-        {
-            listener.Start();
-            var reply = ScriptedServer.Http(new Texture(5, 5, "banner").ToPng());
-            _ = Task.Run(async () =>
-            {
-                using var connection = await listener.AcceptTcpClientAsync();
-                _ = await connection.GetStream().ReadAsync(new byte[4096]);
-                await connection.GetStream().WriteAsync(reply);
-            });
-        }
-
-        public string Address => $"http://{listener.LocalEndpoint}/banner.png";
-
-        public void Dispose() => listener.Dispose();
     }
 }

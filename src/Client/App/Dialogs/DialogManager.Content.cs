@@ -118,8 +118,9 @@ public partial class DialogManager
     }
 
     public void OpenRirerBox(
-        RirerTakeInfo rirerTakeInfo, eRirerOpenType openType = eRirerOpenType.None, Window.ChageWindowStatus? onClosedWindow =
-            null) =>
+        RirerTakeInfo rirerTakeInfo,
+        eRirerOpenType openType = eRirerOpenType.None,
+        Window.ChageWindowStatus? onClosedWindow = null) =>
         OpenRirerBox([rirerTakeInfo], openType, onClosedWindow);
 
     public void OpenRirerBox(

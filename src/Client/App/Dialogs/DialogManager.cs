@@ -143,8 +143,13 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
         if (Shortage.Of(goodsType) is not { } shortage)
             return;
 
-        // TODO(ShopWindow): in the lobby, when shortage.Shop is set: LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common,
-        //   shortage.Shop.Value, onClose, finished, 0), where finished runs GoGold for gold or GoGem for gems, then onFinished
+        // TODO(ShopWindow): once it is open, its GoGold for gold or GoGem for gems comes before onFinished
+        if (shortage.Shop is { } tab)
+        {
+            LobbySceneUIController.Instance?.OpenShopPopup(
+                eShopType.Common, tab, () => onClose?.Invoke(null), () => onFinished?.Invoke(true));
+        }
+
         var text = GameTextManager.GetText(shop_purchase_fail_money, GameTextManager.GetText(shortage.Name));
         ShowResultNotice(text, ShopResultPopup.Failure);
     }

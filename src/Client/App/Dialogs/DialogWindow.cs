@@ -61,7 +61,7 @@ public sealed class DialogWindow : FrameWindow
 
         void OnClosed(object? result)
         {
-            SoundManager.Instance.Play(music);
+            SoundManager.Instance.Play(music, loop: true);
             onClosedWindow?.Invoke(result);
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tolvan;
 
 namespace Client;
@@ -17,6 +16,10 @@ public abstract class DeviceCheckController : Component
         ("android.permission.WRITE_EXTERNAL_STORAGE", false),
     ];
 
+    public Prefab confirmDialog = null!;
+    public Prefab systemDialog = null!;
+    public Prefab eulaText = null!;
+    public Prefab requestPermissionDialog = null!;
     public Node download = null!;
     public Bar progressbar = null!;
     public Label progresstext = null!;
@@ -24,6 +27,8 @@ public abstract class DeviceCheckController : Component
     bool toBeRestart;
 
     public IStartPlatform Platform { get; set; } = new DesktopStartPlatform();
+
+    Panel Canvas => Node.Get<Panel>()!;
 
     public void StartAfterSplash()
     {
@@ -45,7 +50,7 @@ public abstract class DeviceCheckController : Component
     public IEnumerator<Wait> ShowRequestPermission()
     {
         yield return Wait.Frame;
-        Tell(StringTag.AppPermissionsTitle1, TextManager.GetString(StringTag.AppPermissionsInfo1), () => RequestAndroidPermission(0));
+        Explain(StringTag.AppPermissionsTitle1, StringTag.AppPermissionsInfo1, () => RequestAndroidPermission(0));
     }
 
     /// <summary>Asks for each missing permission from this one on; it insists on those that are required.</summary>
@@ -73,10 +78,8 @@ public abstract class DeviceCheckController : Component
     public int getSDKInt() => Platform.SdkLevel;
 
     /// <summary>Tells how much is about to be downloaded. There is no way to refuse.</summary>
-    public void OpenConfirmDialog(long fileSize, Action callback) => Tell(
-        StringTag.OBBFileError,
-        string.Format(CultureInfo.CurrentCulture, TextManager.GetString(StringTag.OBBFileDownloadMessage), AnnouncedSize(fileSize)),
-        callback);
+    public void OpenConfirmDialog(long fileSize, Action callback) =>
+        Confirm(callback, StringTag.OBBFileDownloadMessage, AnnouncedSize(fileSize));
 
     public void OnTotalProgressed(long receivedBytes, long totalSize, int count, int totalCount)
     {
@@ -106,19 +109,15 @@ public abstract class DeviceCheckController : Component
     public void OnErrorOccurred(string fileName, string message)
     {
         Log.Warning($"The game's data could not be fetched: {message}");
-        Tell(StringTag.OBBFileError, TextManager.GetString(StringTag.OBBFileErrorMessage), ThreadSafeDispatcher.ApplicationQuit);
+        Confirm(ThreadSafeDispatcher.ApplicationQuit, StringTag.OBBFileErrorMessage);
     }
 
     public void OnSystemBackKey()
     {
-        var dialogs = DialogManager.Instance;
-        if (!dialogs.BackPress())
-            return;
-
         var (title, question) = (TextManager.GetString(StringTag.Quit), TextManager.GetString(StringTag.QuitConfirm));
-        dialogs.ShowPopup(ePopupBtnType.YesNo, title, question, answer =>
+        UICommon.ShowYesNoDialog(systemDialog, eulaText, Canvas, title, question, answer =>
         {
-            if (answer == ePopupEventType.Yes)
+            if (answer == UICommon.ButtonType.Yes)
                 ThreadSafeDispatcher.ApplicationQuit();
         });
     }
@@ -135,10 +134,21 @@ public abstract class DeviceCheckController : Component
         ThreadSafeDispatcher.Instance.PushSystemBackKeyListener(OnSystemBackKey);
     }
 
-    protected override void OnDestroy() => ThreadSafeDispatcher.Instance.PopSystemBackKeyListener();
+    // The quit question may still be open when the checks end; its listener must not outlive the scene.
+    protected override void OnDestroy() => ThreadSafeDispatcher.Instance.ClearSystemBackKeyListener();
 
-    static void Tell(StringTag title, string text, Action then) =>
-        DialogManager.Instance.ShowPopup(ePopupBtnType.Ok, TextManager.GetString(title), text, _ => then());
+    void Explain(StringTag title, StringTag message, Action then) => UICommon.ShowRequestPermission(
+        requestPermissionDialog, Canvas, TextManager.GetString(title), TextManager.GetString(message), _ => then());
+
+    /// <summary>Tells of the game's data. The back key answers like the only button.</summary>
+    void Confirm(Action then, StringTag message, params object[] arguments)
+    {
+        var dialog = new CommonDialog(confirmDialog, Canvas);
+        dialog.Write("Title", StringTag.OBBFileError);
+        dialog.Write("WIFIText", message, arguments);
+        dialog.ClosesOnTap("Okay", then);
+        dialog.ClosesOnBack(then);
+    }
 
     void ShowProgress(long percent, string text) => (progressbar.Value, progresstext.Text) = (percent / 100f, text);
 
@@ -154,7 +164,7 @@ public abstract class DeviceCheckController : Component
         }
         else
         {
-            Tell(StringTag.AppPermissionsTitle2, TextManager.GetString(StringTag.AppPermissionsInfo2), () =>
+            Explain(StringTag.AppPermissionsTitle2, StringTag.AppPermissionsInfo2, () =>
             {
                 OpenAndroidSettings();
                 Run(ShowRequestPermission());

@@ -20,8 +20,8 @@ public sealed class LoadTextureFromCacheOrDownload : SingletonBehaviour<LoadText
     }
 
     /// <summary>Nobody is called when there is no picture to be had. Without a type and an id nothing is kept.</summary>
-    public void GetTexture(string url, Action<int, Texture> onFinished, eCacheType type = eCacheType.None, int id =
-        0, int version = 0)
+    public void GetTexture(
+        string url, Action<int, Texture> onFinished, eCacheType type = eCacheType.None, int id = 0, int version = 0)
     {
         if (type == eCacheType.None || id <= 0)
             Fetch(url, Deliver);

@@ -3,8 +3,6 @@ using Tolvan;
 /// <summary>Loads what a battle can show and play while its map loads, so that the fight only shows and hides.</summary>
 public sealed partial class GameResourcePool : SingletonBehaviour<GameResourcePool>
 {
-    const int MaleHeroId = 1;
-
     readonly Dictionary<(ePrefabResourceType Folder, string Name), Node> prefabs = [];
 
     /// <summary>The picture of the bonus card that the player can win in this battle.</summary>

@@ -89,10 +89,7 @@ public partial class GameManager
     }
 
     /// <summary>Builds the map once the game room is in, and reports that loading has ended.</summary>
-    public void ReadyForGameRoom()
-    {
-        Run(MapManager.Instance.CreateMap(OnMapCreated), nameof(ReadyForGameRoom));
-    }
+    public void ReadyForGameRoom() => Run(MapManager.Instance.CreateMap(OnMapCreated), nameof(ReadyForGameRoom));
 
     /// <summary>Having reached the map of a tutorial battle is what completes that tutorial.</summary>
     public void CheckMapTutorialComplete()

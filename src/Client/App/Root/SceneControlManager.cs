@@ -88,8 +88,7 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
 
             case eScene.Lobby:
                 Dialogs.HideSceneLoadingPanel();
-                Sounds.SetSoundRatio(1, isTween: false);
-                Sounds.Play(eSound.BGM6, loop: true);
+                Sounds.ChangeSceneBGM(eScene.Lobby);
                 break;
 
             case eScene.GameRoom:

@@ -44,7 +44,7 @@ public sealed partial class HomeWindow
     static Action<Action> Launch(EffectType icon, Node from, Node to) =>
         landed => Lobby.lobbyUIEffectController.PlayEffect(icon, from.WorldPosition, to.WorldPosition, onFinished: landed);
 
-    /// <summary>Lets one kind of icon set off, one a frame, and pauses. The next kind starts while these are still in the air.</summary>
+    /// <summary>Waits while icons set off, one a frame, and pauses. They are still in the air afterwards.</summary>
     static IEnumerator<Wait> SeeOff(int icons)
     {
         for (var i = 0; i < icons; i++)
@@ -53,8 +53,11 @@ public sealed partial class HomeWindow
         yield return Wait.Seconds(PhaseSeconds);
     }
 
-    void InitEffectUI() =>
-        rewardNotice.Active = fx_SeasonChip_Receive.Active = fx_SeasonChip_Get.Node.Active = fx_RirerEnergy_Normal_Get.Node.Active = false;
+    void InitEffectUI()
+    {
+        rewardNotice.Active = fx_SeasonChip_Receive.Active = false;
+        fx_SeasonChip_Get.Node.Active = fx_RirerEnergy_Normal_Get.Node.Active = false;
+    }
 
     IEnumerator<Wait> PlayBattleReward(Action<bool> onFinished)
     {

@@ -136,7 +136,8 @@ public sealed partial class HomeWindow : FrameWindow
     {
         eventShopButton.Wanted =
             HasShop(Lobby.eventShopTimer, eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
-        blackFridayShopButton.Wanted = HasShop(Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
+        blackFridayShopButton.Wanted =
+            HasShop(Lobby.blackFridayShopTimer, eShopCategory.BlackFriday, eShopCategory.SpecialBlackFriday);
 
         // Here and not at the page's showing, since a shop that opens at midnight gets its timer only then.
         WhenEnded(Lobby.eventShopTimer, OnTimeEndEventShopTimer);

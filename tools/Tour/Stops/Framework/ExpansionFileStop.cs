@@ -24,12 +24,12 @@ sealed class ExpansionFileStop : Stop
             new StoreWithExpansion(archive.Length) { Listed = $"1,main.obb,{archive.Length},{server.Address}main.obb" };
 
         StartUp.Begin();
-        stage.Until(() => Scenes.Find("okButton") != null);
+        stage.Until(() => Scenes.Find("Okay") != null);
         stage.Play(0.5);
         stage.Shoot("question");
 
         var scene = Scenes.FindOne<SceneOBBCheckController>()!;
-        stage.Click("okButton");
+        stage.Click("Okay");
         stage.Play(0.2);
         stage.Await(() => !scene.IsAlive);
         stage.Until(() => Utils.IsScene(eScene.Splash));

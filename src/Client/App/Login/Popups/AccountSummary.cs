@@ -19,11 +19,11 @@ public sealed class AccountSummary : Component
     {
         (var bar, accountIcon.SpriteName, GameTextTag? kind) = account.AccountType switch
         {
-            AccountType.AppleGameCenter => (Bytes(203, 57, 201), "Image_GameCenter", GameTextTag.gamecenter_account_select),
-            AccountType.GooglePlay => (Bytes(178, 203, 57), "Image_Googleplay", GameTextTag.googleplay_account_select),
-            AccountType.Facebook => (Bytes(102, 158, 233), "Image_Facebook", GameTextTag.facebook_account_select),
-            AccountType.AppleId => (Bytes(34, 34, 34), "Icon_Apple", GameTextTag.apple_account_select),
-            _ => (Bytes(184, 184, 184), "Image_Guest", (GameTextTag?)null),
+            AccountType.AppleGameCenter => (Color.FromBytes(203, 57, 201), "Image_GameCenter", GameTextTag.gamecenter_account_select),
+            AccountType.GooglePlay => (Color.FromBytes(178, 203, 57), "Image_Googleplay", GameTextTag.googleplay_account_select),
+            AccountType.Facebook => (Color.FromBytes(102, 158, 233), "Image_Facebook", GameTextTag.facebook_account_select),
+            AccountType.AppleId => (Color.FromBytes(34, 34, 34), "Icon_Apple", GameTextTag.apple_account_select),
+            _ => (Color.FromBytes(184, 184, 184), "Image_Guest", (GameTextTag?)null),
         };
 
         accountBar.Color = bar;
@@ -31,10 +31,6 @@ public sealed class AccountSummary : Component
         nickname.Text = account.Nickname ?? "";
         gems.Text = account.Cash.ToString("n0", CultureInfo.CurrentCulture);
         gold.Text = account.Gold.ToString("n0", CultureInfo.CurrentCulture);
-        league.Text = LeagueTwoData.Instance.GetData(account.League) is { } row
-            ? GameTextManager.GetText(row.LeagueNameKey, Utils.ConvertRomanosNumber(row.LeagueTier))
-            : "???";
+        league.Text = LeagueStanding.NameOf(account.League) ?? "???";
     }
-
-    static Color Bytes(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 }

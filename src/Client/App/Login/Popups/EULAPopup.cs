@@ -27,9 +27,8 @@ public sealed class EULAPopup : PopupWindow
         EULA.OnConfirmEULA onConfirm)
     {
         (this.age, this.onConfirm) = (age, onConfirm);
-        for (var i = 0; i < terms.Length; i++)
-            terms[i].Show(titles.ElementAtOrDefault(i), contents.ElementAtOrDefault(i), isChecked.ElementAtOrDefault(i),
-                onOpenDetail);
+        foreach (var (i, term) in terms.Index())
+            term.Show(titles.ElementAtOrDefault(i), contents.ElementAtOrDefault(i), isChecked.ElementAtOrDefault(i), onOpenDetail);
 
         overAgeElement.Active = checkAge;
         toggleOverAge.IsOn = false;

@@ -24,7 +24,8 @@ public sealed class BattleStarButton : Component
 
     public void SetButton()
     {
-        if (ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent) || Player.currentBattleStarEventScheduleData is not { } season)
+        if (ConfigManager.Instance.IsDeniedMenu(eLobbyMenu.BattleStarEvent)
+            || Player.currentBattleStarEventScheduleData is not { } season)
         {
             SetState(null);
             return;
