@@ -157,6 +157,38 @@ public sealed class LobbyTests : LobbyTest
     }
 
     [Fact]
+    public void TheLeagueBarRewindsWhatTheLastBattleChanged()
+    {
+        Play.EnterLobby();
+        var (league, bar) = (ModelCenter.League, Lobby.homeWindow.leagueTwoButton);
+        ModelCenter.Battle.SaveInitializePreBattleData();
+        var before = ModelCenter.Battle.PreBattleData!;
+        (before.didHomeUpdateUI, before.winPoint, before.promotionPoint) = (false, 10, 2);
+
+        // Only a page that has not played its flights yet rewinds.
+        Assert.Equal((15, 0), Shown(eLeagueTwoState.Normal, stars: 15, points: 2, battles: 0));
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        ModelCenter.Battle.isLobbyEffectBattleReward = true;
+        Play.Until(() => Robot.Sees("rewardNotice"));
+        bar = Lobby.homeWindow.leagueTwoButton;
+
+        Assert.Equal((10, -4), Shown(eLeagueTwoState.Normal, stars: 6, points: 2, battles: 0));
+        Assert.Equal((10, 5), Shown(eLeagueTwoState.Promotion, stars: 15, points: 0, battles: 0));
+        Assert.Equal((2, 1), Shown(eLeagueTwoState.Promotion, stars: 10, points: 3, battles: 2));
+        Assert.Equal((30, 0), Shown(eLeagueTwoState.ResultShow_Demotion, stars: 30, points: 2, battles: 0));
+
+        (int Value, int Gain) Shown(eLeagueTwoState state, short stars, short points, sbyte battles)
+        {
+            league.SetLeagueTwo(new LeagueTwoInfo
+            {
+                League = 2, State = state, WinPoint = stars, PromotionPoint = points, PromotionBattleCnt = battles,
+            });
+            bar.ResetUI();
+            return (bar.CurrentBattleStar, bar.AddBattleStar);
+        }
+    }
+
+    [Fact]
     public void AConfirmedPromotionIsNotCelebratedAgain()
     {
         Play.EnterLobby().Seconds(1);
