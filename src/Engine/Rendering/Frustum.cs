@@ -1,20 +1,26 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
 /// <summary>The part of the world that a camera or the sun takes in, for leaving out what lies beside it.</summary>
 readonly struct Frustum(in Matrix4x4 worldToClip)
 {
-    // Each row is one of the four clip coordinates as a plane.
-    readonly Matrix4x4 planes = Matrix4x4.Transpose(worldToClip);
+    readonly Vector256<float> x = Planes(worldToClip.X);
+    readonly Vector256<float> y = Planes(worldToClip.Y);
+    readonly Vector256<float> z = Planes(worldToClip.Z);
+    readonly Vector256<float> w = Planes(worldToClip.W);
 
     /// <summary>False only if all of the box is outside.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool Touches(in Bounds3 box)
     {
-        var (centre, half) = (new Vector4(box.Centre, 1), new Vector4(box.Size / 2, 0));
-        return Reaches(planes.W + planes.X, centre, half) && Reaches(planes.W - planes.X, centre, half)
-            && Reaches(planes.W + planes.Y, centre, half) && Reaches(planes.W - planes.Y, centre, half)
-            && Reaches(planes.W + planes.Z, centre, half) && Reaches(planes.W - planes.Z, centre, half);
+        var reach = Vector256.MaxNative(x * box.Min.X, x * box.Max.X) + Vector256.MaxNative(y * box.Min.Y, y * box.Max.Y)
+            + Vector256.MaxNative(z * box.Min.Z, z * box.Max.Z) + w;
+        return Vector256.GreaterThanOrEqualAll(reach, Vector256<float>.Zero);
     }
 
-    static bool Reaches(Vector4 plane, Vector4 centre, Vector4 half) =>
-        Vector4.Dot(plane, centre) + Vector4.Dot(Vector4.Abs(plane), half) >= 0;
+    /// <summary>One coefficient of all six planes: the last clip coordinate plus and minus each of the others.</summary>
+    static Vector256<float> Planes(Vector4 row) =>
+        Vector256.Create(row.W) + Vector256.Create(row.X, -row.X, row.Y, -row.Y, row.Z, -row.Z, row.Z, row.Z);
 }

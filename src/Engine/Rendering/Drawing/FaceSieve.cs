@@ -1,82 +1,76 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
 /// <summary>Picks out the triangles of a mesh that a view can see: those that face it and are not beside it.</summary>
 /// <remarks>
-/// PERF: a software rasteriser shades every vertex on one thread before it drops a triangle, at twenty times the cost of this test.
+/// PERF: a software rasteriser shades every vertex on one thread before it drops a triangle, at many times the cost of this test.
 /// </remarks>
 sealed class FaceSieve
 {
-    /// <summary>So many triangles in a row lie close together, and are tested against the edges of the view as one.</summary>
-    const int RunLength = 32;
-
     /// <summary>Metres by which <c>lit.vert</c> moves a swaying plant at most.</summary>
     const float Sway = .16f;
 
-    /// <summary>A plane that has every eye in front of it.</summary>
-    static readonly Face Bending = new(Vector4.Zero, 0);
+    const int Lanes = 8;
 
-    static int[] kept = [];
+    static Triangle[] kept = [];
 
     readonly Mesh mesh;
-    readonly Face[] faces;
-    readonly Bounds3[] runs;
+    readonly List<Bundle> bundles = [];
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public FaceSieve(Mesh mesh)
     {
         this.mesh = mesh;
-        faces = new Face[mesh.TriangleCount];
-        runs = new Bounds3[(faces.Length + RunLength - 1) / RunLength];
-        Array.Fill(runs, Bounds3.Empty);
-
         var vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
-        var indices = CollectionsMarshal.AsSpan(mesh.Indices);
-        for (var i = 0; i < faces.Length; i++)
+        foreach (ref readonly var triangle in Triangles)
         {
-            var (a, b, c) = (vertices[indices[3 * i]], vertices[indices[3 * i + 1]], vertices[indices[3 * i + 2]]);
+            var (a, b, c) = (vertices[triangle.A], vertices[triangle.B], vertices[triangle.C]);
             var normal = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
             var sways = a.Sways || b.Sways || c.Sways;
-            faces[i] = a.Bone == b.Bone && a.Bone == c.Bone && !sways
-                ? new Face(new Vector4(normal, -Vector3.Dot(normal, a.Place)), a.Bone + 1)
-                : Bending;
+            var bends = sways || a.Bone != b.Bone || a.Bone != c.Bone;
+            if (bundles.Count == 0 || bundles[^1].Count == Lanes || (!bends && bundles[^1].Matrix != a.Bone + 1))
+                bundles.Add(new Bundle { Matrix = a.Bone + 1, Bounds = Bounds3.Empty });
 
-            ref var run = ref runs[i / RunLength];
-            run = run.With(Bounds3.Empty.With(a.Place).With(b.Place).With(c.Place).Grown(sways ? Sway : 0));
+            // A triangle that bends has no plane to go by; that of zeros has every eye in front of it.
+            var plane = bends ? Vector4.Zero : new Vector4(normal, -Vector3.Dot(normal, a.Place));
+            var bounds = Bounds3.Empty.With(a.Place).With(b.Place).With(c.Place).Grown(sways ? Sway : 0);
+            CollectionsMarshal.AsSpan(bundles)[^1].Add(plane, bounds);
         }
     }
+
+    ReadOnlySpan<Triangle> Triangles => MemoryMarshal.Cast<int, Triangle>(CollectionsMarshal.AsSpan(mesh.Indices));
 
     /// <summary>The indices of the triangles to draw; they hold until any sieve is used again.</summary>
     /// <param name="pose">The matrix of the mesh's own node, then one for each bone.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public ReadOnlySpan<int> Sift(ReadOnlySpan<Matrix4x4> pose, in Matrix4x4 worldToClip)
     {
-        Span<Vector4> eyes = stackalloc Vector4[pose.Length];
-        for (var i = 0; i < pose.Length; i++)
-            eyes[i] = EyeOf(pose[i] * worldToClip);
+        var triangles = Triangles;
+        if (kept.Length < triangles.Length)
+            kept = new Triangle[2 * triangles.Length];
 
-        var indices = CollectionsMarshal.AsSpan(mesh.Indices);
-        if (kept.Length < indices.Length)
-            kept = new int[2 * indices.Length];
-
-        // Bones carry their triangles out of the runs' bounds.
+        // Bones carry their triangles out of the bundles' bounds.
         var (frustum, isRigid) = (new Frustum(pose[0] * worldToClip), pose.Length == 1);
-        var (into, count) = (kept, 0);
-        for (var run = 0; run < runs.Length; run++)
+        var (into, count, first) = (kept, 0, 0);
+        var (matrix, eye) = (-1, Vector4.Zero);
+        foreach (ref readonly var bundle in CollectionsMarshal.AsSpan(bundles))
         {
-            if (isRigid && !frustum.Touches(runs[run]))
-                continue;
+            if (bundle.Matrix != matrix)
+                (matrix, eye) = (bundle.Matrix, EyeOf(pose[bundle.Matrix] * worldToClip));
 
-            for (var i = run * RunLength; i < Math.Min(faces.Length, (run + 1) * RunLength); i++)
+            if (!isRigid || frustum.Touches(bundle.Bounds))
             {
-                (into[count], into[count + 1], into[count + 2]) = (indices[3 * i], indices[3 * i + 1], indices[3 * i + 2]);
-                count += Vector4.Dot(faces[i].Plane, eyes[faces[i].Matrix]) >= 0 ? 3 : 0;
+                for (var facing = bundle.Facing(eye); facing != 0; facing &= facing - 1)
+                    into[count++] = triangles[first + BitOperations.TrailingZeroCount(facing)];
             }
+
+            first += bundle.Count;
         }
 
-        return into.AsSpan(0, count);
+        return MemoryMarshal.Cast<Triangle, int>(into.AsSpan(0, count));
     }
 
     /// <summary>
@@ -93,7 +87,31 @@ sealed class FaceSieve
         static Vector3 Cross(Vector4 a, Vector4 b) => Vector3.Cross(a.AsVector3(), b.AsVector3());
     }
 
-    /// <param name="Plane">At rest; positive on the outside.</param>
-    /// <param name="Matrix">The index of the pose's matrix that moves it.</param>
-    readonly record struct Face(Vector4 Plane, int Matrix);
+    readonly record struct Triangle(int A, int B, int C);
+
+    /// <summary>Triangles in a row that one matrix of the pose moves, with their planes at rest side by side, to be tested at once.</summary>
+    struct Bundle
+    {
+        public int Matrix;
+        public int Count;
+        public Bounds3 Bounds;
+
+        Vector256<float> x, y, z, w;
+
+        public void Add(Vector4 plane, Bounds3 bounds)
+        {
+            (x, y) = (x.WithElement(Count, plane.X), y.WithElement(Count, plane.Y));
+            (z, w) = (z.WithElement(Count, plane.Z), w.WithElement(Count, plane.W));
+            Bounds = Bounds.With(bounds);
+            Count++;
+        }
+
+        /// <summary>A bit for each triangle that has the eye on its outside.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public readonly uint Facing(Vector4 eye)
+        {
+            var heights = x * eye.X + y * eye.Y + z * eye.Z + w * eye.W;
+            return Vector256.GreaterThanOrEqual(heights, Vector256<float>.Zero).ExtractMostSignificantBits() & (1u << Count) - 1;
+        }
+    }
 }

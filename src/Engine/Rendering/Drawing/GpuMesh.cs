@@ -7,7 +7,7 @@ namespace Engine;
 sealed class GpuMesh
 {
     const int FramesKept = 600;
-    const int FewestToSift = 100;
+    const int FewestToSift = 250;
 
     static readonly Dictionary<Mesh, GpuMesh> copies = [];
     static long frame;
