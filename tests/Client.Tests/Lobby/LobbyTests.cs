@@ -87,17 +87,26 @@ public sealed class LobbyTests : LobbyTest
     }
 
     [Fact]
-    public void APageSwitchFromOutsideEndsTheHomeChain()
+    public void APageSwitchFromOutsideEndsTheHomeChainAndSoDoesANewStart()
     {
         EnterLobbyWithPages(LobbyTarget.Skin);
-        Lobby.Links.Rows[LobbyTarget.MiniRanking] = new("Prefabs/UI/Lobby/UserBuffPopup");
+        var popups = Lobby.commonWindow.childrenWindows;
+        Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/UserBuffPopup");
         Lobby.homeWindow.StartProcess();
-        Play.Until(() => Robot.Sees("UserBuffPopup") && !DialogManager.IsShowIndicator);
+        Play.Until(() => popups.Count == 1 && !DialogManager.IsShowIndicator);
+
+        // The first chain has its answer, but must not go on to the drone beside the second.
+        popups[0].CloseAtOnce();
+        Lobby.homeWindow.StartProcess();
+        Play.Seconds(1);
+        Assert.Equal(LobbyTarget.MiniRanking, Lobby.Links.TargetOf(Assert.Single(popups)));
         Assert.True(Lobby.homeWindow.IsStartProcessing);
 
         Lobby.GoSkinWindow();
         AssertArrivesAt(LobbyTarget.Skin);
-        Lobby.commonWindow.childrenWindows[0].CloseAtOnce();
+        popups[0].CloseAtOnce();
+        Play.Seconds(0.1);
+        Assert.Empty(popups);
         Assert.False(Lobby.homeWindow.IsStartProcessing);
         Assert.False(DialogManager.IsShowIndicator);
     }

@@ -74,7 +74,7 @@ public sealed partial class HomeWindow
         Battle.SaveInitializePreBattleData();
         IsPlayedBattleRewardEffect = true;
         leagueTwoButton.ResetUI();
-        SetRirerButton();
+        UpdateRirerButtons();
         onFinished(true);
     }
 

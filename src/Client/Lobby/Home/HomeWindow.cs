@@ -1,5 +1,6 @@
 using Brimzel.Design;
 using Tolvan;
+using TolvanGame;
 using static GameTextManager;
 
 /// <summary>The lobby's first page, from which the player reaches all the rest.</summary>
@@ -243,6 +244,15 @@ public sealed partial class HomeWindow : FrameWindow
 
     void SetRirerButton()
     {
+        if (Player.HasRirerState)
+            UpdateRirerButtons();
+        else
+            this.Send(new RirerListReq(), (RirerListRes _) => UpdateRirerButtons());
+    }
+
+    void UpdateRirerButtons()
+    {
+        OnTimeEndEnergyTimeCount();
         normalRirerButton.UpdateUI();
         specialRirerButton.UpdateUI();
     }

@@ -33,7 +33,14 @@ public sealed partial class PlayerModel
     public PlayerInfo PlayerInfo { get; private set; } = new();
 
     /// <summary>The free boxes and the energies; all zero until the server has sent them.</summary>
-    public RirerState rirerState { get; set; } = new();
+    public RirerState rirerState
+    {
+        get;
+        set => (field, HasRirerState) = (value, true);
+    } = new();
+
+    /// <summary>False while <see cref="rirerState"/> is only the empty one that the server has not yet replaced.</summary>
+    public bool HasRirerState { get; private set; }
 
     /// <summary>The country from which the player connects, not the one on the profile.</summary>
     public string? CountryCode { get; private set; }
