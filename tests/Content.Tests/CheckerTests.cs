@@ -48,6 +48,24 @@ public sealed class CheckerTests
     }
 
     [Fact]
+    public void AMapThatCannotBePlayedOrShownIsRefused()
+    {
+        var layout = book.Rows<DungeonComponent>();
+        var citadel = book.Rows<Map>().Single(map => map.SceneName == "Citadel");
+        var starts = layout.Where(row => row.MapIndex == citadel.Id && row.TeamGroupId > 0).ToList();
+        (citadel.IsRoof, citadel.MinimapRatio) = (0, 8);
+        (starts[0].PositionX, starts[0].PositionZ, starts[1].TeamGroupId) = (56, 0, 4);
+        foreach (var gate in layout.Where(row => row.ComponentType == (int)Tolvan.eDungeonComponentType.ObstructGate))
+            gate.ComponentType = (int)Tolvan.eDungeonComponentType.Supply;
+
+        var errors = string.Join('\n', Checker.Check(book).Errors);
+
+        Assert.All(
+            ["IsRoof", "MinimapRatio", "cannot be walked to", "different numbers of start places", "no map has any ObstructGate"],
+            error => Assert.Contains(error, errors));
+    }
+
+    [Fact]
     public void APictureOrAnEffectThatDoesNotExistIsMissed()
     {
         var burn = book.Rows<ConditionEffect>()[0];

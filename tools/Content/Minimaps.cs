@@ -7,13 +7,19 @@ namespace Content;
 /// <summary>Draws each map's minimap, and the warp window's forms of it, from the map's source.</summary>
 sealed class Minimaps : IPackStep
 {
-    const int Side = 480;
+    public const int Side = 480;
+
+    /// <summary>Metres beyond the ground in which walls are still drawn.</summary>
+    const float Border = 1.5f;
 
     static readonly Color Wall = Color.FromRgb(0x111B20);
     static readonly Color Obstacle = Color.FromRgb(0x26373F).WithAlpha(.8f);
     static readonly Color Bush = Color.FromRgb(0x2C5238);
     static readonly Color Roof = Color.FromRgb(0x33566A).WithAlpha(.8f);
     static readonly Color Barred = Color.FromRgb(0xE5533F).WithAlpha(.4f);
+
+    /// <summary>No part of the shape is farther from the map's middle.</summary>
+    public static float ReachOf(MapShape shape) => shape.Place.Length() + shape.Radius + shape.Size.Length() / 2;
 
     public void Pack(ContentFolder folder)
     {
@@ -56,7 +62,7 @@ sealed class Minimaps : IPackStep
         foreach (var mark in plan.Marks.Where(mark => mark.Name == "roof"))
             chart.Add(new MapShape(mark.Place, mark.Yaw, new Vector2(mark.Value(0)), 0), Roof);
 
-        var farthest = plan.Areas.Max(area => area.Shape.Place.Length() + area.Shape.Radius + area.Shape.Size.Length() / 2) + 1.5f;
+        var farthest = plan.Areas.Max(area => ReachOf(area.Shape)) + Border;
         foreach (var solid in plan.Solids.Where(solid => solid.Shape.Radius is 0 or > .5f && solid.Shape.Place.Length() < farthest))
             chart.Add(solid.Shape, solid.IsOpaque ? Wall : Obstacle);
 

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Engine;
 
 /// <summary>What is chosen when a model is made: its rarity and its three dyes.</summary>
@@ -17,6 +19,9 @@ public sealed record ModelStyle
 
     public string Dye3 { get; init; } = "dye3";
 
+    /// <summary>Colours that stand in for others, as a map paints all its props for its own climate.</summary>
+    ImmutableDictionary<string, string> Recolours { get; init; } = ImmutableDictionary<string, string>.Empty;
+
     /// <summary>The palette's colour for a colour word of a model.</summary>
     internal Swatch Resolve(string colour) => Palette.Find(colour switch
     {
@@ -24,7 +29,7 @@ public sealed record ModelStyle
         "dye1" => Dye1,
         "dye2" => Dye2,
         "dye3" => Dye3,
-        _ => colour,
+        _ => Recolours.GetValueOrDefault(colour, colour),
     });
 
     internal static bool IsColour(string word) => word is "trim" or "gem" || Palette.TryFind(word, out _);
@@ -36,6 +41,13 @@ public sealed record ModelStyle
         "dye" => this with { Dye1 = Dye(line), Dye2 = Dye(line), Dye3 = Dye(line) },
         _ => throw line.Unknown(option),
     };
+
+    /// <summary>This style with the pairs of colours that follow on the line, the second of each in place of the first.</summary>
+    internal ModelStyle Recoloured(WordLine line) =>
+        line.HasMore ? (this with { Recolours = Recolours.SetItem(Dye(line), Dye(line)) }).Recoloured(line) : this;
+
+    /// <summary>Takes the next word of a line as a colour, as this style paints it.</summary>
+    internal Swatch Colour(WordLine line) => Resolve(Dye(line));
 
     static string Dye(WordLine line)
     {

@@ -21,9 +21,9 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>The radius of the circle that a ring road follows.</summary>
     public float Circle { get; init; }
 
-    public static GroundPaint Read(WordLine line)
+    public static GroundPaint Read(WordLine line, ModelStyle style)
     {
-        var paint = new GroundPaint(line.Choice<PaintKind>(), line.Colour(), line.Colour());
+        var paint = new GroundPaint(line.Choice<PaintKind>(), style.Colour(line), style.Colour(line));
         if (line.Take("disc"))
         {
             var middle = line.Pair();

@@ -20,6 +20,8 @@ sealed class MapReader
     readonly Dictionary<string, List<WordLine>> pieces = [];
     readonly Dictionary<string, MapSolid> solidModels = [];
     readonly Stack<Spot> frames = new([new Spot(Vector2.Zero)]);
+    readonly Dictionary<string, string> swaps = [];
+    ModelStyle climate = ModelStyle.Plain;
 
     /// <summary>The spot that the lines being read stand on: the map's middle, or that of a piece.</summary>
     Spot Frame => frames.Peek();
@@ -79,8 +81,14 @@ sealed class MapReader
                 UsePiece(line);
                 break;
             case "paint":
-                var paint = GroundPaint.Read(line);
+                var paint = GroundPaint.Read(line, climate);
                 plan.Paints.Add(paint with { From = Frame.Carry(paint.From), To = Frame.Carry(paint.To) });
+                break;
+            case "recolour":
+                climate = climate.Recoloured(line);
+                break;
+            case "swap":
+                swaps[line.Word()] = line.Word();
                 break;
             case "clear":
                 clearings.Add((Frame.Carry(line.Pair()), line.Number()));
@@ -152,9 +160,10 @@ sealed class MapReader
 
     void ReadProps(string name, WordLine line)
     {
-        var model = Model.Load(name) ?? throw line.Unknown(name);
+        var drawn = swaps.GetValueOrDefault(name, name);
+        var model = Model.Load(drawn) ?? throw line.Unknown(drawn);
         var spots = ReadSpots(line, out var style);
-        var order = new MeshOrder(name) { Style = style };
+        var order = new MeshOrder(drawn) { Style = style };
         foreach (var spot in spots)
         {
             var prop = new MapProp(order, spot.Place - Vector3.UnitY * Sunk, spot.WorldYaw, spot.Size);
@@ -189,7 +198,7 @@ sealed class MapReader
     {
         var spots = ReadPlace(line);
         var (isMirrored, isUpright) = (false, false);
-        style = ModelStyle.Plain;
+        style = climate;
         while (line.HasMore)
         {
             var option = line.Word();

@@ -49,6 +49,23 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
+    public void A_swapped_prop_blocks_as_before_and_recolouring_reaches_only_what_follows()
+    {
+        var plan = MapPlan.Parse("""
+            solid statue disc 2
+            grass 0 0
+            recolour leaf red moss blue
+            swap statue urn
+            paint soil moss stone
+            statue 0 0
+            """, "map");
+
+        Assert.Equal(["grass", "urn"], plan.Props.Select(prop => prop.Order.Model));
+        Assert.Equal([Palette.Find("leaf"), Palette.Find("red")], plan.Props.Select(prop => prop.Order.Style.Resolve("leaf")));
+        Assert.Equal((Palette.Find("blue"), 2), (plan.Paints.Single().First, plan.Solids.Single().Shape.Radius));
+    }
+
+    [Fact]
     public void Scattered_props_keep_off_clearings_and_paving()
     {
         var plan = MapPlan.Parse("paint slabs stone stone disc 0 0 6\nclear 10 0 4\ngrass scatter 500 0 15", "map");

@@ -25,7 +25,7 @@ sealed class LayoutFormula : Formula
     };
 
     /// <summary>Marks that the client reads from the source itself, or that steer this formula.</summary>
-    static readonly string[] WithoutRow = ["bush", "roof", "view", "depths"];
+    static readonly string[] WithoutRow = ["bush", "roof", "watcher", "pit", "welcome", "view", "depths"];
 
     readonly List<DungeonComponent> layout = [];
     Map map = null!;
@@ -115,7 +115,7 @@ sealed class LayoutFormula : Formula
         foreach (var place in lines.SelectMany(z => lines.Select(x => new Vector3(x, 0, z))))
         {
             var isTaken = plan.Marks.Any(mark =>
-                !WithoutRow.Contains(mark.Name) && Vector3.Distance(mark.Place, place) < 2 * NavRoom);
+                (mark.Name == "pit" || !WithoutRow.Contains(mark.Name)) && Vector3.Distance(mark.Place, place) < 2 * NavRoom);
             if (isTaken || !reach.Holds(place, NavRoom))
                 continue;
 

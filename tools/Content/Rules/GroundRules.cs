@@ -1,11 +1,24 @@
 using System.Numerics;
+using Engine;
 using Tolvan;
+using Kind = Tolvan.eDungeonComponentType;
 
 namespace Content;
 
-/// <summary>Every map has its source, a place for every hero, and nothing that cannot be walked to.</summary>
+/// <summary>Every map has its source, a place for every hero, the areas that its objects need, and nothing out of reach.</summary>
 sealed class GroundRules : Rules
 {
+    /// <summary>Metres round a pit in which nothing may draw a hero near.</summary>
+    const float PitRoom = 3;
+
+    static readonly Dictionary<string, eNavMeshLayer> AreaUnderMark = new()
+    {
+        ["warp"] = eNavMeshLayer.WarpStartZone,
+        ["team-warp"] = eNavMeshLayer.WarpStartZone,
+        ["roof"] = eNavMeshLayer.Room,
+        ["depths"] = eNavMeshLayer.FinalStage,
+    };
+
     protected override void Check()
     {
         foreach (var map in Tables.Map.Rows)
@@ -16,32 +29,73 @@ sealed class GroundRules : Rules
                 continue;
             }
 
-            if (plan.Marks.All(mark => mark.Name != "view"))
-                Fail(map, nameof(map.ThumbnailName), "the map has no @view to take its pictures at");
-
             var layout = Tables.DungeonComponent.GetMapData(map.Id);
-            var reach = LayoutFormula.ReachOf(plan);
-            foreach (var row in layout.Where(row => !reach.Holds(new Vector3(row.PositionX, 0, row.PositionZ))))
-            {
-                var kind = (eDungeonComponentType)row.ComponentType;
-                Fail(map, nameof(map.SceneName), $"{kind} {row.Index} at {row.PositionX}, {-row.PositionZ} cannot be walked to");
-            }
+            CheckReach(map, plan, layout);
+            CheckAreas(map, plan);
+            CheckPictures(map, plan);
+            CheckPlaces(map, layout.ToLookup(row => (Kind)row.ComponentType));
+        }
 
-            CheckPlaces(map, layout.ToLookup(row => (eDungeonComponentType)row.ComponentType));
+        var placed = Tables.DungeonComponent.Rows.Select(row => (Kind)row.ComponentType);
+        foreach (var kind in Enum.GetValues<Kind>().Except([.. placed, Kind.Max]))
+            Fail(Tables.DungeonComponent, $"no map has any {kind}");
+    }
+
+    static bool IsMapSlot(string name) => name.StartsWith("MapIndex") && char.IsDigit(name[^1]);
+
+    /// <summary>As the map's text has it.</summary>
+    static string Written(Vector3 place) => FormattableString.Invariant($"{place.X:0.#} {-place.Z:0.#}");
+
+    /// <summary>The other starts are among the rows, so what the first one reaches, all reach.</summary>
+    void CheckReach(Map map, MapPlan plan, List<DungeonComponent> layout)
+    {
+        var reach = LayoutFormula.ReachOf(plan);
+        var pits = plan.Marks.Where(mark => mark.Name == "pit").ToList();
+        foreach (var row in layout)
+        {
+            var (kind, place) = ((Kind)row.ComponentType, new Vector3(row.PositionX, 0, row.PositionZ));
+            if (!reach.Holds(place))
+                Fail(map, nameof(map.SceneName), $"{kind} {row.Index} at {Written(place)} cannot be walked to");
+            else if (kind != Kind.NavPoint && pits.Exists(pit => Vector3.Distance(pit.Place, place) < PitRoom))
+                Fail(map, nameof(map.SceneName), $"{kind} {row.Index} at {Written(place)} is too near a pit");
         }
     }
 
-    void CheckPlaces(Map map, ILookup<eDungeonComponentType, DungeonComponent> kinds)
+    void CheckAreas(Map map, MapPlan plan)
+    {
+        var reach = LayoutFormula.ReachOf(plan);
+        foreach (var mark in plan.Marks)
+        {
+            if (AreaUnderMark.TryGetValue(mark.Name, out var area) && !reach.IsIn(mark.Place, (int)area))
+                Fail(map, nameof(map.SceneName), $"@{mark.Name} at {Written(mark.Place)} needs an area {area:D} under it");
+        }
+
+        if (plan.Marks.Any(mark => mark.Name == "roof") != (map.IsRoof != 0))
+            Fail(map, nameof(map.IsRoof), "must say whether the map has a @roof");
+    }
+
+    void CheckPictures(Map map, MapPlan plan)
+    {
+        if (plan.Marks.All(mark => mark.Name != "view"))
+            Fail(map, nameof(map.ThumbnailName), "the map has no @view to take its pictures at");
+
+        var shown = Minimaps.Side / map.MinimapRatio / 2;
+        if (plan.Areas.Any(area => Minimaps.ReachOf(area.Shape) > shown))
+            Fail(map, nameof(map.MinimapRatio), "is too large for the minimap to show all the ground");
+    }
+
+    void CheckPlaces(Map map, ILookup<Kind, DungeonComponent> kinds)
     {
         var modes = Tables.BattleMode.Rows.Where(mode => Columns<int>(mode, IsMapSlot).Any(slot => slot.Item2 == map.Id));
         var heroes = modes.Select(mode => mode.MaxPlayer).DefaultIfEmpty(1).Max();
-        if (kinds[eDungeonComponentType.HeroStartPosition].Count() < heroes)
+        if (kinds[Kind.HeroStartPosition].Count() < heroes)
             Fail(map, nameof(map.Id), $"its modes need {heroes} start places");
 
-        var depths = kinds[eDungeonComponentType.NavPoint].Select(point => point.ReferenceIndex).ToHashSet();
+        if (kinds[Kind.HeroStartPosition].CountBy(start => start.TeamGroupId).DistinctBy(group => group.Value).Count() > 1)
+            Fail(map, nameof(map.Id), "its team groups have different numbers of start places");
+
+        var depths = kinds[Kind.NavPoint].Select(point => point.ReferenceIndex).ToHashSet();
         if (depths.Count > 0 && depths.Max() != depths.Count)
             Fail(map, nameof(map.Id), "the depths of its navigation points have a gap");
-
-        static bool IsMapSlot(string name) => name.StartsWith("MapIndex") && char.IsDigit(name[^1]);
     }
 }

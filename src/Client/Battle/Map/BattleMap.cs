@@ -2,11 +2,19 @@ using Brimzel.Map;
 
 namespace Client;
 
-/// <summary>Gives a map's scenery its body: walls, walkable ground, bushes and roofs, all from the map's one source.</summary>
+/// <summary>Gives a map's scenery its body: walls, walkable ground, bushes, roofs and fixtures, from the map's one source.</summary>
 public sealed class BattleMap : Component
 {
     const float SolidHeight = 3;
     const float RoofHeight = 4;
+
+    /// <summary>The prefabs of the marks that no server knows of.</summary>
+    static readonly Dictionary<string, string> Fixtures = new()
+    {
+        ["watcher"] = "Prefabs/Map/Watcher",
+        ["pit"] = "Prefabs/Map/FallArea",
+        ["welcome"] = "Prefabs/Map/BeginnerBanners",
+    };
 
     /// <summary>Makes a hiding place; its grass is scenery.</summary>
     public Node AddBush(Vector3 place, float radius, int id)
@@ -42,6 +50,10 @@ public sealed class BattleMap : Component
             AddRoof(mark);
 
         Ground.Bake();
+        foreach (var mark in plan.Marks.Where(mark => Fixtures.ContainsKey(mark.Name)))
+            Node.Spawn(Fixtures[mark.Name], Put("Fixture", mark.Place, mark.Yaw));
+
+        Node.Add(new FogPlan { plane = new Node("Fog", Node) });
         scenery.Prepare();
     }
 

@@ -3,6 +3,8 @@ public sealed class HeroFOVMesh : ViewCone
 {
     const float VIEW_ANGLE = 360;
 
+    Renderer shade = null!;
+
     public HeroFOVMesh()
     {
         viewAngle = VIEW_ANGLE;
@@ -25,5 +27,11 @@ public sealed class HeroFOVMesh : ViewCone
             viewMesh.Clear();
     }
 
-    protected override void OnCreate() => Node.Ensure<Renderer>().Mesh = viewMesh;
+    protected override void OnCreate()
+    {
+        shade = Node.Ensure<Renderer>();
+        shade.Mesh = viewMesh;
+    }
+
+    protected override void Frame() => shade.Enabled = FogPlan.Instance is not { plane.Active: false };
 }
