@@ -5,6 +5,9 @@ public static class Audio
 {
     const float LowestPitch = 0.05f;
 
+    /// <summary>Runs of one sound that begin within so many seconds are heard as one.</summary>
+    const float Together = 0.08f;
+
     static readonly List<Playing> Running = [];
 
     static Audio() => Game.OnReset(() =>
@@ -20,6 +23,8 @@ public static class Audio
     /// <summary>Where sound goes; null without a sound card.</summary>
     internal static Mixer? Mixer { get; set; }
 
+    internal static IReadOnlyList<Playing> All => Running;
+
     /// <summary>The direction in the world that is on the player's right.</summary>
     internal static Vector3 Right => Camera.Main?.Node.Right ?? Vector3.UnitX;
 
@@ -29,12 +34,15 @@ public static class Audio
 
     internal static Playing Start(Sound sound, Speaker? speaker, float volume, float pitch, bool loop)
     {
-        var playing = new Playing(sound, speaker, MathF.Max(pitch, LowestPitch))
+        var playing = new Playing(sound, speaker, MathF.Max(pitch * sound.NextPitch(), LowestPitch))
         {
             Volume = volume,
             Loop = loop,
             Reach = speaker?.Reach() ?? Vector2.One,
         };
+        if (!loop)
+            playing.Share = ShareOf(playing);
+
         Running.Add(playing);
         Mixer?.Add(playing);
         return playing;
@@ -51,5 +59,19 @@ public static class Audio
             if (playing.IsPlaying && !Paused && (Mixer is null || playing.Samples is null))
                 playing.Advance(Time.RealDelta);
         }
+    }
+
+    /// <summary>A blow that hits six heroes must not be six times as loud: each run yields to those that have just begun.</summary>
+    static float ShareOf(Playing playing)
+    {
+        var others = 0f;
+        foreach (var other in Running)
+        {
+            if (other.Sound == playing.Sound && other.IsPlaying && other.Position < Together)
+                others += other.Gain.Length();
+        }
+
+        var own = playing.Gain.Length();
+        return others > 0 ? MathF.Pow(own / (own + others), 2) : 1;
     }
 }

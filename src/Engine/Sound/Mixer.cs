@@ -7,6 +7,8 @@ sealed class Mixer
     readonly List<Playing> running = [];
     readonly Limiter limiter = new();
 
+    public static Vector2 At(short[] samples, int frame) => new Vector2(samples[frame * 2], samples[frame * 2 + 1]) / short.MaxValue;
+
     public void Add(Playing playing)
     {
         lock (gate)
@@ -39,7 +41,7 @@ sealed class Mixer
             return;
 
         var runs = playing.IsPlaying && !Audio.Paused;
-        var target = runs ? playing.Reach * playing.Volume : Vector2.Zero;
+        var target = runs ? playing.Gain : Vector2.Zero;
         var gain = playing.Heard ?? target;
         playing.Heard = target;
         if (gain != Vector2.Zero || target != Vector2.Zero)
@@ -61,6 +63,4 @@ sealed class Mixer
         if (runs)
             playing.Advance((double)output.Length / Sound.SampleRate);
     }
-
-    static Vector2 At(short[] samples, int frame) => new Vector2(samples[frame * 2], samples[frame * 2 + 1]) / short.MaxValue;
 }

@@ -42,6 +42,11 @@ public sealed class Playing
     /// <summary>How much of it reaches the left and the right ear from where it stands.</summary>
     internal Vector2 Reach { get; set; } = Vector2.One;
 
+    /// <summary>What is left of its volume beside other runs of the same sound.</summary>
+    internal float Share { get; set; } = 1;
+
+    internal Vector2 Gain => Reach * (Volume * Share);
+
     /// <summary>The gains that the mixer used last. It glides from there, because a jump would click.</summary>
     internal Vector2? Heard { get; set; }
 

@@ -5,9 +5,13 @@ public sealed class Sound : IAsset<Sound>
 {
     public const int SampleRate = 44100;
 
+    /// <summary>Steps of the golden ratio never land twice near the same place in a row, as chance would.</summary>
+    const float VariationStep = 0.618034f;
+
     static readonly Lazy<SoundBook> Book = new(() => SoundBook.Read(Path.Combine(Assets.ContentFolder, "sounds")));
 
     readonly Recipe recipe;
+    float variation = 0.5f;
 
     internal Sound(Recipe recipe)
     {
@@ -50,4 +54,11 @@ public sealed class Sound : IAsset<Sound>
 
     /// <summary>Makes the samples on this thread, left and right in turn.</summary>
     public short[] Synthesise() => new Synthesiser().Master(recipe);
+
+    /// <summary>The pitch of its next play, within what its recipe lets it vary.</summary>
+    internal float NextPitch()
+    {
+        variation = (variation + VariationStep) % 1;
+        return MathF.Pow(2, (2 * variation - 1) * recipe.Vary / Notes.Octave);
+    }
 }

@@ -70,6 +70,21 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
+    public void ASoundThatVariesNeverRepeatsItsPitchAndManyAtOnceDoNotPileUp()
+    {
+        var varied = Read("sound Tone vary=2\n  sine");
+        var semitones = Enumerable.Range(0, 100).Select(_ => 12 * MathF.Log2(Audio.Play(varied).Pitch)).ToList();
+        Assert.All(semitones, one => Assert.InRange(one, -2, 2));
+        Assert.All(semitones.Zip(semitones.Skip(1)), pair => Assert.InRange(Math.Abs(pair.First - pair.Second), 1, 4));
+
+        // One alone peaks at 0.355. A faint one takes little from the next, and one that begins later has its whole voice.
+        var (mixer, tone) = (Audio.Mixer = new Mixer(), Ready(Tone));
+        var crowd = Enumerable.Range(0, 6).Select(index => Audio.Play(tone, volume: index == 0 ? 0.01f : 1)).ToList();
+        Assert.InRange(Mix(mixer, 0.2f).Max(frame => frame.X), 0.355f, 0.71f);
+        Assert.Equal((1, 1), (MathF.Round(crowd[1].Share, 1), Audio.Play(tone).Share));
+    }
+
+    [Fact]
     public void SoundCardGetsTheWholeSoundWithoutTheGamesClock()
     {
         var recording = Path.Combine(DataFolder, "mix.raw");
@@ -118,7 +133,7 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
-    public void EverySoundOfTheGameIsAudibleUnclippedAndEndsWhereItBegins()
+    public void EverySoundOfTheGameIsAudibleUnclippedCentredAndEndsWhereItBegins()
     {
         var book = SoundBook.Read(Path.Combine(Assets.ContentFolder, "sounds"));
         var sounds = book.Names.Select(name => book.Find(name)!).ToList();
@@ -127,7 +142,8 @@ public sealed class SoundTests : GameTest
         {
             var samples = sound.Synthesise();
             var peak = samples.Max(sample => Math.Abs((int)sample));
-            return peak is < 1500 or > 30000 || Math.Abs(samples[0] - samples[^2]) > peak / 10;
+            var offset = Math.Abs(samples.Average(sample => sample));
+            return peak is < 1500 or > 30000 || offset > 20 || Math.Abs(samples[0] - samples[^2]) > peak / 10;
         });
 
         Assert.NotEmpty(sounds);

@@ -27,6 +27,8 @@ public sealed partial class GameResourcePool
     public void LoadSound(Map mapData)
     {
         soundPool.Clear();
+        Cached(mapData.BGm1Key);
+        Cached(mapData.BGm2Key);
         Cache(HitSounds);
         if (GameManager.Instance.IsBattleMode)
         {

@@ -11,6 +11,8 @@ struct Filter
     float bandState;
     float lowState;
 
+    public Filter(float hertz, float resonance) => Tune(hertz, resonance);
+
     public void Tune(float hertz, float resonance)
     {
         gain = MathF.Tan(MathF.PI * MathF.Min(hertz, HighestCutOff) / Sound.SampleRate);

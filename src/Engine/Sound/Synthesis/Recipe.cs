@@ -17,7 +17,7 @@ sealed record Recipe(string Name)
 
     public List<Cue> Cues { get; init; } = [];
 
-    /// <summary>The loudness of its loudest moment, in decibels below full scale.</summary>
+    /// <summary>The loudness of its loudest moment as the ear weighs it, in decibels below full scale.</summary>
     public float Level { get; init; } = -17;
 
     /// <summary>How much of it comes back from the walls, 0 to 1.</summary>
@@ -25,6 +25,9 @@ sealed record Recipe(string Name)
 
     /// <summary>Seconds that the room rings.</summary>
     public float Ring { get; init; } = 0.5f;
+
+    /// <summary>Semitones by which one play may lie above or below another, so that repeating does not grate.</summary>
+    public float Vary { get; init; }
 
     /// <summary>Seconds after which a piece of music begins again; what still rings then sounds over its beginning.</summary>
     public float? Loop { get; init; }

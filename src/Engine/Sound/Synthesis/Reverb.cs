@@ -25,8 +25,7 @@ static class Reverb
     public static void Add(Span<Vector2> sound, float amount, float ring)
     {
         var source = new float[sound.Length];
-        var filter = new Filter();
-        filter.Tune(LowestHertz, resonance: 0.7f);
+        var filter = new Filter(LowestHertz, resonance: 0.7f);
         for (var index = 0; index < sound.Length; index++)
             source[index] = filter.Pass((sound[index].X + sound[index].Y) / 2 + (index % 2 - 0.5f) * Floor).High + Floor;
 

@@ -134,6 +134,7 @@ public sealed class SoundBook
             Level = head.Number("level") ?? recipe.Level,
             Room = head.Number("room") ?? recipe.Room,
             Ring = head.Positive("ring") ?? recipe.Ring,
+            Vary = head.Number("vary") ?? recipe.Vary,
             Loop = head.Positive("loop") * score.Unit ?? recipe.Loop,
         };
     }

@@ -6,8 +6,8 @@ sealed class Synthesiser
     /// <summary>One decibel below full scale.</summary>
     const float Ceiling = 0.89f;
 
-    /// <summary>The seconds over which the ear judges loudness.</summary>
-    const float Moment = 0.1f;
+    /// <summary>What is slower than this is not heard, but takes up room in the mix and thumps when a sound is cut.</summary>
+    const float LowestHertz = 28;
 
     /// <summary>The share of a room's ring that is kept; the rest is too faint to hear.</summary>
     const float HeardRing = 0.6f;
@@ -33,6 +33,7 @@ sealed class Synthesiser
         if (recipe.Room > 0)
             Reverb.Add(sound, recipe.Room, recipe.Ring);
 
+        RemoveOffset(sound);
         var fade = Math.Min(sound.Length, Frames(FadeOut));
         for (var index = 0; index < fade; index++)
             sound[^(index + 1)] *= (float)index / fade;
@@ -69,16 +70,21 @@ sealed class Synthesiser
     /// <summary>Brings the loudest moment to the level, unless a peak would then pass the ceiling.</summary>
     static float GainFor(ReadOnlySpan<Vector2> sound, float level)
     {
-        var window = Frames(Moment);
-        var (peak, energy, loudest) = (0f, 0d, 0d);
-        for (var index = 0; index < sound.Length; index++)
-        {
-            peak = MathF.Max(peak, MathF.Max(MathF.Abs(sound[index].X), MathF.Abs(sound[index].Y)));
-            energy += sound[index].LengthSquared() - (index >= window ? sound[index - window].LengthSquared() : 0);
-            loudest = Math.Max(loudest, energy);
-        }
+        var peak = 0f;
+        foreach (var frame in sound)
+            peak = MathF.Max(peak, MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
 
-        return peak > 0 ? MathF.Min(MathF.Pow(10, level / 20) / (float)Math.Sqrt(loudest / (window * 2)), Ceiling / peak) : 0;
+        return peak > 0 ? MathF.Min(MathF.Pow(10, level / 20) / Loudness.Of(sound), Ceiling / peak) : 0;
+    }
+
+    static void RemoveOffset(Span<Vector2> sound)
+    {
+        var offset = Vector2.Zero;
+        foreach (ref var frame in sound)
+        {
+            frame -= offset;
+            offset += frame * (MathF.Tau * LowestHertz / Sound.SampleRate);
+        }
     }
 
     void Add(Recipe recipe, Manner manner, Span<Vector2> output)
