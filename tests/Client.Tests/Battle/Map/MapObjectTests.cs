@@ -295,6 +295,18 @@ public sealed class MapObjectTests : GameTest
     }
 
     [Fact]
+    public void TheMapsFogSwitchesTheShadeOutsideTheHerosSight()
+    {
+        var shade = new ObjectYard().Battle.Me.fovMesh.Node.Get<Renderer>()!;
+        foreach (var isFoggy in (bool[])[false, true])
+        {
+            GameSceneManager.Instance.SetActiveFogVision(isFoggy);
+            Frames();
+            Assert.Equal(isFoggy, shade.Enabled);
+        }
+    }
+
+    [Fact]
     public void AWatcherFollowsTheFirstComerAloneAndKeepsItsLastLook()
     {
         var yard = new ObjectYard();
