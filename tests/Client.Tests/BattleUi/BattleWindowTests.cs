@@ -52,6 +52,25 @@ public sealed class BattleWindowTests : BattleScreenTest
     }
 
     [Theory]
+    [InlineData(eMatchMode.Normal, eLeagueTwoState.Normal, "this battle?")]
+    [InlineData(eMatchMode.Normal, eLeagueTwoState.Promotion, "promotion battle")]
+    [InlineData(eMatchMode.RankingTwo, eLeagueTwoState.Promotion, "Battle Clash")]
+    public void TheQuestionOfGivingUpNamesItsPrice(eMatchMode mode, eLeagueTwoState state, string wording)
+    {
+        StartRoyal();
+        var league = LeagueTwoData.Instance.Rows.Last();
+        ModelCenter.Battle.SetMatchMode(mode);
+        ModelCenter.League.SetLeagueTwo(new LeagueTwoInfo { League = (byte)league.Id, State = state });
+
+        Window.optionWindow.OnClickExitButton();
+        Seconds(0.5);
+
+        var question = Assert.Single(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text.StartsWith("Give up"));
+        Assert.Contains(wording, question.Text);
+        Assert.Contains($"lose {league.GiveupBattleStarDeductionAmount} Battle Stars", question.Text);
+    }
+
+    [Theory]
     [InlineData(247.5, "04:07", false)]
     [InlineData(3660.5, "01:00", false)]
     [InlineData(45.5, "00:45", false)]

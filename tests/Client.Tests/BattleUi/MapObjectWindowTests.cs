@@ -44,11 +44,43 @@ public sealed class MapObjectWindowTests : GameTest
     }
 
     [Fact]
+    public void EscapeAnswersAQuestionBeforeItClosesTheWindowBelow()
+    {
+        var window = Open(new ObjectYard(), "shop");
+        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, "Title", "Question", _ => { });
+        foreach (var isOpenAfterwards in (bool[])[true, false])
+        {
+            Seconds(0.5);
+            Inject.Tap(Key.Escape);
+            Seconds(0.5);
+            Assert.Equal((false, isOpenAfterwards), (DialogManager.Instance.IsShowPopup, window.IsOpen));
+        }
+    }
+
+    [Fact]
+    public void NoShopCoversTheCreditsInANarrowWindow()
+    {
+        Engine.Screen.SetSize(960, 720);
+        var window = Open(new ObjectYard(), "shop");
+        var teamShop = Screen.battleWindow.specialCreditShop;
+        teamShop.OpenBuyCreditShop();
+        Seconds(0.5);
+
+        var credits = Screen.creditBar.ui.Get<Widget>()!.Bounds;
+        Assert.All([window, teamShop], shop =>
+        {
+            var frame = shop.Node.Search("back")!.Get<Widget>()!.Bounds;
+            Assert.True(frame.Min.X >= Ui.Rect.Min.X && frame.Max.X <= credits.Min.X);
+        });
+    }
+
+    [Fact]
     public void TakeAllGivesEachNewPlayItemItsOwnSlotAndTheRestAsksForOne()
     {
         var yard = new ObjectYard(drone: FirstDrone);
         var window = (UIChestItemSelect)Open(yard, "chest");
-        Robot.Tap(window.getAllButtonBottom);
+        Inject.Tap(Key.E);
+        Seconds(0.1);
         Assert.Equal([(0, -1), (1, 1), (2, 2)], Takes());
 
         yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, 201);

@@ -56,6 +56,14 @@ public static class StagedResult
         battle.Receive(new BattleEnd { WinTeam = 1, WinHeroIndexs = [1] });
     }
 
+    /// <summary>Makes the battle one of a season that ranks by points, or else of that season.</summary>
+    public static void CountForSeason(int? seasonId = null)
+    {
+        ModelCenter.Battle.SetMatchMode(eMatchMode.RankingTwo);
+        ModelCenter.League.rankingTwoSchedule!.Id = (short)(seasonId ?? RankingTwoScheduleData.Instance.Rows
+            .First(row => row.RankCategory == (int)eRankingTwoScheduleRankCategory.RoyalRumble).Id);
+    }
+
     public static void EndAsSpectator(StagedBattle battle)
     {
         ModelCenter.Battle.IsObserverUser = true;

@@ -14,13 +14,10 @@ public sealed class EmotionButton : Component
     {
         emotionBtnImage.Active = false;
         emoticonGroup.Active = true;
-        if (MyHero is not { } hero || EmoticonData.Instance.GetData(hero.HeroInfo.EmoticonId) is not { ResourceName: var set })
-            return;
-
-        emoticonHappy.SpriteName = set + "_Happy";
-        emoticonSurprize.SpriteName = set + "_Surprise";
-        emoticonSad.SpriteName = set + "_Sad";
-        emoticonAngry.SpriteName = set + "_Angry";
+        EmoticonBalloon.ShowOwn(emoticonHappy, eEmoticonType.Emoticon_Happy);
+        EmoticonBalloon.ShowOwn(emoticonSurprize, eEmoticonType.Emoticon_Surprise);
+        EmoticonBalloon.ShowOwn(emoticonSad, eEmoticonType.Emoticon_Sad);
+        EmoticonBalloon.ShowOwn(emoticonAngry, eEmoticonType.Emoticon_Angry);
     }
 
     public void CloseEmoticonGroup()
@@ -33,7 +30,7 @@ public sealed class EmotionButton : Component
 
     public void OnClickEmotion(eEmoticonType emoticon)
     {
-        if (HeroManager.Instance.MyHero is { } hero && !FollowHUDUIPool.Instance.IsShowingEmoticon(hero))
+        if (MyHero is { } hero && !FollowHUDUIPool.Instance.IsShowingEmoticon(hero))
             Play(emoticon);
     }
 

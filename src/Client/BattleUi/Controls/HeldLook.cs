@@ -9,6 +9,5 @@ public sealed class HeldLook : Component
     protected override void OnCreate() => (control, light) = (Node.Up<PadControl>()!, Node.Get<Sprite>()!);
 
     protected override void LateFrame() =>
-        light.Enabled = control is PressFireButton { pressed: true } or PressFireButton { isPressedAxis: true }
-            or DirectionController { Pressed: true };
+        light.Enabled = control is PressFireButton { IsHeld: true } or DirectionController { Pressed: true };
 }

@@ -7,7 +7,7 @@ public class PressFireButton : PadControl
     /// <summary>A finger holds it down.</summary>
     public bool pressed { get; private set; }
 
-    protected bool IsHeld => pressed || isPressedAxis;
+    public bool IsHeld => pressed || isPressedAxis;
 
     protected virtual void OnPressAction()
     {

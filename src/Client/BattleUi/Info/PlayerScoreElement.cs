@@ -21,9 +21,7 @@ public sealed class PlayerScoreElement : Component
     public void Set(BattleHero hero, bool isTeamMode, bool isMe)
     {
         var info = hero.HeroInfo;
-        background.Color = isMe ? OwnColor : !isTeamMode ? OtherColor : HeroManager.Instance.IsMyTeam(hero)
-            ? MateColor
-            : OpponentColor;
+        background.Color = isMe ? OwnColor : isTeamMode ? TeamColorOf(hero) : OtherColor;
         userIconInfo.Set(info);
         cover.Node.Active = hero.IsDead;
         side.SpriteName = hero.IsDead ? "Info_UserBar_Enemy" : "Info_UserBar_Ally";
@@ -41,4 +39,6 @@ public sealed class PlayerScoreElement : Component
         weaponName.ShowRarity((eEquipmentRarity)weapon.Rarity);
         weaponIcon.ShowWeaponKind(weapon);
     }
+
+    static Color TeamColorOf(BattleHero hero) => HeroManager.Instance.IsMyTeam(hero) ? MateColor : OpponentColor;
 }

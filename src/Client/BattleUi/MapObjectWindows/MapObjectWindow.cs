@@ -45,12 +45,6 @@ public abstract class MapObjectWindow : Component
             Closed();
     }
 
-    protected override void OnDestroy()
-    {
-        if (NotificationCenter.IsLive())
-            NotificationCenter.Instance.RemoveObserver(this, GameMessage.DeadHero);
-    }
-
     protected override void Frame()
     {
         var isDown = Input.Axis("Function") > 0;

@@ -52,7 +52,7 @@ public sealed class UISpecialCreditShopItemButton : Component
         productIcon.Alpha = IconBack.Alpha = LooksEnabled ? 1 : DisabledAlpha;
 
         creditPriceText.Text = $"{Price:n0}";
-        creditPriceText.Color = LooksEnabled ? Color.White : new Color(1, 0, 0);
+        creditPriceText.Color = LooksEnabled ? Color.White : Color.Red;
         OnPress(false);
     }
 

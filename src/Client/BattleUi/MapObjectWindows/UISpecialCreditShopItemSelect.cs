@@ -11,8 +11,12 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
     }
 
     static readonly string[] Changes =
-        [GameMessage.UpdateGameCredit, GameMessage.AttackLevelUp, DPadControl.FireChangePlayItem,
-            DPadControl.FireSupplyRemovePlayItem];
+    [
+        GameMessage.UpdateGameCredit,
+        GameMessage.AttackLevelUp,
+        DPadControl.FireChangePlayItem,
+        DPadControl.FireSupplyRemovePlayItem,
+    ];
 
     public Node roundMatchInfo = null!;
     public Node roundMatchReadyButton = null!;
@@ -92,13 +96,6 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
         base.OnCreate();
         foreach (var change in Changes)
             NotificationCenter.Instance.AddObserver(this, change, Redraw);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var change in NotificationCenter.IsLive() ? Changes : [])
-            NotificationCenter.Instance.RemoveObserver(this, change);
     }
 
     /// <summary>The pad is away while the hero is dead, so the shop shows what he holds.</summary>

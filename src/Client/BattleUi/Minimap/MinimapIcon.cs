@@ -37,14 +37,13 @@ public sealed class MinimapIcon : Component
         icon.Node.Active = true;
         spectatorModeIcon.Active = false;
 
-        var red = new Color(1, 0, 0);
         (icon.SpriteName, icon.Color, icon.Depth) = type switch
         {
             eIconType.Me => ("Map_Me", Color.White, 5),
             eIconType.MyTeam => ("Map_Friend", Color.White, 4),
             eIconType.Enemy => ("Map_Enemy", Color.White, 4),
-            eIconType.Targeting => ("Map_Needle", red, 2),
-            eIconType.MeDead or eIconType.MyTeamDead => ("Map_Death", red, 2),
+            eIconType.Targeting => ("Map_Needle", Color.Red, 2),
+            eIconType.MeDead or eIconType.MyTeamDead => ("Map_Death", Color.Red, 2),
             eIconType.EnmeyTeamDead => ("Map_Death", Color.White, 2),
             _ => (icon.SpriteName, icon.Color, icon.Depth),
         };

@@ -2,15 +2,6 @@ using Brimzel.Character;
 using Tolvan;
 using HeroRecord = Tolvan.HeroInfo;
 
-/// <summary>How a battle went for one hero: it chooses the pose, the camera and the banner.</summary>
-public enum eResult
-{
-    Champion,
-    Excellent,
-    Good,
-    Defeat,
-}
-
 /// <summary>
 /// The result scene: it stages the player's hero or the winners, opens the result window and leads back to the lobby.
 /// </summary>
@@ -20,11 +11,12 @@ public sealed class GameResultUIController : UIController
     const string HERO_ANIM_MVP_WIN = "Team_MVP_Win";
     const string SoloRim = "Texture/MatCap/MatCap_SolidRim";
     const string TeamRim = "Texture/MatCap/MatCap_SolidRim_02";
-    const float RimFactor = .4f;
+    const float RimFactor = 0.4f;
+    const float SettlingSeconds = 0.1f;
+    const float CheerInterval = 0.3f;
     const float AutoExitSeconds = 600;
     const float RoomPatience = 5;
     const int CheeringHeroes = 4;
-    const int MaleHeroId = 1;
 
     static GameResultUIController? _instance;
 
@@ -99,6 +91,23 @@ public sealed class GameResultUIController : UIController
         return Battle.CurrentBattleUserInfos.Find(hero => hero.HeroIndex == best?.HeroIndex);
     }
 
+    static eSound JingleOf(eResult result) => result switch
+    {
+        eResult.Champion => eSound.BGM4,
+        eResult.Excellent => eSound.Result_Excellent,
+        eResult.Good => eSound.Result_Good,
+        _ => eSound.BGM5,
+    };
+
+    static (string Camera, LobbyHero.eAnimState Pose) ShotOf(eResult result, LobbyHero hero) => result switch
+    {
+        eResult.Defeat => ("DefeatCam", LobbyHero.eAnimState.ResultDefeat),
+        eResult.Good => ("ThirdCam", LobbyHero.eAnimState.ResultThird),
+        _ when Battle.BattleModeVariation == eBattleVariation.WeekendBattleRoyal =>
+            ("ChallengerWinCam", LobbyHero.eAnimState.ChallengerWin),
+        _ => ($"VictoryCam_{(hero.Sex == eSex.Female ? 'F' : 'M')}_{(int)hero.WeaponCategory}", LobbyHero.eAnimState.Victory),
+    };
+
     static void GiveRim(Component hero, string texture) =>
         hero.Node.Get<HeroRenderController>()!.ChangeMatTextureRim(Assets.Load<Texture>(texture), RimFactor);
 
@@ -158,27 +167,12 @@ public sealed class GameResultUIController : UIController
         GiveRim(hero, SoloRim);
         var drone = ShowDrone(record.SelDroneId);
 
-        UiSound.Play(result switch
-        {
-            eResult.Champion => eSound.BGM4,
-            eResult.Excellent => eSound.Result_Excellent,
-            eResult.Good => eSound.Result_Good,
-            _ => eSound.BGM5,
-        });
+        UiSound.Play(JingleOf(result));
 
         hero.EnableGameResultBG(battleRank, allHeroCount);
-        yield return Wait.Seconds(.1f);
+        yield return Wait.Seconds(SettlingSeconds);
 
-        var sex = record.HeroId == MaleHeroId ? "M" : "F";
-        var (camera, pose) = result switch
-        {
-            eResult.Defeat => ("DefeatCam", LobbyHero.eAnimState.ResultDefeat),
-            eResult.Good => ("ThirdCam", LobbyHero.eAnimState.ResultThird),
-            _ when Battle.BattleModeVariation == eBattleVariation.WeekendBattleRoyal =>
-                ("ChallengerWinCam", LobbyHero.eAnimState.ChallengerWin),
-            _ => ($"VictoryCam_{sex}_{(int)hero.WeaponCategory}", LobbyHero.eAnimState.Victory),
-        };
-
+        var (camera, pose) = ShotOf(result, hero);
         resultCamera.StartAnimation(camera);
         hero.SetAnimState(pose);
         drone?.BattleResult();
@@ -195,14 +189,14 @@ public sealed class GameResultUIController : UIController
 
         UiSound.Play(eSound.BGM4);
         teamModeResultScene.bg_TeamResult.Active = true;
-        yield return Wait.Seconds(.1f);
+        yield return Wait.Seconds(SettlingSeconds);
 
         resultCamera.StartAnimation("VictoryTeamCam_1");
         mvpHero?.SetAnimState(HERO_ANIM_MVP_WIN);
         foreach (var hero in others.Take(CheeringHeroes))
         {
             hero.SetAnimState(HERO_ANIM_TEAM_WIN);
-            yield return Wait.Seconds(.3f);
+            yield return Wait.Seconds(CheerInterval);
         }
 
         Switch(resultWindow, isPlayAnimation: false, args: ResultWindow.ePlayType.Team);
@@ -220,16 +214,9 @@ public sealed class GameResultUIController : UIController
 
     ResultHero PutOnStage(HeroRecord record, Node place)
     {
-        var hero = HeroManager.CreateResultHero(record, record.HeroId == MaleHeroId ? resultHero_Male : resultHero_Female, place);
+        var template = record.HeroId == Hero.MaleId ? resultHero_Male : resultHero_Female;
+        var hero = HeroManager.CreateResultHero(record, template, place);
         GiveRim(hero, TeamRim);
         return hero;
     }
-}
-
-/// <summary>Where the heroes of a winning team stand.</summary>
-public sealed class TeamModeResultScene : Component
-{
-    public Node mvpHeroPosition = null!;
-    public Node[] hero_Positions = [];
-    public Node bg_TeamResult = null!;
 }

@@ -1,28 +1,11 @@
 using Brimzel.Design;
 using Tolvan;
 
-/// <summary>A panel of the result whose points count from what they were before the battle to what they are now.</summary>
-public abstract class PointsPanel : Component
-{
-    public float durationTime = 1.5f;
-
-    /// <param name="show">Takes the points reached, and the share of the count that is done.</param>
-    protected IEnumerator<Wait> Counting(int from, int to, Action<int, float> show)
-    {
-        for (var time = 0f; time < durationTime; time += Time.Delta)
-        {
-            var share = Ease.OutCubic.Apply(time / durationTime);
-            show(from + (int)MathF.Ceiling(share * (to - from)), share);
-            yield return Wait.Frame;
-        }
-
-        show(to, 1);
-    }
-}
-
 /// <summary>The player's progress in the league through this battle, with its promotion series.</summary>
 public sealed class LeagueStateUI : PointsPanel
 {
+    const float FlareDelay = 0.5f;
+
     public Sprite leagueSprite = null!;
     public Label leagueName = null!;
     public Bar foreground = null!;
@@ -38,7 +21,7 @@ public sealed class LeagueStateUI : PointsPanel
 
     protected override void OnShow()
     {
-        var state = (eLeagueTwoState)(League.LeagueTwoInfo?.State ?? 0);
+        var state = League.LeagueTwoInfo?.State ?? eLeagueTwoState.Normal;
         var isPromoted = state == eLeagueTwoState.ResultShow_PromotionSuccess;
 
         // A promotion is shown as the end of the league that was left.
@@ -80,29 +63,7 @@ public sealed class LeagueStateUI : PointsPanel
             yield break;
 
         promotionLabel.Active = fx_Promotion_Success.Active = true;
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(FlareDelay);
         fx_Mission_Complete_Flare.Active = true;
-    }
-}
-
-/// <summary>The player's points in the ranked season, as the server tells them after this battle.</summary>
-public sealed class RankingTwoStateUI : PointsPanel
-{
-    public Label pointLabel = null!;
-
-    protected override void OnShow()
-    {
-        pointLabel.Text = "";
-        if (ModelCenter.Battle.BattleReward is not { } reward)
-            return;
-
-        ModelCenter.League.RequestRankingTwoList(_ =>
-        {
-            if (ModelCenter.League.rankingTwoListRes?.RankingTwoInfoMy is not { } own)
-                return;
-
-            var gained = reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint;
-            Run(Counting(own.Point - gained, own.Point, (points, _) => pointLabel.Text = $"{points}"));
-        });
     }
 }

@@ -58,38 +58,3 @@ public sealed class MedalRow : Component
         Enumerable.Range(0, Math.Max(Medals.Count, ACHIEVEMENTSIZE_MIN)),
         (ResultAchievementElement slot, int index) => slot.SetAchievement(awarded.ElementAtOrDefault(index)));
 }
-
-/// <summary>One place of the medal row; it tells its medal's name when asked.</summary>
-public sealed class ResultAchievementElement : Component
-{
-    public Sprite achievementIcon = null!;
-    public Node effect = null!;
-
-    public BattleAchievement? battleAchievement { get; private set; }
-
-    public void SetAchievement(BattleAchievement? medal)
-    {
-        battleAchievement = medal;
-        achievementIcon.Node.Active = medal is not null;
-        Node.Ensure<BrimZelTooltip>().Enabled = medal is not null;
-        if (medal is null)
-            return;
-
-        achievementIcon.SpriteName = medal.ResourceName;
-        Node.Ensure<BrimZelTooltip>().SetTextKey(medal.NameKey);
-    }
-
-    public void EnableEffect() => effect.Restart();
-}
-
-/// <summary>The enlarged medal that drops into its place as it is awarded.</summary>
-public sealed class AchievementScale : Component
-{
-    public Sprite achievementIcon = null!;
-
-    public void SetAchievement(BattleAchievement medal)
-    {
-        achievementIcon.SpriteName = medal.ResourceName;
-        Node.Restart();
-    }
-}

@@ -25,7 +25,7 @@ public sealed class ReceiveRematchPopup : PopupWindow
     {
         base.StartProcess();
         _isYes = _isExecuteOnResultCallback = false;
-        message.Text = GameTextManager.GetText(GameTextTag.arena_rematch_content, Markup.Escape(_senderIconInfo?.Nickname ?? ""));
+        message.Text = GameTextManager.GetText(GameTextTag.arena_rematch_content, _senderIconInfo?.Nickname ?? "");
         Run(CountingDown());
     }
 

@@ -7,6 +7,7 @@ namespace Client;
 public sealed class RewardCounters : Component
 {
     const float CountSeconds = 1.5f;
+    const float TickVolume = 0.5f;
 
     public Table counters = null!;
     public Node expGroup = null!;
@@ -30,7 +31,7 @@ public sealed class RewardCounters : Component
 
     /// <summary>Sets a counter to run from 0 when it is shown. Of several that run together, only one needs to tick.</summary>
     public static void Prepare(RollingScore counter, long target, bool ticks = false) =>
-        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, volume: .5f);
+        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, TickVolume);
 
     /// <summary>A battle on one's own account: a free-for-all or a round match.</summary>
     public void SetSolo(BattleReward reward)

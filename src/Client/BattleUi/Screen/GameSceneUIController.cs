@@ -111,7 +111,7 @@ public sealed partial class GameSceneUIController : UIController
 
     public override bool OnBackPressed()
     {
-        if (dPad.CancelAims() || CloseMapObjectWindow() || !base.OnBackPressed())
+        if (dPad.CancelAims() || !base.OnBackPressed())
             return false;
 
         Guarded.Call(GoBack, "The back key in a battle");
@@ -177,7 +177,8 @@ public sealed partial class GameSceneUIController : UIController
 
     void GoBack()
     {
-        if (CurrentFrameWindow?.BackPress() == false)
+        // A popup lies above the window of a map object, and goes first.
+        if ((!IsHavePopup() && CloseMapObjectWindow()) || CurrentFrameWindow?.BackPress() == false)
             return;
 
         if (HeroManager.Instance.MyHero is { IsDead: true })

@@ -43,7 +43,7 @@ public sealed class MatchClock : Component
         var isRed = countsDown && at != null && second < warningSeconds && (second < 0 || second % 2 == 0);
         var label = Node.Get<Label>()!;
         label.Text = Format(time);
-        label.Color = isRed ? new Color(1, 0, 0) : Color.White;
+        label.Color = isRed ? Color.Red : Color.White;
     }
 
     void Follow(Func<DateTime?> time, bool isCountDown)

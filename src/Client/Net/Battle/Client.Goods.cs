@@ -166,8 +166,11 @@ public sealed partial class Client
         }
         else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
         {
-            Hud.TextEffect(myHero, eTextEffectType.FreePassGet, "Free Pass", isLeft: false);
-            BattleScreen.TakeJarOfSoulsFreePass(message.JarOfSoulsPos, GrantFreePass);
+            BattleScreen.TakeJarOfSoulsFreePass(message.JarOfSoulsPos, () =>
+            {
+                GrantFreePass();
+                Hud.TextEffect(myHero, eTextEffectType.FreePassGet, "Free Pass", isLeft: false);
+            });
         }
 
         BattleScreen.jarOfSoulsSelect.RefreshUI();

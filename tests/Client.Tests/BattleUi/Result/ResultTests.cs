@@ -119,16 +119,18 @@ public sealed class ResultTests : WholeGameTest
     {
         Play.EnterLobby();
         EndBattle("solo");
-        var season = RankingTwoScheduleData.Instance.Rows
-            .First(row => row.RankCategory == (int)eRankingTwoScheduleRankCategory.RoyalRumble);
-        ModelCenter.Battle.SetMatchMode(mode);
-        ModelCenter.League.rankingTwoSchedule!.Id = (short)(isKnown ? season.Id : 9999);
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.RunningRanking()!.Info.Point = 1320);
+        if (mode == eMatchMode.RankingTwo)
+            StagedResult.CountForSeason(isKnown ? null : 9999);
+
         Play.Until(() => Panel?.closeButton.Shown == true);
 
         var progress = Panel!.Node.All<PointsPanel>(hidden: false).SingleOrDefault();
         Assert.Equal(shown, progress?.GetType().Name);
         if (progress is LeagueStateUI league)
             Assert.Equal(("18/40", 0.45f), (league.batteStarLabel.Text, league.foreground.Value));
+        else if (progress is RankingTwoStateUI season)
+            Assert.Equal("1320", season.pointLabel.Text);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using TolvanBattle;
 namespace Tour;
 
 /// <summary>The screen in the thick of a fight of twelve: bars, numbers, buffs, and the news of a kill.</summary>
-abstract class HudStop(eBattleMatchType match) : Stop
+abstract class HudStop(eBattleMatchType match, int map = CrowdedBattle.Temple) : Stop
 {
     protected const int RareSword = 10120;
 
@@ -18,7 +18,7 @@ abstract class HudStop(eBattleMatchType match) : Stop
 
     public override void Visit(Stage stage)
     {
-        var battle = CrowdedBattle.Start(match);
+        var battle = CrowdedBattle.Start(match, map);
         var others = HeroManager.Instance.OtherHeros.Values.ToList();
         foreach (var (i, hero) in others.Index())
             battle.Wound(hero.Index, 60 * i);
@@ -99,7 +99,7 @@ sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
 
 sealed class HudTeamRoyalStop() : HudStop(eBattleMatchType.TeamBattleRoyal);
 
-sealed class HudDeathMatchStop() : HudStop(eBattleMatchType.TeamDeathMatch);
+sealed class HudDeathMatchStop() : HudStop(eBattleMatchType.TeamDeathMatch, CrowdedBattle.DeathMatchMap);
 
 sealed class HudTeamRoundStop() : HudStop(eBattleMatchType.TeamRoundMatch);
 
@@ -161,6 +161,53 @@ sealed class HudLateStop : Stop
         stage.Play(1);
         stage.Shoot("victory");
     }
+}
+
+/// <summary>A relic's blessings on their way into the panel, and each curse that another hero's supply lays on the player.</summary>
+sealed class HudRelicsStop : Stop
+{
+    const int CursingSupply = 1;
+    const int Blindness = 4701;
+
+    static readonly int[] Blessings = [703, 3101];
+
+    public override void Visit(Stage stage)
+    {
+        var yard = new ObjectYard();
+        var screen = GameSceneUIController.Instance;
+        screen.followHUDUIPool.EnableMyHeroHUD();
+        stage.Play(5);
+
+        yard.StandAt<Brimzel.Map.Relic>();
+        yard.Battle.Receive(new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 1, MeBuffs = [.. Blessings.Select(Lasting)] });
+        stage.Play(0.4);
+        stage.Shoot("flight");
+
+        yard.StepAway();
+        stage.Play(4);
+        var blindness = new Dictionary<short, BuffInfo> { [1] = Lasting(Blindness) };
+        yard.Battle.Receive(new SupplyGet { HeroIndex = 2, SupplySkillId = CursingSupply, HeroBuffs = blindness });
+        stage.Play(0.5);
+        stage.Shoot("blinded");
+        stage.Play(1.05);
+        stage.Shoot("curse-flight");
+
+        foreach (var curse in (eConditionType[])[eConditionType.CreditGetRate, eConditionType.RelicDebufRateAdd])
+        {
+            stage.Play(4);
+            screen.ShowSpecialRelicEffect((int)curse);
+            stage.Play(0.5);
+            stage.Shoot($"{curse}");
+        }
+
+        stage.Play(4);
+        screen.ShowEffectChangeGearLevel();
+        screen.followHUDUIPool.myHeroHp.ShowAniHeroDeathAbility();
+        stage.Play(0.6);
+        stage.Shoot("dulled");
+    }
+
+    static BuffInfo Lasting(int condition) => new() { DataIndex = condition, ExpireTime = ObjectYard.In(60) };
 }
 
 /// <summary>The countdown, the start, and the warnings of an idle player and of a lost connection.</summary>

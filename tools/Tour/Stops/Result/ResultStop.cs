@@ -17,17 +17,16 @@ sealed class ResultStop : Stop
             Shoot($"{GameResultUIController.ResultOf(rank, StagedResult.Heroes)}");
         }
 
-        var promotion = StagedResult.Reward(rank: 1);
-        promotion.LeagueTwoInfo = new LeagueTwoInfo
-        {
-            League = (byte)eLeague.Junior2,
-            State = eLeagueTwoState.ResultShow_PromotionSuccess,
-            PromotionBattleCnt = 3,
-        };
-        StagedResult.End(StagedResult.Begin(), promotion);
+        EndSeries(eLeagueTwoState.ResultShow_PromotionSuccess, rank: 1);
         Shoot("promoted");
+        EndSeries(eLeagueTwoState.ResultShow_PromotionFail, rank: 9);
+        Shoot("not-promoted");
+        EndRankedAtTheLimits(play);
+        Shoot("ranked");
 
-        StagedResult.End(StagedResult.Begin(eBattleMatchType.SingleRoundMatch), StagedResult.Reward(1));
+        var duel = StagedResult.Reward(1);
+        duel.ArenaReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = EventCoinData.Instance.Rows.First().Id, Cnt = 15 };
+        StagedResult.End(StagedResult.Begin(eBattleMatchType.SingleRoundMatch), duel);
         Shoot("duel");
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch), StagedResult.Reward(2));
         Shoot("ranking");
@@ -56,5 +55,28 @@ sealed class ResultStop : Stop
             GameResultUIController.Instance!.LoadLobbyScene();
             play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
         }
+    }
+
+    static void EndSeries(eLeagueTwoState outcome, int rank)
+    {
+        var reward = StagedResult.Reward(rank);
+        reward.LeagueTwoInfo = new() { League = (byte)eLeague.Junior2, State = outcome, PromotionBattleCnt = 3, PromotionPoint = 7 };
+        StagedResult.End(StagedResult.Begin(), reward);
+    }
+
+    /// <summary>A battle for a season's points, with every boost, on a day whose gold and energy are used up.</summary>
+    static void EndRankedAtTheLimits(Playthrough play)
+    {
+        var limits = FactorREFData.Instance.data;
+        var reward = StagedResult.Reward(rank: 2);
+        (reward.PeriodBoostBonusGold, reward.PeriodBoostBonusEnergy1, reward.AddRoyalRumblePoint) = (30, 5, 45);
+        reward.BattleRewardGold = limits.DailyBattleresultGoldLimit;
+        StagedResult.End(StagedResult.Begin(), reward);
+        StagedResult.CountForSeason();
+
+        var player = ModelCenter.Player;
+        player.BoostInfos.Add(new BoostInfo { Id = 1, Category = (byte)eBoostCategory.BattleRewordGold, Cnt = 3 });
+        player.PlayerInfo.BattleRewardEnergy1 = limits.DailyBattleresultEnergyLimit;
+        play.Servers.Accounts.Change(play.PlayerId, account => account.RunningRanking()!.Info.Point = 1320);
     }
 }

@@ -73,7 +73,10 @@ public class UIEnemyHp : UIHp
     void UpdateUI(BattleHero hero)
     {
         if (shownLevel != hero.HeroInfo.GearLevel)
-            levelText.Text = (shownLevel = hero.HeroInfo.GearLevel).ToString();
+        {
+            shownLevel = hero.HeroInfo.GearLevel;
+            levelText.Text = shownLevel.ToString();
+        }
 
         HitPoint = hero.SyncInfo.HitPoint;
         MaxHp = hero.Stat.HitPointMax;

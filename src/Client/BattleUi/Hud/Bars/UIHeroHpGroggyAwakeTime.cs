@@ -16,6 +16,6 @@ public sealed class UIHeroHpGroggyAwakeTime : Component
 
         var seconds = Math.Max((int)remaining + 1, 0);
         if (seconds != shownSeconds)
-            time.Text = $"{shownSeconds = seconds}s";
+            (shownSeconds, time.Text) = (seconds, $"{seconds}s");
     }
 }

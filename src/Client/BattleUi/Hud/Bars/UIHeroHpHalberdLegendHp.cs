@@ -24,8 +24,11 @@ public sealed class UIHeroHpHalberdLegendHp : Component
 
         var cells = shield.ConditionData.DurationCount;
         foregroundBar.Fill = HudParts.Share(shield.Count, cells);
-        if (cells != beforeShieldMaxCount)
-            splitParents.Cut(beforeShieldMaxCount = cells, 1);
+        if (cells == beforeShieldMaxCount)
+            return;
+
+        beforeShieldMaxCount = cells;
+        splitParents.Cut(cells, 1);
     }
 
     static bool IsShield(Buff buff) => buff is { IsLive: true, ConditionType: eConditionType.HalberdLegendSkillTransform };

@@ -16,9 +16,7 @@ public sealed class CreditBar : Component
 
     public void HideUI()
     {
-        if (NotificationCenter.IsLive())
-            NotificationCenter.Instance.RemoveObserver(this, GameMessage.UpdateGameCredit);
-
+        NotificationCenter.Instance.RemoveObserver(this, GameMessage.UpdateGameCredit);
         ui.Active = false;
     }
 

@@ -33,8 +33,9 @@ public sealed class KillCountUI : Component
 
         killCountInfo.Active = kills > 0;
         if (kills != shownKills)
-            Change(killCount, shownKills = kills, killChangeTween, killChangeEffect);
+            Change(killCount, kills, killChangeTween, killChangeEffect);
 
+        shownKills = kills;
         Change(userCount, HeroManager.Instance.GetCurrentLiveHeroCount(), userCountChangeTween, userCountChangeEffect);
     }
 

@@ -61,11 +61,8 @@ public sealed class WantedUI : Component
 
     public void UpdateTime()
     {
-        if (Scene.WantedInfo is not { } hunt)
-            return;
-
-        var left = hunt.WantedEndTime > GameConfig.NowTime ? hunt.WantedEndTime - GameConfig.NowTime : TimeSpan.Zero;
-        timeLabel.Text = $"{left.Minutes:D2}:{left.Seconds:D2}";
+        if (Scene.WantedInfo is { } hunt)
+            timeLabel.Text = MatchClock.Format(hunt.WantedEndTime - GameConfig.NowTime);
     }
 
     /// <summary>Each stage of the hunt ends the one before it, and the clock.</summary>

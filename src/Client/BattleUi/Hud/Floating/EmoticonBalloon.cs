@@ -24,6 +24,10 @@ public sealed class EmoticonBalloon : Component
             ? $"{set.ResourceName}_{emotion.Name}"
             : null;
 
+    /// <summary>Draws an emotion of the own hero's set on a button; without a set the button keeps its face.</summary>
+    public static void ShowOwn(Sprite face, eEmoticonType type) =>
+        face.SpriteName = SpriteOf(HeroManager.Instance.MyHero?.HeroInfo.EmoticonId ?? 0, type) ?? face.SpriteName;
+
     /// <summary>Replaces what is showing, which then never reports its end.</summary>
     /// <param name="voice">Whose voice is heard; null for none.</param>
     public void Play(int emoticonId, eEmoticonType type, eSex? voice, Action onFinished)

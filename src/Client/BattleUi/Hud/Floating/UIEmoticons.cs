@@ -10,10 +10,10 @@ public sealed class UIEmoticons : Component
     public void Open()
     {
         uiRoot.Active = true;
-        Draw(emoticonHappy, eEmoticonType.Emoticon_Happy);
-        Draw(emoticonSurprise, eEmoticonType.Emoticon_Surprise);
-        Draw(emoticonSad, eEmoticonType.Emoticon_Sad);
-        Draw(emoticonAngry, eEmoticonType.Emoticon_Angry);
+        EmoticonBalloon.ShowOwn(emoticonHappy, eEmoticonType.Emoticon_Happy);
+        EmoticonBalloon.ShowOwn(emoticonSurprise, eEmoticonType.Emoticon_Surprise);
+        EmoticonBalloon.ShowOwn(emoticonSad, eEmoticonType.Emoticon_Sad);
+        EmoticonBalloon.ShowOwn(emoticonAngry, eEmoticonType.Emoticon_Angry);
     }
 
     public void Close() => uiRoot.Active = false;
@@ -26,7 +26,4 @@ public sealed class UIEmoticons : Component
         hero.FirePlayEmotion(type);
         Close();
     }
-
-    static void Draw(Sprite face, eEmoticonType type) =>
-        face.SpriteName = EmoticonBalloon.SpriteOf(HeroManager.Instance.MyHero?.HeroInfo.EmoticonId ?? 0, type) ?? face.SpriteName;
 }

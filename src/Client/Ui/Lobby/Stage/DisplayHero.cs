@@ -27,7 +27,7 @@ public abstract class DisplayHero : Component
         }
     }
 
-    protected eSex Sex => (eSex)HeroInfo.CharacterData.Sex;
+    public eSex Sex => (eSex)HeroInfo.CharacterData.Sex;
 
     /// <summary>Shows the skin of that part, or else its armour.</summary>
     public void ChangeRenderParts(eEquipParts part)

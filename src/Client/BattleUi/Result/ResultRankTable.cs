@@ -1,0 +1,18 @@
+/// <summary>The final ranking of a team death match, a row a rank, coloured by team.</summary>
+public sealed class ResultRankTable : Component
+{
+    public BattleEndObserverPlayerScore[] battleEndObserverPlayerScores = [];
+
+    public void OnClickHideTrigger() => Node.Active = false;
+
+    protected override void OnCreate()
+    {
+        foreach (var (index, row) in battleEndObserverPlayerScores.Index())
+        {
+            var score = ModelCenter.Battle.BattleScores.Values.FirstOrDefault(score => score.rank == index + 1);
+            row.Set(score);
+            if (score is not null)
+                row.SetBackground($"SpectatorMode_Result_Userslot_team_{(score.IsMyTeam() ? "blue" : "red")}");
+        }
+    }
+}
