@@ -175,6 +175,36 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
+    public void RelicsFlyToTheSlotsTheyWillFillAndOneWithoutASlotStillArrives()
+    {
+        var slots = Panel.relicBuffTable.buffItems.Take(2).Concat(Panel.conditionTable.conditionList.Take(2)).ToList();
+        var goals = slots.ConvertAll(slot => slot.Node.WorldPosition);
+        var arrivals = 0;
+        foreach (var slot in (int[])[0, 1, 99])
+            GameSceneUIController.Instance.GetRelic(new() { DataIndex = Fury }, Vector3.Zero, slot, () => arrivals++);
+
+        Assert.Equal(1, arrivals);
+        Seconds(2);
+        Assert.Equal(3, arrivals);
+
+        slots.ForEach(slot => slot.Node.Active = true);
+        Panel.Node.All<Arranger>().ForEach(list => list.Reposition());
+        Assert.Equal(goals, slots.ConvertAll(slot => slot.Node.WorldPosition));
+    }
+
+    [Fact]
+    public void ABadgeKeepsItsMedalWhenTheNextHasNoRow()
+    {
+        var badge = Node.Spawn<AchievementBadge>();
+        var medal = BattleAchievementData.Instance.Rows.Last();
+
+        badge.Set(medal.Id, depth: 7);
+        badge.Set(9999, depth: 2);
+
+        Assert.Equal((medal.ResourceName, 7), (badge._background.SpriteName, badge._background.Depth));
+    }
+
+    [Fact]
     public void SpentFeverRunsFullBeforeItEmptiesAndCreditsInARowAddUp()
     {
         var (gauge, credits) = (Hud.myHeroHp.feverGage.feverGage, Hud.myHeroHp.goldDisplay);

@@ -47,7 +47,13 @@ public sealed class ResultNormalMode : ResultPanel
     public void OnClickAgainButton() =>
         BattleMatchManager.Instance.MatchEnterConnect(BattleRoomWindow.MatchingModeId, 0, eBettingType.None, eMatchMode.None);
 
-    public void OnClickRankTableButton() => resultRankTable.Node.Active = !resultRankTable.Node.Active;
+    public void OnClickRankTableButton()
+    {
+        if (resultRankTable.Node.Shown)
+            resultRankTable.Hide();
+        else
+            resultRankTable.Show();
+    }
 
     protected override IEnumerable<float> Reveal()
     {
@@ -105,8 +111,10 @@ public sealed class ResultNormalMode : ResultPanel
     protected override void OnRevealed()
     {
         againButton.Active = CanPlayAgain;
-        rankTableButton.Active = resultRankTable.Node.Active = Battle.MatchType == eBattleMatchType.TeamDeathMatch;
+        rankTableButton.Active = Battle.MatchType == eBattleMatchType.TeamDeathMatch;
         ArrangeButtons();
+        if (rankTableButton.Active)
+            resultRankTable.Show();
 
         // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it and wait for its closing
         // TODO(ReviewPopup): when ReviewPopup.IsAvilableOpen(), open it

@@ -3,7 +3,12 @@ public sealed class ResultRankTable : Component
 {
     public BattleEndObserverPlayerScore[] battleEndObserverPlayerScores = [];
 
-    public void OnClickHideTrigger() => Node.Active = false;
+    /// <summary>Its rows play their entrance at each showing.</summary>
+    public void Show() => Node.Restart();
+
+    public void Hide() => Node.Active = false;
+
+    public void OnClickHideTrigger() => Hide();
 
     protected override void OnCreate()
     {

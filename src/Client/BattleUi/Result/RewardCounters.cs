@@ -30,8 +30,8 @@ public sealed class RewardCounters : Component
     static bool IsRegular => ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
 
     /// <summary>Sets a counter to run from 0 when it is shown. Of several that run together, only one needs to tick.</summary>
-    public static void Prepare(RollingScore counter, long target, bool ticks = false) =>
-        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, TickVolume);
+    public static void Prepare(RollingScore counter, long target, bool ticks = false, float volume = TickVolume) =>
+        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, volume);
 
     /// <summary>A battle on one's own account: a free-for-all or a round match.</summary>
     public void SetSolo(BattleReward reward)
@@ -62,16 +62,16 @@ public sealed class RewardCounters : Component
 
     public void SetTeam(BattleReward reward)
     {
-        SetTotals(reward, reward.AddWinPoint, hasPeriodBoosts: true, hasPassBoost: true);
+        SetTotals(reward, reward.AddWinPoint, hasPeriodBoosts: true, hasPassBoost: true, volume: 1);
         SetGoldLimit(ModelCenter.Player.PlayerInfo.TeamBattleRewardGold,
             FactorREFData.Instance.data.DailyBattleresultGoldLimitTeamMode);
         expGroup.Active = false;
         counters.Reposition();
     }
 
-    void SetTotals(BattleReward reward, int stars, bool hasPeriodBoosts, bool hasPassBoost)
+    void SetTotals(BattleReward reward, int stars, bool hasPeriodBoosts, bool hasPassBoost, float volume = TickVolume)
     {
-        Prepare(totalCredit, reward.GoldAll, ticks: true);
+        Prepare(totalCredit, reward.GoldAll, ticks: true, volume);
         Prepare(rirerEnergy, reward.RirerEnergy);
         Prepare(battleStarEnergy, stars);
         Prepare(totalExp, reward.ExpAll);

@@ -36,7 +36,10 @@ public sealed class SpectatorTests : GameTest
         Grant(9);
         battle.Kill(9, 2);
         Grant(3);
-        Robot.Tap(CardOf(12).nonSelectUI);
+        Robot.Tap(CardOf(11).nonSelectUI);
+        Grant(11);
+        MinimapUI.Shown.UpdateMinimapPosToServer(isAllHeroExposureTime: false, [new() { HeroIndex = 12, PosX = 30 }]);
+        Robot.TapAt(Robot.Find("MinimapIcon_12").WorldPosition.XY());
         Grant(12);
 
         foreach (var index in (int[])[3, 4, 6, 7, 8, 10, 11])
