@@ -9,6 +9,8 @@ namespace Server;
 /// </summary>
 abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : IListener where TMessage : class, IUnionMember
 {
+    const int MessagesAtAStretch = 32;
+
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
@@ -123,10 +125,14 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     {
         try
         {
-            while (true)
+            for (var count = 1L; ; count++)
             {
                 if (await connection.ReceiveAsync() is { } message)
                     TakeTurn(() => Receive(connection, message));
+
+                // A flood is always ready to be read, and would never give up its thread.
+                if (count % MessagesAtAStretch == 0)
+                    await Task.Yield();
             }
         }
         catch (InvalidDataException failure)

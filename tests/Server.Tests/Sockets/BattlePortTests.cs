@@ -59,12 +59,15 @@ public sealed class BattlePortTests : ServerTest
     public void AClientThatNeverReadsIsDroppedAndStallsNobody()
     {
         using SocketPlayer<Protocol> player = SignIn(), deaf = SignIn();
+        deaf.Stream.Socket.ReceiveBufferSize = 4096;
         byte[] flood = [.. Enumerable.Repeat(deaf.FrameOf(new Ping()), 10_000).SelectMany(frame => frame)];
 
         for (var round = 0; Log.IsEmpty; round++)
         {
             Assert.InRange(round, 0, 1000);
-            deaf.Stream.Write(flood);
+
+            // The drop may come in the middle of a write.
+            Assert.True(Record.Exception(() => deaf.Stream.Write(flood)) is null or IOException);
             player.Ask<Pong>(new Ping());
         }
 
