@@ -12,9 +12,12 @@ public sealed partial class Animator
     PoseMixer? mixer;
     Puppet? puppet;
     float frozenFor;
+    bool showsKeptPose;
     bool isPosed;
 
     Puppet Puppet => puppet ??= new Puppet(Node, Graph!.Channels);
+
+    bool IsArmed => blades.Exists(static blade => blade.IsLive);
 
     bool IsSeen
     {
@@ -52,6 +55,13 @@ public sealed partial class Animator
             Puppet.Pose(mixer.Mix(head));
     }
 
+    // Contacts come next, and a blade must not sweep back to where the frozen picture has it.
+    protected override void FixedStep()
+    {
+        if (showsKeptPose && IsArmed)
+            Pose();
+    }
+
     static bool Sees(Camera camera, Vector3 place) =>
         Vector3.Distance(camera.Node.WorldPosition, place) < CloseUp
         || camera.ToViewport(place) is { X: > -ViewMargin and < 1 + ViewMargin, Y: > -ViewMargin and < 1 + ViewMargin, Z: > 0 };
@@ -76,9 +86,10 @@ public sealed partial class Animator
         if (mixer is null || !IsLive)
             return;
 
+        showsKeptPose = frozenFor > 0;
         if (!isPosed || Puppet.MovesNodes || IsSeen)
         {
-            Puppet.Pose(frozenFor > 0 && Gpu.IsPresent ? mixer.Kept : mixer.Mix(head));
+            Puppet.Pose(showsKeptPose ? mixer.Kept : mixer.Mix(head));
             isPosed = true;
         }
 

@@ -185,7 +185,7 @@ public sealed partial class Animator : Component
         if (PickClip(current!) is var picked && picked != head.Clip)
             Play(picked, current!.Fade);
 
-        var armed = blades.Exists(static blade => blade.IsLive);
+        var armed = IsArmed;
         var used = head.Advance(armed ? MathF.Min(seconds, ArmedStep) : seconds);
         var stride = current!.Stride;
         mixer!.Advance(used, stride, stride is null ? default : new Vector2(Get(stride.Sideways), Get(stride.Forward)));

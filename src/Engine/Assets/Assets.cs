@@ -90,13 +90,17 @@ public static class Assets
         return null;
     }
 
-    /// <summary>Lets go of what is loaded: whatever nothing else refers to can then be collected.</summary>
+    /// <summary>Lets go of what is loaded, so that what nothing else refers to can be collected. On the main thread only.</summary>
     public static void Trim()
     {
         foreach (var (key, asset) in Loaded)
         {
-            if (asset is not null && Loaded.TryRemove(key, out _))
-                Trimmed[key] = new WeakReference(asset);
+            if (asset is null || !Loaded.TryRemove(key, out _))
+                continue;
+
+            // The collector does not free the graphics device's copy; a texture that is still in use makes a new one.
+            (asset as Texture)?.Dispose();
+            Trimmed[key] = new WeakReference(asset);
         }
     }
 

@@ -13,9 +13,11 @@ public sealed class Download
     static readonly HashSet<Download> Running = [];
 
     readonly CancellationTokenSource stop = new();
+    readonly (string Final, string Partial)? file;
+    byte[] arrived = [];
     long received;
     long expected;
-    volatile bool cancelled;
+    bool cancelled;
 
     static Download() => Game.OnReset(() =>
     {
@@ -27,11 +29,15 @@ public sealed class Download
 
     Download(string address, string? file, float timeLimit, Action<Download>? ended)
     {
+        this.file = file is null ? null : (file, $"{file}.{Guid.NewGuid():N}.part");
         Running.Add(this);
         stop.CancelAfter(TimeSpan.FromSeconds(timeLimit));
         Task.Run(async () =>
         {
-            var error = await Fetch(address, file);
+            var error = await Fetch(address);
+            if (error is not null)
+                DeletePartialFile();
+
             Dispatcher.Post(() => Finish(error, ended));
         });
     }
@@ -70,8 +76,12 @@ public sealed class Download
     public static Download ToFile(string address, string file, Action<Download>? ended = null, float timeLimit = DefaultTimeLimit) =>
         new(address, Path.GetFullPath(file), timeLimit, ended);
 
+    /// <summary>Unless it is done already it fails, even if its last byte has arrived.</summary>
     public void Cancel()
     {
+        if (Done)
+            return;
+
         cancelled = true;
         stop.Cancel();
     }
@@ -82,12 +92,44 @@ public sealed class Download
         if (!Running.Remove(this))
             return;
 
-        Error = error;
+        stop.Dispose();
+        Error = cancelled ? "cancelled" : error ?? Keep();
+        DeletePartialFile();
         Done = true;
         ended?.Invoke(this);
     }
 
-    async Task<string?> Fetch(string address, string? file)
+    /// <returns>Why what has arrived could not be kept.</returns>
+    string? Keep()
+    {
+        Bytes = arrived;
+        try
+        {
+            if (file is var (final, partial))
+                File.Move(partial, final, overwrite: true);
+
+            return null;
+        }
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
+        {
+            return failure.Message;
+        }
+    }
+
+    void DeletePartialFile()
+    {
+        try
+        {
+            if (file is var (_, partial) && File.Exists(partial))
+                File.Delete(partial);
+        }
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
+        {
+            Log.Warning($"The remains of a download could not be deleted: {failure.Message}");
+        }
+    }
+
+    async Task<string?> Fetch(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             return "not an HTTP address";
@@ -100,12 +142,12 @@ public sealed class Download
                 return $"status {(int)Status}";
 
             Volatile.Write(ref expected, response.Content.Headers.ContentLength ?? 0);
-            await (file is null ? IntoMemory(response.Content) : IntoFile(response.Content, file));
+            await (file is var (_, partial) ? IntoFile(response.Content, partial) : IntoMemory(response.Content));
             return null;
         }
         catch (OperationCanceledException)
         {
-            return cancelled ? "cancelled" : "timed out";
+            return "timed out";
         }
         catch (Exception failure) when (failure is HttpRequestException || SafeFile.IsFileFailure(failure))
         {
@@ -122,24 +164,15 @@ public sealed class Download
     {
         using var memory = new MemoryStream();
         await Copy(content, memory, LargestInMemory);
-        Bytes = memory.ToArray();
+        arrived = memory.ToArray();
     }
 
-    async Task IntoFile(HttpContent content, string file)
+    async Task IntoFile(HttpContent content, string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var beside = $"{file}.{Guid.NewGuid():N}.part";
-        try
-        {
-            await using (var stream = File.Create(beside))
-                await Copy(content, stream, long.MaxValue);
-
-            File.Move(beside, file, overwrite: true);
-        }
-        finally
-        {
-            File.Delete(beside);
-        }
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        await using var stream = File.Create(path);
+        await Copy(content, stream, long.MaxValue);
+        stream.Flush(flushToDisk: true);
     }
 
     async Task Copy(HttpContent content, Stream target, long limit)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Writes the player's files so that a crash leaves the old one or the new one, never half of either.</summary>
+/// <summary>Writes the player's files so that a crash or a power cut leaves the old one or the new one, whole.</summary>
 public static class SafeFile
 {
     /// <summary>Writes beside the file and renames. The file is readable by its owner only.</summary>
@@ -13,7 +13,12 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var beside = path + ".new";
         using (var stream = new FileStream(beside, options))
+        {
             stream.Write(bytes);
+
+            // Otherwise the new name may reach the disk before the bytes do.
+            stream.Flush(flushToDisk: true);
+        }
 
         File.Move(beside, path, overwrite: true);
     }

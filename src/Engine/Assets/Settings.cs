@@ -12,6 +12,11 @@ public static class Settings
     static string? file;
     static bool changed;
 
+    // The worker's side: the newest state that it has yet to write, and its writes, one after the other.
+    static byte[]? unwritten;
+    static volatile bool writeFailed;
+    static Task writing = Task.CompletedTask;
+
     public static bool Has(string key) => values.ContainsKey(key);
 
     public static int GetInt(string key, int fallback = 0) => GetPlain(key, fallback);
@@ -34,17 +39,29 @@ public static class Settings
         changed = true;
     }
 
-    /// <summary>Writes the file, if anything has changed since it was last written.</summary>
+    /// <summary>Has a worker write the file if anything has changed: a slider flushes in every frame, and a disk is slow.</summary>
     public static void Flush()
     {
-        if (changed && file is not null)
-            changed = !SafeFile.TryWrite(file, JsonSerializer.SerializeToUtf8Bytes(values, Format));
+        if (file is not { } path || !(changed || writeFailed))
+            return;
+
+        changed = false;
+        Volatile.Write(ref unwritten, JsonSerializer.SerializeToUtf8Bytes(values, Format));
+        writing = writing.ContinueWith(_ => WriteNewest(path), TaskScheduler.Default);
+    }
+
+    /// <summary>Returns when all is on the disk.</summary>
+    internal static void FlushAndWait()
+    {
+        Flush();
+        writing.Wait();
     }
 
     internal static void Open(string path)
     {
+        writing.Wait();
         file = path;
-        changed = false;
+        changed = writeFailed = false;
         values = [];
         if (!File.Exists(path))
             return;
@@ -62,9 +79,15 @@ public static class Settings
 
     internal static void Close()
     {
-        Flush();
+        FlushAndWait();
         file = null;
         values = [];
+    }
+
+    static void WriteNewest(string path)
+    {
+        if (Interlocked.Exchange(ref unwritten, null) is { } bytes)
+            writeFailed = !SafeFile.TryWrite(path, bytes);
     }
 
     static T GetPlain<T>(string key, T fallback) =>

@@ -17,7 +17,7 @@ sealed class Gallery(string folder)
             File.WriteAllBytes(path, png);
             return path;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
         {
             Log.Warning($"A picture could not be saved in {folder}: {failure.Message}");
             return null;
@@ -35,7 +35,7 @@ sealed class Gallery(string folder)
                 .MaxBy(file => file.LastWriteTimeUtc);
             return newest is null ? null : File.ReadAllBytes(newest.FullName);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
         {
             Log.Warning($"The pictures in {folder} could not be read: {failure.Message}");
             return null;

@@ -78,7 +78,7 @@ public static class Game
 
         HasQuit = true;
         Quitting.Raise();
-        Settings.Flush();
+        Settings.FlushAndWait();
     }
 
     /// <summary>Names a step of every later <see cref="Reset"/>. Call it once, from a static constructor.</summary>

@@ -35,8 +35,6 @@ public static class Maths
     /// <summary>The shortest turn from one heading to another, −180 to 180.</summary>
     public static float DeltaAngle(float from, float to) => Repeat(to - from, 360) is var turn && turn > 180 ? turn - 360 : turn;
 
-    public static float LerpAngle(float from, float to, float share) => from + (DeltaAngle(from, to) * Clamp01(share));
-
     public static float MoveTowards(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.CopySign(step, to - from);
 
@@ -138,9 +136,6 @@ public static class Maths
     /// <summary>A blend of turns, the short way, that stays between its ends.</summary>
     public static Quaternion Slerp(Quaternion from, Quaternion to, float share) =>
         Quaternion.Normalize(Quaternion.Slerp(from, to, Clamp01(share)));
-
-    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees) =>
-        Angle(from, to) is var whole && whole > degrees ? Slerp(from, to, degrees / whole) : to;
 
     /// <summary>One step of a critically damped spring that arrives in about the smooth time and never overshoots.</summary>
     public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)

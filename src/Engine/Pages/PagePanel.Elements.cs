@@ -51,6 +51,8 @@ public sealed partial class PagePanel
             Device.Current.Open(link);
     }
 
+    static string SentValue(HtmlElement field) => field.Type == "checkbox" ? field["value"] ?? "on" : field.Value;
+
     /// <summary>Sends the form's fields as the query of its address. Secret fields never go into an address.</summary>
     void Submit(HtmlElement form)
     {
@@ -58,7 +60,7 @@ public sealed partial class PagePanel
         var values = form.All()
             .Where(field => field.Tag is "input" or "textarea" or "select" && field["name"] is not null)
             .Where(field => field.Type != "password" && (field.Type != "checkbox" || field["checked"] is not null))
-            .Select(field => $"{Uri.EscapeDataString(field["name"]!)}={Uri.EscapeDataString(field.Value)}");
+            .Select(field => $"{Uri.EscapeDataString(field["name"]!)}={Uri.EscapeDataString(SentValue(field))}");
         Follow($"{action}{(action.Contains('?') ? '&' : '?')}{string.Join('&', values)}");
     }
 }

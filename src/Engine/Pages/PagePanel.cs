@@ -40,7 +40,12 @@ public sealed partial class PagePanel : Widget
     public bool Visible
     {
         get => sheet.Alpha > 0;
-        set => (sheet.Alpha, sheet.Node.Deaf) = (value ? 1 : 0, !value);
+        set
+        {
+            (sheet.Alpha, sheet.Node.Deaf) = (value ? 1 : 0, !value);
+            if (!value && TextBox.Focused is { } box && box.Node.IsAtOrBelow(Node))
+                box.Blur();
+        }
     }
 
     /// <summary>While set, loading and the page's messages stand still.</summary>
@@ -76,7 +81,7 @@ public sealed partial class PagePanel : Widget
         sheet = new Node("sheet", Node).Add<Panel>();
         back = new Node("back", sheet.Node).Add(new Picture { Texture = Texture.White, Color = UiColors.Basalt1 });
         scroll = new Node("scroll", sheet.Node).Add(new Scroll { Padding = Margin, Softness = new Vector2(0, Margin / 2) });
-        scroll.Clicked.Add(_ => Tapped.Raise(ShareAt(Ui.Carry(Ui.ToUnits(Input.Pointer), null, Node))));
+        scroll.Clicked.Add(_ => Tapped.Raise(ShareAt(Finger.Current!.PointIn(Node))));
         content = new Node("content", scroll.Node);
 
         track = new Node("track", sheet.Node).Add<Widget>();

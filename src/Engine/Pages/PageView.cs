@@ -195,7 +195,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
 
     void FollowLinkUnderFinger(Label label, PageText text)
     {
-        var letter = label.LetterAt(Ui.Carry(Ui.ToUnits(Input.Pointer), null, label.Node));
+        var letter = label.LetterAt(Finger.Current!.PointIn(label.Node));
         if (text.Links.Find(link => letter >= link.Start && letter < link.End).Element is { } element)
             activate(element);
     }

@@ -126,8 +126,21 @@ public partial class TextBox : Sprite
         }
 
         Focus();
+        MoveCaretToFinger(selecting: false);
+
+        // The mouse selects as it drags; a finger's drag is left to the scroll view above.
+        if (Finger.Current!.Id == Input.Mouse)
+            Dragged.Add(SelectDraggedOver);
+        else
+            Dragged.Remove(SelectDraggedOver);
+    }
+
+    void SelectDraggedOver(Vector2 step) => MoveCaretToFinger(selecting: true);
+
+    void MoveCaretToFinger(bool selecting)
+    {
         if (composing == "")
-            editor.MoveTo(IndexAt(Ui.Carry(Ui.ToUnits(Input.Pointer), null, Node)));
+            editor.MoveTo(IndexAt(Finger.Current!.PointIn(Node)), selecting);
     }
 
     /// <summary>True when the event asks to submit.</summary>

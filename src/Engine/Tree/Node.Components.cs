@@ -85,7 +85,8 @@ public sealed partial class Node
         var heard = false;
         foreach (var component in components)
         {
-            if (component.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public, [typeof(string)]) is not { } found)
+            var found = component.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public, [typeof(string)]);
+            if (found?.ReturnType != typeof(void))
                 continue;
 
             heard = true;

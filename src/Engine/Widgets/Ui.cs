@@ -13,7 +13,7 @@ public static class Ui
     static Ui() => Game.OnReset(() =>
     {
         Size = FirstSize;
-        Pressed = new();
+        Pressed!.Set(null);
     });
 
     public static Vector2 Size { get; private set; } = FirstSize;
@@ -24,7 +24,7 @@ public static class Ui
     public static float Scale => Screen.Height / Size.Y;
 
     /// <summary>Raised for every new press before its widget, if it has one, is told.</summary>
-    public static Signal<Widget?> Pressed { get; private set; } = new();
+    public static Signal<Widget?> Pressed { get; } = new();
 
     /// <summary>From pixels, counted from the window's lower left.</summary>
     public static Vector2 ToUnits(Vector2 pixels) => (pixels / Scale) - (Size / 2);

@@ -16,14 +16,7 @@ public partial class Widget
     public Anchors Anchors { get; set; }
 
     /// <summary>The rectangle in which the children are placed, in the space of this node.</summary>
-    internal virtual Rect ChildFrame
-    {
-        get
-        {
-            var size = Size;
-            return Rect.Between(-pivot * size, (Vector2.One - pivot) * size);
-        }
-    }
+    internal virtual Rect ChildFrame => AroundPivot(Size);
 
     /// <summary>Moves every anchored edge to where its target is now.</summary>
     public void UpdateAnchors()

@@ -70,14 +70,7 @@ public partial class Widget : Component
     public Rect Region { get; set; } = Whole;
 
     /// <summary>The rectangle in the space of the widget's own node.</summary>
-    public virtual Rect Rect
-    {
-        get
-        {
-            var size = Size;
-            return Rect.Between(-pivot * size, (Vector2.One - pivot) * size);
-        }
-    }
+    public virtual Rect Rect => AroundPivot(Size);
 
     /// <summary><see cref="Rect"/> cut to <see cref="Region"/>.</summary>
     public Rect DrawnRect
@@ -157,6 +150,8 @@ public partial class Widget : Component
 
     /// <summary>Draws the widget, in its turn from back to front.</summary>
     internal virtual void Paint(Painter painter) { }
+
+    Rect AroundPivot(Vector2 size) => Rect.Between(-pivot * size, (Vector2.One - pivot) * size);
 
     static Rect? Join(Rect? one, Rect? other) => one is { } a && other is { } b ? a.Union(b) : one ?? other;
 }

@@ -14,6 +14,9 @@ public sealed class AnimatorTests : GameTest
           key 0 even  box.place 0,0,0  box.alpha 0
           key 1 even  box.place 10,0,0  box.alpha 1
           event .5 Half
+        clip test-sweep 1
+          key 0 even  blade.place 0,0,0
+          key 1 even  blade.place 4,0,0
         """;
 
     const string States = """
@@ -26,9 +29,12 @@ public sealed class AnimatorTests : GameTest
           to Rest if Release
         """;
 
+    const string Sweep = "state Sweep test-sweep";
+
     readonly List<string> heard = [];
 
-    public AnimatorTests() => MountContent(("clips/test.clips", Clips), ("states/test.states", States));
+    public AnimatorTests() =>
+        MountContent(("clips/test.clips", Clips), ("states/test.states", States), ("states/sweep.states", Sweep));
 
     [Theory]
     [InlineData(1 / 60.0, 1)]
@@ -97,6 +103,25 @@ public sealed class AnimatorTests : GameTest
         Frames(4, .25);
 
         Assert.Equal(("Second word", "Rest"), (heard[^1], animator.State));
+    }
+
+    [Fact]
+    public void AFrozenPictureStandsStillWhileTheBladeGoesOnAndMeetsNothingTwice()
+    {
+        var animator = new Node("actor").Add(new Animator { States = "sweep" });
+        var blade = new Node("blade", animator.Node).Add(new RoundCollider { Radius = .1f, Sweeps = true }).Node;
+        blade.Add(new Probe(heard));
+        foreach (var x in new[] { 1, 2 })
+            new Node($"post{x}") { Position = Vector3.UnitX * x }.Add(new RoundCollider { Radius = .1f });
+
+        Seconds(.25);
+        animator.Freeze(.5f);
+        Seconds(.4);
+        Assert.Equal(1, blade.Position.X, .01f);
+        Seconds(.2);
+
+        Assert.Equal(3.4f, blade.Position.X, .01f);
+        Assert.Equal(["enter post1", "exit post1", "enter post2", "exit post2"], heard.Where(line => line is ['e', ..]));
     }
 
     [Fact]

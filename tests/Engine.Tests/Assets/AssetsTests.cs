@@ -34,6 +34,7 @@ public sealed class AssetsTests : GameTest
     public void Settings_survive_a_restart_and_a_damaged_file_is_kept_aside()
     {
         Settings.Set("volume", 0.5f);
+        Settings.Flush();
         Settings.Set("name", "Aldric");
         RestartEngine();
         Assert.Equal((0.5f, "Aldric", 7), (Settings.GetFloat("volume"), Settings.GetString("name"), Settings.GetInt("name", 7)));
@@ -49,10 +50,11 @@ public sealed class AssetsTests : GameTest
 
     [Theory]
     [InlineData("200 OK\r\nContent-Length: 5", true)]
+    [InlineData("200 OK\r\nContent-Length: 5", false, true)]
     [InlineData("200 OK\r\nContent-Length: 50", false)]
     [InlineData("404 Not Found\r\nContent-Length: 5", false)]
     [InlineData("302 Found\r\nLocation: file:///nowhere\r\nContent-Length: 5", false)]
-    public void Only_a_whole_download_leaves_a_file(string head, bool whole)
+    public void Only_a_whole_download_leaves_a_file(string head, bool whole, bool cancelledAtTheEnd = false)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -63,6 +65,12 @@ public sealed class AssetsTests : GameTest
         {
             peer.Receive(new byte[4096]);
             peer.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\n\r\nhello"));
+        }
+
+        if (cancelledAtTheEnd)
+        {
+            Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(folder).Any(file => new FileInfo(file).Length == 5), 60_000));
+            download.Cancel();
         }
 
         Await(() => download.Done);

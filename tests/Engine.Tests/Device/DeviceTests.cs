@@ -28,6 +28,8 @@ public sealed class DeviceTests : GameTest
         Tray.Schedule(new(1, TimeSpan.FromSeconds(3), "Box", "ready"));
         Tray.Schedule(new(2, TimeSpan.FromSeconds(1), "Drone", "charged"));
         Tray.Cancel(2);
+        Tray.Schedule(new(3, TimeSpan.FromSeconds(3), "Shop", "cancelled by the one before"));
+        Tray.Arrived.Add(_ => Tray.Cancel(3));
 
         Seconds(2);
         Assert.Empty(Tray.Showing);

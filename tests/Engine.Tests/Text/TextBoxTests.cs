@@ -68,6 +68,20 @@ public sealed class TextBoxTests : GameTest
         Assert.Equal("a", box.Text);
     }
 
+    [Theory]
+    [InlineData(Input.Mouse, "new")]
+    [InlineData(1, "newold words")]
+    public void The_mouse_selects_what_it_is_dragged_over_and_a_finger_does_not(int touch, string text)
+    {
+        box.Text = "old words";
+        Inject.Press(Ui.ToScreen(box.Corner(Pivots.Left) + Vector2.UnitX), touch);
+        Inject.Release(Ui.ToScreen(box.Corner(Pivots.Right)), touch);
+        Inject.Text("new");
+        Frames();
+
+        Assert.Equal(text, box.Text);
+    }
+
     [Fact]
     public void Pasting_replaces_the_selection_and_a_secret_cannot_be_copied()
     {

@@ -48,6 +48,22 @@ public sealed class TweenTests : GameTest
     }
 
     [Fact]
+    public void What_follows_a_run_belongs_to_that_run_alone_and_finds_the_target_reached()
+    {
+        var tween = Prefab.Parse("widget box ~move 0,0>1000,0 0.5 outExpo").Spawn().Get<MoveTween>()!;
+        var told = new List<string>();
+        tween.Then(() => told.Add("replaced"));
+        tween.Play();
+        tween.Then(() => told.Add($"at {tween.Node.Position.X}"));
+
+        Seconds(1);
+        tween.Play();
+        Seconds(1);
+
+        Assert.Equal(["at 1000"], told);
+    }
+
+    [Fact]
     public void Value_tweens_run_side_by_side_each_on_its_own_clock()
     {
         var node = new Node("row");

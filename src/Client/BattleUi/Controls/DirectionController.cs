@@ -145,7 +145,7 @@ public class DirectionController : PadControl
     void Follow(Finger finger)
     {
         finger.ClickOnlyIfNear();
-        PlaceKnob(Ui.Carry(finger.Position, null, _target.Parent) / _clampRadius);
+        PlaceKnob(finger.PointIn(_target.Parent) / _clampRadius);
     }
 
     void EndTouch(bool isLetGo)

@@ -67,14 +67,12 @@ public sealed class NotificationTray
             Dispatcher.Post(() => Scenes.Send(button.Receiver, button.Method, button.Identifier));
     }
 
+    // Looks anew after each one, since a listener may schedule or cancel others.
     internal void Step()
     {
-        for (var index = pending.Count - 1; index >= 0; index--)
+        while (pending.FindIndex(static entry => entry.Due <= Time.Real) is >= 0 and var index)
         {
-            var (notification, due) = pending[index];
-            if (Time.Real < due)
-                continue;
-
+            var notification = pending[index].Notification;
             if (notification.Interval is { Ticks: > 0 } interval)
                 pending[index] = (notification, Time.Real + interval.TotalSeconds);
             else

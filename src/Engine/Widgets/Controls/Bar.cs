@@ -122,7 +122,7 @@ public class Bar : Component
     void FollowFinger()
     {
         var track = Track;
-        var at = (Ui.Carry(Finger.Current!.Position, null, Node) - track.Min) / track.Size;
+        var at = (Finger.Current!.PointIn(Node) - track.Min) / track.Size;
         var along = IsUpright ? at.Y : at.X;
         Value = IsInverted ? 1 - along : along;
     }

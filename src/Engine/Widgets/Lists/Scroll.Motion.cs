@@ -113,11 +113,13 @@ public sealed partial class Scroll
 
     protected override void OnHide()
     {
+        // It must not come back pulled beyond an end, or halfway to one.
+        if (Dragging || speed != 0)
+            Rest();
+
         Dragging = false;
         if (goal is { } place)
             MoveTo(place);
-
-        Stop();
     }
 
     protected override void Frame()

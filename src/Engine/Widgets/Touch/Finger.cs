@@ -21,7 +21,7 @@ public sealed class Finger
 
     public int Id { get; }
 
-    /// <summary>In pixels from the window's lower left, as a camera takes it for a ray.</summary>
+    /// <summary>In pixels from the window's lower left.</summary>
     public Vector2 ScreenPosition { get; private set; }
 
     /// <summary>The last step in pixels.</summary>
@@ -33,6 +33,9 @@ public sealed class Finger
     public Vector2 Delta => ScreenDelta / Ui.Scale;
 
     public Vector2 Start { get; }
+
+    /// <summary>The line from the main camera through the finger into the world; null while no camera is shown.</summary>
+    public Ray? Ray => Camera.Main?.FromScreen(ScreenPosition);
 
     /// <summary>Whether it has been further than <see cref="Slack"/> from its start.</summary>
     public bool Strayed { get; private set; }
@@ -53,6 +56,9 @@ public sealed class Finger
     internal Widget? Under => DrawOrder.TouchableAt(Position, byMouse: Id == Input.Mouse);
 
     internal bool MayClick => !clickCancelled && !(clickNeedsRest && Strayed);
+
+    /// <summary>The point it touches, in the space of a node of the screen.</summary>
+    public Vector2 PointIn(Node? node) => Ui.Carry(Position, null, node);
 
     /// <summary>Lifting this finger will be no click.</summary>
     public void CancelClick() => clickCancelled = true;

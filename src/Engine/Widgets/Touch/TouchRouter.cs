@@ -58,7 +58,7 @@ static class TouchRouter
                 break;
 
             case InputKind.Wheel:
-                Scroll.ForWheel(DrawOrder.TouchableAt(Ui.ToUnits(input.Position)))?.Wheel(input.Delta);
+                Scroll.ForWheel(UnderMouse(input.Position))?.Wheel(input.Delta);
                 break;
         }
     }
@@ -168,7 +168,7 @@ static class TouchRouter
 
     static bool WasSwitchedOff(Widget pressed, Finger finger) =>
         !pressed.Touchable && !DrawOrder.IsDeaf(pressed.Node)
-        && pressed.TouchRect.Contains(Ui.Carry(finger.Position, null, pressed.Node));
+        && pressed.TouchRect.Contains(finger.PointIn(pressed.Node));
 
     static void Click(Widget widget)
     {
@@ -211,7 +211,7 @@ static class TouchRouter
     // Asked in every frame, because screens come and go under a mouse that lies still.
     static void Hover()
     {
-        var widget = mouse is { } at ? DrawOrder.TouchableAt(Ui.ToUnits(at), byMouse: true) : null;
+        var widget = mouse is { } at ? UnderMouse(at) : null;
         if (widget == hovered || Fingers.Count > 0)
             return;
 
@@ -219,6 +219,8 @@ static class TouchRouter
         hovered = widget;
         widget?.Hovered.Raise(true);
     }
+
+    static Widget? UnderMouse(Vector2 pixel) => DrawOrder.TouchableAt(Ui.ToUnits(pixel), byMouse: true);
 
     static T? Living<T>(T? widget) where T : Widget => widget is { Node.IsAlive: true } ? widget : null;
 }

@@ -46,17 +46,11 @@ public abstract partial class Tween
     public Tween Then(Action call)
     {
         if (Playing)
-            Finished.Add(Once);
+            afterThisRun += call;
         else
             call();
 
         return this;
-
-        void Once(Tween _)
-        {
-            Finished.Remove(Once);
-            call();
-        }
     }
 
     /// <summary>Lets it run on real time, while the game stands still.</summary>

@@ -24,6 +24,7 @@ public abstract partial class Tween : Component
 {
     float waiting;
     bool backward;
+    Action? afterThisRun;
 
     /// <summary>The field that a layout binds it to.</summary>
     public string? Name { get; set; }
@@ -70,7 +71,11 @@ public abstract partial class Tween : Component
     /// <summary>Plays from where it is to the start.</summary>
     public void PlayBackward() => Begin(goesBack: true);
 
-    public void Stop() => Playing = false;
+    public void Stop()
+    {
+        Playing = false;
+        afterThisRun = null;
+    }
 
     /// <summary>Stops, and shows the start.</summary>
     public void ToStart() => JumpTo(0);
@@ -84,9 +89,13 @@ public abstract partial class Tween : Component
         if (!Playing)
             return;
 
-        Playing = false;
+        // Taken first, because a listener may start the next run.
+        var then = afterThisRun;
+        Stop();
         Show(backward ? 0 : 1, finished: true);
         Finished.Raise(this);
+        if (then is not null)
+            Guarded.Call(then, "What follows a tween");
     }
 
     /// <summary>A value as a layout may abbreviate it, in full.</summary>
@@ -105,8 +114,8 @@ public abstract partial class Tween : Component
     {
         if (Enabled && IsAlive && !Node.IsDying && Style == TweenStyle.Once)
             Finish();
-
-        Stop();
+        else
+            Stop();
     }
 
     protected override void Frame()
@@ -166,7 +175,9 @@ public abstract partial class Tween : Component
     void Show(float factor, bool finished = false)
     {
         Factor = factor;
-        Apply(Curve?.At(factor) ?? Ease.Apply(factor), finished);
+
+        // The exponential easings miss their ends by a thousandth, which is a pixel of a long way.
+        Apply(Curve?.At(factor) ?? (factor is 0 or 1 ? factor : Ease.Apply(factor)), finished);
     }
 }
 
