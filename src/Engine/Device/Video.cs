@@ -5,10 +5,6 @@ public sealed class Video(string name, Func<Texture?> still, float seconds)
 {
     double endsAt = double.NegativeInfinity;
 
-    public Video(string picturePath, float seconds) : this(picturePath, () => Assets.Load<Texture>(picturePath), seconds)
-    {
-    }
-
     /// <summary>What to show while it plays; null until it is prepared.</summary>
     public Texture? Picture { get; private set; }
 

@@ -97,7 +97,30 @@ public sealed class PagePanelTests : GameTest
         Assert.Equal("failed", told[^1]);
     }
 
-    static string? Answer(TcpListener server, string html)
+    [Fact]
+    public void A_picture_is_fetched_and_a_form_is_sent_without_its_password()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        (string? Picture, string? Form) requests = default;
+        Task.Run(() => requests = (Answer(server, new Texture(30, 20).ToPng()), Answer(server, "<p>Thanks")));
+        Show("""
+            <img src=logo.png><form action=send><input name=text value="a b"><input name=pin type=password value=7>
+            <input name=agree type=checkbox><input name=news type=checkbox><button>Send</button></form>
+            """, $"http://{server.LocalEndpoint}/");
+        Assert.Contains(panel.Node.All<Picture>(), picture => picture.Size == new Vector2(30, 20));
+
+        Robot.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Check_Off"));
+        Robot.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Btn_Enable"));
+        Await(() => told.Count == 2 && requests.Form is not null);
+
+        Assert.Equal(["Thanks"], Lines);
+        Assert.Equal(("GET /logo.png HTTP/1.1", "GET /send?text=a%20b&agree=on HTTP/1.1"), requests);
+    }
+
+    static string? Answer(TcpListener server, string html) => Answer(server, Encoding.UTF8.GetBytes(html));
+
+    static string? Answer(TcpListener server, byte[] body)
     {
         using var client = server.AcceptTcpClient();
         var reader = new StreamReader(client.GetStream());
@@ -106,7 +129,8 @@ public sealed class PagePanelTests : GameTest
         {
         }
 
-        client.GetStream().Write(Encoding.UTF8.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {html.Length}\r\n\r\n{html}"));
+        var head = $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n";
+        client.GetStream().Write([.. Encoding.UTF8.GetBytes(head), .. body]);
         return request;
     }
 

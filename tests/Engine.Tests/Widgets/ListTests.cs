@@ -74,6 +74,20 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
+    public void A_list_can_start_at_its_end_and_comes_back_there_when_it_is_hidden_while_pulled_beyond()
+    {
+        var list = Spawn(Rows.Replace("200x300", "200x300 fromEnd"));
+        var last = Robot.FindAll("row")[^1].Get<Widget>()!;
+        Robot.PressAt(Vector2.Zero);
+        Robot.MoveTo(new Vector2(0, 100));
+        Assert.True(last.Bounds.Bottom > -150);
+
+        list.Node.Restart();
+
+        Assert.Equal(-150, last.Bounds.Bottom, 0.01f);
+    }
+
+    [Fact]
     public void A_list_keeps_its_place_as_it_grows_and_comes_back_when_it_shrinks()
     {
         var list = Spawn(Rows);

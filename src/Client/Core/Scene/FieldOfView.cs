@@ -29,6 +29,15 @@ public sealed class FieldOfView : ViewCone
     protected override void OnStart()
     {
         viewMeshFilter?.Mesh = viewMesh;
-        Every(SecondsBetweenLooks, SecondsBetweenLooks, FindVisibleTargets);
+        Run(FindTargetsWithDelay(SecondsBetweenLooks));
+    }
+
+    IEnumerator<Wait> FindTargetsWithDelay(float delay)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(delay);
+            FindVisibleTargets();
+        }
     }
 }

@@ -55,7 +55,6 @@ public sealed class GameTextManager : Singleton<GameTextManager>
             _textTable[((GameTextTag)i).ToString()] = texts[i].Replace(@"\n", "\n").Replace(@"\'", "'");
 
         TaggedText.Lookup = _textTable.GetValueOrDefault;
-        TaggedText.Lookup = _textTable.GetValueOrDefault;
         ChangeLanguage.Raise(language);
     }
 

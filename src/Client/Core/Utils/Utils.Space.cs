@@ -11,12 +11,10 @@ public static partial class Utils
 
     public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1) => Vector3.Lerp(p0, p1, t);
 
-    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) =>
-        Vector3.Lerp(BezierCurve(t, p0, p1), BezierCurve(t, p1, p2), t);
+    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) => Maths.Bezier(p0, p1, p2, t);
 
     /// <summary>A point of the cubic curve, which goes on beyond its ends for a <paramref name="t"/> outside 0 to 1.</summary>
-    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) =>
-        Vector3.Lerp(BezierCurve(t, p0, p1, p2), BezierCurve(t, p1, p2, p3), t);
+    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => Maths.Bezier(p0, p1, p2, p3, t);
 
     /// <summary>The direction on the ground that a joystick means, as the main camera sees it.</summary>
     public static Vector3 CameraRelativeInput(float horizontal, float vertical)
