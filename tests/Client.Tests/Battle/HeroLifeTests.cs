@@ -5,6 +5,8 @@ namespace Client.Tests;
 
 public sealed class HeroLifeTests : RingTest
 {
+    const int LegendHalberd = 10650;
+
     [Fact]
     public void The_last_kill_slows_the_game_and_the_dead_dissolve_and_come_back_whole()
     {
@@ -78,6 +80,20 @@ public sealed class HeroLifeTests : RingTest
         Seconds(1);
         Assert.True(me.IsDead);
         Assert.Equal((short)eBehaviourState.Groggy, Sent.OfType<HeroBStateQ>().Last().SyncInfoBState!.BehaviourState);
+    }
+
+    [Fact]
+    public void A_downed_hero_stays_down_when_its_transformation_ends()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
+        var (me, foe) = (Me(LegendHalberd), Other(0, 3));
+        Buff(me, eConditionType.HalberdLegendSkillTransform);
+        Judge(me, foe, eAttackResultType.AttackSuccess_Hit, damage: 9999);
+
+        me.BuffMgr.Clear();
+        Seconds(Factors.ComboInitializeNonTargetTime + 0.5);
+
+        Assert.True(me.IsGroggy);
     }
 
     [Fact]

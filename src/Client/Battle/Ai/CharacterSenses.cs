@@ -3,8 +3,6 @@ namespace Brimzel.Character;
 /// <summary>What minds ask about a character again and again.</summary>
 public static class CharacterSenses
 {
-    const float WallRay = 10;
-
     extension(Character character)
     {
         /// <summary>Whom its mind has chosen to fight.</summary>
@@ -16,9 +14,6 @@ public static class CharacterSenses
             Vector3.DistanceSquared(character.Node.WorldPosition, other.Node.WorldPosition);
 
         public bool IsWithin(float distance, Character other) => character.SquaredDistanceTo(other) <= distance * distance;
-
-        public bool IsWalledOffFrom(Character other) =>
-            Utils.IsWallBetweenToTargetCharacter(character.Node.WorldPosition, other.Node.WorldPosition, WallRay);
 
         public float YawTo(Character other) => Maths.YawOf(other.Node.WorldPosition - character.Node.WorldPosition);
 

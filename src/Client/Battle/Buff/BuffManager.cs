@@ -45,6 +45,8 @@ public sealed class BuffManager : Component, IBuffHolder
 
     public void UpdateBuffStat() => Book.Refold();
 
+    public void AddToBuffStat(Buff buff) => Book.Fold(buff);
+
     public void UpdateFromAction(eBuffUpdateAction action) => Book.Spend(action);
 
     public void SetGearBuffStackCnt(ConditionEffect row, sbyte count) => Book.SetStack(row, count);
@@ -131,10 +133,14 @@ public sealed class BuffManager : Component, IBuffHolder
 
         // The second group is that of the owner's own weapon.
         var seconds = loops ? 0 : (float)buff.RemainTime;
-        var effect = Owner.Effect(ePrefabResourceType.Character_Common, name, seconds, 1, loops, null)
-            ?? Owner.Effect(ePrefabResourceType.None, name, seconds, 1, loops, null);
-        if (effect is not null)
-            visuals.Add((buff, effect));
+        var effect = Owner.Effect(ePrefabResourceType.Character_Common, name, seconds, isLoop: loops)
+            ?? Owner.Effect(ePrefabResourceType.None, name, seconds, isLoop: loops);
+        if (effect is null)
+            return;
+
+        // It may stop before its buff does, and the pool then lends it to another character.
+        visuals.Add((buff, effect));
+        effect.onFinished += () => visuals.Remove((buff, effect));
     }
 
     IEnumerator<Wait> BuffTextQueueProcess()

@@ -4,9 +4,6 @@ namespace Brimzel.Character;
 
 public abstract partial class Character
 {
-    const float Forward = 0;
-    const float Backward = 180;
-
     protected static Design.FactorREF Factors => FactorREFData.Instance.data;
 
     protected static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;

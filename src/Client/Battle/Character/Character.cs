@@ -8,10 +8,16 @@ public abstract partial class Character : Component
     /// <summary>Stands for every slot in <see cref="EnableAttackTrigger"/>.</summary>
     public const int AllTriggers = -1;
 
+    /// <summary>Stands in a message where it could name a character.</summary>
+    public const short Nobody = -1;
+
     public const int NoHitReference = -1;
     public const int NoBush = -1;
 
     const int TriggerSlots = 4;
+
+    /// <summary>How far a blow or a look is tested for walls, in metres.</summary>
+    const float WallTestDistance = 10;
 
     public CharacterMarking marking = null!;
 
@@ -27,7 +33,7 @@ public abstract partial class Character : Component
     public eCharacterType characterType { get; protected set; }
 
     /// <summary>Its number in this battle: heroes from 1, monsters from 1000.</summary>
-    public virtual short Index => -1;
+    public virtual short Index => Nobody;
 
     public abstract bool IsAI { get; }
     public abstract float ColliderRadius { get; }
@@ -91,6 +97,9 @@ public abstract partial class Character : Component
     public bool Has(eAbnormal abnormal) => BuffMgr.Stat.IsExisteAbnormal(abnormal);
 
     public bool Wields(eWeaponCategory category, eEquipmentRarity rarity) => WeaponCategory == category && WeaponRarity == rarity;
+
+    public bool IsWalledOffFrom(Character other) =>
+        Utils.IsWallBetweenToTargetCharacter(Node.WorldPosition, other.Node.WorldPosition, WallTestDistance);
 
     public virtual Design.Skill? GetSkillData(eAttackNum attackNum) => null;
 

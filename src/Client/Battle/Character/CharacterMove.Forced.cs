@@ -3,6 +3,11 @@ namespace Brimzel.Character;
 // Moves that are not steered: pushes, lunges, and the scripted steps of bots. One runs at a time.
 public partial class CharacterMove
 {
+    // The turns of a forced move from the character's facing, in degrees.
+    public const float Forward = 0;
+    public const float Backward = 180;
+
+    const float PunchPeriod = 0.3f;
     const float ConfusedLegSeconds = 1.5f;
     const float ConfusedSpread = 1.6f;
 
@@ -11,6 +16,9 @@ public partial class CharacterMove
 
     Routine? currentMove;
     Action<bool>? _forceMoveFinished;
+    float _forceMoveRunTime;
+    float _forceMOveDuration;
+    float _forceMovePercent;
 
     public delegate float EasingFunction(float start, float end, float value);
 
@@ -43,6 +51,13 @@ public partial class CharacterMove
 
     public static EasingFunction GetEasingFunction(EaseType easeType) =>
         (start, end, value) => CurveOf(easeType).Apply(start, end, value);
+
+    /// <summary>The curve for angles in degrees: it turns the short way round.</summary>
+    public static float clerp(float start, float end, float value) => start + Maths.DeltaAngle(start, end) * value;
+
+    /// <summary>A shudder about 0 that dies away.</summary>
+    public static float punch(float amplitude, float value) =>
+        value is 0 or 1 ? 0 : amplitude * MathF.Pow(2, -10 * value) * MathF.Sin(value * MathF.Tau / PunchPeriod);
 
     /// <summary>Carries it a distance along its facing, turned by so many degrees.</summary>
     /// <param name="isMovePhysics">Walls and other characters stop it.</param>
@@ -77,6 +92,13 @@ public partial class CharacterMove
         finished?.Invoke(completed);
     }
 
+    /// <summary>Takes the running <see cref="ForceMove"/> one frame further; one without a duration is over at once.</summary>
+    public void UpdatePercentage()
+    {
+        _forceMoveRunTime += Time.Delta;
+        _forceMovePercent = _forceMoveRunTime < _forceMOveDuration ? _forceMoveRunTime / _forceMOveDuration : 1;
+    }
+
     static Ease CurveOf(EaseType easeType) => easeType is > EaseType.linear and < EaseType.Max ? (Ease)easeType : Ease.Linear;
 
     void Begin(IEnumerator<Wait> move, Action<bool>? onFinished)
@@ -103,13 +125,13 @@ public partial class CharacterMove
         var start = Node.WorldPosition.Flat();
         var way = Maths.Heading(Node.Yaw + degree) * distance;
         var last = start;
-        var elapsed = 0f;
-        do
+        (_forceMoveRunTime, _forceMovePercent, _forceMOveDuration) = (0, 0, time);
+        while (_forceMovePercent < 1)
         {
             yield return Wait.Frame;
 
-            elapsed += Time.Delta;
-            var point = start + way * (elapsed < time ? ease.Apply(elapsed / time) : 1);
+            UpdatePercentage();
+            var point = start + way * (_forceMovePercent < 1 ? ease.Apply(_forceMovePercent) : 1);
             Velocity = point - last;
             last = point;
             if (isMovePhysics)
@@ -117,7 +139,6 @@ public partial class CharacterMove
             else
                 Node.WorldPosition = point;
         }
-        while (elapsed < time);
 
         Finish();
     }

@@ -51,9 +51,6 @@ public abstract class BaseTrigger : Component, IContact
 
     public virtual void Stay(Collider mine, Collider other) { }
 
-    protected static bool IsHero(Collider target) =>
-        (eMapObjectTag)target.Node.Tag is eMapObjectTag.MyHero or eMapObjectTag.MyTeamHero or eMapObjectTag.OpponentHero;
-
     /// <summary>It has touched something that it has not hit yet.</summary>
     protected abstract void Strike(Character owner, Collider target);
 

@@ -73,7 +73,7 @@ public sealed class HeroAnimState : CharacterAnimController, iAnimatorOnState
         if (TriggerOf(state) is { } trigger)
             SetTrigger(trigger);
 
-        if (onFinished is not null && state is (>= Attack1 and <= SpecialSkill2Action2) or (>= Attack5 and <= Attack8))
+        if (onFinished is not null && IsAttackOrSkill(state))
             TellEnd(state, onFinished);
 
         if (isSendAState && owner.IsLive && owner.IsControlMe())
@@ -163,6 +163,9 @@ public sealed class HeroAnimState : CharacterAnimController, iAnimatorOnState
         BeHit => "Hit",
         _ => Enum.GetName(state),
     };
+
+    static bool IsAttackOrSkill(eHeroAnimationState state) =>
+        state is (>= Attack1 and <= SpecialSkill2Action2) or (>= Attack5 and <= Attack8);
 
     void ReturnToIdle() => owner.SetBehaviourState(eBehaviourState.Idle, owner.IsControlMe());
 

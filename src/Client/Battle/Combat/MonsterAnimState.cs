@@ -12,6 +12,7 @@ public sealed class MonsterAnimState : CharacterAnimController
         [nameof(Monster.SpecialAttack2Fire)] = monster => monster.SpecialAttack2Fire(),
     };
 
+    /// <summary>Forgotten when it stops, since the pool then lends it to other monsters.</summary>
     EffectSystem? _effectFastMove;
 
     /// <summary>The state last asked for.</summary>
@@ -61,17 +62,18 @@ public sealed class MonsterAnimState : CharacterAnimController
 
     public void OnStateEnter(eMonsterAnimationState state)
     {
-        if (state == FastMove)
-            _effectFastMove = owner.Effect(eCharacter_CommonEffect.Fx_Monster_FastMove);
-    }
-
-    public void OnStateExit(eMonsterAnimationState state)
-    {
         if (state != FastMove)
             return;
 
         _effectFastMove?.Stop();
-        _effectFastMove = null;
+        _effectFastMove = owner.Effect(eCharacter_CommonEffect.Fx_Monster_FastMove);
+        _effectFastMove?.onFinished += () => _effectFastMove = null;
+    }
+
+    public void OnStateExit(eMonsterAnimationState state)
+    {
+        if (state == FastMove)
+            _effectFastMove?.Stop();
     }
 
     protected override void OnShow()

@@ -5,15 +5,16 @@ public sealed class MonsterAttackTrigger : BaseTrigger
 {
     protected override void Strike(Character owner, Collider target)
     {
-        if (owner is not Monster { behaviourState.IsAttackOrSkill: true } monster
-            || !IsHero(target) || target.Node.Get<BattleHero>() is not { } hero)
-        {
+        if (owner is not Monster monster || !StrikesWithLimbs(monster) || Character.On(target) is not BattleHero hero)
             return;
-        }
 
         IncIgnoreHitCount(target.Node);
         // TODO(MainTutorial): in its parry lesson StartParringTutorial(owner, target, skillHitReferenceIndex) in place
         // of the report
         Report(owner, hero, monster.GetCurrentAttackNum());
     }
+
+    /// <summary>The first special attack reaches from afar, and finds its victims by itself.</summary>
+    static bool StrikesWithLimbs(Monster monster) =>
+        monster.behaviourState is (>= eBehaviourState.Attack1 and <= eBehaviourState.Attack4) or eBehaviourState.SpecialSkill2;
 }

@@ -4,8 +4,6 @@ using Brimzel.Map;
 /// <summary>The hit volume of a weapon. Single attacks can widen it by further volumes.</summary>
 public class WeaponTrigger : BaseTrigger
 {
-    const float WallTestDistance = 10;
-
     public WeaponCollider[] attack1Colliders = [];
     public WeaponCollider[] attack2Colliders = [];
     public WeaponCollider[] attack3Colliders = [];
@@ -52,9 +50,9 @@ public class WeaponTrigger : BaseTrigger
 
     protected override void Strike(Character owner, Collider target)
     {
-        if (IsHero(target))
+        if (Character.On(target) is BattleHero hero)
         {
-            if (target.Node.Get<BattleHero>() is { IsGroggy: false } hero && !hero.IsMyTeam(owner) && !IsBehindWall(owner, hero))
+            if (!hero.IsGroggy && !hero.IsMyTeam(owner) && !owner.IsWalledOffFrom(hero))
                 Hit(owner, hero);
         }
         else if (owner is BattleHero attacker)
@@ -63,16 +61,13 @@ public class WeaponTrigger : BaseTrigger
         }
     }
 
-    static bool IsBehindWall(Character owner, Character target) =>
-        Utils.IsWallBetweenToTargetCharacter(owner.Node.WorldPosition, target.Node.WorldPosition, WallTestDistance);
-
     void StrikeOtherThanHero(BattleHero owner, Node target)
     {
         switch ((eMapObjectTag)target.Tag)
         {
             // A monster that is in sight stands behind no wall.
             case eMapObjectTag.Monster when target.Get<Character>() is { } monster:
-                if (target.Layer != (int)eLayer.HiddenObject || !IsBehindWall(owner, monster))
+                if (target.Layer != (int)eLayer.HiddenObject || !owner.IsWalledOffFrom(monster))
                     Hit(owner, monster);
 
                 break;

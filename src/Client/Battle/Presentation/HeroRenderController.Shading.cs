@@ -28,6 +28,15 @@ public sealed partial class HeroRenderController
     bool _isEnemyTeamRimSettinged;
     Color arcColor = Color.White;
 
+    /// <summary>What an edge light can stand for.</summary>
+    public enum eRimColorType
+    {
+        Default,
+        EnemyTeam,
+        Hit,
+        TransformBegin,
+    }
+
     static ShaderPropertyToID Ids => ShaderPropertyToID.Instance;
 
     ShaderFactorTween Fader => field ??= Node.Ensure<ShaderFactorTween>();

@@ -68,6 +68,17 @@ public sealed partial class HeroRenderController : Component
             PutOn((eEquipParts)skin.EquipParts, GetSkinModelPath(sex, skinModel, isLobby), isLobby);
     }
 
+    /// <summary>Exchanges the lobby effects of a part for those that its new model carries, if any.</summary>
+    public void SetLobbyHeroEffect(eEquipParts equipParts, Node? model)
+    {
+        if (Node.Get<LobbyCharacterEffectModule>() is not { } effects)
+            return;
+
+        effects.InitEffect(equipParts);
+        foreach (var info in model?.Get<LobbyCharacterEffect>()?.Effects ?? [])
+            effects.SetEffectParent(equipParts, info);
+    }
+
     /// <summary>Lends a part another look, until <see cref="SetRevertArmor"/>.</summary>
     public void TranformArmor(eEquipParts parts, int index, MaterialsConverter converter)
     {
@@ -155,31 +166,36 @@ public sealed partial class HeroRenderController : Component
 
     void PutOn(eEquipParts parts, string path, bool isLobby)
     {
-        if (path.Length == 0)
+        if (path.Length == 0 || PartOf(parts) is not { } part)
             return;
 
-        if (PartOf(parts) is { } part && Load(path) is { } template)
-        {
-            Clear(part.Node);
-            animatedSkins.Remove(parts);
-            if (template.Get<SkinnedMaterialsConverter>() is { } armor)
-            {
-                armorTemplates.GetValueOrDefault(parts)?.Node.DestroyNow();
-                armorTemplates[parts] = armor;
-                TranformArmor(parts, (int)eMaterialIndex.Default, armor);
-            }
-            else if (template.Get<AnimationSkinEquip>() is { } animated)
-            {
-                Hang(template, part.Node);
-                animatedSkins[parts] = animated;
-                animated.skin.SetMaterial((int)eMaterialIndex.Default);
-                part.Disable();
-            }
+        var template = Load(path);
+        if (template is not null)
+            Wear(template, parts, part);
 
-            CollectParts();
-            if (isLobby)
-                Node.Get<LobbyCharacterEffectModule>()?.SetLobbyHeroEffect(parts, template);
+        if (isLobby)
+            SetLobbyHeroEffect(parts, template);
+    }
+
+    void Wear(Node template, eEquipParts parts, SkinnedMaterialsConverter part)
+    {
+        Clear(part.Node);
+        animatedSkins.Remove(parts);
+        if (template.Get<SkinnedMaterialsConverter>() is { } armor)
+        {
+            armorTemplates.GetValueOrDefault(parts)?.Node.DestroyNow();
+            armorTemplates[parts] = armor;
+            TranformArmor(parts, (int)eMaterialIndex.Default, armor);
         }
+        else if (template.Get<AnimationSkinEquip>() is { } animated)
+        {
+            Hang(template, part.Node);
+            animatedSkins[parts] = animated;
+            animated.skin.SetMaterial((int)eMaterialIndex.Default);
+            part.Disable();
+        }
+
+        CollectParts();
     }
 
     Node? EquipGear(int parentPos, eGearPartsPos parts, Design.Gear gear, Design.GearCostume? costume, bool isLobby)

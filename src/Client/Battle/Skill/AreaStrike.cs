@@ -14,7 +14,7 @@ public sealed class AreaStrike(SpecialSkill skill, int capacity = AreaStrike.Ski
     public const int Everyone = 256;
 
     const int Layers = (1 << (int)eLayer.ViewObject) | (1 << (int)eLayer.HiddenObject);
-    const float WallTestDistance = 10;
+    const float AllAround = 360;
     const float BoxHalfHeight = 0.5f;
 
     readonly Collider[] _colliders = new Collider[capacity];
@@ -89,7 +89,7 @@ public sealed class AreaStrike(SpecialSkill skill, int capacity = AreaStrike.Ski
         return Physics.Round(this.centre, radius, Layers, _colliders);
     }
 
-    AreaStrike Collect(int found, float within = 360, bool stopsAtWalls = false)
+    AreaStrike Collect(int found, float within = AllAround, bool stopsAtWalls = false)
     {
         _targets.Clear();
         foreach (var volume in _colliders.AsSpan(0, found))
@@ -97,9 +97,8 @@ public sealed class AreaStrike(SpecialSkill skill, int capacity = AreaStrike.Ski
             if (Character.On(volume) is not { } character || !skill.IsCanTargeting(character))
                 continue;
 
-            var there = character.Node.WorldPosition;
-            var isHidden = stopsAtWalls && Utils.IsWallBetweenToTargetCharacter(Here, there, WallTestDistance);
-            if (!isHidden && Utils.AbsContAngle(Owner.Node.Forward, there - Here) <= within / 2)
+            var isBefore = Utils.AbsContAngle(Owner.Node.Forward, character.Node.WorldPosition - Here) <= within / 2;
+            if (isBefore && !(stopsAtWalls && Owner.IsWalledOffFrom(character)))
                 _targets.Add(character.Index);
         }
 

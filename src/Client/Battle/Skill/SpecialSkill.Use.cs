@@ -1,12 +1,11 @@
 using Tolvan;
+using static Brimzel.Character.CharacterMove;
 
 namespace Brimzel.Character;
 
 // One use from its aim to its end, and the steps that the skills are put together from.
 public abstract partial class SpecialSkill
 {
-    const short NoTarget = -1;
-
     /// <summary>Sends the graph to the normal stance when the skill is over.</summary>
     const sbyte WeaponPutAway = -1;
 
@@ -16,7 +15,7 @@ public abstract partial class SpecialSkill
     public float targetPosX { get; set; }
     public float targetPosZ { get; set; }
     public float angleY { get; set; }
-    public short targetIdx { get; set; } = NoTarget;
+    public short targetIdx { get; set; } = Character.Nobody;
 
     /// <summary>The step of the attack chain that it was used from.</summary>
     public float gageStep { get; set; }
@@ -114,7 +113,7 @@ public abstract partial class SpecialSkill
         BattleNetManager.Instance.SendSpecialSkillFire(owner.Index, Record(row));
     }
 
-    public void SendDirectionMove(float degree, float time, float distance, CharacterMove.EaseType easeType, bool isMovePhysics) =>
+    public void SendDirectionMove(float degree, float time, float distance, EaseType easeType, bool isMovePhysics) =>
         BattleNetManager.Instance.SendDirectionMove(
             owner.Index, owner.GetSyncInfoPos(), degree, time, distance, easeType, isMovePhysics);
 
@@ -164,8 +163,8 @@ public abstract partial class SpecialSkill
     /// <returns>The wait for its arrival.</returns>
     protected Wait Rush(float time, float distance, bool collides = false)
     {
-        owner.ForceMove(0, time, distance, CharacterMove.EaseType.linear, collides);
-        SendDirectionMove(0, time, distance, CharacterMove.EaseType.linear, collides);
+        owner.ForceMove(Forward, time, distance, EaseType.linear, collides);
+        SendDirectionMove(Forward, time, distance, EaseType.linear, collides);
         return Wait.Seconds(time);
     }
 

@@ -175,7 +175,7 @@ public abstract partial class SpecialSkill : Component
     {
         IsPlaying = IsProcessing = IsCoolTiming = false;
         angleY = gageStep = targetPosX = targetPosZ = 0;
-        targetIdx = NoTarget;
+        targetIdx = Character.Nobody;
         UseTime = null;
     }
 

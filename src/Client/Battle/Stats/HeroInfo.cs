@@ -90,6 +90,18 @@ public sealed partial class HeroInfo : CharacterInfo
         set => Build.BuffStat = value;
     }
 
+    public void MakeHeroInfo(global::Hero hero)
+    {
+        ChangeHeroData(hero.Id);
+        foreach (var part in Enum.GetValues<eEquipParts>())
+        {
+            if (hero.ItemOn(part) is { } item)
+                ChangeEquipment(item);
+
+            ChangeSkin(part, hero.SkinOn(part));
+        }
+    }
+
     public float GetAbility(eAbilityType type) => Build.Abilities[type];
 
     public void AddAbility(eAbilityType type, float first, float second) => Build.Abilities.Add(type, first, second);
@@ -165,16 +177,4 @@ public sealed partial class HeroInfo : CharacterInfo
         MapVisibilityModification = MapVisibilityModification,
         MapRebirthDelay = MapRebirthDeleyTime,
     };
-
-    public void MakeHeroInfo(global::Hero hero)
-    {
-        ChangeHeroData(hero.Id);
-        foreach (var part in Enum.GetValues<eEquipParts>())
-        {
-            if (hero.ItemOn(part) is { } item)
-                ChangeEquipment(item);
-
-            ChangeSkin(part, hero.SkinOn(part));
-        }
-    }
 }

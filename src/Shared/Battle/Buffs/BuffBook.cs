@@ -137,20 +137,20 @@ public sealed partial class BuffBook
 
     public void Refold()
     {
-        var chilledSpeed = holder.HeroStats?.FrostbiteFixMoveSpeedSub ?? 0;
-
         Stat.Init();
         foreach (var list in lists)
         {
             foreach (var buff in list)
             {
                 if (buff.IsLive)
-                    Stat.Add(buff.ConditionData, chilledSpeed);
+                    Fold(buff);
             }
         }
 
         holder.OnRefolded();
     }
+
+    public void Fold(Buff buff) => Stat.Add(buff.ConditionData, chilledSpeed: holder.HeroStats?.FrostbiteFixMoveSpeedSub ?? 0);
 
     /// <summary>
     /// Ends what has run out, and keeps the buffs of low hit points and the stacks up to date. Called every frame or step.

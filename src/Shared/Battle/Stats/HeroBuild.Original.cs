@@ -22,7 +22,7 @@ public sealed partial class HeroBuild
             AddWeapon(Gear, loadout.Weapon!);
 
         foreach (var piece in armor)
-            AddArmor(piece);
+            SetArmorAbilityOriginalStat(piece);
 
         ApplyRates();
         TakeDirectAbilities();
@@ -134,7 +134,7 @@ public sealed partial class HeroBuild
         Original.Damage = Original.CalcDamage * (Abilities[eAbilityType.GearAttackDamage_Rate] + 1);
     }
 
-    void AddArmor(WornItem piece)
+    void SetArmorAbilityOriginalStat(WornItem piece)
     {
         if (tables.Armor.GetData(piece.Id) is not { } armor)
             return;

@@ -41,6 +41,23 @@ public sealed class MonsterTests : GameTest
     }
 
     [Theory]
+    [InlineData(eBehaviourState.Attack1, 1)]
+    [InlineData(eBehaviourState.SpecialSkill1, 0)]
+    public void ALimbHurtsOnlyInTheAttacksMadeWithIt(eBehaviourState state, int reports)
+    {
+        battle.Start(Fighter(1));
+        var monster = battle.Summon(Crawler, z: 2, isDriven: true);
+        Until(() => monster.aiDetectTarget.Target is not null, 1);
+        monster.SetBehaviourState(state, isClient: true);
+        var limb = monster.Node.Down<MonsterAttackTrigger>()!;
+
+        limb.Enter(limb.Node.Get<Collider>()!, battle.Me.MoveController.Capsule);
+
+        Assert.Equal(state, monster.behaviourState);
+        Assert.Equal(reports, battle.Take<AttackDamageQ>().Count);
+    }
+
+    [Theory]
     [InlineData(Crawler, eAttackNum.SpecialSkill1, 6, 0, true)]
     [InlineData(Crawler, eAttackNum.SpecialSkill1, 6, 2, false)]
     [InlineData(Sentinel, eAttackNum.SpecialSkill1, 4, 3, true)]

@@ -141,4 +141,19 @@ public sealed class BattlePresentationTests : GameTest
         battle.Me.SetDamage(
             result, battle.Me.HitPoint - 10, 10, 50, stamina, battle[2], 0, 0, eAttackNum.Attack1, critical, false,
             battle[2].GetSkillData(eAttackNum.Attack1)!.Hit1);
+
+    [Fact]
+    public void ABuffThatOutlastsItsEffectDoesNotStopItOnTheNextCharacter()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 3));
+        battle.Me.BuffMgr.AddBuff(GameConfig.BurnConditionID);
+        var flames = battle.Me.Node.All<EffectSystem>(hidden: false).Single(effect => effect.Node.Name.Contains("Burn"));
+
+        battle.Me.EffectPool.DisableAll();
+        battle[2].BuffMgr.AddBuff(GameConfig.BurnConditionID);
+        Assert.Same(battle[2], flames.Node.Up<BattleHero>());
+        battle.Me.BuffMgr.Clear();
+
+        Assert.True(flames.Node.Shown);
+    }
 }

@@ -5,6 +5,8 @@ namespace Client.Tests;
 
 public sealed class SkillEffectTests : SparringTest
 {
+    const eEquipmentAwakening Awakened = eEquipmentAwakening.Normal;
+
     [Flags]
     public enum Outcome
     {
@@ -49,9 +51,15 @@ public sealed class SkillEffectTests : SparringTest
     [InlineData(10820, 6, Hurts)]
     [InlineData(10830, 2, Hurts | Strengthens)]
     [InlineData(10850, 2, Hurts | Strengthens)]
-    public void ASkillDoesWhatItSays(int weapon, float foeAhead, Outcome promised)
+    [InlineData(10110, 6, Hurts, Awakened)]
+    [InlineData(10130, 2, Strengthens | Heals, Awakened)]
+    [InlineData(10210, 1, Raises | Afflicts, Awakened)]
+    [InlineData(10620, 3, Hurts | Heals, Awakened)]
+    [InlineData(10710, 2, Hurts | Raises, Awakened)]
+    [InlineData(10850, 2, Hurts | Strengthens, Awakened)]
+    public void ASkillDoesWhatItSays(int weapon, float foeAhead, Outcome promised, eEquipmentAwakening grade = default)
     {
-        Start(weapon, foeAhead);
+        Start(weapon, foeAhead, grade: grade);
         Me.HitPoint /= 2;
         Draw(Me);
         var before = Me.HitPoint;

@@ -53,6 +53,48 @@ public sealed class SkillReportTests : RingTest
         Assert.Equal("SpecialSkillUseQ " + reports, string.Join(' ', sent));
     }
 
+    [Theory]
+    [InlineData(10510, eAttackNum.None, eEquipmentAwakening.None)]
+    [InlineData(10510, eAttackNum.Attack2, eEquipmentAwakening.Normal)]
+    [InlineData(10430, eAttackNum.None, eEquipmentAwakening.None)]
+    [InlineData(10150, eAttackNum.None, eEquipmentAwakening.None)]
+    public void ALeapStrikesTheCircleThatItsGuideShowed(int weapon, eAttackNum chain, eEquipmentAwakening grade)
+    {
+        var me = Me(weapon);
+        me.HeroInfo.ChangeGear(weapon, level: 1, grade);
+        me.AttackNum = chain;
+        me.SpecialSkill!.FillSpecialSkill();
+
+        me.FireSpecialSkillGuide(0.6f, 0, angle: 90);
+        var spot = me.guideUI._pointer.Node.All<GuideLine>(hidden: false)[^1].Node;
+        var (centre, diameter) = (spot.WorldPosition.Flat(), spot.Scale.X);
+        Other(centre.X, 1);
+        me.FireSpecialSkill(0.6f, 0, angle: 90);
+        AssertComesToRest(me);
+
+        var strike = Assert.Single(Sent.OfType<AttackDamageCircleQ>());
+        AssertNear(centre, new Vector3(strike.CenterX, 0, strike.CenterZ), 0.15f);
+        Assert.Equal(diameter, 2 * strike.Radius, 0.01f);
+    }
+
+    [Fact]
+    public void TheRareSwordsWhirlIsSteeredAndAnotherClientEndsOneThatNeverDoes()
+    {
+        var (me, lost) = (Me(10120), Other(20, 0, weapon: 10120));
+        lost.SetBehaviourState(eBehaviourState.SpecialSkill1, isClient: false);
+        lost.RecvAStateSync((short)eHeroAnimationState.SpecialSkill1Start);
+        lost.SpecialSkill!.Use(isClient: false);
+
+        me.FireSpecialSkillForAI(0, 0, 0);
+        Until(() => me.IsCanMove, 2);
+        me.MoveJoyStickHero(-1, 0);
+        Until(() => !me.IsCanMove, 5);
+
+        Assert.True(me.Node.WorldPosition.X < -5);
+        Assert.Equal(eBehaviourState.SpecialSkill1, lost.behaviourState);
+        AssertComesToRest(lost);
+    }
+
     [Fact]
     public void ASectorTakesOnlyStandingEnemiesBeforeTheHeroAndInTheOpen()
     {

@@ -50,11 +50,15 @@ public abstract class SparringTest : GameTest
         Assert.True(hero.marking.shadowMark!.Active, $"{after}: left without its shadow");
     }
 
-    protected void Start(int weapon = GameConfig.DefaultWeaponId, float foeAhead = 2, int foeWeapon = GameConfig.DefaultWeaponId)
+    protected void Start(
+        int weapon = GameConfig.DefaultWeaponId, float foeAhead = 2, int foeWeapon = GameConfig.DefaultWeaponId,
+        eEquipmentAwakening grade = eEquipmentAwakening.None)
     {
+        var player = Fighter(1, weapon: weapon);
+        player.EquipInfos![0].Awakening = (byte)grade;
+
         // A mission has no monsters of its own, and its player can fall.
-        Battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start(
-            Fighter(1, weapon: weapon), Fighter(2, weapon: foeWeapon, isBot: true));
+        Battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start(player, Fighter(2, weapon: foeWeapon, isBot: true));
         Foe.ControlHeroIndex = Me.Index;
         Place(Foe, 0, foeAhead, yaw: 180);
         Foe.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);

@@ -3,9 +3,6 @@ namespace Brimzel.Character;
 // What the controls, a bot's mind and the tutorials ask of a hero. A command that it cannot follow changes nothing.
 public sealed partial class Hero
 {
-    const float GuardGuideRadius = 1.5f;
-    const float AttackGuideWidth = 4;
-
     bool _isGuardPressed;
 
     /// <summary>The main tutorial takes the stick away with this.</summary>
@@ -77,28 +74,6 @@ public sealed partial class Hero
         MakeAttack();
     }
 
-    public void FireAttackDirectionGuide(float x, float y, float angle, bool isShowDirectionUI)
-    {
-        if (!HearCommand())
-            return;
-
-        if (IsCanAttack)
-        {
-            if (!guideUI.IsShow)
-            {
-                var reach = GetNextAttackInvokeDistance();
-                guideUI.ShowGuideUI(
-                    isShowDirectionUI ? eGuideUIPointerType.Guide_Direction_04 : eGuideUIPointerType.None,
-                    eGuideUIRangeType.Guide_Range_Round_03, eGuideUIRotateType.Direction, reach, 2 * reach, AttackGuideWidth,
-                    guideUI.IsCancelOver);
-            }
-
-            AimGuide(x, y, angle);
-        }
-
-        StopResetCombatStanceTimer();
-    }
-
     /// <summary>Makes the next attack of the chain towards that yaw.</summary>
     public void FireAttackDirection(float angle)
     {
@@ -167,35 +142,6 @@ public sealed partial class Hero
             SetBehaviourState(eBehaviourState.Emotion, isClient: true);
     }
 
-    public void FireUseGuideCancel()
-    {
-        MyHeroActionDetect();
-        HideGuideUI();
-        if (!IsGuarding)
-            OwnCamera?.TweenFovClear();
-    }
-
-    public void CancelOverGuideUI(bool isOver) => guideUI.IsCancelOver = isOver;
-
-    public void ShowNoneGuideUI()
-    {
-        if (!guideUI.IsShow)
-            guideUI.ShowNoneGuideUI();
-    }
-
-    public void ShowGuardGuideUI()
-    {
-        if (!guideUI.IsShow)
-            guideUI.ShowGuardGuideUI(Stat.GuardRange, GuardGuideRadius);
-    }
-
-    /// <summary>Hides the aim; the guard's own guide outlasts the release of other buttons.</summary>
-    public void HideGuideUI()
-    {
-        if (!IsGuarding)
-            guideUI.Hide();
-    }
-
     /// <summary>The own hero's blow at a chest has landed.</summary>
     public void OpenChest()
     {
@@ -222,11 +168,5 @@ public sealed partial class Hero
     {
         MyHeroActionDetect();
         return !IsWindowOpen;
-    }
-
-    void AimGuide(float x, float y, float angle)
-    {
-        var aim = Utils.CameraRelativeInput(x, y);
-        guideUI.UpdateGuidePosition(aim.X, aim.Z, angle, isMultiRadius: true);
     }
 }

@@ -10,8 +10,6 @@ public sealed partial class Hero
 
     public PlayItemManager PlayItemMgr { get; private set; } = null!;
 
-    DPad? OwnPad => IsMe ? DPad.Instance : null;
-
     /// <summary>Dashes along the stick, or straight ahead.</summary>
     public void FireDash()
     {
@@ -24,23 +22,6 @@ public sealed partial class Hero
         var stick = IsMe ? MoveController.GetDirectionInput() : Vector3.Zero;
         var way = (stick.IsZero() ? Node.Forward : stick).Normalized() * dash.DistanceFor(this);
         FirePlayItem(ePlayItemPos.Dash, way.X, way.Z, 0, isUseCameraRelativeInput: false);
-    }
-
-    public void FirePlayItemGuide(ePlayItemPos equipPos, float x, float y, float angle, bool isUseCameraRelativeInput = true)
-    {
-        if (!HearCommand() || !IsCanAction)
-            return;
-
-        if (PlayItemMgr.IsUseGuideLine(equipPos) && PlayItemMgr.GetPlayItem(equipPos) is { } item)
-        {
-            ShowGuideUI(item.playItemData);
-            AimGuide(x, y, angle);
-        }
-        else
-        {
-            ShowNoneGuideUI();
-            AimGuide(0, 0, 0);
-        }
     }
 
     /// <param name="isUseCameraRelativeInput">The aim is a stick, scaled by the item's range; else it is an offset in metres.</param>
@@ -75,7 +56,7 @@ public sealed partial class Hero
         var use = _playItemUseInfo;
         use.CopyFrom(GetSyncInfoPos());
         (use.PlayItemSlot, use.PlayItemIndex) = (playItemSlot, item.playItemData.Id);
-        (use.TargetX, use.TargetZ, use.TargetAngle, use.TargetIdx) = (targetX, targetZ, angle, -1);
+        (use.TargetX, use.TargetZ, use.TargetAngle, use.TargetIdx) = (targetX, targetZ, angle, Nobody);
 
         FirePlayItemProcess(use);
         if (IsControlMe())
@@ -94,62 +75,4 @@ public sealed partial class Hero
     }
 
     public override void EndPlayItem(ePlayItemType itemType) => PlayItemMgr.EndPlayItem(itemType);
-
-    public void ShowGuideUI(Design.PlayItem row)
-    {
-        if (guideUI.IsShow)
-            return;
-
-        guideUI.ShowGuideUI(
-            (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType,
-                (eGuideUIRotateType)row.GuideUiRotate,
-            row.GuideUiRangeRadius, row.GuideUiPointerLength > 0 ? row.GuideUiPointerLength : 1);
-        WidenView();
-    }
-
-    /// <summary>Calls off the aim of a play item; a cure may still be used.</summary>
-    public void UsePlayItemCancel()
-    {
-        foreach (var button in OwnPad?.playItemButton ?? [])
-        {
-            var type = (ePlayItemType?)PlayItemMgr.GetPlayItem(button.playItemPos)?.playItemData.ItemType;
-            if (button.Pressed && type is not (null or ePlayItemType.Cure or ePlayItemType.TeamRangeCure))
-                button.CancelAim();
-        }
-    }
-
-    public void UseSpecailSkillCancel()
-    {
-        if (OwnPad?.specialSkillButton is { Pressed: true } button)
-            button.CancelAim();
-    }
-
-    public void UsePlayItemNSpecialSkillCancel()
-    {
-        UsePlayItemCancel();
-        UseSpecailSkillCancel();
-    }
-
-    void WidenView() => OwnCamera?.TweenFovPlay(CameraTweenFOV.eType.PlayItem, forward: true, CameraTweenFOV.StayWidened);
-
-    void NarrowView() => OwnCamera?.TweenFovPlay(CameraTweenFOV.eType.PlayItem, forward: false, clearDelay: 0);
-
-    /// <summary>What the own hero's newest buffs mean for its controls.</summary>
-    void TellControlsOfBuffs(BuffStat buffs)
-    {
-        if (buffs.IsNewAddAbnormal(eAbnormal.NoPlayItem))
-            UsePlayItemCancel();
-
-        if (buffs.IsNewAddAbnormal(eAbnormal.NoSkill))
-            UseSpecailSkillCancel();
-
-        if (buffs.IsNewAddAbnormal(eAbnormal.FillSpecialSkill))
-            SpecialSkill?.FillSpecialSkill();
-
-        if (buffs.IsNewAddAbnormal(eAbnormal.SnareImmune))
-            GameNotificationUI.Instance?.Info(GameTextTag.itemUse1);
-
-        if (buffs.IsNewAddAbnormal(eAbnormal.SightLen))
-            MinimapUI.Shown?.ShowSightLenEffect();
-    }
 }

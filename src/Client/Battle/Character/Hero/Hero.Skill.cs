@@ -1,6 +1,6 @@
 namespace Brimzel.Character;
 
-// Aiming and beginning the weapon's skill.
+// Choosing and beginning the weapon's skill.
 public sealed partial class Hero
 {
     /// <summary>Null for a weapon without one.</summary>
@@ -21,29 +21,6 @@ public sealed partial class Hero
             skill.MaxCount = step.MaxSpecialSkillCount;
     }
 
-    public void FireSpecialSkillGuide(float x, float y, float angle, bool isUseCameraRelativeInput = true)
-    {
-        if (!HearCommand() || !IsCanAction || SpecialSkill is not { } skill)
-            return;
-
-        var row = skill.GetCurrentSkillData();
-        if (row is { GuideUiPointerType: < 1, GuideUiRangeType: < 1 })
-        {
-            ShowNoneGuideUI();
-            AimGuide(0, 0, 0);
-            return;
-        }
-
-        var length = IsAwakeningGear && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Normal)
-            ? row.GuideUiPointerLength + row.VariableValue2 * skill.GuideUIPointerScale
-            : row.GuideUiPointerLength * skill.GuideUIPointerScale;
-        ShowGuideUI(skill, length);
-        if (skill.IsChangeGuideSkill)
-            DrawSkillGuide(row, length, guideUI.IsCancelOver);
-
-        AimGuide(x, y, angle);
-    }
-
     public void FireSpecialSkill(float x, float y, float angle, bool isUseCameraRelativeInput = true)
     {
         HideGuideUI();
@@ -62,18 +39,11 @@ public sealed partial class Hero
             return;
 
         var target = skill.ConvertSafetyArea(new Vector3(posX, 0, posZ));
-        var isSecond = WeaponCategory == eWeaponCategory.LongSword && Stance == eStance.NormalStance;
-        skill.SaveData((byte)(isSecond ? 1 : 0), target.X, target.Z, angle, -1, (int)WithinChain(AttackNum + 1), 0);
+        var isSecond = skill.IsDualSkill && Stance == eStance.NormalStance;
+        var number = isSecond ? SpecialSkill.eSkillNo.SpecialSkill2 : SpecialSkill.eSkillNo.SpecialSkill1;
+        var chainStep = (int)WithinChain(AttackNum + 1);
+        skill.SaveData((byte)number, target.X, target.Z, angle, Nobody, chainStep, combatStanceStateNo: 0);
         SetBehaviourState(isSecond ? eBehaviourState.SpecialSkill2 : eBehaviourState.SpecialSkill1, isClient: true);
-    }
-
-    public void ShowGuideUI(SpecialSkill skill, float size)
-    {
-        if (guideUI.IsShow)
-            return;
-
-        DrawSkillGuide(skill.GetCurrentSkillData(), size, isCancelOver: false);
-        WidenView();
     }
 
     /// <summary>
@@ -87,8 +57,4 @@ public sealed partial class Hero
         var byDirection = (eGuideUIRotateType)row.GuideUiRotate is eGuideUIRotateType.Direction or eGuideUIRotateType.DirectionArea;
         return (byDirection ? stick.Normalized() : stick) * (row.GuideUiRangeRadius == 0 ? 1 : row.GuideUiRangeRadius);
     }
-
-    void DrawSkillGuide(Design.Skill row, float length, bool isCancelOver) => guideUI.ShowGuideUI(
-        (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType, (eGuideUIRotateType)row.GuideUiRotate,
-        row.GuideUiRangeRadius, length, isCancelOver: isCancelOver);
 }

@@ -216,29 +216,30 @@ public sealed partial class Hero
 
     void ComeToRest(eBehaviourState previous)
     {
-        switch (previous)
-        {
-            case eBehaviourState.Grab:
-                SnapToCombatStance();
-                break;
+        if (previous == eBehaviourState.Grab)
+            SnapToCombatStance();
+        else if (previous == eBehaviourState.GuardingGrab)
+            LowerGuardIfLetGo();
+        else if (Stance == eStance.CombatStance)
+            PlanToSheathe(previous);
+    }
 
-            case eBehaviourState.GuardingGrab when IsCanGuardOff && !_isGuardPressed:
-                FireGuardOff();
-                SetBehaviourState(eBehaviourState.GuardOff, isClient: true);
-                break;
+    /// <summary>A release of the guard button is not heard during a grab, so it is made good afterwards.</summary>
+    void LowerGuardIfLetGo()
+    {
+        if (!IsCanGuardOff || _isGuardPressed)
+            return;
 
-            case eBehaviourState.GuardingGrab:
-            case var _ when Stance == eStance.NormalStance:
-                break;
+        FireGuardOff();
+        SetBehaviourState(eBehaviourState.GuardOff, isClient: true);
+    }
 
-            case { IsAttackOrSkill: true } and not eBehaviourState.Attack8:
-                StartResetCombatStance(SecondsInCombatAfterAttack);
-                break;
-
-            case var _ when !IsMainTutorial:
-                StartResetCombatStance(Factors.ComboInitializeNonTargetTime);
-                break;
-        }
+    void PlanToSheathe(eBehaviourState previous)
+    {
+        if (previous.IsAttackOrSkill && previous != eBehaviourState.Attack8)
+            StartResetCombatStance(SecondsInCombatAfterAttack);
+        else if (!IsMainTutorial)
+            StartResetCombatStance(Factors.ComboInitializeNonTargetTime);
     }
 
     void UseSpecialSkill(bool isClient)

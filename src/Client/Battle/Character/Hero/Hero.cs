@@ -118,36 +118,6 @@ public sealed partial class Hero : Character
         fovMesh.SetVision(show, Stat.Visibility);
     }
 
-    public override void UpdateBuffStat()
-    {
-        base.UpdateBuffStat();
-
-        var buffs = BuffMgr.Stat;
-        HeroInfo.BuffStat = buffs;
-        HeroInfo.UpdateStat();
-        fovMesh.VisionRange = Stat.Visibility;
-        SetSize(buffs.FixedBodySize > 0 ? buffs.FixedBodySize : Body.Bodysize);
-        PlayItemMgr.UpdateBuffStat(this);
-        if (IsLive)
-            SetCloaking();
-
-        if (buffs.IsNewRemoveAbnormal(eAbnormal.Cloaking))
-            Effect(eCharacter_CommonEffect.Fx_HideAppear);
-
-        if (buffs.IsNewRemoveAbnormal(eAbnormal.NoDash))
-            Effect(eCharacter_CommonEffect.Fx_DashCurse_End);
-
-        UpdateTransform(buffs);
-        if (IsMe)
-            TellControlsOfBuffs(buffs);
-    }
-
-    public override void Cloaking(bool isCloaking)
-    {
-        base.Cloaking(isCloaking);
-        RenderController.Cloaking(isCloaking);
-    }
-
     public override void ShaderHitEffect() => RenderController.ShowHitEffect(this);
 
     public override void ShowSlashArc(bool show, int index) => RenderController.ShowSlashArc(show, index);
@@ -157,7 +127,7 @@ public sealed partial class Hero : Character
     {
         SyncInfo.Stamina = Vitals.StaminaAfterSecond(SyncInfo.Stamina, Stat, Stance, IsGuarding);
         if (BuffMgr.Stat.BurnDamagePerSec > 0)
-            SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, -1);
+            SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, Nobody);
     }
 
     protected override void OnCreate()
@@ -189,7 +159,7 @@ public sealed partial class Hero : Character
 
         ChangedStance();
         if (BattleNetManager.Instance.IsSingleServer)
-            Every(1, 1, SingleServerTimer);
+            Every(first: 1, each: 1, SingleServerTimer);
     }
 
     protected override void Frame()
@@ -216,24 +186,5 @@ public sealed partial class Hero : Character
     {
         if (IsMe && NotificationCenter.IsLive())
             NotificationCenter.Instance.RemoveObserver(this, nameof(FireUseGuideCancel));
-    }
-
-    /// <summary>The legend halberd's skill turns the hero into another fighter for as long as its buff lasts.</summary>
-    void UpdateTransform(BuffStat buffs)
-    {
-        animationController.SetBool(AnimHashID.Instance.IsTransform, IsTransformed);
-        if (buffs.IsNewAddAbnormal(eAbnormal.HalberdLegendSkillTransform))
-        {
-            (SpecialSkill as HalberdLegend)?.ChangeTransform();
-            InitAttackCombo();
-            SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_In);
-        }
-        else if (buffs.IsNewRemoveAbnormal(eAbnormal.HalberdLegendSkillTransform))
-        {
-            (SpecialSkill as HalberdLegend)?.RevertTransform();
-            SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState.Transform_Out);
-            if (IsMe)
-                StartResetCombatStance(SecondsInCombatAfterAttack);
-        }
     }
 }

@@ -1,4 +1,5 @@
 using Tolvan;
+using static Brimzel.Character.CharacterMove;
 using static Brimzel.Character.Intercessor.eMonster_IntercessorEffect;
 using static HeroManager;
 
@@ -8,7 +9,6 @@ namespace Brimzel.Character;
 public sealed class Intercessor : Monster
 {
     const float LeapSeconds = 0.5f;
-    const float StraightAhead = 0;
 
     /// <summary>Marks the ground that its leap will shake; its radius is 1.</summary>
     public EffectSystem leapWarning = null!;
@@ -54,9 +54,9 @@ public sealed class Intercessor : Monster
         if (IsControlMe())
         {
             var distance = Vector3.Distance(Node.WorldPosition, _specialSkillTargetPosition);
-            ForceMove(StraightAhead, LeapSeconds, distance, CharacterMove.EaseType.linear, isMovePhysics: false);
+            ForceMove(Forward, LeapSeconds, distance, EaseType.linear, isMovePhysics: false);
             BattleNetManager.Instance.SendDirectionMove(
-                Index, GetSyncInfoPos(), StraightAhead, LeapSeconds, distance, CharacterMove.EaseType.linear, isMovePhysics: false);
+                Index, GetSyncInfoPos(), Forward, LeapSeconds, distance, EaseType.linear, isMovePhysics: false);
         }
 
         AttackEffect(nameof(Fx_Intercessor_Special_Atk02_Jump));

@@ -5,13 +5,16 @@ public sealed class DualSwordNormal : SpecialSkill
 {
     protected override bool TravelsToTarget => true;
 
+    /// <summary>In metres a second.</summary>
+    float DashSpeed => Skill1Data.VariableValue3 / Skill1Data.VariableValue2;
+
     protected override IEnumerator<Wait> UseProcess()
     {
         Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 
         var distance = Vector3.Distance(Here, Target);
-        yield return Rush(Skill1Data.VariableValue2 * distance / Skill1Data.VariableValue3, distance);
+        yield return Rush(distance / DashSpeed, distance);
 
         SendSpecialSkillFire();
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);

@@ -5,9 +5,13 @@ namespace Brimzel.Character;
 /// <summary>Springs to the aimed point, and there lays its conditions on all around and hits them.</summary>
 public sealed class GiantSwordEpic : SpecialSkill
 {
+    /// <summary>Forgotten when it stops, since the pool then lends it to other heroes.</summary>
     EffectSystem? _moveEffect;
 
     protected override bool TravelsToTarget => true;
+
+    /// <summary>In metres a second.</summary>
+    float LeapSpeed => Skill1Data.VariableValue3 / Skill1Data.VariableValue4;
 
     int[] ConditionEffectIds => field ??= Skill1Data.VariableValue5 > 0
         ? [(int)Skill1Data.VariableValue1, (int)Skill1Data.VariableValue5]
@@ -21,7 +25,7 @@ public sealed class GiantSwordEpic : SpecialSkill
 
         SendSpecialSkillFire();
         Turn();
-        yield return Rush(Skill1Data.VariableValue4 * distance / Skill1Data.VariableValue3, distance);
+        yield return Rush(distance / LeapSpeed, distance);
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);
         End();
     }
@@ -30,14 +34,13 @@ public sealed class GiantSwordEpic : SpecialSkill
     {
         if (command == eSpecialSkillCommand.Command1)
         {
-            // Forgotten when it runs out, since the pool may then lend it to another hero.
-            _moveEffect = owner.Effect(
-                ePrefabResourceType.Hero_GiantSword_Epic, "Fx_GSword_TypeB_SpecialSkill_Body", onComplete: () => _moveEffect = null);
+            _moveEffect = owner.Effect(ePrefabResourceType.Hero_GiantSword_Epic, "Fx_GSword_TypeB_SpecialSkill_Body");
+            _moveEffect?.onFinished += () => _moveEffect = null;
             return;
         }
 
         ShowOnGround(owner.IsAwakeningGear ? Fx_GSword_TypeB_SpecialSkill_Landing_02 : Fx_GSword_TypeB_SpecialSkill_Landing_01, Here);
-        _moveEffect?.FinishedEffect();
+        _moveEffect?.Stop();
     }
 
     protected override void TakeEffect(eSpecialSkillCommand command)

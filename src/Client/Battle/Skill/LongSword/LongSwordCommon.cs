@@ -12,6 +12,9 @@ public abstract class LongSwordCommon : SpecialSkill
 
     protected override bool TravelsToTarget => true;
 
+    /// <summary>In metres a second.</summary>
+    float DashSpeed => Skill2Data!.VariableValue1 / Skill2Data.VariableValue3;
+
     public override Design.Skill GetCurrentSkillData() => owner.Stance == eStance.NormalStance ? Skill2Data! : Skill1Data;
 
     /// <summary>Strikes the whole way of the dash.</summary>
@@ -34,7 +37,7 @@ public abstract class LongSwordCommon : SpecialSkill
 
         SendSpecialSkillFire();
         Turn();
-        Rush(distance / Skill2Data!.VariableValue1 * Skill2Data.VariableValue3, distance);
+        Rush(distance / DashSpeed, distance);
         SetDamage(distance);
         yield return Play(eHeroAnimationState.SpecialSkill2Action1);
         yield return Play(eHeroAnimationState.SpecialSkill2Action2);

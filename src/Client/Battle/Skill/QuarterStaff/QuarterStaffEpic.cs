@@ -7,7 +7,7 @@ public sealed class QuarterStaffEpic : SpecialSkill
     {
         Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
-        yield return Rush(Skill1Data.VariableValue3, Skill1Data.VariableValue4, collides: true);
+        yield return Rush(time: Skill1Data.VariableValue3, distance: Skill1Data.VariableValue4, collides: true);
 
         SendSpecialSkillFire();
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);

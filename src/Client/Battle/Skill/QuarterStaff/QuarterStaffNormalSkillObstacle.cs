@@ -22,7 +22,7 @@ public sealed class QuarterStaffNormalSkillObstacle : ObstacleObject, IContact
         var steps = _inAreaCount.GetValueOrDefault(intruder.Index) + 1;
         _inAreaCount[intruder.Index] = steps % MAXSTACK;
         if (steps == MAXSTACK)
-            intruder.ForceMove(180, PushSeconds, PushDistance, CharacterMove.EaseType.linear);
+            intruder.ForceMove(CharacterMove.Backward, PushSeconds, PushDistance, CharacterMove.EaseType.linear);
     }
 
     public void Exit(Collider mine, Collider other)

@@ -11,7 +11,7 @@ public sealed class QuarterStaffRare : SpecialSkill
 
         SendSpecialSkillFire();
         Turn();
-        yield return Rush(Skill1Data.VariableValue1, Skill1Data.VariableValue2, collides: true);
+        yield return Rush(time: Skill1Data.VariableValue1, distance: Skill1Data.VariableValue2, collides: true);
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);
         End();
     }

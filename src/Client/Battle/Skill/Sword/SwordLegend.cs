@@ -12,6 +12,11 @@ public sealed class SwordLegend : SpecialSkill
 
     bool isThrown;
 
+    float BlastDiameter => Skill1Data.VariableValue2;
+
+    /// <summary>In metres a second.</summary>
+    float DashSpeed => Skill1Data.GuideUiRangeRadius / Skill1Data.VariableValue3;
+
     public void WaitMaxTime() => ProjectileEnd(Target);
 
     /// <summary>The blade has come down at that point.</summary>
@@ -46,13 +51,13 @@ public sealed class SwordLegend : SpecialSkill
     protected override void Show(eSpecialSkillCommand command)
     {
         if (command == eSpecialSkillCommand.Command2 && owner.IsOnMap)
-            ShowOnGround(Fx_SortSword_Legend_Skill_Explosion, Here, Skill1Data.VariableValue2);
+            ShowOnGround(Fx_SortSword_Legend_Skill_Explosion, Here, BlastDiameter);
     }
 
     protected override void TakeEffect(eSpecialSkillCommand command)
     {
         if (command == eSpecialSkillCommand.Command2)
-            Area.Circle(Skill1Data.VariableValue2 / 2).Hit(Skill1Data.Hit1);
+            Area.Circle(BlastDiameter / 2).Hit(Skill1Data.Hit1);
         else if (IsRunning(nameof(UseProcess)))
             Throw();
     }
@@ -72,7 +77,7 @@ public sealed class SwordLegend : SpecialSkill
         owner.Effect(ePrefabResourceType.Hero_Sword_Legend, "Fx_SortSword_Legend_Skill_Dash");
         owner.SetAnimationState(eHeroAnimationState.SpecialSkill1Action1);
         var distance = Vector3.Distance(Here, Utils.JumpCheckPosition(owner, Here, point, show: true));
-        yield return Rush(Skill1Data.VariableValue3 * distance / Skill1Data.GuideUiRangeRadius, distance);
+        yield return Rush(distance / DashSpeed, distance);
 
         yield return Play(eHeroAnimationState.SpecialSkill1Action2);
         End();

@@ -48,12 +48,4 @@ public sealed class LobbyCharacterEffectModule : Component
         info.Node.Attach(point);
         (info.Node.Position, info.Node.Rotation, info.Node.Scale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
-
-    /// <summary>Exchanges the effects of a part for those that its new model carries, if any.</summary>
-    public void SetLobbyHeroEffect(eEquipParts part, Node model)
-    {
-        InitEffect(part);
-        foreach (var info in model.Get<LobbyCharacterEffect>()?.Effects ?? [])
-            SetEffectParent(part, info);
-    }
 }
