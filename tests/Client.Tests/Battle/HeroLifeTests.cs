@@ -97,6 +97,26 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
+    public void A_skin_that_moves_by_itself_stands_in_for_its_part_and_cloaks_with_it_until_armour_is_put_on()
+    {
+        MountContent(("Prefabs/Wisp.prefab", """
+            node wisp +AnimationSkinEquip
+              node skin +Renderer model=Looks/IceWall +SkinnedMaterialsConverter materials="lit"|"lit"|"lit _Cloaking 1"
+            """));
+        var me = Me();
+        var head = me.RenderController.head;
+
+        me.RenderController.ChangeRenderParts(me.Sex, me.HeroInfo.Head!, isLobby: false, selSlot: 1, "Prefabs/Wisp");
+        var skin = head.Node.Down<AnimationSkinEquip>()!.skin.mRenderer;
+        me.Cloaking(true);
+        Seconds(0.3);
+        Assert.Equal((false, 1), (head.mRenderer.Enabled, skin.GetFloat(ShaderPropertyToID.Instance.Cloaking)));
+
+        me.UpdateEquipment();
+        Assert.Equal((true, false), (head.mRenderer.Enabled, skin.IsAlive));
+    }
+
+    [Fact]
     public void Each_bend_of_time_begins_its_curve_anew_and_ends_at_normal_speed()
     {
         var listener = new Node("stage").Add(new AnimationEventListener { lobbyToBattleCurve = Curve.Linear, duration = 0.5f });

@@ -119,9 +119,10 @@ public sealed partial class Hero
         if (guideUI.IsShow)
             return;
 
+        var length = row.GuideUiPointerLength > 0 ? row.GuideUiPointerLength : 1;
         guideUI.ShowGuideUI(
             (eGuideUIPointerType)row.GuideUiPointerType, (eGuideUIRangeType)row.GuideUiRangeType,
-            (eGuideUIRotateType)row.GuideUiRotate, row.GuideUiRangeRadius, row.GuideUiPointerLength > 0 ? row.GuideUiPointerLength : 1);
+            (eGuideUIRotateType)row.GuideUiRotate, row.GuideUiRangeRadius, length);
         WidenView();
     }
 
