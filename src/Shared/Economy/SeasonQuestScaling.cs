@@ -12,17 +12,21 @@ public static class SeasonQuestScaling
     public static int Goal(SeasonQuest quest, int rounds) =>
         Scale(quest.Count, quest.CountOperation, quest.CountOperationValue, quest.CountOperationMaxLevel, rounds);
 
-    public static int Reference(SeasonQuest quest, int rounds) => Scale(
-        quest.ReferenceValue, quest.ReferenceValueOperation, quest.ReferenceValueOperationValue,
-            quest.ReferenceValueOperationMaxLevel, rounds);
+    public static int Reference(SeasonQuest quest, int rounds) => Scale(quest.ReferenceValue,
+        quest.ReferenceValueOperation, quest.ReferenceValueOperationValue, quest.ReferenceValueOperationMaxLevel, rounds);
 
     public static int Experience(SeasonQuest quest, int rounds) =>
         Scale(quest.RewardExp, quest.RewardExpOperation, quest.RewardExpOperationValue, 0, rounds);
 
     /// <summary>The gems that complete a quest early. The single-precision steps are part of the price.</summary>
-    public static int SkipPrice(SeasonQuest quest, FactorREF factors, int rounds) => (int)MathF.Round(
-        Enumerable.Repeat(factors.SeasonquestSkipIncreaserate, rounds).Aggregate((float)quest.SkipCost,
-            (price, rate) => price * rate));
+    public static int SkipPrice(SeasonQuest quest, FactorREF factors, int rounds)
+    {
+        float price = quest.SkipCost;
+        for (var round = 0; round < rounds; round++)
+            price *= factors.SeasonquestSkipIncreaserate;
+
+        return (int)MathF.Round(price);
+    }
 
     /// <summary>Applies the operation once a round. A result below 1 gives way to the plain value.</summary>
     /// <param name="maxRounds">The most rounds that count; 0 for all.</param>

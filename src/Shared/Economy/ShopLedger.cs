@@ -14,11 +14,11 @@ public static class ShopLedger
             list.GetProductBuyCycleHistoryInfo(productId) is { } history && history.CycleLimitDate > now ? history : null;
 
         /// <summary>The exchange's first cycle history, while it runs.</summary>
-        public GoodsExchangeCycleHistoryInfo? RunningExchangeCycle(int exchangeId, DateTime now) =>
-            list.GoodsExchangeCycleHistoryInfos?.Find(history => history.Id == exchangeId) is { } history
-                && history.CycleLimitDate > now
-                ? history
-                : null;
+        public GoodsExchangeCycleHistoryInfo? RunningExchangeCycle(int exchangeId, DateTime now)
+        {
+            var history = list.GoodsExchangeCycleHistoryInfos?.Find(each => each.Id == exchangeId);
+            return history?.CycleLimitDate > now ? history : null;
+        }
 
         public int BoughtInAll(int productId) => list.GetProductBuyTotalHistoryInfo(productId)?.Cnt ?? 0;
 
@@ -36,11 +36,7 @@ public static class ShopLedger
                     list.ProductDailyInfos?.Find(offer => offer.EquipId == purchase.EquipId)?.BuyCnt += 1;
                     break;
                 case eProductSaleType.SpecialDisplay:
-                    var slot = list.ProductSpecialInfos?.Find(offer => offer.ProductId == purchase.ProductId
-                        && offer.Slot == purchase.Slot);
-                    if (slot is { AmountOfStock: > 0 })
-                        slot.AmountOfStock--;
-
+                    TakeFromSpecialSlot(list, purchase);
                     break;
                 case eProductSaleType.DailyBonus or eProductSaleType.SpecialCycle or eProductSaleType.MonthlyCycle:
                     CountInCycle(list, purchase.ProductId, product, now);
@@ -62,6 +58,13 @@ public static class ShopLedger
             else
                 (list.GoodsExchangeCycleHistoryInfos ??= []).Add(new() { Id = exchangeId, CycleLimitDate = cycleEnd, Cnt = count });
         }
+    }
+
+    static void TakeFromSpecialSlot(ProductListRes list, ProductBuyRes purchase)
+    {
+        var slot = list.ProductSpecialInfos?.Find(offer => offer.ProductId == purchase.ProductId && offer.Slot == purchase.Slot);
+        if (slot is { AmountOfStock: > 0 })
+            slot.AmountOfStock--;
     }
 
     static void CountInCycle(ProductListRes list, int productId, ProductList? product, DateTime now)

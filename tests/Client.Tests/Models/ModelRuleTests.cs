@@ -88,7 +88,7 @@ public sealed class ModelRuleTests : ModelTest
         Assert.Contains("19999", Assert.Single(TakeLog(LogLevel.Warning)));
         Assert.Same(Inventory.HeadList[0], Player.CurrentHero.EquippedHead);
         Assert.Null(Player.CurrentHero.EquippedCape);
-        Assert.Equal([2, 1, 1, 4], Inventory.SkinModelList.Select(skin => (int)skin.selectColor));
+        Assert.Equal([4, 2, 1, 1], Inventory.SkinModelList.Select(skin => (int)skin.selectColor));
     }
 
     [Fact]

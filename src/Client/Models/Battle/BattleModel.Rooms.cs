@@ -36,7 +36,12 @@ public partial class BattleModel
 
     public bool IsMatching
     {
-        get => isMatching &= IsMatchServerConnected;
+        get
+        {
+            // A search ends with its connection, without a word from the server.
+            isMatching &= IsMatchServerConnected;
+            return isMatching;
+        }
         set
         {
             isMatching = value;
@@ -70,6 +75,9 @@ public partial class BattleModel
 
     static bool IsMatchServerConnected => Match is { IsConnected: true };
 
+    /// <summary>Null outside the lobby, and when the room has ended because its battle begins.</summary>
+    static LobbySceneUIController? LobbyToSendHome => Match is { IsMatchOK: false } ? LobbySceneUIController.Instance : null;
+
     RoomMembers<PlayerTeamMatchInfo> Team => new(teamRoom?.PlayerMatchInfos, ChangeMember);
 
     RoomMembers<PlayerArenaMatchInfo> Arena => new(arenaRoom?.PlayerMatchInfos, OnChangedArenaMember);
@@ -86,9 +94,11 @@ public partial class BattleModel
         if (!IsConnectingRoom)
         {
             IsMatching = false;
-            (teamRoom, myPlayerMatchInfo, isChangeMyInfo) = (null, null, false);
-            // TODO(PartyRoomWindow): in the lobby, unless Match.IsMatchOK: leave the party-room window,
-            //   then the arena window
+            teamRoom = null;
+            myPlayerMatchInfo = null;
+            isChangeMyInfo = false;
+            LobbyToSendHome?.ExitPartyRoomWindow();
+            LobbyToSendHome?.ExitArenaWindow();
         }
 
         ChangePartyState.Raise();
@@ -100,8 +110,9 @@ public partial class BattleModel
         if (!IsConnectingRoom)
         {
             IsMatching = false;
-            (arenaRoom, myPlayerArenaMatchInfo) = (null, null);
-            // TODO(ArenaWindow): in the lobby, unless Match.IsMatchOK: leave the arena window
+            arenaRoom = null;
+            myPlayerArenaMatchInfo = null;
+            LobbyToSendHome?.ExitArenaWindow();
         }
 
         ChangePartyState.Raise();
@@ -118,6 +129,8 @@ public partial class BattleModel
     public void LeavePartyRoom(TeamRoomLeave message)
     {
         teamRoom?.BossPlayerId = message.BossPlayerId;
+
+        // The line takes its name from the member list, so it is written while the player still stands there.
         Match?.ReceiveLog(cChatMessageType.TEAM_USERLEAVE, "", message.LeavePlayerId);
         Team.Leave(message.LeavePlayerId);
     }

@@ -1,13 +1,11 @@
 using Brimzel.Design;
 using Tolvan;
 using TolvanBattle;
-using EquipmentModel = Brimzel.Character.EquipmentModel;
 
 /// <summary>The way into a battle and out of it: the room, the battle being played, its scores and what it has earned.</summary>
 public sealed partial class BattleModel
 {
     const string KEY_PREBATTLEDATA = "PreBattleData";
-    const sbyte NoTeam = -1;
 
     /// <summary>The events that put their coins into battles; the first that runs counts.</summary>
     static readonly eEventContentChangeType[] BattleEvents =
@@ -59,11 +57,6 @@ public sealed partial class BattleModel
     public BattleEnd? BattleEndProtocol { get; set; }
     public BattleEndObserver? BattleEndObserverProtocol { get; private set; }
 
-    /// <summary>By hero index, in the order in which the heroes were made.</summary>
-    public Dictionary<short, BattleScore> BattleScores { get; } = [];
-
-    public sbyte MyTeam { get; private set; } = NoTeam;
-
     public PreBattleData? PreBattleData
     {
         get
@@ -77,17 +70,27 @@ public sealed partial class BattleModel
 
     static long OwnId => ModelCenter.Player.PlayerId;
 
+    /// <summary>The lobby counts up the gains of every battle but those of the team mode.</summary>
     bool ShowsGains => (BattleModeVariation, MatchType) != (eBattleVariation.TeamMode, eBattleMatchType.TeamDeathMatch);
 
     /// <summary>Forgets the last battle, but for its scores, the match mode and the running event.</summary>
     public void Clear()
     {
-        (BattleModeData, MatchType) = (null, eBattleMatchType.None);
-        (BattleReward, BattleEndProtocol, BattleEndObserverProtocol) = (null, null, null);
-        (CurrentBattleMyHeroInfo, InGameSelDroneId) = (null, 0);
-        (EventContentsChange_KillEventMonster, IsChangeEventMonster, IsConditionEventMonster) = (null, false, false);
-        (MyEventMonsterKillCnt, DailyGetLimit) = (0, 0);
+        BattleModeData = null;
+        MatchType = eBattleMatchType.None;
+        BattleReward = null;
+        BattleEndProtocol = null;
+        BattleEndObserverProtocol = null;
+
         CurrentBattleUserInfos.Clear();
+        CurrentBattleMyHeroInfo = null;
+        InGameSelDroneId = 0;
+
+        EventContentsChange_KillEventMonster = null;
+        IsChangeEventMonster = false;
+        IsConditionEventMonster = false;
+        MyEventMonsterKillCnt = 0;
+        DailyGetLimit = 0;
     }
 
     /// <param name="battleModeId">A negative one keeps the mode.</param>
@@ -121,7 +124,8 @@ public sealed partial class BattleModel
 
         IsChangeEventMonster = true;
         IsConditionEventMonster = hunt.ReferenceValue1 != 0 || hunt.ReferenceValue3 != 0 || hunt.ReferenceValue5 != 0;
-        (MyEventMonsterKillCnt, DailyGetLimit) = (0, hunt.ReferenceValue10);
+        MyEventMonsterKillCnt = 0;
+        DailyGetLimit = hunt.ReferenceValue10;
     }
 
     public void SetWBZBettingType(IEnumerable<HeroInfo> heroInfos) =>
@@ -133,46 +137,6 @@ public sealed partial class BattleModel
         CurrentBattleMyHeroInfo = OwnAmong(heroInfos);
         IsObserverUser = CurrentBattleMyHeroInfo is null;
         InGameSelDroneId = CurrentBattleMyHeroInfo?.SelDroneId ?? InGameSelDroneId;
-    }
-
-    public void MakeBattleScore(HeroInfo heroInfo)
-    {
-        if (BattleScores.ContainsKey(heroInfo.HeroIndex))
-            return;
-
-        BattleScores[heroInfo.HeroIndex] = new BattleScore(heroInfo) { rank = BattleScores.Count + 1 };
-        if (heroInfo.PlayerId == OwnId)
-            MyTeam = heroInfo.Team;
-    }
-
-    public void SetKillScore(short heroIndex, int killCount) => BattleScores.GetValueOrDefault(heroIndex)?.kill = killCount;
-
-    public void SetDeathScore(short heroIndex, int deathCount) => BattleScores.GetValueOrDefault(heroIndex)?.death = deathCount;
-
-    /// <summary>Takes the kills and deaths from the heroes of the scene, and ranks them.</summary>
-    public void SaveBattleScore()
-    {
-        isLobbyEffectBattleReward = ShowsGains;
-        foreach (var hero in HeroManager.Instance?.AllHeros ?? [])
-        {
-            SetKillScore(hero.Index, hero.HeroInfo.KillScore);
-            SetDeathScore(hero.Index, hero.HeroInfo.DeathScore);
-        }
-
-        SortRankBattleScore();
-    }
-
-    /// <summary>Ranks by kills alone; of equals, the hero made first.</summary>
-    public void SortRankBattleScore()
-    {
-        foreach (var (place, score) in BattleScores.Values.OrderByDescending(score => score.kill).Index())
-            score.rank = place + 1;
-    }
-
-    public void ClearBattleScores()
-    {
-        MyTeam = NoTeam;
-        BattleScores.Clear();
     }
 
     public void SaveBattleReward(BattleReward reward)
@@ -217,32 +181,5 @@ public sealed partial class BattleModel
         };
         Utils.Save(KEY_PREBATTLEDATA, snapshot);
         Settings.Flush();
-    }
-
-    /// <summary>A hero's line on the scoreboard.</summary>
-    public sealed class BattleScore
-    {
-        public int rank;
-        public long playerId;
-        public PlayerIconInfo? playerIconInfo;
-        public sbyte team;
-        public EquipmentModel? weaponModel;
-        public int kill;
-        public int death;
-        public HeroInfo? heroInfo;
-
-        public BattleScore()
-        {
-        }
-
-        public BattleScore(HeroInfo hero)
-        {
-            (heroInfo, playerId, playerIconInfo, team) = (hero, hero.PlayerId, hero.PlayerIconInfo, hero.Team);
-            if (hero.EquipInfos?.Find(item => HeroModel.IsWeapon(item)
-                && GearData.Instance.GetData(item.Id) is not null) is { } weapon)
-                weaponModel = new EquipmentModel(eEquipParts.Weapon, weapon);
-        }
-
-        public bool IsMyTeam() => team == ModelCenter.Battle.MyTeam;
     }
 }

@@ -40,7 +40,9 @@ readonly struct RoomMembers<TMember>(List<TMember>? members, Signal changed) whe
         if (Find(playerId) is not { } member)
             return;
 
-        (member.EquipInfos, member.SkinInfos, member.SelDroneId) = (items, skins, droneId);
+        member.EquipInfos = items;
+        member.SkinInfos = skins;
+        member.SelDroneId = droneId;
         member.PlayerIconInfo?.SelPIcon = icon;
         // TODO(UserInfoPopup): when the lobby controller is live, the popup drops its cached info of playerId
         Announce();

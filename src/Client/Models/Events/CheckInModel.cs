@@ -57,7 +57,9 @@ public sealed partial class CheckInModel
 
     public void SetCheckInInfo(byte checkInRewardId, DateTime checkInRewardedDate, byte checkInRewardDay)
     {
-        var player = ModelCenter.Player.PlayerInfo;
+        if (ModelCenter.Player is not { HasRecord: true, PlayerInfo: var player })
+            return;
+
         player.CheckInRewardId = checkInRewardId;
         player.CheckInRewardedDate = checkInRewardedDate;
         player.CheckInRewardDay = checkInRewardDay;
@@ -70,16 +72,18 @@ public sealed partial class CheckInModel
             return;
 
         MonthlyCheckEventInfo = info;
-        (CurrentMonthlyCheckEventData, NextMonthlyCheckEventData) = (null, null);
+        CurrentMonthlyCheckEventData = null;
+        NextMonthlyCheckEventData = null;
         if (!Utils.IsScene(eScene.Lobby))
             return;
 
         var months = MonthlyCheckEventData.Instance;
-        if (months.GetData(info.Id) is { ScheduledStartTime: var start } month
-            && (start.Year, start.Month) == (Today.Year, Today.Month))
-            (CurrentMonthlyCheckEventData, NextMonthlyCheckEventData) = (month, months.GetNextData(info.Id));
-
         monthlyCheckRewards = months.GetRewards(info.Id);
+        if (months.GetData(info.Id) is { } month && IsThisMonth(month.ScheduledStartTime))
+        {
+            CurrentMonthlyCheckEventData = month;
+            NextMonthlyCheckEventData = months.GetNextData(info.Id);
+        }
     }
 
     /// <summary>By day, counted from 1.</summary>
@@ -120,6 +124,8 @@ public sealed partial class CheckInModel
 
     public void RequestPersonalCheckIn(Action<bool>? onFinished) =>
         ModelRequest.Ask(new PersonalCheckInRewardReq(), Waiting.Unseen, onFinished);
+
+    static bool IsThisMonth(DateTime date) => date.Year == Today.Year && date.Month == Today.Month;
 
     /// <summary>How far the player has come on a seven-day board.</summary>
     public sealed class CheckInRewardInfo

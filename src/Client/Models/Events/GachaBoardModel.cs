@@ -32,13 +32,18 @@ public sealed class GachaBoardModel
             return;
 
         Info.BoardIndex = (short)res.BoardIndex;
-        (Info.OpenBit, Info.Rewardeds, Info.LastRewardId, Info.IsBestPrize) = (0, "", 0, 0);
+        Info.OpenBit = 0;
+        Info.Rewardeds = "";
+        Info.LastRewardId = 0;
+        Info.IsBestPrize = 0;
         RewardData = GachaBoardRewardData.Instance.GetData(ScheduleData.GroupId, Info.BoardIndex);
     }
 
-    public void RequestGachaBoardInfo(Action<bool>? onFinished) => ModelRequest.AskIf(
-        GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) is not null, new GachaBoardInfoReq(), Waiting.Spinner,
-            onFinished);
+    public void RequestGachaBoardInfo(Action<bool>? onFinished)
+    {
+        var isRunning = GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) is not null;
+        ModelRequest.AskIf(isRunning, new GachaBoardInfoReq(), Waiting.Spinner, onFinished);
+    }
 
     /// <param name="block">Counted from 1.</param>
     /// <param name="onFinished">Gets the block, the id of its reward, and whether that is the best prize.</param>

@@ -96,7 +96,8 @@ public sealed class SeasonQuestModel
 
     void CheckCompletion()
     {
-        if (QuestData is null || (Info?.Cnt < MaxCount && Category != eSeasonQuestCategory.StopCompleted))
+        var isComplete = Info?.Cnt >= MaxCount || Category == eSeasonQuestCategory.StopCompleted;
+        if (QuestData is null || !isComplete)
             return;
 
         CompleteQuest.Raise();

@@ -26,15 +26,28 @@ public partial class GuideModel
     /// <summary>Runs every check with notification, when the lobby has started.</summary>
     public void GuideCheckAll()
     {
-        Func<bool, bool>[] checks =
-        [
-            CheckMailList, CheckFriends, CheckQuest, CheckChallengeList, CheckSeasonQuest, CheckNewMap, CheckTeamNewMap,
-            CheckUserLevelGetReward, CheckEquipment, CheckDrone, CheckXCoinTPProductRefresh, _ => CheckFreeProduct(),
-            CheckDailyProduct, CheckDailyBonus, _ => CheckPeriodPackage(), CheckUserBuff, CheckShopFree1Ticket,
-            CheckDailyDroneBatteryProduct, CheckDailyGemProduct, _ => CheckShopCommon(), _ => CheckFreeADReward(),
-        ];
-        foreach (var check in checks)
-            check(true);
+        CheckMailList(notify: true);
+        CheckFriends(notify: true);
+        CheckQuest(notify: true);
+        CheckChallengeList(notify: true);
+        CheckSeasonQuest(notify: true);
+        CheckNewMap(notify: true);
+        CheckTeamNewMap(notify: true);
+        CheckUserLevelGetReward(notify: true);
+        CheckEquipment(notify: true);
+        CheckDrone(notify: true);
+
+        CheckXCoinTPProductRefresh(notify: true);
+        CheckFreeProduct();
+        CheckDailyProduct(notify: true);
+        CheckDailyBonus(notify: true);
+        CheckPeriodPackage();
+        CheckUserBuff(notify: true);
+        CheckShopFree1Ticket(notify: true);
+        CheckDailyDroneBatteryProduct(notify: true);
+        CheckDailyGemProduct(notify: true);
+        CheckShopCommon();
+        CheckFreeADReward();
     }
 
     /// <summary>What the marker of a type shows now. Nobody is notified.</summary>
@@ -202,12 +215,17 @@ public partial class GuideModel
     static bool IsClaimable(ChallengeDailyInfo challenge) =>
         challenge.State == eChallengeState.Open && challenge.Cnt >= ChallengeDailyData.Instance.GetData(challenge.Id)?.CheckCount;
 
-    GuideMark Mail(bool notify) => Report(notify, OnGuideMail, GuideMark.Counting(Player.MailInfos.Count(IsNotConfirmedMail)),
-        mark => CountInHelper(eGuideHelperType.Mail, mark.Count));
+    GuideMark Mail(bool notify)
+    {
+        var count = Player.MailInfos.Count(IsNotConfirmedMail);
+        return Report(notify, OnGuideMail, GuideMark.Counting(count), _ => CountInHelper(eGuideHelperType.Mail, count));
+    }
 
-    GuideMark Quests(bool notify) =>
-        Report(notify, OnGuideQuest, GuideMark.Counting(Player.QuestList.Count(line => line.IsGetReceiveState())),
-        mark => CountInHelper(eGuideHelperType.Quest, mark.Count));
+    GuideMark Quests(bool notify)
+    {
+        var count = Player.QuestList.Count(line => line.IsGetReceiveState());
+        return Report(notify, OnGuideQuest, GuideMark.Counting(count), _ => CountInHelper(eGuideHelperType.Quest, count));
+    }
 
     GuideMark Friends(bool notify)
     {
@@ -260,9 +278,8 @@ public partial class GuideModel
 
     GuideMark Equipment(bool notify)
     {
-        var mark = GetNewEquipmentCount() is > 0 and var fresh
-            ? GuideMark.Counting(fresh, isNew: true)
-            : GuideMark.Counting(GetUpgradeEquipmentCount());
+        var fresh = GetNewEquipmentCount();
+        var mark = fresh > 0 ? GuideMark.Counting(fresh, isNew: true) : GuideMark.Counting(GetUpgradeEquipmentCount());
         return Report(notify && mark.IsActive, OnGuideEquipment, mark);
     }
 
@@ -284,23 +301,5 @@ public partial class GuideModel
         var hasBonus = LobbyState.HasDailyBonus;
         var isNew = !hasBonus && Player.UserBuffList.Exists(buff => buff.isNew);
         return Report(notify, OnGuideUserBuff, new(0, hasBonus || isNew, isNew));
-    }
-
-    /// <summary>A line that wakes only when its number changes.</summary>
-    void CountInHelper(eGuideHelperType type, int count)
-    {
-        if (count > 0)
-            SetGuideHelper(type, count);
-        else
-            CheckOutGuideHelper(type);
-    }
-
-    /// <summary>A line that wakes at every check for as long as its reason lasts.</summary>
-    void Remind(eGuideHelperType type, bool isDue)
-    {
-        if (isDue)
-            SetGuideHelper(type, 1, isSet: true, isActive: true);
-        else
-            CheckOutGuideHelper(type);
     }
 }

@@ -6,7 +6,6 @@ public sealed partial class GuideModel
     /// <summary>Stands for every marker of a type.</summary>
     public const int All = -1;
 
-    const string HelperListKey = "GuideHelperList";
     const string DailyProductKey = "CheckDailyProductDate";
     const eNewMap FirstMaps = eNewMap.MapIndex1 | eNewMap.MapIndex2 | eNewMap.MapIndex3 | eNewMap.MapIndex4;
 
@@ -23,13 +22,9 @@ public sealed partial class GuideModel
 
     public Signal<(eGuideType Type, int Index)> OnAdd { get; } = new();
     public Signal<(eGuideType Type, int Index)> OnRemove { get; } = new();
-    public Signal OnChangeGuideHelper { get; } = new();
 
     /// <summary>The ids of new equipment and drones, in the order in which they came.</summary>
     public Dictionary<eGuideType, List<int>> GuideDatas => markers.guideDatas;
-
-    /// <summary>The line that changed last comes first.</summary>
-    public List<GuideHelperInfo> guideHelperList { get; private set; } = StoredObject.ReadList<GuideHelperInfo>(HelperListKey);
 
     public CheckDailyProductDate CheckDailyProductDate => dailyProductDate ?? LoadCheckDailyProductDate();
 
@@ -115,42 +110,6 @@ public sealed partial class GuideModel
         SaveFile();
     }
 
-    /// <summary>
-    /// Moves a helper's line to the top. A new number makes it active; with the same number only <paramref name="isSet"/> changes
-    /// it.
-    /// </summary>
-    public void SetGuideHelper(eGuideHelperType guideType, int referenceValue, bool isSet = false, bool isActive = false)
-    {
-        var line = FindHelper(guideType);
-        if (line?.referenceValue == referenceValue && !isSet)
-            return;
-
-        var hasNewNumber = line is not null && line.referenceValue != referenceValue;
-        line ??= new GuideHelperInfo { type = guideType };
-        line.referenceValue = referenceValue;
-        line.isActive = hasNewNumber || !isSet || isActive;
-        guideHelperList.Remove(line);
-        guideHelperList.Insert(0, line);
-        OnChangeGuideHelper.Raise();
-    }
-
-    /// <summary>The player has followed this line. That of the daily shop's videos stays while some are left.</summary>
-    public void CheckOutGuideHelper(eGuideHelperType guideType)
-    {
-        if (FindHelper(guideType) is not { } line)
-            return;
-
-        if (guideType != eGuideHelperType.ShopDaily_Ad || !ModelCenter.Product.CheckRemainADProductCount(eShopCategory.Daily))
-            line.isActive = false;
-
-        SaveGuideHelperList();
-        OnChangeGuideHelper.Raise();
-    }
-
-    public void LoadGuideHelperList() => guideHelperList = StoredObject.ReadList<GuideHelperInfo>(HelperListKey);
-
-    public void SaveGuideHelperList() => Utils.Save(HelperListKey, guideHelperList);
-
     public CheckDailyProductDate LoadCheckDailyProductDate() =>
         dailyProductDate = StoredObject.Read<CheckDailyProductDate>(DailyProductKey) ?? new();
 
@@ -188,8 +147,6 @@ public sealed partial class GuideModel
         seen.Save();
         check(true);
     }
-
-    GuideHelperInfo? FindHelper(eGuideHelperType type) => guideHelperList.Find(line => line.type == type);
 
     /// <summary>What the file holds.</summary>
     public sealed class GuideFileInfo

@@ -153,7 +153,7 @@ public sealed partial class Hero
     public void SkinColorChange(SkinModel? skin, ushort selectColor)
     {
         skin?.selectColor = selectColor;
-        if (PartOf(skin) is { } part && SkinOn(part) == skin)
+        if (IsEquipped(skin) && PartOf(skin) is { } part)
             UpdateEquippedSkin(part);
     }
 
@@ -220,6 +220,8 @@ public sealed partial class Hero
 
     static eEquipParts? PartOf(SkinModel? skin) => (eEquipParts?)skin?.skinData?.EquipParts;
 
+    static SkinSimpleInfo LookOf(SkinModel skin) => new() { Id = skin.skinData!.Id, SelColor = skin.selectColor };
+
     EquipSimpleInfo LookOf(EquipmentModel item) => new() { Id = item.Id, Lv = item.Level, SelColor = item.GetSelectColor(SelSlot) };
 
     EquipSimpleInfo Describe(EquipmentModel item)
@@ -228,14 +230,14 @@ public sealed partial class Hero
         entry.ArmorSoulId = item.ArmorSoulId;
         entry.SelCostume = item.GetSelectCostume(SelSlot);
         entry.Awakening = (byte)item.Awakening;
-        (entry.Awakening1Type, entry.Awakening1Value) = (item.Awakening1Type, item.Awakening1Value);
-        (entry.Awakening2Type, entry.Awakening2Value) = (item.Awakening2Type, item.Awakening2Value);
+        entry.Awakening1Type = item.Awakening1Type;
+        entry.Awakening1Value = item.Awakening1Value;
+        entry.Awakening2Type = item.Awakening2Type;
+        entry.Awakening2Value = item.Awakening2Value;
         return entry;
     }
 
-    List<SkinSimpleInfo> DescribeSkins(eEquipParts[] order) =>
-        [.. order.Select(SkinOn).OfType<SkinModel>().Select(
-            skin => new SkinSimpleInfo { Id = skin.skinData!.Id, SelColor = skin.selectColor })];
+    List<SkinSimpleInfo> DescribeSkins(eEquipParts[] order) => [.. order.Select(SkinOn).OfType<SkinModel>().Select(LookOf)];
 
     void Wear(eEquipParts part, EquipmentModel? item)
     {

@@ -52,7 +52,8 @@ public sealed class HeroModel
             icon.Nickname = GameTextManager.GetText(GameTextTag.player_defaultName);
 
         var record = Describe(model, OwnIndex);
-        (record.HeroId, record.PlayerIconInfo) = (CurrentId, icon);
+        record.HeroId = CurrentId;
+        record.PlayerIconInfo = icon;
         record.EquipInfos = WithDroneBonus(model.equipInfos, model.selDroneId);
         return record;
     }
@@ -79,8 +80,8 @@ public sealed class HeroModel
     public HeroInfo MakeDefaultHeroInfo(eSex sex, int selDroneId, short selEmoticonId)
     {
         var icon = new PlayerIconInfo { Nickname = "" };
-        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, EquipmentUtil.GetDefaultEquipSimpleInfo(), null, selDroneId,
-            selEmoticonId), OwnIndex);
+        var items = EquipmentUtil.GetDefaultEquipSimpleInfo();
+        return Describe(new(Player.PlayerId, Hero.IdOf(sex), icon, items, skinInfos: null, selDroneId, selEmoticonId), OwnIndex);
     }
 
     /// <summary>The current hero as it stands in the lobby; null without one.</summary>

@@ -29,9 +29,13 @@ public sealed class PlayerInfoModel
     public void Set(long playerId, int selectHeroId, PlayerIconInfo? playerIconInfo, List<EquipSimpleInfo>? equipInfos,
         List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId)
     {
-        (this.playerId, this.selectHeroId, this.playerIconInfo) = (playerId, selectHeroId, playerIconInfo);
-        (this.equipInfos, this.skinInfos) = (equipInfos, skinInfos);
-        (this.selDroneId, this.selEmoticonId) = (selDroneId, selEmoticonId);
+        this.playerId = playerId;
+        this.selectHeroId = selectHeroId;
+        this.playerIconInfo = playerIconInfo;
+        this.equipInfos = equipInfos;
+        this.skinInfos = skinInfos;
+        this.selDroneId = selDroneId;
+        this.selEmoticonId = selEmoticonId;
     }
 
     public void Clear() => Set(0, 0, null, null, null, 0, 0);

@@ -2,19 +2,13 @@ using Brimzel.Character;
 using Tolvan;
 using TolvanGame;
 
-// The weapons and armour, and the souls that armour can carry.
+// The weapons and the armour.
 public partial class InventoryModel
 {
     public List<EquipmentModel> GearList { get; } = [];
     public List<EquipmentModel> HeadList { get; } = [];
     public List<EquipmentModel> BodyList { get; } = [];
     public List<EquipmentModel> CapeList { get; } = [];
-
-    /// <summary>The souls that the player has made.</summary>
-    public List<ArmorSoulInfo> ArmorSouls { get; private set; } = [];
-
-    /// <summary>One entry for each soul of the table.</summary>
-    public List<ArmorSoulEquippedInfo> ArmorSoulEquippedInfos { get; } = [];
 
     /// <summary>Heads, bodies, capes and weapons, in this order.</summary>
     public IEnumerable<EquipmentModel> AllEquipment => AllArmor.Concat(GearList);
@@ -78,8 +72,13 @@ public partial class InventoryModel
     public void RequestEquipColorBuy(
         int equipId, ushort buyColor, int price, bool isUsePaintItem, Action<EquipColorBuyRes>? onFinished)
     {
-        var (cash, paint) = isUsePaintItem ? (0, 1) : (price, 0);
-        var request = new EquipColorBuyReq { EquipId = equipId, BuyColor = buyColor, UseCash = cash, UsePaint = paint };
+        var request = new EquipColorBuyReq
+        {
+            EquipId = equipId,
+            BuyColor = buyColor,
+            UseCash = isUsePaintItem ? 0 : price,
+            UsePaint = isUsePaintItem ? 1 : 0,
+        };
         ModelRequest.Send(request, Waiting.Spinner, (EquipColorBuyRes answer) =>
         {
             if (answer.Succeeded)
@@ -88,77 +87,6 @@ public partial class InventoryModel
             onFinished?.Invoke(answer);
         });
     }
-
-    public void SetArmorSouls(List<ArmorSoulInfo>? armorSouls)
-    {
-        ArmorSouls = armorSouls ?? [];
-        ResetArmorSoulEquippedInfos();
-    }
-
-    public void ResetArmorSoulEquippedInfos()
-    {
-        ArmorSoulEquippedInfos.Clear();
-        foreach (var row in ArmorSoulsData.Instance.Rows)
-        {
-            var soul = new ArmorSoulEquippedInfo
-            {
-                Id = row.Id,
-                Rarity = row.Rarity,
-                IsMade = ArmorSouls.Exists(made => made.Id == row.Id),
-                IsHaveArmor =
-                [
-                    GetEquipmentModel(eEquipParts.Head, row.RelatedArmorId1) is not null,
-                    GetEquipmentModel(eEquipParts.Body, row.RelatedArmorId2) is not null,
-                    GetEquipmentModel(eEquipParts.Cape, row.RelatedArmorId3) is not null,
-                ],
-            };
-            soul.EquippedArmorId = soul.IsCanEquip ? FindEquippedArmorSoulModel(row.Id)?.Id ?? 0 : 0;
-            ArmorSoulEquippedInfos.Add(soul);
-        }
-
-        SortArmorSouls();
-    }
-
-    /// <summary>False for a soul that is unknown or made already.</summary>
-    public bool MadeArmorSouls(int id)
-    {
-        if (FindArmorSoul(id) is not { } soul || ArmorSouls.Exists(made => made.Id == id))
-            return false;
-
-        ArmorSouls.Add(new ArmorSoulInfo { Id = id });
-        soul.IsMade = true;
-        SortArmorSouls();
-        return true;
-    }
-
-    /// <summary>The souls of complete sets first, the rarest of them at the top.</summary>
-    public void SortArmorSouls() =>
-        ArmorSoulEquippedInfos.SortStably(soul => soul.IsCanEquip ? (0, -soul.Rarity, soul.Id) : (1, 0, 0));
-
-    public void ChangeArmorSoulsToAddArmor(eEquipParts parts, int id)
-    {
-        if (ArmorSoulsData.Instance.GetDataInParts(parts, id) is { } row)
-            FindArmorSoul(row.Id)?.IsHaveArmor[parts - eEquipParts.Head] = true;
-    }
-
-    /// <summary>
-    /// Puts a soul on a piece, or with 0 takes it off. The piece that carried the soul gets this one's in exchange.
-    /// </summary>
-    public void ChangeEquippedArmorSoul(int equipId, int armorSoulId)
-    {
-        if (AllArmor.FirstOrDefault(piece => piece.Id == equipId) is { } target)
-        {
-            if (armorSoulId > 0)
-                FindEquippedArmorSoulModel(armorSoulId)?.ArmorSoulId = Math.Max(target.ArmorSoulId, 0);
-
-            target.ArmorSoulId = armorSoulId;
-        }
-
-        ResetArmorSoulEquippedInfos();
-    }
-
-    public EquipmentModel? FindEquippedArmorSoulModel(int armorSoulId) =>
-        AllArmor.FirstOrDefault(piece => piece.ArmorSoulId == armorSoulId);
 
     /// <summary>An item as it is first owned: one colour, and nothing else.</summary>
     internal static EquipmentModel PlainEquipment(eEquipParts part, int id, short level, int count) =>
@@ -174,8 +102,6 @@ public partial class InventoryModel
         return row is { Available: 1 } && (info.Lv > 0 || info.Cnt > 0) ? (eEquipParts)row.EquipParts : null;
     }
 
-    ArmorSoulEquippedInfo? FindArmorSoul(int id) => ArmorSoulEquippedInfos.Find(soul => soul.Id == id);
-
     EquipmentModel? AddNewEquipment(int id)
     {
         if (EquipmentData.Instance.GetData(id) is not { Available: 1 } row
@@ -187,21 +113,5 @@ public partial class InventoryModel
         ChangeArmorSoulsToAddArmor(item.EquipParts, id);
         ModelCenter.Guide.AddData(eGuideType.Equipment, id);
         return item;
-    }
-
-    /// <summary>How far the player has come with one armour soul.</summary>
-    public sealed class ArmorSoulEquippedInfo
-    {
-        public int Id;
-        public int Rarity;
-        public bool IsMade;
-
-        /// <summary>The piece that carries the soul; 0 for none.</summary>
-        public int EquippedArmorId;
-
-        /// <summary>Whether the head, the body and the cape of the soul's set are owned.</summary>
-        public bool[] IsHaveArmor = new bool[3];
-
-        public bool IsCanEquip => !IsHaveArmor.Contains(false);
     }
 }

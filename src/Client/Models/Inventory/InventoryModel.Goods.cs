@@ -61,7 +61,8 @@ public partial class InventoryModel
                 AddSkinSet(referenceId);
                 break;
             case eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear or eGoodsType.AbilityChangeModule:
-            case >= eGoodsType.SelectableReward and <= eGoodsType.AwakeningModuleLegend:
+            case eGoodsType.AwakeningModuleLegend or eGoodsType.SelectableReward or eGoodsType.Paint or eGoodsType.EquipCostume:
+            case eGoodsType.FreeGachaCoupon or eGoodsType.SkinCoupon or eGoodsType.EventCoin or eGoodsType.GachaBoardCoin:
                 AddInventoryItem(type, referenceId, count);
                 break;
             default:

@@ -24,8 +24,8 @@ public partial class InventoryModel
         var coins = CoinEvents.Select(type => EventContentsChangeData.Instance.GetCurrentDataByType(type))
             .Select(running => running is null ? null : GetInvenItem(eGoodsType.EventCoin, running.ReferenceValue2))
             .OfType<InventoryItem>();
-        return [.. coins.Union(InvenItems.Where(item => item.goodsType != eGoodsType.EventCoin))
-            .Where(item => category == eInventoryCategory.All || item.category == category)];
+        var others = InvenItems.Where(item => item.goodsType != eGoodsType.EventCoin);
+        return [.. coins.Union(others).Where(item => category == eInventoryCategory.All || item.category == category)];
     }
 
     public InventoryItem? GetInvenItem(eGoodsType goodsType, int referenceId = 0) =>

@@ -22,7 +22,7 @@ public partial class InventoryModel
         AddSkinSet(skinInfos);
     }
 
-    /// <summary>Adds the skins of a server's list. One piece brings its whole set.</summary>
+    /// <summary>Adds the skins of a server's list, the single ones first. One piece brings its whole set.</summary>
     public void AddSkinSet(List<SkinInfo>? skinInfos)
     {
         foreach (var info in skinInfos ?? [])
@@ -36,6 +36,8 @@ public partial class InventoryModel
             else if (FindSingleSkin(row.Id) is { } skin)
                 SkinSetInfo.TakeColors(skin, info);
         }
+
+        SkinModelList.SortStably(skin => skin.skinData?.SkinSetId != 0);
     }
 
     public void AddSkin(int skinId)

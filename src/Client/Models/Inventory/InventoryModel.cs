@@ -1,12 +1,14 @@
+using Brimzel.Design;
 using Tolvan;
 
 /// <summary>What the player owns: the wallet, items, equipment and skins.</summary>
-/// <remarks>The balances live in the player's records. The wallet's signals tell whether to show the change with its
-/// effect.</remarks>
+/// <remarks>The balances live in the player's records. Their signals tell whether to show the change with its effect.</remarks>
 public sealed partial class InventoryModel(PlayerModel player)
 {
     /// <summary>An amount that leaves its part of a balance as it is.</summary>
     public const int Unchanged = -1;
+
+    const bool WithEffect = true;
 
     public Signal<bool> ChangeGold { get; } = new();
     public Signal<bool> ChangeCash { get; } = new();
@@ -29,6 +31,8 @@ public sealed partial class InventoryModel(PlayerModel player)
     /// <summary>The energy that opens special boxes. Reading it cuts it to its cap.</summary>
     public int Energy2 => StoreEnergy2(player.rirerState.Energy2);
 
+    static FactorREF Factors => FactorREFData.Instance.data;
+
     PlayerInfo Balances => player.PlayerInfo;
 
     /// <summary>Takes the server's totals; a fall counts as spending.</summary>
@@ -37,7 +41,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         var before = Gold;
         Balances.Gold = gold == Unchanged ? Balances.Gold : gold;
         Balances.FreeGold = freeGold == Unchanged ? Balances.FreeGold : freeGold;
-        ChangeGold.Raise(true);
+        ChangeGold.Raise(WithEffect);
         CountGoldUse(before - Gold);
     }
 
@@ -45,8 +49,7 @@ public sealed partial class InventoryModel(PlayerModel player)
     {
         Balances.Gold += Gain(gold);
         Balances.FreeGold += Gain(freeGold);
-        if (isUpdateUI)
-            ChangeGold.Raise(true);
+        AnnounceGain(ChangeGold, isUpdateUI);
     }
 
     public bool UseGold(long useGold, bool isEffect = false)
@@ -67,7 +70,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         var before = Cash;
         Balances.Cash = cash == Unchanged ? Balances.Cash : cash;
         Balances.FreeCash = freeCash == Unchanged ? Balances.FreeCash : freeCash;
-        ChangeCash.Raise(true);
+        ChangeCash.Raise(WithEffect);
         CountGemUse(before - Cash);
     }
 
@@ -75,8 +78,7 @@ public sealed partial class InventoryModel(PlayerModel player)
     {
         Balances.Cash += Gain(cash);
         Balances.FreeCash += Gain(freeCash);
-        if (isUpdateUI)
-            ChangeCash.Raise(true);
+        AnnounceGain(ChangeCash, isUpdateUI);
     }
 
     public bool UseCash(int useCash)
@@ -84,7 +86,7 @@ public sealed partial class InventoryModel(PlayerModel player)
         if (!Shared.Wallet.TryPay(ref Balances.Cash, ref Balances.FreeCash, useCash))
             return false;
 
-        ChangeCash.Raise(true);
+        ChangeCash.Raise(WithEffect);
         CountGemUse(useCash);
         return true;
     }
@@ -94,14 +96,13 @@ public sealed partial class InventoryModel(PlayerModel player)
     public void SetXCoin(int xCoin)
     {
         Balances.XCoin = xCoin == Unchanged ? Balances.XCoin : xCoin;
-        ChangeXCoin.Raise(true);
+        ChangeXCoin.Raise(WithEffect);
     }
 
     public void AddXCoin(int xCoin, bool isUpdateUI = true)
     {
         Balances.XCoin += Gain(xCoin);
-        if (isUpdateUI)
-            ChangeXCoin.Raise(true);
+        AnnounceGain(ChangeXCoin, isUpdateUI);
     }
 
     public bool UseXCoin(int useXCoin, bool isEffect = false)
@@ -116,66 +117,90 @@ public sealed partial class InventoryModel(PlayerModel player)
 
     public void ExecuteChangeXCoin(bool isEffect) => ChangeXCoin.Raise(isEffect);
 
-    public void SetEnergy1(int energy) => SetCounter(StoreEnergy1, energy, ChangeEnergy1);
+    public void SetEnergy1(int energy)
+    {
+        StoreEnergy1(energy);
+        ChangeEnergy1.Raise(WithEffect);
+    }
 
-    public void AddEnergy1(int energy, bool isUpdateUI = true) =>
-        AddToCounter(StoreEnergy1, Energy1, energy, isUpdateUI ? ChangeEnergy1 : null);
+    public void AddEnergy1(int energy, bool isUpdateUI = true)
+    {
+        if (energy < 1)
+            return;
 
-    public void UseEnergy1(int energy) => TakeFromCounter(StoreEnergy1, Energy1, energy, ChangeEnergy1, isEffect: false);
+        StoreEnergy1(Energy1 + energy);
+        AnnounceGain(ChangeEnergy1, isUpdateUI);
+    }
+
+    public void UseEnergy1(int energy)
+    {
+        if (energy > 0)
+            SetEnergy1(Math.Max(Energy1 - energy, 0));
+    }
 
     public void UpdateEnergy1UI(bool isEffect) => ChangeEnergy1.Raise(isEffect);
 
-    public void SetEnergy2(int energy) => SetCounter(StoreEnergy2, energy, ChangeEnergy2);
+    public void SetEnergy2(int energy)
+    {
+        StoreEnergy2(energy);
+        ChangeEnergy2.Raise(WithEffect);
+    }
 
-    public void AddEnergy2(int energy, bool isUpdateUI = true) =>
-        AddToCounter(StoreEnergy2, Energy2, energy, isUpdateUI ? ChangeEnergy2 : null);
+    public void AddEnergy2(int energy, bool isUpdateUI = true)
+    {
+        if (energy < 1)
+            return;
 
-    public void UseEnergy2(int energy) => TakeFromCounter(StoreEnergy2, Energy2, energy, ChangeEnergy2, isEffect: false);
+        StoreEnergy2(Energy2 + energy);
+        AnnounceGain(ChangeEnergy2, isUpdateUI);
+    }
+
+    public void UseEnergy2(int energy)
+    {
+        if (energy > 0)
+            SetEnergy2(Math.Max(Energy2 - energy, 0));
+    }
 
     public void UpdateEnergy2UI(bool isEffect) => ChangeEnergy2.Raise(isEffect);
 
-    public void SetBattery(int battery) => SetCounter(StoreBattery, battery, ChangeBattery);
+    public void SetBattery(int battery)
+    {
+        Balances.DroneBatteryCnt = battery;
+        ChangeBattery.Raise(WithEffect);
+    }
 
-    public void AddBattery(int battery, bool isUpdateUI = true) =>
-        AddToCounter(StoreBattery, Battery, battery, isUpdateUI ? ChangeBattery : null);
+    public void AddBattery(int battery, bool isUpdateUI = true)
+    {
+        if (battery < 1)
+            return;
 
-    public void UseBattery(int battery, bool isEffect = false) =>
-        TakeFromCounter(StoreBattery, Battery, battery, ChangeBattery, isEffect);
+        Balances.DroneBatteryCnt += battery;
+        AnnounceGain(ChangeBattery, isUpdateUI);
+    }
+
+    public void UseBattery(int battery, bool isEffect = false)
+    {
+        if (battery < 1)
+            return;
+
+        Balances.DroneBatteryCnt = Math.Max(Battery - battery, 0);
+        ChangeBattery.Raise(isEffect);
+    }
 
     public void UpdateBatteryUI(bool isEffect) => ChangeBattery.Raise(isEffect);
 
     static int Gain(int amount) => amount == Unchanged ? 0 : amount;
 
-    static void SetCounter(Func<int, int> store, int value, Signal<bool> changed)
+    /// <summary>A screen that flies the goods to the wallet keeps the gain quiet until they land.</summary>
+    static void AnnounceGain(Signal<bool> changed, bool isUpdateUI)
     {
-        store(value);
-        changed.Raise(true);
+        if (isUpdateUI)
+            changed.Raise(WithEffect);
     }
 
-    static void AddToCounter(Func<int, int> store, int held, int amount, Signal<bool>? changed)
-    {
-        if (amount < 1)
-            return;
+    int StoreEnergy1(int energy) => player.rirerState.Energy1 = Math.Min(energy, Factors.MaxRirerEnergyFromUser);
 
-        store(held + amount);
-        changed?.Raise(true);
-    }
-
-    static void TakeFromCounter(Func<int, int> store, int held, int amount, Signal<bool> changed, bool isEffect)
-    {
-        if (amount < 1)
-            return;
-
-        store(Math.Max(held - amount, 0));
-        changed.Raise(isEffect);
-    }
-
-    int StoreEnergy1(int energy) => player.rirerState.Energy1 = Math.Min(energy, FactorREFData.Instance.data.MaxRirerEnergyFromUser);
-
-    int StoreEnergy2(int energy) =>
-        player.rirerState.Energy2 = Math.Min(energy, FactorREFData.Instance.data.MaxRirerSpecialenergyFromUser);
-
-    int StoreBattery(int battery) => Balances.DroneBatteryCnt = battery;
+    int StoreEnergy2(int energy) => player.rirerState.Energy2 = Math.Min(energy, Factors.MaxRirerSpecialenergyFromUser);
 
     /// <param name="use">Negative for a gain, which lowers the day's use.</param>
     void CountGoldUse(long use)

@@ -66,9 +66,8 @@ public partial class PlayerModel
 
     public GachaMileageInfo GachaMileage { get; private set; } = new();
 
-    public bool IsNewGachaMileageReward =>
-        GachaMileageData.Instance.Rows.Any(step => step.GachaMileageCondition < GachaMileage.Mileage
-            && step.Id > GachaMileage.Rewarded);
+    public bool IsNewGachaMileageReward => GachaMileageData.Instance.Rows.Any(
+        step => step.Id > GachaMileage.Rewarded && step.GachaMileageCondition < GachaMileage.Mileage);
 
     /// <summary>The steps whose stars are won and whose rewards are not taken. Step n stands at place n - 1.</summary>
     IEnumerable<BattleStarEventReward> ReachedSteps => IsBattleStarEventSchedule && BattleStarEventInfo is { } info
@@ -100,8 +99,9 @@ public partial class PlayerModel
 
     /// <summary>Whether a reward waits in the free lane or in a bought one.</summary>
     public bool IsGetBattleStarReward() => BattleStarEventInfo is { } info && ReachedSteps.Any(step =>
-        step.RewardIdFree != 0 || (info.IsBattlePass && step.RewardIdBattlePass != 0)
-            || (info.IsBattlePass2 && step.RewardIdBattlePass2 != 0));
+        step.RewardIdFree != 0
+        || (info.IsBattlePass && step.RewardIdBattlePass != 0)
+        || (info.IsBattlePass2 && step.RewardIdBattlePass2 != 0));
 
     public void AddBattleStarEventWinPoint(int winPoint) => BattleStarEventInfo?.WinPoint += Math.Max(winPoint, 0);
 

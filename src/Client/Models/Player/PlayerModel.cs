@@ -75,6 +75,7 @@ public sealed partial class PlayerModel
     public short Level => PlayerInfo.Lv;
     public int Expe => PlayerInfo.Expe;
     public short LevelRewarded => PlayerInfo.LvRewarded;
+    public byte SeasonLevel => SeasonInfo?.Lv ?? 0;
 
     /// <summary>Where the animation of a gain starts.</summary>
     public short PrevLevel => prevLevel ??= Level;

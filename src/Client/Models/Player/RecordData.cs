@@ -37,19 +37,24 @@ public sealed class RecordData
         List<int>? battleAchievementIdList = null, eBattleVariation battleVariation = default, eMatchMode matchMode = default)
     {
         var record = RecordDataList.Find(record => record.index == index) ?? Begin(index, date ?? GameConfig.NowTime);
-        (record.rank, record.kill, record.getCash) = (rank, kill, getCash);
-        (record.battleVariation, record.matchMode) = (battleVariation, matchMode);
+        record.rank = rank;
+        record.kill = kill;
+        record.getCash = getCash;
         record.battleAchievementIdList = battleAchievementIdList;
-
-        history.playerId = ModelCenter.Player.PlayerId;
-        var records = new NrbfList(RecordClass, RecordDataList.Select(Describe).ToArray());
-        SafeFile.TryWrite(
-            FilePath, NrbfWriter.Write(new NrbfObject(FileClass, ("playerId", history.playerId), ("recordDatas", records))));
+        record.battleVariation = battleVariation;
+        record.matchMode = matchMode;
+        Save();
     }
 
     /// <summary>The weapon used most, and of several the one used last; -1 without records.</summary>
-    public int GetPreferGearId() =>
-        Enumerable.Reverse(RecordDataList).GroupBy(record => record.gearId).MaxBy(battles => battles.Count())?.Key ?? -1;
+    public int GetPreferGearId()
+    {
+        Dictionary<int, PreferGearData> weapons = [];
+        foreach (var (place, record) in RecordDataList.Index())
+            weapons[record.gearId] = new(Priority: place, Count: weapons.GetValueOrDefault(record.gearId).Count + 1);
+
+        return weapons.Count == 0 ? -1 : weapons.MaxBy(weapon => (weapon.Value.Count, weapon.Value.Priority)).Key;
+    }
 
     static NrbfObject Describe(RecordInfo record) => new(RecordClass,
         ("index", record.index),
@@ -82,6 +87,14 @@ public sealed class RecordData
         matchMode = stored.GetEnum<eMatchMode>("matchMode"),
         awakening = stored.GetEnum<eEquipmentAwakening>("awakening"),
     };
+
+    void Save()
+    {
+        history.playerId = ModelCenter.Player.PlayerId;
+        var records = new NrbfList(RecordClass, RecordDataList.Select(Describe).ToArray());
+        var root = new NrbfObject(FileClass, ("playerId", history.playerId), ("recordDatas", records));
+        SafeFile.TryWrite(FilePath, NrbfWriter.Write(root));
+    }
 
     RecordInfo Begin(long index, DateTime date)
     {
@@ -122,4 +135,7 @@ public sealed class RecordData
         public eMatchMode matchMode;
         public eEquipmentAwakening awakening;
     }
+
+    /// <summary>How late in the history a weapon was last used, and in how many battles.</summary>
+    readonly record struct PreferGearData(int Priority, int Count);
 }

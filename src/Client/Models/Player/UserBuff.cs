@@ -50,7 +50,11 @@ public sealed class UserBuff
 
     internal void CopyFrom(PeriodBoostInfo boost)
     {
-        (EndTime, BoostType, Rate) = (boost.EndTime, boost.BoostType, boost.Rate);
-        (Amount, LimitAmount, GetAmount) = (boost.Amount, boost.LimitAmount, boost.GetAmount);
+        EndTime = boost.EndTime;
+        BoostType = boost.BoostType;
+        Rate = boost.Rate;
+        Amount = boost.Amount;
+        LimitAmount = boost.LimitAmount;
+        GetAmount = boost.GetAmount;
     }
 }

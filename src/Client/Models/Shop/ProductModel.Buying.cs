@@ -1,11 +1,10 @@
 using System.Globalization;
 using Brimzel.Design;
-using MessagePack;
 using Tolvan;
 using TolvanGame;
 using static GameTextManager;
 
-// Buying a product, from the wallet or from the store, and what a purchase changes.
+// Buying a product, and what a purchase changes.
 public partial class ProductModel
 {
     const float MoneyPerCent = 0.01f;
@@ -92,37 +91,6 @@ public partial class ProductModel
         });
     }
 
-    /// <summary>Buys with money, in the store.</summary>
-    public void RequestBuyProduct_Real(ProductInfo productInfo, Action<bool, ProductBuyRes?>? onFinished)
-    {
-        if (productInfo.productData is not { } row || ProductListData.StoreIdOf(row, marketType) is not { } storeId)
-        {
-            onFinished?.Invoke(false, null);
-            return;
-        }
-
-        var hold = Notices.Hold(Waiting.Spinner);
-        IAP.purchaseProduct(storeId, (code, purchasedData, _) =>
-        {
-            hold?.Dispose();
-            if (code == IAP.PurchaseResultCode.PURCHASE_SUCCESS)
-            {
-                var purchase = CompleteStorePurchase(productInfo, purchasedData);
-                onFinished?.Invoke(true, purchase);
-                return;
-            }
-
-            var failed = GetText(GameTextTag.shop_error_purchase_failed);
-            Notices.Inform(code switch
-            {
-                IAP.PurchaseResultCode.PURCHASE_USER_CANCEL => GetText(GameTextTag.shop_purchase_canceled2),
-                IAP.PurchaseResultCode.PURCHASE_UNKNOWN_PRODUCT_ID => failed + "\n(Unknown ProductId)",
-                _ => failed,
-            });
-            onFinished?.Invoke(false, null);
-        });
-    }
-
     /// <summary>Whether the player can pay. One who lacks a currency is told so.</summary>
     public bool ValidationBuyProduct(ProductInfo productInfo)
     {
@@ -184,59 +152,13 @@ public partial class ProductModel
         }
         else if (productInfo is { productSaleType: eProductSaleType.DailyTP, equipmentData: { } item })
         {
-            Notices.Outcome(
-                GetText(GameTextTag.shop_purchase_complete, $"{GetText(item.NameKey)}X{productInfo.equipCnt}"), isGood: true);
+            var goods = $"{GetText(item.NameKey)}X{productInfo.equipCnt}";
+            Notices.Outcome(GetText(GameTextTag.shop_purchase_complete, goods), isGood: true);
         }
     }
 
     /// <summary>A completion for product cards: fetches the product list, which redraws an open shop.</summary>
     public void ResultBuy(bool isSuccess, ProductBuyRes? res) => WebManager.Instance.RequestProductList(null);
-
-    /// <summary>Books what the store has sold and the server has granted.</summary>
-    internal ProductBuyRes CompleteStorePurchase(ProductInfo product, byte[]? purchasedData)
-    {
-        if (FindStoreProduct(product.productData) is { } entry)
-            Attribute("purchase",
-                $"af_revenue={entry.priceOnly}, af_content_id={entry.productId}, af_currency={entry.currencyCode}");
-
-        if (ReadPurchasedData(purchasedData) is not { } granted)
-        {
-            // The goods are the player's, but only the server can say which.
-            WebManager.Instance.Request(new PlayerInfoReq());
-            WebManager.Instance.RequestProductList(null);
-            ModelRequest.RefreshMail();
-            return new ProductBuyRes();
-        }
-
-        var purchase = new ProductBuyRes
-        {
-            Takes = granted.Takes,
-            RirerTakes = granted.RirerTakes,
-            MailIdxs = granted.MailIdxs,
-            Slot = product.slot,
-            ProductSaleType = product.productSaleType,
-            ProductId = product.productId,
-            PayMoneyType = eProductPayMoneyType.Real,
-            Price = product.productData?.SellPrice ?? product.price,
-        };
-        ApplyData(purchase);
-        Present(product, purchase);
-        Player.UpdateFirstRealBuyProduct();
-        return purchase;
-    }
-
-    static PurchasedData? ReadPurchasedData(byte[]? bytes)
-    {
-        try
-        {
-            return bytes is null ? null : PurchasedData.Deserialize(bytes);
-        }
-        catch (MessagePackSerializationException)
-        {
-            Log.Warning("The goods of a store purchase cannot be read.");
-            return null;
-        }
-    }
 
     static void Attribute(string eventName, string values) => Log.Info($"Attribution event {eventName}: {values}");
 
@@ -262,19 +184,6 @@ public partial class ProductModel
 
         var other = Player.CurrentHero?.Sex == eSex.Male ? Hero.FemaleId : Hero.MaleId;
         ModelRequest.Ask(new GenderChangeReq { HeroId = other }, Waiting.Spinner, null, () => GameManager.Instance.RestartGame());
-    }
-
-    void NotePassPurchase(int productId)
-    {
-        if (!IsBattlePassProduct(productId))
-            return;
-
-        if (productId == CurrentEpicPassProductId)
-            Player.BuyBattlePass();
-        else if (productId == CurrentRoyalPassProductId)
-            Player.BuyBattlePass2();
-        else
-            Player.BuyBattlePassPackage();
     }
 
     void Pay(ProductInfo product, Action<bool, ProductBuyRes?>? onFinished)

@@ -1,31 +1,19 @@
 using Brimzel.Design;
 using Tolvan;
 using TolvanGame;
-using static GameTextManager;
 
-// Trading goods for goods, and energy for boxes.
+// Trading goods for goods.
 public partial class ProductModel
 {
     /// <summary>The three tabs of training points sell four exchanges each, with consecutive ids from here.</summary>
     const int FirstTrainingExchange = 617;
     const int ExchangesInTab = 4;
-    const float ShortToastSeconds = 0.7f;
 
     public List<ProductInfo> GetEventCoinProductInfoList()
     {
-        var running = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage);
-        var offers = GoodsExchangeData.Instance.Rows.Where(row => (eGoodsType)row.PayGoodsType == eGoodsType.EventCoin).Select(row =>
-        {
-            var offer = Describe(row, eProductPayMoneyType.EventCoin);
-            if (row.UserLimitCountForCycle < 1)
-                return offer;
-
-            var history = Ledger.RunningExchangeCycle(row.Id, Now);
-            offer.amountOfStock = Math.Max(row.UserLimitCountForCycle - (history?.Cnt ?? 0), 0);
-            offer.limitDate = history?.CycleLimitDate ?? running?.EndTime ?? DateTime.MinValue;
-            return offer;
-        });
-        return OfferedInOrder(offers);
+        var eventEnd = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage)?.EndTime;
+        var rows = GoodsExchangeData.Instance.Rows.Where(row => (eGoodsType)row.PayGoodsType == eGoodsType.EventCoin);
+        return OfferedInOrder(rows.Select(row => DescribeWithStock(row, eventEnd ?? DateTime.MinValue)));
     }
 
     /// <summary>Null for a category that is no tab of training points.</summary>
@@ -60,9 +48,11 @@ public partial class ProductModel
     public DateTime GetGoodsExchangeCycleEndDate(int goodsExchangeId) =>
         GoodsExchangeData.Instance.GetData(goodsExchangeId) is { } row ? SaleCycles.End(row, Now) : DateTime.MinValue;
 
-    public void ExchangeGoods(GoodsExchange? goodsExchange, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished) =>
-        ExchangeGoods(
-            goodsExchange is null ? null : Describe(goodsExchange, eProductPayMoneyType.EventCoin), exchangeCnt, onFinished);
+    public void ExchangeGoods(GoodsExchange? goodsExchange, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished)
+    {
+        var offer = goodsExchange is null ? null : Describe(goodsExchange, eProductPayMoneyType.EventCoin);
+        ExchangeGoods(offer, exchangeCnt, onFinished);
+    }
 
     public void ExchangeGoods(ProductInfo? productInfo, int exchangeCnt, Action<bool, GoodsExchangeRes?>? onFinished)
     {
@@ -97,22 +87,6 @@ public partial class ProductModel
     // TODO(EventShop): in the callback, when the lobby's event shop is active: EventShop.UpdateUI without resetting its scroll view
     public void ResultExchange(bool isSuccess, GoodsExchangeRes? res) => WebManager.Instance.RequestProductList(null);
 
-    public void OnClickNormalRirerButton(Action? onFinished) => OpenIfCharged(eGoodsType.Energy1, Factors.RequireRirerEnergy,
-        RequestNormalRirerOpen, onFinished, () => Notices.Toast(LackOf(GameTextTag.energy_normal)));
-
-    public void OnClickSpecialRirerButton(Action? onFinished) => OpenIfCharged(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy,
-        RequestSpecialRirerOpen, onFinished,
-        () => Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}",
-            ShortToastSeconds));
-
-    public void RequestNormalRirerOpen(Action? onFinished) => ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner,
-        (RirerEnergy1OpenRes answer) =>
-            ShowBox(answer, Player.rirerState.Energy1RirerId, answer.RirerRewardInfos, eRirerOpenType.NormalEnergy, onFinished));
-
-    public void RequestSpecialRirerOpen(Action? onFinished) => ModelRequest.Send(new RirerEnergy2OpenReq(), Waiting.Spinner,
-        (RirerEnergy2OpenRes answer) =>
-            ShowBox(answer, Factors.SpecialRirerIndex, answer.RirerRewardInfos, eRirerOpenType.SpecialEnergy, onFinished));
-
     static ProductInfo Describe(GoodsExchange row, eProductPayMoneyType payment) => new()
     {
         goodsExchangeData = row,
@@ -123,32 +97,16 @@ public partial class ProductModel
         isSoldout = false,
     };
 
-    static string LackOf(GameTextTag energy) => GetText(GameTextTag.error_money_lack_1, GetText(energy));
-
-    static void OpenIfCharged(eGoodsType energy, int cost, Action<Action?> open, Action? onFinished, Action tellShortage)
+    ProductInfo DescribeWithStock(GoodsExchange row, DateTime eventEnd)
     {
-        if (ConfigManager.IsLive() && ConfigManager.Instance.CheckDeniedMenu(eLobbyMenu.Rirer))
-        {
-            onFinished?.Invoke();
-            return;
-        }
+        var offer = Describe(row, eProductPayMoneyType.EventCoin);
+        if (row.UserLimitCountForCycle < 1)
+            return offer;
 
-        if (Utils.ValidationBuy(energy, cost))
-        {
-            open(onFinished);
-            return;
-        }
-
-        tellShortage();
-        onFinished?.Invoke();
-    }
-
-    static void ShowBox(ProtocolRes answer, int boxId, List<RirerRewardInfo>? contents, eRirerOpenType type, Action? onFinished)
-    {
-        if (answer.Succeeded)
-            Notices.OpenBoxes([new RirerTakeInfo { RirerId = boxId, Rewards = contents }], type);
-
-        onFinished?.Invoke();
+        var history = Ledger.RunningExchangeCycle(row.Id, Now);
+        offer.amountOfStock = Math.Max(row.UserLimitCountForCycle - (history?.Cnt ?? 0), 0);
+        offer.limitDate = history?.CycleLimitDate ?? eventEnd;
+        return offer;
     }
 
     List<ProductInfo> OfferedInOrder(IEnumerable<ProductInfo> offers) =>

@@ -35,21 +35,27 @@ public partial class ProductModel
 
     public void ResetPopupProductId() => PopupProductId = NoOffer;
 
+    /// <summary>An offer with the products that it sells; null for one that is unknown or withdrawn.</summary>
+    public PopupProductInfo? FindOffer(int popupProductId) =>
+        PopupProductData.Instance.GetData(popupProductId) is { Available: 1 } offer
+            ? new PopupProductInfo(offer, Products.GetData(offer.ProductId1), Products.GetData(offer.ProductId2))
+            : null;
+
     public void CheckSpecialOfferByType(ePopupProductExposureType type)
     {
-        foreach (var offer in PopupProductData.Instance.GetAllData().Where(
-            offer => (ePopupProductExposureType)offer.ExposureType == type))
-            CheckSpecialOffer(offer.Id);
+        foreach (var offer in PopupProductData.Instance.GetAllData())
+        {
+            if ((ePopupProductExposureType)offer.ExposureType == type)
+                CheckSpecialOffer(offer.Id);
+        }
     }
 
     public void CheckSpecialOffer(int popupProductId)
     {
-        if (PopupProductId != NoOffer || PopupProductData.Instance.GetData(popupProductId) is not { Available: 1 } offer)
+        if (PopupProductId != NoOffer || FindOffer(popupProductId) is not { popupProductData: var offer, productData1: { } product })
             return;
 
-        var isDue = FindShown(offer.Id) is not { } shown || (shown.isExposure && shown.date < Now.Date);
-        if (isDue && Products.GetData(offer.ProductId1) is { } product && !IsBoughtOut(product) && SuitsGrade(offer)
-            && IsTimely(offer))
+        if (!IsBoughtOut(product) && MayShowAgain(offer) && SuitsGrade(offer) && IsTimely(offer))
             PopupProductId = popupProductId;
     }
 
@@ -72,9 +78,11 @@ public partial class ProductModel
             shown.date = shown.date.AddDays(days);
 
         var next = shown.date.Date;
-        foreach (var sibling in OffersShown.Where(
-            record => offers.GetData(record.popupProductId)?.ExposureType == offer.ExposureType))
-            sibling.date = next;
+        foreach (var record in OffersShown)
+        {
+            if (offers.GetData(record.popupProductId)?.ExposureType == offer.ExposureType)
+                record.date = next;
+        }
 
         Utils.Save(POPUPPRODUCTRECORD_CHECKLIST, OffersShown);
     }
@@ -115,6 +123,8 @@ public partial class ProductModel
         ? Ledger.BoughtInAll(product.Id) >= product.UserTotalLimitCount
         : product.UserLimitCountForCycle != 0 && Ledger.RunningCycle(product.Id, Now)?.Cnt >= product.UserLimitCountForCycle;
 
+    bool MayShowAgain(PopupProduct offer) => FindShown(offer.Id) is not { } shown || (shown.isExposure && shown.date < Now.Date);
+
     bool SuitsGrade(PopupProduct offer) => VipInfo?.vipGrade is { Id: var grade }
         && (offer.VipGrade1 == Unset || grade >= offer.VipGrade1)
         && (offer.VipGrade2 == Unset || grade <= offer.VipGrade2);
@@ -123,6 +133,7 @@ public partial class ProductModel
     {
         var standing = ModelCenter.League;
         var league = (int)standing.League;
+        var rankedBattles = standing.rankingTwoListRes?.RankingTwoInfoMy?.BattleCnt;
         var isHighEnough = league >= offer.ExposureValue1;
         var isInLeagues = isHighEnough && league <= offer.ExposureValue2;
         return (ePopupProductExposureType)offer.ExposureType switch
@@ -133,8 +144,7 @@ public partial class ProductModel
             ePopupProductExposureType.WinningStreak => isHighEnough && HasStreak(offer, rank => rank <= offer.ExposureValue2),
             ePopupProductExposureType.NotBadGrades => isHighEnough && HasStreak(offer, IsInBand),
             ePopupProductExposureType.NotBadGrades_RoyalRumble =>
-                isHighEnough && standing.rankingTwoListRes?.RankingTwoInfoMy?.BattleCnt >= offer.ExposureCount1
-                    && IsInBand(standing.MyRank),
+                isHighEnough && rankedBattles >= offer.ExposureCount1 && IsInBand(standing.MyRank),
             ePopupProductExposureType.RemainGem => ModelCenter.Inventory.Cash <= offer.ExposureCount1,
             ePopupProductExposureType.LeaguePromotion => standing.OldLeague < standing.League,
             ePopupProductExposureType.SuccessAwakening => ModelCenter.Etc.IsSuccessAwakening,
@@ -153,8 +163,14 @@ public partial class ProductModel
             return false;
 
         var run = 0;
-        return RecentBattles.TakeLast(offer.ExposureCount2).Any(
-            battle => (run = counts(battle.rank) ? run + 1 : 0) >= offer.ExposureCount1);
+        foreach (var battle in RecentBattles.TakeLast(offer.ExposureCount2))
+        {
+            run = counts(battle.rank) ? run + 1 : 0;
+            if (run >= offer.ExposureCount1)
+                return true;
+        }
+
+        return false;
     }
 
     void PostponeWithinWindows(PopupProductRecord shown, PopupProduct offer, int days)
@@ -166,6 +182,9 @@ public partial class ProductModel
             shown.date = next > window.EndTime ? window.EndTime : next;
         }
     }
+
+    /// <summary>An offer's row, and those of its one or two products.</summary>
+    public sealed record PopupProductInfo(PopupProduct popupProductData, ProductList? productData1, ProductList? productData2);
 
     /// <summary>What the player has paid in money, and the grade that follows from the largest purchase.</summary>
     public sealed class VIPInfo
@@ -210,5 +229,6 @@ public partial class ProductModel
         public bool isExposure = true;
     }
 
+    /// <summary>How a battle has ended for the player.</summary>
     internal sealed record BattleRecord(eMatchMode matchMode, int rank);
 }

@@ -18,10 +18,6 @@ public sealed partial class ProductModel : IShopper
     /// <summary>The purchases of all players together.</summary>
     public ProductBuyCntTotalListRes? productBuyCntTotalListRes { get; set; }
 
-    /// <summary>The store's catalogue.</summary>
-    public List<IAPProduct>? iAPProducts { get; set; }
-
-    public MarketType marketType { get; set; }
     public ProductInfo? lastBuyProduct { get; private set; }
 
     // When each of these shops next changes its goods: null before the first product list, the maximum date for never.
@@ -117,11 +113,10 @@ public sealed partial class ProductModel : IShopper
     /// <summary>Whether the product gives way to its twin, which the player can pay with coupons.</summary>
     public bool IsChangeProduct(int productId)
     {
-        if (Products.GetData(productId) is not { } row || Products.GetData(row.ChangeProductId) is not { } twin
-            || IsUnsoldProduct(twin))
+        if (Products.GetData(productId) is not { } row || Products.GetData(row.ChangeProductId) is not { } twin)
             return false;
 
-        return (eProductPayMoneyType)twin.PayMoneyType switch
+        return !IsUnsoldProduct(twin) && (eProductPayMoneyType)twin.PayMoneyType switch
         {
             eProductPayMoneyType.SkinCoupon => Utils.ValidationBuy(eGoodsType.SkinCoupon, 1),
             eProductPayMoneyType.FreeGachaCoupon => Utils.ValidationBuy(eGoodsType.FreeGachaCoupon, Math.Max(row.GachaCardCount, 1)),
@@ -137,12 +132,6 @@ public sealed partial class ProductModel : IShopper
 
     public DateTime GetCycleEndDateFromWeeklyEventShop(int productId) =>
         CycleDate(productId, SaleCycles.EndInWeeklyShop, DateTime.MaxValue);
-
-    /// <summary>The store's entry for a product that costs money.</summary>
-    public IAPProduct? FindStoreProduct(ProductList? row) =>
-        row is not null && ProductListData.StoreIdOf(row, marketType) is { } id
-            ? iAPProducts?.Find(entry => entry.productId == id)
-            : null;
 
     bool IShopper.OwnsEquipment(int equipmentId) => ModelCenter.Inventory.GetEquipmentModel(equipmentId) is not null;
 

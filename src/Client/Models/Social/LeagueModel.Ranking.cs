@@ -6,6 +6,7 @@ public partial class LeagueModel
 {
     const string PrevListKey = "PrevRankingTwoList";
     const int NoSeason = -1;
+    const int Unranked = -1;
 
     readonly List<WorldRanking> worldRanking = [];
 
@@ -30,7 +31,7 @@ public partial class LeagueModel
     public eLeague League_RankingTwoList { get; private set; }
 
     /// <summary>The player's place in the group, from 1; -1 without one.</summary>
-    public int MyRank { get; private set; } = -1;
+    public int MyRank { get; private set; } = Unranked;
 
     /// <summary>The player's place before the last ranked battle; 0 without one.</summary>
     public int PrevMyRank => OwnPlaceIn(prevRankingTwoInfoList);
@@ -38,7 +39,7 @@ public partial class LeagueModel
     /// <summary>A ranked battle has started, and what it did to the ranking has not been shown.</summary>
     public bool IsChangedRankingTwoList { get; private set; }
 
-    public List<RankingTwoInfo> rankingTwoInfoList { get; private set; } = [];
+    public List<RankingTwoInfo> rankingTwoInfoList { get; } = [];
     public List<RankingTwoInfo> prevRankingTwoInfoList { get; private set; } = [];
     public int TotalUserCount => rankingTwoInfoList.Count;
     public bool IsHaveRankingTwoRecord => OwnSeason?.BattleCnt > 0 && rankingTwoInfoList.Count > 0;
@@ -64,8 +65,9 @@ public partial class LeagueModel
         League_RankingTwoList = (eLeague?)OwnSeason?.League ?? League_RankingTwoList;
         if (res.RankingTwoInfoPoints is { } points)
         {
-            rankingTwoInfoList = points.ConvertAll(RankingTwoInfo.Of);
-            MyRank = OwnPlaceIn(rankingTwoInfoList) is > 0 and var place ? place : -1;
+            rankingTwoInfoList.Clear();
+            rankingTwoInfoList.AddRange(points.Select(RankingTwoInfo.Of));
+            MyRank = OwnPlaceIn(rankingTwoInfoList) is > 0 and var place ? place : Unranked;
         }
 
         ChangeRankingTwoList.Raise();
@@ -105,9 +107,8 @@ public partial class LeagueModel
         && RankingTwoScheduleData.Instance.GetData(season.Id) is { } rules
         && (OwnSeason is null || OwnSeason.BattleCnt < rules.PlayCountLimit);
 
-    public bool IsOpenTeamMode() =>
-        rankingTwoListRes is { } list && list.TeamBattleStartTime < GameConfig.NowTime
-            && GameConfig.NowTime < list.TeamBattleEndTime;
+    public bool IsOpenTeamMode() => rankingTwoListRes is { } list
+        && list.TeamBattleStartTime < GameConfig.NowTime && GameConfig.NowTime < list.TeamBattleEndTime;
 
     public void RequestRankingTwoList(Action<bool>? onFinished) =>
         ModelRequest.Ask(new RankingTwoListReq(), Waiting.Dimmed, onFinished);
@@ -149,17 +150,17 @@ public partial class LeagueModel
     public void GetWorldRanking(eWorldRankType type, Action<bool, RankingTwoWorldListRes?>? onFinished)
     {
         if (worldRanking.Find(held => held.type == type) is { IsStale: false } fresh)
-        {
             onFinished?.Invoke(true, fresh.worldRanking);
-            return;
-        }
+        else
+            RequestRankingTwoWorldList(type, onFinished);
+    }
 
+    static void RequestRankingTwoWorldList(eWorldRankType type, Action<bool, RankingTwoWorldListRes?>? onFinished) =>
         ModelRequest.Send(new RankingTwoWorldListReq { RankType = type }, Waiting.Spinner, (RankingTwoWorldListRes answer) =>
         {
             var isListed = answer.Succeeded && answer.IsRankingInit;
             onFinished?.Invoke(isListed, isListed ? answer : null);
         });
-    }
 
     static int OwnPlaceIn(List<RankingTwoInfo> list) => list.FindIndex(entry => entry.playerId == ModelCenter.Player.PlayerId) + 1;
 

@@ -29,7 +29,7 @@ public sealed partial class LeagueModel
     public LeagueTwoInfo? LeagueTwoInfo { get; private set; }
     public LeagueTwo? MyLeagueTwoData { get; private set; }
     public LeagueTwoRankListRes? LeagueTwoRankListRes { get; private set; }
-    public List<SRankPointInfo> LeagueTwoRankList { get; private set; } = [];
+    public List<SRankPointInfo> LeagueTwoRankList { get; } = [];
 
     public void SetLeague(int league, int highLeague, int sumBattleStar) =>
         (League, HighLeague, SumBattleStar) = ((eLeague)league, (eLeague)highLeague, sumBattleStar);
@@ -46,7 +46,8 @@ public sealed partial class LeagueModel
 
         LeagueTwoInfo = info;
         MyLeagueTwoData = LeagueTwoData.Instance.GetData(info.League);
-        (League, HighLeague) = ((eLeague)info.League, (eLeague)info.HighLeague);
+        League = (eLeague)info.League;
+        HighLeague = (eLeague)info.HighLeague;
         BattleStar = Math.Min(info.WinPoint, MyLeagueTwoData?.PromotionAvailableScore ?? int.MaxValue);
         PromotionPoint = info.PromotionPoint;
         if (OldLeague == eLeague.None)
@@ -59,8 +60,11 @@ public sealed partial class LeagueModel
     public void SetLeagueTwoRankList(LeagueTwoRankListRes res)
     {
         LeagueTwoRankListRes = res;
-        if (res.RankingPlayerInfos is { } players)
-            LeagueTwoRankList = [.. players];
+        if (res.RankingPlayerInfos is not { } players)
+            return;
+
+        LeagueTwoRankList.Clear();
+        LeagueTwoRankList.AddRange(players);
     }
 
     /// <summary>Sets the reminder of the ranking season's end, if the player wants one.</summary>

@@ -8,8 +8,13 @@ public enum Waiting
 {
     /// <summary>The player may go on.</summary>
     Free,
+
+    /// <summary>Touches are blocked, and nothing shows it.</summary>
     Unseen,
+
+    /// <summary>A faint veil, for answers that are expected at once.</summary>
     Dimmed,
+
     Spinner,
 }
 

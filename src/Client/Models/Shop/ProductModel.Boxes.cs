@@ -1,0 +1,65 @@
+using Tolvan;
+using TolvanGame;
+using static GameTextManager;
+
+// The two boxes that are opened with energy.
+public partial class ProductModel
+{
+    const float ShortToastSeconds = 0.7f;
+
+    public void OnClickNormalRirerButton(Action? onFinished)
+    {
+        if (MayOpenBox(eGoodsType.Energy1, Factors.RequireRirerEnergy))
+            RequestNormalRirerOpen(onFinished);
+        else
+            onFinished?.Invoke();
+    }
+
+    public void OnClickSpecialRirerButton(Action? onFinished)
+    {
+        if (MayOpenBox(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy))
+            RequestSpecialRirerOpen(onFinished);
+        else
+            onFinished?.Invoke();
+    }
+
+    public void RequestNormalRirerOpen(Action? onFinished) =>
+        ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner, (RirerEnergy1OpenRes answer) =>
+        {
+            if (answer.Succeeded)
+                ShowBox(Player.rirerState.Energy1RirerId, answer.RirerRewardInfos, eRirerOpenType.NormalEnergy);
+
+            onFinished?.Invoke();
+        });
+
+    public void RequestSpecialRirerOpen(Action? onFinished) =>
+        ModelRequest.Send(new RirerEnergy2OpenReq(), Waiting.Spinner, (RirerEnergy2OpenRes answer) =>
+        {
+            if (answer.Succeeded)
+                ShowBox(Factors.SpecialRirerIndex, answer.RirerRewardInfos, eRirerOpenType.SpecialEnergy);
+
+            onFinished?.Invoke();
+        });
+
+    /// <summary>When not, the player is told why.</summary>
+    static bool MayOpenBox(eGoodsType energy, int cost)
+    {
+        if (ConfigManager.IsLive() && ConfigManager.Instance.CheckDeniedMenu(eLobbyMenu.Rirer))
+            return false;
+
+        if (Utils.ValidationBuy(energy, cost))
+            return true;
+
+        if (energy == eGoodsType.Energy1)
+            Notices.Toast(LackOf(GameTextTag.energy_normal));
+        else
+            Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds);
+
+        return false;
+    }
+
+    static string LackOf(GameTextTag energy) => GetText(GameTextTag.error_money_lack_1, GetText(energy));
+
+    static void ShowBox(int boxId, List<RirerRewardInfo>? contents, eRirerOpenType type) =>
+        Notices.OpenBoxes([new RirerTakeInfo { RirerId = boxId, Rewards = contents }], type);
+}
