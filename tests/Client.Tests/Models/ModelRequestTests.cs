@@ -1,5 +1,6 @@
 using Tolvan;
 using TolvanGame;
+using static GameTextManager;
 using static ModelCenter;
 
 namespace Client.Tests;
@@ -52,6 +53,59 @@ public sealed class ModelRequestTests : ModelTest
             [ProtocolId.PlayerInfo, ProtocolId.ProductList, ProtocolId.MailList],
             server.Requests.Skip(before).Select(heard => heard.Envelope.Protocol!.ProtocolId));
         Assert.Equal(500, Inventory.Cash);
+    }
+
+    [Theory]
+    [InlineData(Result.OK, GameTextTag.shop_purchase_complete)]
+    [InlineData(Result.DataProductListUserLimitCount, GameTextTag.shop_purchase_fail_restriction)]
+    [InlineData(Result.ProductBuyAsyncNull, GameTextTag.shop_error_purchase_failed)]
+    public void APurchaseSaysHowItWentAndLetsGoOfTheScreen(Result result, GameTextTag notice)
+    {
+        var batteries = ProductListData.Instance.GetData(10)!;
+        Inventory.AddCash(batteries.SellPrice, 0);
+        server.Next(new ProductBuyRes { Result = result, Takes = [Goods(eGoodsType.DroneBattery, 0, 3)] }, new MailListRes());
+
+        List<bool> outcomes = [];
+        Product.BuyProduct(batteries, (isBought, _) => outcomes.Add(isBought));
+        Assert.True(DialogManager.IsShowIndicator);
+        Await(() => Web.webClient!.IsIdle);
+
+        Assert.Equal([result == Result.OK], outcomes);
+        Assert.False(DialogManager.IsShowIndicator);
+        Assert.Contains(GetText(notice, $"{GetText(batteries.NameKey2)}X3"), Scenes.FindAll<Label>().Select(label => label.Text));
+    }
+
+    [Fact]
+    public void AskingSomeoneWhoHasAskedFirstAcceptsThemAndReportsOnce()
+    {
+        Receive(new FriendGameAskListRes { FriendGameAskInfos = [new() { FriendPlayerId = 5 }] });
+        server.Next(new FriendGameAllowRes { FriendPlayerId_Results = new() { [5] = Result.OK } });
+
+        List<bool> outcomes = [];
+        Friends.RequestFriendGameAsk(5, outcomes.Add);
+        Await(() => Web.webClient!.IsIdle);
+
+        Assert.Equal([true], outcomes);
+        Assert.True(server.Requests[^1].Envelope.Protocol is FriendGameAllowReq { IsAllow: true, FriendPlayerIds: [5] });
+    }
+
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(61, 2)]
+    public void AWorldRankingIsKeptForAMinute(int secondsLater, int requests)
+    {
+        var list = new RankingTwoWorldListRes { IsRankingInit = true, RankType = eWorldRankType.KillCnt };
+        server.Next(list, list);
+
+        foreach (var time in (DateTime[])[Noon, Noon.AddSeconds(secondsLater)])
+        {
+            GameConfig.ServerTime = time;
+            RankingTwoWorldListRes? shown = null;
+            League.GetWorldRanking(eWorldRankType.KillCnt, (_, ranking) => shown = ranking);
+            Await(() => shown is not null);
+        }
+
+        Assert.Equal(requests, server.Requests.Count(heard => heard.Envelope.Protocol is RankingTwoWorldListReq));
     }
 
     protected override void End() => server.Dispose();

@@ -2,9 +2,11 @@ using Tolvan;
 using TolvanGame;
 using TolvanMatch;
 using static ModelCenter;
+using QuestModel = Brimzel.Design.QuestModel;
 
 namespace Client.Tests;
 
+/// <summary>How answers and grants change what the player owns, wears and is told.</summary>
 public sealed class ModelRuleTests : ModelTest
 {
     public ModelRuleTests() => Receive(Snapshot());
@@ -40,11 +42,8 @@ public sealed class ModelRuleTests : ModelTest
         Assert.True(Inventory.UseGold(goal));
         Assert.Equal(new GuideMark(1, true), Assert.Single(marks));
 
-        Receive(new QuestCompleteRes
-        {
-            QuestIdRewards =
-            new() { [(short)line.GetCurrentQuest()!.Id] = Goods(eGoodsType.FreeCash, 0, 7) }
-        });
+        var step = (short)line.GetCurrentQuest()!.Id;
+        Receive(new QuestCompleteRes { QuestIdRewards = new() { [step] = Goods(eGoodsType.FreeCash, 0, 7) } });
         Assert.Equal((1, 7, goal + 50L), (line.questInfo.CompletedStep, Inventory.Cash, line.DoValue));
     }
 
@@ -209,34 +208,52 @@ public sealed class ModelRuleTests : ModelTest
     }
 
     [Theory]
-    [InlineData(3, 3, false)]
-    [InlineData(3, 4, true)]
-    [InlineData(-1, 400, false)]
-    public void ADeclinedOfferComesBackAfterItsDays(int pause, int daysLater, bool comesBack)
+    [InlineData(0, 9, 10, eQuestState.Progressing)]
+    [InlineData(1, 60, 50, eQuestState.Active)]
+    [InlineData(2, 60, 100, eQuestState.Progressing)]
+    [InlineData(3, 100, 100, eQuestState.Complet)]
+    public void AQuestLineComparesOneCounterWithEachGoalInTurn(byte taken, long counter, int goal, eQuestState state)
     {
-        var offer = PopupProductData.Instance.GetAllData()[0];
-        (offer.ExposureType, offer.ExposureCount1) = ((int)ePopupProductExposureType.DailyUseGold, 60);
-        (offer.VipGrade1, offer.VipGrade2, offer.UnpurchasedReexposure) = (-1, -1, pause);
-        Inventory.UseGold(59);
-        Assert.Equal(ProductModel.NoOffer, Product.PopupProductId);
-        Inventory.UseGold(1);
-        Assert.Equal(offer.Id, Product.PopupProductId);
+        var line = new QuestModel(eQuestCategory.UseGold, 0) { questInfo = new() { CompletedStep = taken, DoValue = counter } };
+        foreach (var each in (int[])[10, 50, 100])
+            line.AddStep(new() { QuestGoal = each });
 
-        Product.RegisterPopupProductCheckList(offer.Id, isBuyProduct: false);
-        Product.ResetPopupProductId();
-        GameConfig.ServerTime = Noon.AddDays(daysLater);
-        Inventory.UseGold(60);
-
-        Assert.Equal(comesBack, Product.PopupProductId == offer.Id);
+        Assert.Equal((goal, state), (line.GetCurrentQuest()!.QuestGoal, line.GetState()));
     }
 
     [Fact]
-    public void AMonthlyProductEndsWithTheServersMonth()
+    public void ASoulNeedsItsWholeSetAndChangesPlacesWithAnother()
     {
-        var product = ProductListData.Instance.Rows[0];
-        product.SaleType = (byte)eProductSaleType.MonthlyCycle;
+        var (first, second) = (ArmorSoulsData.Instance.Rows[0], ArmorSoulsData.Instance.Rows[1]);
+        Inventory.SetArmorSouls([]);
+        foreach (var piece in (int[])[first.RelatedArmorId1, second.RelatedArmorId1, second.RelatedArmorId2, second.RelatedArmorId3])
+            Inventory.AddEquipmentModel(piece, 1);
 
-        Assert.Equal(new DateTime(2024, 3, 1), Product.GetCycleEndDate(product.Id));
+        Assert.Equal((true, false), (Inventory.MadeArmorSouls(second.Id), Inventory.MadeArmorSouls(second.Id)));
+        Inventory.ChangeEquippedArmorSoul(20411, second.Id);
+        Inventory.ChangeEquippedArmorSoul(20412, first.Id);
+        Inventory.ChangeEquippedArmorSoul(20412, second.Id);
+
+        Assert.Equal((first.Id, second.Id), (Inventory.HeadList[0].ArmorSoulId, Inventory.BodyList[0].ArmorSoulId));
+        Assert.Equal(
+            [(second.Id, true, 20412), (first.Id, false, 0)],
+            Inventory.ArmorSoulEquippedInfos.Take(2).Select(soul => (soul.Id, soul.IsCanEquip, soul.EquippedArmorId)));
+    }
+
+    [Fact]
+    public void TheScoreboardRanksByKillsAndThenByTheOrderOfArrival()
+    {
+        (long Player, int Kills)[] heroes = [(5, 1), (Player.PlayerId, 1), (6, 4), (7, 0)];
+        foreach (var (index, hero) in heroes.Index())
+        {
+            Battle.MakeBattleScore(new() { HeroIndex = (short)index, PlayerId = hero.Player, Team = (sbyte)(index % 2) });
+            Battle.SetKillScore((short)index, hero.Kills);
+        }
+
+        Battle.SortRankBattleScore();
+
+        Assert.Equal(
+            [(2, false), (3, true), (1, false), (4, true)], Battle.BattleScores.Values.Select(line => (line.rank, line.IsMyTeam())));
     }
 
     [Theory]
@@ -276,21 +293,5 @@ public sealed class ModelRuleTests : ModelTest
 
         Option.Instance.UnCheckLocalPush(Reminder);
         Assert.Empty(device.Notifications.Pending);
-    }
-
-    [Fact]
-    public void MidnightRenewsTheDailyCounts()
-    {
-        Player.rirerState = new() { FreeOpenedDate = Noon, FreeOpenedCycle = 3 };
-        Player.SetAdInfo(new() { AdType = (byte)eAdType.DroneBattery, Cnt = 2, LimitDate = Noon.Date.AddDays(1) });
-        CheckIn.CheckInInfo.SetCheckInInfo(CheckInModel.NEW_USER_DATA_ID, Noon, 1, Noon.AddDays(9));
-        Etc.IsCheckSpecialTabDate = true;
-        Assert.Equal((3, 2, false, false), State());
-
-        GameConfig.ServerTime = Noon.AddHours(12.01);
-        Assert.Equal((0, 0, true, true), State());
-
-        static (int, int, bool, bool) State() => (Player.CurrentFreeRirer(), Player.GetAdCount(eAdType.DroneBattery),
-            CheckIn.IsReadyForCheck(CheckInModel.eType.NewUserCheck), Etc.IsCheckSpecialTabDate);
     }
 }

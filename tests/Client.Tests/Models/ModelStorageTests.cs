@@ -4,8 +4,13 @@ using static ModelCenter;
 
 namespace Client.Tests;
 
+/// <summary>What the models keep on the device, over a restart and when it is damaged.</summary>
 public sealed class ModelStorageTests : ModelTest
 {
+    const int DeclinedOffer = 1;
+    const int GoldOffer = 2;
+    const int StreakOffer = 3;
+
     static readonly Dictionary<string, Func<bool>> IsKept = new()
     {
         ["Guide.data"] = () => Guide.GetIndexList(eGuideType.Drone) is [102],
@@ -16,6 +21,11 @@ public sealed class ModelStorageTests : ModelTest
         ["GuideHelperList"] = () => Guide.guideHelperList.Exists(line => line.referenceValue == 77),
         ["CheckInDailyEventShop"] = () => Guide.CheckInDailyEventShop == Noon,
         ["friendAskNewInfo"] = () => Friends.gameFriendAskInfoList is [{ isNew: false }],
+        ["CheckDailyProductDate"] = () => Guide.CheckDailyProductDate.isNew,
+        ["PeriodBoostNotiryHistory"] = () => Etc.PeriodBoostNotiryHistory is [_],
+        ["TodayTotalUseGold"] = () => IsOffered(GoldOffer),
+        ["BattleRecordList"] = () => IsOffered(StreakOffer),
+        ["PopupProductRecordCheckList"] = () => !IsOffered(DeclinedOffer),
         ["PrevRankingTwoList"] = () =>
             League.PrevMyRank == 2 && League.prevRankingTwoInfoList.SequenceEqual(League.rankingTwoInfoList),
     };
@@ -81,8 +91,36 @@ public sealed class ModelStorageTests : ModelTest
         Assert.Single(TakeLog(LogLevel.Warning));
     }
 
+    [Theory]
+    [InlineData(new[] { 1, 2, 1, 2 }, 2)]
+    [InlineData(new[] { 1, 1, 2 }, 1)]
+    [InlineData(new int[0], -1)]
+    public void ThePreferredWeaponIsTheMostUsedAndOfThoseTheLatest(int[] weapons, int preferred)
+    {
+        Player.RecordData.RecordDataList.AddRange(weapons.Select(id => new RecordData.RecordInfo { gearId = id }));
+
+        Assert.Equal(preferred, Player.RecordData.GetPreferGearId());
+    }
+
+    static bool IsOffered(int offerId)
+    {
+        Product.ResetPopupProductId();
+        Product.CheckSpecialOffer(offerId);
+        return Product.PopupProductId == offerId;
+    }
+
+    /// <summary>Makes an offer wait for the least of its kind: one coin spent, or one battle won.</summary>
+    static void Ease(int offerId, ePopupProductExposureType type)
+    {
+        var offer = PopupProductData.Instance.GetData(offerId)!;
+        offer.ExposureType = (int)type;
+        offer.ExposureValue1 = offer.ExposureValue2 = offer.ExposureCount1 = offer.ExposureCount2 = 1;
+    }
+
     static void SignIn()
     {
+        Ease(GoldOffer, ePopupProductExposureType.DailyUseGold);
+        Ease(StreakOffer, ePopupProductExposureType.WinningStreak);
         Receive(Snapshot());
         Receive(new StartInfoSetRes
         {
@@ -117,6 +155,13 @@ public sealed class ModelStorageTests : ModelTest
         Guide.SaveCheckInDailyEventShop();
         Guide.SetGuideHelper(eGuideHelperType.ShopTP_Refresh, 77);
         Guide.SaveGuideHelperList();
+        Guide.CheckDailyProductDate.isNew = true;
+        Guide.SaveCheckDailyProductDate();
+        Etc.PeriodBoostNotiryHistory.Add(new());
+        Etc.SavePeriodBoostNotiryHistory();
+        Product.UpdateTodayUseGold(1);
+        Product.RegisterBattleRecord(eMatchMode.Normal, 1);
+        Product.RegisterPopupProductCheckList(DeclinedOffer, isBuyProduct: false);
         for (var battle = 1; battle <= RecordData.MAX_COUNT + 1; battle++)
             Player.RecordData.ModifyData(battle);
     }

@@ -6,14 +6,18 @@ using static GameTextTag;
 namespace Client.Tests;
 
 /// <summary>The client's side of friend, team and arena rooms, against a scripted match server.</summary>
-public sealed class RoomTests : WholeGameTest
+public sealed class RoomTests : LobbyTest
 {
     const long Mira = 9001;
     const long Wren = 9002;
 
     readonly ScriptedMatchServer server;
 
-    public RoomTests() => server = new(Play.EnterLobby().Servers.Match);
+    public RoomTests()
+    {
+        EnterLobbyWithPages(LobbyTarget.PartyRoom, LobbyTarget.Arena);
+        server = new(Play.Servers.Match);
+    }
 
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
@@ -73,6 +77,8 @@ public sealed class RoomTests : WholeGameTest
         server.Admit();
         Assert.Equal("AB12", server.Expect<TeamRoomEnterQ>().RoomCode);
         server.Answer(new TeamRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerTeamMatchInfo>(Me)] });
+        Lobby.GoPartyRoomWindow();
+        AssertArrivesAt(LobbyTarget.PartyRoom);
         List<(int, string)> lines = [];
         Match.OnReceiveLog.Add(line => lines.Add((line.Value.type, line.Value.text)));
 
@@ -101,7 +107,18 @@ public sealed class RoomTests : WholeGameTest
             [(TEAM_USERENTER, ""), (TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")],
             lines[..5]);
 
+        server.Push(
+        [
+            new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Mira) },
+            new TeamRoomPlayerState { PlayerId = Mira, PlayerState = (int)eTeamRoomState.Lobby },
+            new TeamRoomChange { PlayerId = Mira, SelDroneId = 102, SelPIcon = 4 },
+        ], until: () => members[^1].SelDroneId == 102);
+        Assert.Equal((2, Mira), (members.Count, Room.TeamRoomEnterA.BossPlayerId));
+        Assert.Equal(((int)eTeamRoomState.Lobby, 4), (members[1].PlayerState, members[1].PlayerIconInfo!.SelPIcon));
+        server.Push([new TeamRoomKickOut { KickOutPlayerId = Mira }], until: () => members.Count == 1);
+
         server.Push([new TeamRoomKickOut { KickOutPlayerId = Me }], until: () => !Match.IsConnected);
+        AssertArrivesAt(LobbyTarget.Home);
         Assert.Equal((null, false), (Room.TeamRoomEnterA, DialogManager.IsShowIndicator));
 
         // The room to which a sign-in leads back is kept only while it still searches.
@@ -142,13 +159,23 @@ public sealed class RoomTests : WholeGameTest
         server.Admit();
         Assert.True(server.Expect<ArenaRoomEnterQ>().NeedCreate);
         server.Answer(new ArenaRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerArenaMatchInfo>(Me)] });
+        Lobby.GoArenaWindow();
+        AssertArrivesAt(LobbyTarget.Arena);
         Exchange<ArenaRoomArmorSetQ>(() => Match.SendArenaRoomArmorSetQ(2), new ArenaRoomArmorSet());
         server.Push(
             [new ArenaRoomEnter { PlayerMatchInfo = Member<PlayerArenaMatchInfo>(Mira) }, new ArenaRoomMatchStart()],
             until: () => Room.IsMatching);
-        Assert.Equal(2, Room.ArenaRoomEnterA!.PlayerMatchInfos!.Count);
+        var members = Room.ArenaRoomEnterA!.PlayerMatchInfos!;
+        server.Push(
+            [new ArenaRoomChange { PlayerId = Mira, SelDroneId = 102 }, new ArenaRoomReady { DoPlayerId = Mira, IsReady = true }],
+            until: () => members is [{ IsReady: false }, { IsReady: true, SelDroneId: 102 }]);
+        server.Push([new ArenaRoomLeave { LeavePlayerId = Mira, BossPlayerId = Me }], until: () => members.Count == 1);
+        Assert.Equal(Me, Room.ArenaRoomEnterA.BossPlayerId);
 
-        Exchange<ArenaRoomLeaveQ>(Match.SendArenaRoomLeave, new ArenaRoomLeaveA());
+        Match.SendArenaRoomLeave();
+        server.Expect<ArenaRoomLeaveQ>();
+        server.Answer(new ArenaRoomLeaveA());
+        AssertArrivesAt(LobbyTarget.Home);
         Assert.False(Match.IsConnected || Room.IsMatching);
     }
 
