@@ -79,6 +79,7 @@ public partial class BattleModel
 
         public bool IsMyTeam() => team == ModelCenter.Battle.MyTeam;
 
-        static bool IsKnownWeapon(EquipSimpleInfo item) => HeroModel.IsWeapon(item) && GearData.Instance.GetData(item.Id) is not null;
+        static bool IsKnownWeapon(EquipSimpleInfo item) =>
+            HeroModel.IsWeapon(item) && GearData.Instance.GetData(item.Id) is not null;
     }
 }

@@ -8,7 +8,7 @@ public partial class GuideModel
     /// <summary>The line that changed last comes first.</summary>
     public List<GuideHelperInfo> guideHelperList { get; private set; } = StoredObject.ReadList<GuideHelperInfo>(HelperListKey);
 
-    /// <summary>Moves a line to the top. A new number makes it active; with the same one it is left alone unless it is set.</summary>
+    /// <summary>Moves a line to the top. A new number makes it active; the same one changes it only when it is set.</summary>
     public void SetGuideHelper(eGuideHelperType guideType, int referenceValue, bool isSet = false, bool isActive = false)
     {
         var line = FindHelper(guideType);

@@ -43,8 +43,9 @@ public partial class ProductModel
             row is null ? null : new ProductInfo(row) { limitDate = EndOfPassSale(season), amountOfStock = isOwned ? 0 : 1 };
     }
 
-    public bool IsBattlePassProduct(int productId) => productId != 0
-        && (productId == CurrentEpicPassProductId || productId == CurrentRoyalPassProductId || productId == CurrentPassPackageProductId);
+    public bool IsBattlePassProduct(int productId) => productId != 0 && (productId == CurrentEpicPassProductId
+        || productId == CurrentRoyalPassProductId
+        || productId == CurrentPassPackageProductId);
 
     public bool IsBuyBattlePassPossibleTime() => PassSeason is { } season && EndOfPassSale(season) >= Now;
 

@@ -43,7 +43,7 @@ public partial class ProductModel
     internal ProductBuyRes CompleteStorePurchase(ProductInfo product, byte[]? purchasedData)
     {
         if (FindStoreProduct(product.productData) is { } entry)
-            Attribute("purchase", $"af_revenue={entry.priceOnly}, af_content_id={entry.productId}, af_currency={entry.currencyCode}");
+            Attribute("purchase", $"af_revenue={entry.priceOnly} af_content_id={entry.productId} af_currency={entry.currencyCode}");
 
         if (ReadPurchasedData(purchasedData) is not { } granted)
         {
@@ -84,7 +84,7 @@ public partial class ProductModel
         }
     }
 
-    /// <summary>Null when nothing has gone wrong: a deferred purchase may yet be paid, and is then granted at a later start.</summary>
+    /// <summary>Null when nothing has gone wrong: a deferred purchase is granted at a later start, once it is paid.</summary>
     static string? ExplanationOf(IAP.PurchaseResultCode outcome) => outcome switch
     {
         PURCHASE_FAIL or PURCHASE_INVALID_RECEIPT => GetText(GameTextTag.shop_error_purchase_failed),
