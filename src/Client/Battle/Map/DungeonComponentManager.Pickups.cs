@@ -16,6 +16,8 @@ public sealed partial class DungeonComponentManager
     TemplateObjectPool<OrbDevice>? orbDevicePool;
     TemplateObjectPool<CreditDevice>? creditDevicePool;
 
+    IEnumerable<OrbDevice> OrbDevices => GetZoneObjects(eType.OrbDevice_Heal).Cast<OrbDevice>();
+
     public Chest? SetChestInfo(MapChestInfo info)
     {
         var row = GetDungeonComponentData(eDungeonComponentType.Chest, info.Index);
@@ -133,20 +135,27 @@ public sealed partial class DungeonComponentManager
         device?.Eat(hero.IsMe, info.Id, info.Step, info.ActiveTime);
     }
 
-    public void ResetOrbDeviceActiveTimeForRoundStart() =>
-        GetZoneObjects(eType.OrbDevice_Heal).ForEach(static device => ((OrbDevice)device).ResetOrbDeviceActiveTimeForRoundStart());
+    public void ResetOrbDeviceActiveTimeForRoundStart()
+    {
+        foreach (var device in OrbDevices)
+            device.ResetOrbDeviceActiveTimeForRoundStart();
+    }
 
     /// <summary>The nearest charged orb device within that distance and inside the safe zone.</summary>
     public OrbDevice? GetAICanTakeOrbDevices(Vector3 characterPos, float distance)
     {
         var safeZone = GameSceneManager.Instance.LimitZone;
         OrbDevice? nearest = null;
+        var least = float.MaxValue;
         foreach (var thing in GetZoneObjects(eType.OrbDevice_Heal))
         {
             var place = thing.Node.WorldPosition;
             var away = Vector3.Distance(place, characterPos);
-            if (thing is OrbDevice { IsCanTake: true } device && away <= distance && safeZone?.IsInLimitZone(place) != false)
-                (nearest, distance) = (device, away);
+            if (away > distance || away >= least || safeZone?.IsInLimitZone(place) == false)
+                continue;
+
+            if (thing is OrbDevice { IsCanTake: true } device)
+                (nearest, least) = (device, away);
         }
 
         return nearest;

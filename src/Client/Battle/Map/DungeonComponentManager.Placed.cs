@@ -104,28 +104,26 @@ public sealed partial class DungeonComponentManager
             WarpSelectStartZones.Add(Place<WarpSelectStartZone>(row, eMapObjPrefab.WarpSelectStartZone));
     }
 
-    /// <summary>A spectator sees them all.</summary>
+    /// <summary>A spectator sees them all; a hero none after the one that is its own alone.</summary>
     IEnumerable<Brimzel.Design.DungeonComponent> SelectStartRowsFor(HeroInfo? hero)
     {
         foreach (var row in RowsOf(eDungeonComponentType.WarpSelectStartZone))
         {
-            switch ((eWarpSelectStartZoneType)row.ReferenceIndex)
-            {
-                case eWarpSelectStartZoneType.OnlyUseMe when row.Index == hero?.StartPosition:
-                    yield return row;
-                    yield break;
+            if (hero != null && !IsOpenTo(hero, row))
+                continue;
 
-                case eWarpSelectStartZoneType.OnlyUseMe when hero != null:
-                case eWarpSelectStartZoneType.TeamUse
-                    when hero != null && row.TeamGroupId != GetMyHeroStartPositionTeamGroupId(hero.StartPosition):
-                    break;
-
-                default:
-                    yield return row;
-                    break;
-            }
+            yield return row;
+            if (hero != null && row.ReferenceIndex == (int)eWarpSelectStartZoneType.OnlyUseMe)
+                yield break;
         }
     }
+
+    bool IsOpenTo(HeroInfo hero, Brimzel.Design.DungeonComponent warp) => (eWarpSelectStartZoneType)warp.ReferenceIndex switch
+    {
+        eWarpSelectStartZoneType.OnlyUseMe => warp.Index == hero.StartPosition,
+        eWarpSelectStartZoneType.TeamUse => warp.TeamGroupId == GetMyHeroStartPositionTeamGroupId(hero.StartPosition),
+        _ => true,
+    };
 
     void ClearPlaced()
     {

@@ -50,7 +50,10 @@ public sealed partial class DungeonComponentManager
     public void UpdateSupply()
     {
         if (SupplyActiveTime - GameConfig.NowTime is { TotalSeconds: < SupplyAlarmSeconds } left && left.Seconds != alarmTimer)
-            AnnounceSupplies(alarmTimer = left.Seconds);
+        {
+            alarmTimer = left.Seconds;
+            AnnounceSupplies(alarmTimer);
+        }
 
         if (SupplyExpireTime < GameConfig.NowTime)
         {

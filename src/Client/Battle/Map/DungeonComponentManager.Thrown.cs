@@ -155,6 +155,13 @@ public sealed partial class DungeonComponentManager
         AddPool(areaPool, eAreaBuffType.Blackhole, resources.Get(ePlayItemPrefab.Blackhole), 0);
     }
 
+    void ClearThrown()
+    {
+        areaPool.Clear();
+        obstaclePool.Clear();
+        projectilePool.Clear();
+    }
+
     void AddPool<TKey, T>(Dictionary<TKey, TemplateObjectPool<T>> pools, TKey key, Node? template, int count)
         where TKey : notnull
         where T : DungeonComponentBase

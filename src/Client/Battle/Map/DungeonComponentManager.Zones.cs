@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;
 using eType = DungeonComponentBase.eType;
@@ -153,7 +152,9 @@ public sealed partial class DungeonComponentManager
     /// <summary>Clears the map for a new round; only the orb devices stay.</summary>
     public void ResetRoundReady()
     {
-        GetZoneObjects(eType.OrbDevice_Heal).ForEach(static device => ((OrbDevice)device).ResetOrbDeviceInitForRoundReady());
+        foreach (var device in OrbDevices)
+            device.ResetOrbDeviceInitForRoundReady();
+
         foreach (var things in zones.Values)
             HideWhere(things, static thing => thing.GetObjType() != eType.OrbDevice_Heal);
     }
@@ -186,5 +187,14 @@ public sealed partial class DungeonComponentManager
 
     void Unregister(DungeonComponentBase hidden) => Forget(hidden);
 
-    bool Forget(DungeonComponentBase thing) => zones.Values.Any(things => things.Remove(thing));
+    bool Forget(DungeonComponentBase thing)
+    {
+        foreach (var things in zones.Values)
+        {
+            if (things.Remove(thing))
+                return true;
+        }
+
+        return false;
+    }
 }

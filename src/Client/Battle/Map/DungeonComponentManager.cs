@@ -12,25 +12,25 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
 
     static DungeonComponentManager() => Game.OnReset(() => BattleZoneInfo.Grid = ZoneGrid.BeforeAnyMap);
 
-    public bool IsExistBreakObject => Map?.BreakObjectPoolCount > 0;
+    public bool IsExistBreakObject => breakObjectPoolDic.Count > 0;
 
-    public bool IsExistCreditShop => Map?.CreditShopPoolCount > 0;
+    public bool IsExistCreditShop => creditShopPool != null;
 
-    public bool IsExistCreditDevice => Map?.CreditDevicePoolCount > 0;
+    public bool IsExistCreditDevice => creditDevicePool != null;
 
-    public bool IsExistOrbDevice => Map?.OrbDevicePoolCount > 0;
+    public bool IsExistOrbDevice => orbDevicePool != null;
 
-    public bool IsExistFinalStage => Has(eDungeonComponentType.FinalStageGate);
+    public bool IsExistFinalStage => gates.Count > 0;
 
-    public bool IsExistObstructGate => Has(eDungeonComponentType.ObstructGate);
+    public bool IsExistObstructGate => obstructGates.Count > 0;
 
-    public bool IsExistSupply => Has(eDungeonComponentType.Supply);
+    public bool IsExistSupply => Supplys.Count > 0;
 
-    public bool IsExistWarpStartZone => Has(eDungeonComponentType.WarpStartZone);
+    public bool IsExistWarpStartZone => WarpStartZones.Count > 0;
 
-    public bool IsExistWarpArriveZone => Has(eDungeonComponentType.WarpArriveZone);
+    public bool IsExistWarpArriveZone => WarpArriveZones.Count > 0;
 
-    public bool IsExistWarpSelectStartZone => Has(eDungeonComponentType.WarpSelectStartZone);
+    public bool IsExistWarpSelectStartZone => WarpSelectStartZones.Count > 0;
 
     /// <summary>Null before loading and after clearing.</summary>
     Map? Map { get; set; }
@@ -95,8 +95,8 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
     public void SetDungeonComponentData(int mapId)
     {
         componentObjData.Clear();
-        foreach (var rows in DungeonComponentData.Instance.GetMapData(mapId).GroupBy(row => (eDungeonComponentType)row.ComponentType))
-            componentObjData[rows.Key] = [.. rows];
+        foreach (var rows in DungeonComponentData.Instance.GetMapData(mapId).GroupBy(row => row.ComponentType))
+            componentObjData[(eDungeonComponentType)rows.Key] = [.. rows];
     }
 
     public DungeonComponent? GetDungeonComponentData(eDungeonComponentType type, short index) =>
@@ -114,9 +114,7 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         Map = null;
         zones.Clear();
         componentObjData.Clear();
-        areaPool.Clear();
-        obstaclePool.Clear();
-        projectilePool.Clear();
+        ClearThrown();
         ClearNavPoint();
         ClearPickups();
         ClearPlaced();
@@ -130,8 +128,6 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
     }
 
     List<DungeonComponent> RowsOf(eDungeonComponentType type) => componentObjData.GetValueOrDefault(type) ?? [];
-
-    bool Has(eDungeonComponentType type) => componentObjData.ContainsKey(type);
 
     /// <summary>Null on a map that shows none of the kind.</summary>
     TemplateObjectPool<T>? PoolOf<T>(eMapObjPrefab prefab, int count) where T : DungeonComponentBase =>

@@ -39,6 +39,9 @@ public class ProjectileObject : DungeonComponentBase
             part.ChangeColor(HeroManager.Instance.IsMyTeam(Owner));
     }
 
+    /// <summary>Looks for its coloured parts anew.</summary>
+    public void Excute() => praticleColorChanges = ParticleSystemColorChange.Below(Node);
+
     public virtual void Move() => Node.WorldPosition += Node.Forward * Speed * Time.Delta;
 
     /// <summary>It has flown its whole way, and is about to end.</summary>

@@ -58,17 +58,17 @@ static class ZoneCharacters
 
     static void RestoreMyState(BattleHero hero, eActionState action)
     {
+        // The stance first: the report of the new state tells it to the server.
+        hero.Stance = StanceOf(action);
         if (action == eActionState.Groggy)
         {
-            hero.Stance = eStance.NormalStance;
             Show(hero, eBehaviourState.Groggy, eHeroAnimationState.Groggy);
             return;
         }
 
         hero.SetBehaviourState(eBehaviourState.Idle, isClient: true);
-        hero.Stance = StanceOf(action);
         if (PoseOf(action) is { } pose)
-            hero.SetAnimationState(pose, true, null, true);
+            hero.SetAnimationState(pose);
     }
 
     static void RestoreOthersState(BattleHero hero, HeroInfoZone record)
@@ -121,7 +121,7 @@ static class ZoneCharacters
             Play(hero, pose.Value);
     }
 
-    static void Play(BattleHero hero, eHeroAnimationState pose) => hero.SetAnimationState(pose, true, null, false);
+    static void Play(BattleHero hero, eHeroAnimationState pose) => hero.SetAnimationState(pose, isSendAState: false);
 
     static eStance StanceOf(eActionState action) =>
         action is eActionState.Combat or eActionState.Guard ? eStance.CombatStance : eStance.NormalStance;

@@ -6,6 +6,10 @@ using TolvanBattle;
 // What a death means for the match: scores, notices, voices and what the dead leave behind.
 public sealed partial class GameSceneManager
 {
+    const int NoMonster = -1;
+
+    static bool IsRoyal => MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal;
+
     public void DeadCharacter(DeadCharacter death)
     {
         var isFirstKill = TakeDeathMatchScores(death);
@@ -43,8 +47,6 @@ public sealed partial class GameSceneManager
             EndOrLeaveJar(death);
     }
 
-    static bool IsRoyal => MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal;
-
     static bool IsFirstDeathOfRoyal(DeadCharacter death) =>
         IsRoyal && ModelCenter.Battle.CurrentBattleUserInfos.Count == death.AliveHeroCnt + 1;
 
@@ -64,13 +66,15 @@ public sealed partial class GameSceneManager
 
     static void AnnounceDeath(BattleHero dead, Character? killer, DeadCharacter death)
     {
-        var isByUnseenMonster = killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster;
         if (MatchType == eBattleMatchType.SingleRoundMatch)
+        {
             Notices.ShowRoundKO();
-        else
-            Notices.ShowDeathNotification(dead, killer, isByUnseenMonster ? death.DataCharactorId : -1);
+            return;
+        }
 
-        if (killer != null && MatchType != eBattleMatchType.SingleRoundMatch)
+        var isByUnseenMonster = killer == null && Utils.GetSlotType(death.KillCharacterIndex) == eCharacterType.Monster;
+        Notices.ShowDeathNotification(dead, killer, isByUnseenMonster ? death.DataCharactorId : NoMonster);
+        if (killer != null)
             dead.KillingHeroSlot = killer.Index;
     }
 
@@ -122,10 +126,8 @@ public sealed partial class GameSceneManager
 
     void AwaitRebirth(BattleHero dead)
     {
-        if (MatchType != eBattleMatchType.TeamDeathMatch || MatchInfo == null || dead.Stat.RebirthDeleyTime <= 0)
-            return;
-
-        dead.RebirthTime = GameConfig.NowTime.AddSeconds(dead.Stat.RebirthDeleyTime);
+        if (MatchType == eBattleMatchType.TeamDeathMatch && MatchInfo != null && dead.Stat.RebirthDeleyTime > 0)
+            dead.RebirthTime = GameConfig.NowTime.AddSeconds(dead.Stat.RebirthDeleyTime);
     }
 
     void EndOrLeaveJar(DeadCharacter death)

@@ -86,21 +86,10 @@ public sealed partial class GameSceneManager
             return;
 
         myHero.MyHeroActionDetect();
-        if (MatchType == eBattleMatchType.TeamDeathMatch
-            && FunctionState is eFunctionState.None or eFunctionState.TeamCreditShopOpened)
-        {
-            var opens = FunctionState == eFunctionState.None;
-            var shop = GameSceneUIController.Instance.battleWindow.specialCreditShop;
-            if (opens)
-                shop.OpenBuyCreditShop();
-            else
-                shop.Close();
-
-            FunctionState = opens ? eFunctionState.TeamCreditShopOpened : eFunctionState.None;
-            return;
-        }
-
-        if (myHero.IsCanAction && !BattleScreen.IsOpenedUI() && BattleNetManager.Instance.CheckTcpSendableState())
+        var standsAtNothing = FunctionState is eFunctionState.None or eFunctionState.TeamCreditShopOpened;
+        if (MatchType == eBattleMatchType.TeamDeathMatch && standsAtNothing)
+            ToggleTeamShop();
+        else if (myHero.IsCanAction && !BattleScreen.IsOpenedUI() && BattleNetManager.Instance.CheckTcpSendableState())
             UseMapObject(myHero, SelectedFunctionMapObj);
     }
 
@@ -140,7 +129,22 @@ public sealed partial class GameSceneManager
         Post(GameMessage.FinalStatePassUpdate);
     }
 
-    void UseMapObject(Brimzel.Character.Hero myHero, DungeonComponentBase? selected)
+    void ToggleTeamShop()
+    {
+        var shop = BattleScreen.battleWindow.specialCreditShop;
+        if (FunctionState == eFunctionState.TeamCreditShopOpened)
+        {
+            shop.Close();
+            FunctionState = eFunctionState.None;
+        }
+        else
+        {
+            shop.OpenBuyCreditShop();
+            FunctionState = eFunctionState.TeamCreditShopOpened;
+        }
+    }
+
+    void UseMapObject(BattleHero myHero, DungeonComponentBase? selected)
     {
         switch (FunctionState)
         {
@@ -158,7 +162,7 @@ public sealed partial class GameSceneManager
 
             case eFunctionState.BuyWarpZoneSelect when selected is WarpStartZone warp:
                 FunctionState = eFunctionState.BuyWarpZoneSelectOpen;
-                GameSceneUIController.Instance.warpZoneSelect.OpenWarpZoneSelectUI(warp.WarpStartZoneIndex);
+                BattleScreen.warpZoneSelect.OpenWarpZoneSelectUI(warp.WarpStartZoneIndex);
                 break;
 
             case eFunctionState.BuyFinalStagePass:
@@ -169,7 +173,7 @@ public sealed partial class GameSceneManager
             case eFunctionState.JarOfSouls when selected is JarOfSouls jar:
                 FunctionState = eFunctionState.JarOfSoulsOpen;
                 myHero.SetBehaviourState(eBehaviourState.LootingJarOfSouls, isClient: true);
-                GameSceneUIController.Instance.jarOfSoulsSelect.OpenJarOfSoulsUI(jar);
+                BattleScreen.jarOfSoulsSelect.OpenJarOfSoulsUI(jar);
                 break;
         }
     }

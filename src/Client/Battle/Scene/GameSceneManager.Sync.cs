@@ -18,9 +18,10 @@ public sealed partial class GameSceneManager
     readonly Dictionary<short, SyncInfoPos> drivenPlaces = [];
     readonly List<short> visibleEnemies = [];
     readonly HeroSyncQ heroSyncQ = new();
-    readonly HeroAStateQ aStateQ = new();
-    readonly HeroBStateQ bStateQ = new();
-    readonly SyncInfoBState bState = new();
+
+    // Apart, since the server inside the game may change a monster's state while it still reads a hero's report.
+    readonly StateReports heroReports = new();
+    readonly StateReports monsterReports = new();
 
     /// <summary>When the last full sync arrived, in real seconds; 0 before the first.</summary>
     public double syncRecvRealTime { get; private set; }
@@ -29,9 +30,7 @@ public sealed partial class GameSceneManager
 
     public void SendSyncQProtocol()
     {
-        drivenPlaces.Clear();
-        visibleEnemies.Clear();
-
+        ResetHeroSyncQ();
         if (Heroes.MyHero is { IsDead: false } myHero)
             drivenPlaces[myHero.Index] = myHero.GetSyncInfoPos();
 
@@ -45,35 +44,36 @@ public sealed partial class GameSceneManager
                 visibleEnemies.Add(hero.Index);
         }
 
-        heroSyncQ.CharacterSyncInfos = drivenPlaces;
-        heroSyncQ.VisibleEnemyTargets = visibleEnemies;
         BattleNetManager.Instance.SendHeroSync(heroSyncQ);
     }
 
     public void SendSyncBStateQProtocol(Character character)
     {
-        if (!IsPlaying)
-            return;
-
-        bState.CopyFrom(character.GetSyncInfoPos());
-        bState.BehaviourState = (short)character.behaviourState;
-        bState.TargetIdx = character.SyncInfoTarget?.Index ?? 0;
-        bState.ActionState = ActionStateOf(character);
-        bStateQ.CharacterIndex = character.Index;
-        bStateQ.SyncInfoBState = bState;
-        BattleNetManager.Instance.SendHeroBState(bStateQ);
+        if (IsPlaying)
+            BattleNetManager.Instance.SendHeroBState(ReportsOf(character).Behaviour(character));
     }
 
     public void SendSyncAStateQProtocol(Character character, short animationState)
     {
-        if (!IsPlaying)
-            return;
-
-        aStateQ.CharacterIndex = character.Index;
-        aStateQ.AnimationState = animationState;
-        aStateQ.SyncInfoPos = character.GetSyncInfoPos();
-        BattleNetManager.Instance.SendHeroAState(aStateQ);
+        if (IsPlaying)
+            BattleNetManager.Instance.SendHeroAState(ReportsOf(character).Animation(character, animationState));
     }
+
+    public void ResetHeroSyncQ()
+    {
+        drivenPlaces.Clear();
+        visibleEnemies.Clear();
+        heroSyncQ.CharacterSyncInfos = drivenPlaces;
+        heroSyncQ.VisibleEnemyTargets = visibleEnemies;
+    }
+
+    public void ResetHeroBStateQ() => heroReports.ResetBehaviour();
+
+    public void ResetHeroAStateQ() => heroReports.ResetAnimation();
+
+    public void ResetMonsterBStateQ() => monsterReports.ResetBehaviour();
+
+    public void ResetMonsterAStateQ() => monsterReports.ResetAnimation();
 
     public void ResetHeroSyncAllTime() => syncRecvRealTime = Time.Real;
 
@@ -95,19 +95,13 @@ public sealed partial class GameSceneManager
             BattleScreen.battleWindow.networkWarning.SetState(NetworkWarnigUI.eState.None);
     }
 
-    static eActionState ActionStateOf(Character character) => character switch
-    {
-        BattleHero { IsGuarding: true } => eActionState.Guard,
-        BattleHero { IsGroggy: true } => eActionState.Groggy,
-        BattleHero { Stance: eStance.CombatStance } => eActionState.Combat,
-        _ => eActionState.Normal,
-    };
-
     static bool IsEnemyInView(BattleHero hero) =>
         hero is { IsDead: false, IsOnMap: true, Layer: eLayer.ViewObject }
         && HeroCameraController.Current is { } camera
         && !camera.IsSameTeamCameraOwner(hero)
         && !camera.IsHideTargetToCameraOwner(hero);
+
+    StateReports ReportsOf(Character character) => character is BattleHero ? heroReports : monsterReports;
 
     void SendProtocol()
     {

@@ -46,9 +46,13 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
     {
         MatchInfo?.SetEndTime(readyEndTime);
         LimitZone?.StopLimitZone();
-        Heroes.MyHero?.PlayItemMgr.Clear();
-        Heroes.MyHero?.HeroInfo.SetFeverPoint(0);
-        Heroes.MyHero?.SpecialSkill?.Cancel();
+        if (Heroes.MyHero is { } myHero)
+        {
+            myHero.PlayItemMgr.Clear();
+            myHero.HeroInfo.SetFeverPoint(0);
+            myHero.SpecialSkill?.Cancel();
+        }
+
         Post(GameMessage.RoundReady);
     }
 
@@ -98,7 +102,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void ReMatchBattleStart()
     {
-        GameSceneUIController.Instance.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
+        BattleScreen.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
         BattleScreen.battleWindow.roundMatchResult.Hide();
         Notices.HideTeamWinNotification();
         MatchInfo?.InitScore();
@@ -114,13 +118,14 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
         if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch)
         {
+            var isTimeOut = MatchType == eBattleMatchType.TeamDeathMatch && MatchInfo?.IsTimeOut() == true;
             Heroes.Stop();
-            Notices.ShowTeamWinNotification(MatchType == eBattleMatchType.TeamDeathMatch
-                && MatchInfo?.IsTimeOut() == true, isWin, End);
-            return;
+            Notices.ShowTeamWinNotification(isTimeOut, isWin, End);
         }
-
-        End();
+        else
+        {
+            End();
+        }
     }
 
     public void End() => LeaveFor(eScene.GameResult);

@@ -55,17 +55,26 @@ public sealed partial class HeroManager
             return;
 
         var isBattle = mode == eGameMode.Battle;
-        foreach (var hero in AllHeros.Where(hero => hero.behaviourState == eBehaviourState.None && (isBattle || hero.IsMe)))
+        foreach (var hero in AllHeros.Where(hero => hero.behaviourState == eBehaviourState.None))
         {
             if (isBattle && MatchInfo.IsRoundMatch)
-            {
-                hero.SetBehaviourState(eBehaviourState.Idle, hero.IsMe);
-                hero.SetAnimationState(eHeroAnimationState.ImmediatelyNormal, true, null, true);
-                continue;
-            }
-
-            hero.SetBehaviourState(eBehaviourState.Landing, hero.IsMe);
-            hero.SetAnimationState(eHeroAnimationState.Landing, !hero.IsMe, null, true);
+                StandReady(hero);
+            else if (isBattle || hero.IsMe)
+                Land(hero);
         }
+    }
+
+    static void StandReady(BattleHero hero)
+    {
+        hero.SetBehaviourState(eBehaviourState.Idle, isClient: hero.IsMe);
+        hero.SetAnimationState(eHeroAnimationState.ImmediatelyNormal);
+    }
+
+    /// <summary>A state that is not this client's own change brings no animation with it.</summary>
+    static void Land(BattleHero hero)
+    {
+        hero.SetBehaviourState(eBehaviourState.Landing, isClient: hero.IsMe);
+        if (!hero.IsMe)
+            hero.SetAnimationState(eHeroAnimationState.Landing);
     }
 }

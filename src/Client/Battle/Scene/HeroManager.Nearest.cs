@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brimzel.Character;
 
 // Who stands near a point. Of two at the same distance the later one is the nearer.
@@ -89,7 +90,7 @@ public sealed partial class HeroManager
     static bool IsAliveAndSeen(Character character, bool onlySeen) =>
         !character.IsDead && !(onlySeen && character.Layer == eLayer.HiddenObject);
 
-    [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(MyHero))]
+    [MemberNotNullWhen(true, nameof(MyHero))]
     bool IsMeWanted(eTarget target) => target.HasFlag(eTarget.Me) && MyHero is { IsDead: false };
 
     bool IsWanted(BattleHero other, bool onlySeen, eTarget target) =>

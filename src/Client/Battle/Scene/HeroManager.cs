@@ -7,6 +7,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
     const string HeroFolder = "Prefabs/Hero/";
     const string MonsterFolder = "Prefabs/Monster/";
     const sbyte NoTeam = -1;
+    const short Nobody = -1;
     const short LastEnemyIndex = 100;
 
     readonly Dictionary<eCharacterResourceType, TemplateObjectPool<Monster>> monsterPool = [];
@@ -47,7 +48,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
 
         // A hero that is driven elsewhere glides to its last reported place, which would otherwise be the origin.
         if (hero.IsOnMap)
-            hero.MoveController.SetForcePosition(syncInfo.PosX, syncInfo.PosZ, syncInfo.AngleY);
+            hero.MoveController.SetForcePosition(syncInfo);
 
         return hero;
     }
@@ -71,7 +72,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         monster.Node.Name = $"MONSTER_{monsterInfo.Index}";
         monster.Node.Tag = (int)eMapObjectTag.Monster;
         monster.SetMonsterInfo(monsterInfo, isNewCreate);
-        monster.MoveController.SetForcePosition(monsterInfo.SyncInfo.PosX, monsterInfo.SyncInfo.PosZ, monsterInfo.SyncInfo.AngleY);
+        monster.MoveController.SetForcePosition(monsterInfo.SyncInfo);
         return Monsters[monsterInfo.Index] = monster;
     }
 
@@ -98,11 +99,12 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         monsterPool[t] = new TemplateObjectPool<Monster>(template, null, count);
     }
 
-    public static LobbyHero CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) => CreateLobbyHero(parent, new HeroInfo(heroInfo));
+    public static LobbyHero CreateLobbyHero(Node parent, Tolvan.HeroInfo heroInfo) =>
+        CreateLobbyHero(parent, new HeroInfo(heroInfo));
 
     public static LobbyHero CreateLobbyHero(Node parent, HeroInfo heroInfo)
     {
-        var hero = Node.Spawn($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent).Get<LobbyHero>()!.CreateHero(heroInfo);
+        var hero = Spawn<LobbyHero>($"{HeroFolder}{ModelOf(heroInfo)}_Lobby", parent).CreateHero(heroInfo);
         hero.Node.SetLayers(parent.Layer, hero.ignoreChangeLayer is { } kept ? [kept] : []);
         return hero;
     }
@@ -137,7 +139,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
 
     public BattleHero? FindHero(short playerSlot)
     {
-        if (playerSlot == GameConfig.EMPTY_CONTROL_HERO_INDEX)
+        if (playerSlot == Nobody)
             return null;
 
         return MyHero != null && MyHeroIndex == playerSlot ? MyHero : OtherHeros.GetValueOrDefault(playerSlot);
@@ -159,6 +161,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         return count;
     }
 
+    /// <summary>-1 when all are taken.</summary>
     public short GetEmptyEnemyIndex(short startIndex)
     {
         for (var index = startIndex; index <= LastEnemyIndex; index++)
@@ -167,7 +170,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
                 return index;
         }
 
-        return GameConfig.EMPTY_CONTROL_HERO_INDEX;
+        return Nobody;
     }
 
     public bool IsMyTeam(sbyte team) => team == MyHeroTeamNo;

@@ -27,15 +27,15 @@ public sealed partial class Client
             target.SetDamage(
                 hit.AttackResultType, hit.DefenderHp, hit.Damage, message.AttackerStamina, hit.TargetStamina, attacker,
                 hit.TargetHyperArmor, hit.GearBuffStackCnt, message.AttackNum, hit.Critical, hit.ParriedAttack,
-                    message.HitReferenceId);
+                message.HitReferenceId);
+
             if (hit.AdditionalDamage > 0)
-                Hud.TextEffect(target, eTextEffectType.AdditionalDamage, $"+{hit.AdditionalDamage:0}", isLeft: false,
-                    AdditionalDamageDelay);
+                ShowAdditionalDamage(target, hit.AdditionalDamage);
         }
     }
 
-    public void Process(LimitZoneDamage message) =>
-        Heroes.FindHero(message.HeroIndex)?.SetDamage(message.PlayerHp, message.Damage, eHpChangeType.LimitZone, -1);
+    public void Process(LimitZoneDamage message) => Heroes.FindHero(message.HeroIndex)?.SetDamage(
+        message.PlayerHp, message.Damage, eHpChangeType.LimitZone, BattleRules.Nobody);
 
     public void Process(BuffHp message)
     {
@@ -123,6 +123,13 @@ public sealed partial class Client
 
         target.HitPoint = change.CurrentHp;
         target.HealEffect(change.ChangeHp, change.HpChangeType, change.UseCharacterIndex);
+    }
+
+    /// <summary>Two decimals are all that the tables give; a third would be the noise of adding them up.</summary>
+    static void ShowAdditionalDamage(Character target, float damage)
+    {
+        var text = FormattableString.Invariant($"+{damage:0.##}");
+        Hud.TextEffect(target, eTextEffectType.AdditionalDamage, text, isLeft: false, AdditionalDamageDelay);
     }
 
     static bool HasMyAuraStruck(BuffHp message, eHpChangeType aura) =>

@@ -5,8 +5,6 @@ public sealed partial class Client
 {
     static bool IsMapLoaded => MapManager.Instance.State == MapManager.eMapState.Loaded;
 
-    static bool IsSeasonQuestOpen => BattleRewards.IsSeasonQuestOpen;
-
     public void Process(BattleEnd message)
     {
         Net.SetProcessState(BattleNetManager.eProcessState.BattleEnd);

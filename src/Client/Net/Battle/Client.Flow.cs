@@ -49,7 +49,7 @@ public sealed partial class Client
         if (Heroes.MyHero is { IsDead: false } myHero)
         {
             myHero.StopJoyStickHero();
-            myHero.StopMove(false);
+            myHero.StopMove(isNetSyncClear: false);
             DPad.Instance?.HideUI();
         }
 
@@ -62,9 +62,11 @@ public sealed partial class Client
 
     public void Process(BattleMatch message) => Net.BattlMatchStart(message);
 
-    public void Process(LoadingPercentA message) =>
-        (DialogManager.Instance.CurrentSceneLoadingPanel as BattleLoadingPanel)?.SetUserLoadingPecent(message.HeroIndex,
-            message.Percent);
+    public void Process(LoadingPercentA message)
+    {
+        if (DialogManager.Instance.CurrentSceneLoadingPanel is BattleLoadingPanel panel)
+            panel.SetUserLoadingPecent(message.HeroIndex, message.Percent);
+    }
 
     public void Process(LoadingEndA message)
     {
@@ -75,9 +77,8 @@ public sealed partial class Client
         }
 
         SetCameraTarget(message.ObserveHeroIndex);
-        Net.SetProcessState(message.GameState == eLoadingGameState.Gaming
-            ? eProcessState.BattleStart
-            : eProcessState.BattleLoadingEnd);
+        var isUnderWay = message.GameState == eLoadingGameState.Gaming;
+        Net.SetProcessState(isUnderWay ? eProcessState.BattleStart : eProcessState.BattleLoadingEnd);
     }
 
     public void Process(BattleStart message)
@@ -143,9 +144,8 @@ public sealed partial class Client
         if (Heroes.FindHero(message.HeroIndex) is not { IsMe: false } leaver)
             return;
 
-        Notify(GameTextManager.GetText(GameTextTag.endgame1, Markup.Escape(leaver.HeroInfo.Nickname)), 2,
-            eGameNotificationUIType.Side);
-        leaver.Hide();
+        NotifyAbout(Markup.Escape(leaver.HeroInfo.Nickname), GameTextTag.endgame1);
+        Heroes.HideHero(leaver.Index);
     }
 
     static void SetCameraTarget(short observeHeroIndex) =>
@@ -153,9 +153,8 @@ public sealed partial class Client
 
     static void GiveUpChest()
     {
-        Scene.SelectedFunctionMapObj = null;
-        Scene.FunctionState = eFunctionState.None;
+        Scene.ClearFunction();
         if (Heroes.MyHero is { animationController.AnimState: eHeroAnimationState.Looting } looter)
-            looter.SetAnimationState(eHeroAnimationState.LootingEnd, true, null, true);
+            looter.SetAnimationState(eHeroAnimationState.LootingEnd);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class Client
         TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
         SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
         BattleScreen.creditShopItemSelect.RefreshBuyCreditShop();
-        Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Info);
+        Notify(GameTextTag.creditshop_complete, eGameNotificationUIType.Info);
     }
 
     public void Process(TeamCreditShopBuyA message)
@@ -107,7 +107,7 @@ public sealed partial class Client
         hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
         TakeProduct(hero, (eGoodsType)product.ProductType, product.ReferenceIndex, message.PlayItemSlot, message.HeroCurrentCredit);
         SetHitPoints(hero, message.HeroHitPoint, message.HeroHitPointMax);
-        Notify(GameTextManager.GetText(GameTextTag.creditshop_complete), 1, eGameNotificationUIType.Side);
+        Notify(GameTextTag.creditshop_complete, eGameNotificationUIType.Side);
         BattleScreen.battleWindow.specialCreditShop.UpdateSoldOutShopInfo(message.TeamCreditShopId);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class Client
             if (take.Result != Result.OK)
                 TellRefusal(hero.Index, eGameNotificationUIType.Info);
             else if (take.ChestItem?.Category == eGoodsType.PlayItem)
-                SendPlayItemTakeA(hero, take.PlayItemSlot, take.ChestItem.Id);
+                GivePlayItem(hero, take.PlayItemSlot, take.ChestItem.Id);
             else if (take.ChestItem?.Category == eGoodsType.Free_FinalStageGatePass)
                 BattleScreen.TakeChestFreePass(take.ChestItemPos, GrantFreePass);
             else if (take.ChestItem?.Category == eGoodsType.Credit)
@@ -162,7 +162,7 @@ public sealed partial class Client
 
         if (message.GetGoodsInfo?.Type == eGoodsType.PlayItem)
         {
-            SendPlayItemTakeA(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
+            GivePlayItem(myHero, message.PlayItemSlot, message.GetGoodsInfo.Id);
         }
         else if (message.GetGoodsInfo?.Type == eGoodsType.Free_FinalStageGatePass)
         {
@@ -186,7 +186,7 @@ public sealed partial class Client
     static void TellRefusal(short heroIndex, eGameNotificationUIType type)
     {
         if (IsMine(heroIndex))
-            Notify(GameTextManager.GetText(GameTextTag.creditShop_fail), 1, type);
+            Notify(GameTextTag.creditShop_fail, type);
     }
 
     static void TakeProduct(BattleHero myHero, eGoodsType type, int reference, sbyte slot, int creditsLeft)
@@ -194,7 +194,7 @@ public sealed partial class Client
         Play(eSound.Object13);
         Scene.SetCredit(creditsLeft);
         if (type == eGoodsType.PlayItem)
-            SendPlayItemTakeA(myHero, slot, reference);
+            GivePlayItem(myHero, slot, reference);
         else if (type == eGoodsType.HPHeal)
             myHero.Effect(eCharacter_CommonEffect.Fx_Orb_Hp);
         else if (type == eGoodsType.CreditShop_FinalStageGatePass)

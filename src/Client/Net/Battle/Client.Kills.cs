@@ -17,7 +17,7 @@ public sealed partial class Client
             return;
 
         var dead = Heroes.FindCharacter(message.DeadCharacterIndex);
-        if (dead is Brimzel.Character.Monster monster)
+        if (dead is Monster monster)
             CountEventMonster(monster.MonsterInfo.Id);
 
         HandOutOrbs(dead?.Node, message.OrbIndexs, eRewardType.KillReward);
@@ -29,20 +29,23 @@ public sealed partial class Client
                 return;
 
             BattleScreen.SuccessWanted();
-            Notify(GameTextManager.GetText(GameTextTag.wanted2), 1, eGameNotificationUIType.Info);
+            Notify(GameTextTag.wanted2, eGameNotificationUIType.Info);
         }
 
-        foreach (var gain in message.AbilityPlayerKillCurValues ?? [])
+        if (message.AbilityPlayerKillCurValues is not { } gains)
+            return;
+
+        foreach (var gain in gains)
             TakeKillAbility(myHero, gain);
 
-        if (message.AbilityPlayerKillCurValues is { } gains)
-            Hud.myHeroHp.killRewardAbility.Open(gains);
+        Hud.myHeroHp.killRewardAbility.Open(gains);
     }
 
     public void Process(KillTeamReward message)
     {
-        Notices.ShowKillTeamRewardMonsterNotification(Heroes.IsMyTeam(message.AttackTeam), message.AttackCharacterIndex);
-        if (!Heroes.IsMyTeam(message.AttackTeam))
+        var isMyTeam = Heroes.IsMyTeam(message.AttackTeam);
+        Notices.ShowKillTeamRewardMonsterNotification(isMyTeam, message.AttackCharacterIndex);
+        if (!isMyTeam)
             return;
 
         // Here the list names buffs, not orbs.
@@ -57,8 +60,7 @@ public sealed partial class Client
         if (!IsMine(message.HeroIndex) || BattleAchievementData.Instance.GetData(message.BattleAchievementId) is not { } feat)
             return;
 
-        var name = GameTextManager.GetText(feat.NameKey);
-        Notify(GameTextManager.GetText(GameTextTag.achievementForm, name), 2, eGameNotificationUIType.Side);
+        NotifyAbout(GameTextManager.GetText(feat.NameKey), GameTextTag.achievementForm);
     }
 
     public void Process(GearLvChange message)
@@ -85,14 +87,14 @@ public sealed partial class Client
 
     public void Process(SeasonQuestAddCnt message)
     {
-        if (!IsSeasonQuestOpen)
+        if (!BattleRewards.IsSeasonQuestOpen)
             return;
 
         Scene.SeasonQuestInfoCnt = message.SeasonQuestInfoCnt;
-        var category = (Tolvan.eSeasonQuestCategory?)ModelCenter.SeasonQuest.QuestData?.Category;
-        if (category == Tolvan.eSeasonQuestCategory.FindMonsterPiece)
+        var category = (eSeasonQuestCategory?)ModelCenter.SeasonQuest.QuestData?.Category;
+        if (category == eSeasonQuestCategory.FindMonsterPiece)
             BattleScreen.GetItem(eGetItemType.MonsterPiece, message.AddCnt);
-        else if (category == Tolvan.eSeasonQuestCategory.FindBreakObjectFrog)
+        else if (category == eSeasonQuestCategory.FindBreakObjectFrog)
             BattleScreen.GetItem(eGetItemType.Frog, message.AddCnt);
     }
 

@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Brimzel.String.Notification;
 using Tolvan;
 
 namespace TolvanBattle;
@@ -11,6 +10,7 @@ public sealed partial class Client
     const int TutorialProductId = 8;
 
     const float TutorialUrnShare = 0.25f;
+    const string NoNotice = "none";
 
     public void Process(ZoneChange message) => MapObjects.ZoneChange(message);
 
@@ -51,7 +51,10 @@ public sealed partial class Client
 
     public void Process(OrbDeviceTakeA message)
     {
-        var info = message.OrbDeviceInfo;
+        // A refusal names no device when the server knows of none.
+        if (message.OrbDeviceInfo is not { } info)
+            return;
+
         if (message.OrbDeviceTakeResult != Result.OK)
             MapObjects.GetOrbDevice(info.Index)?.SetOrbDeviceInfo(info.Id, info.Step, info.ActiveTime);
         else if (Heroes.FindHero(message.HeroIndex) is { } hero)
@@ -70,9 +73,11 @@ public sealed partial class Client
             return;
 
         TakeOrb(hero, (eOrbType)orb.OrbType, message.CurValue);
-        if (orb.CharacterNoticeKey != "none")
-            hero.BuffMgr.BuffTextNoticeEffect(OrbData.Instance.GetDescription(orb, hero.Stat.HitPointMax,
-                hero.HeroInfo.GearDataInfo));
+        if (orb.CharacterNoticeKey == NoNotice)
+            return;
+
+        var gain = OrbData.Instance.GetDescription(orb, hero.Stat.HitPointMax, hero.HeroInfo.GearDataInfo);
+        hero.BuffMgr.BuffTextNoticeEffect(gain);
     }
 
     public void Process(RelicGetA message)
@@ -102,51 +107,16 @@ public sealed partial class Client
         MapObjects.BreakObject(message.BreakableObjectIndex, hero);
     }
 
-    public void Process(SupplyAlarm message) => MapObjects.SetSupplyActiveTime(message.SupplyActiveTime);
-
-    public void Process(SupplyNextActiveTime message) => MapObjects.SetSupplyActiveTime(message.NextActiveTime);
-
-    public void Process(SupplyStartGetA message)
+    /// <summary>Null outside the tutorial.</summary>
+    static int? TutorialUrnCredit()
     {
-        if (message.Result == Result.OK)
-            MapObjects.SetUsing(message.SupplyIndex, isUsing: true);
-    }
+        if (GameManager.Instance.GameMode != eGameMode.MainTutorial)
+            return null;
 
-    public void Process(SupplyCancelGetA message) => MapObjects.SetUsing(message.SupplyIndex, isUsing: false);
-
-    public void Process(SupplyActive message)
-    {
-        MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
-        BattleScreen.ShowSpecialRelicTimer(message.SupplyExpireTime);
-        message.SupplyIndexs.ForEach(MapObjects.ActiveSupply);
-        Play(eSound.UI6);
-        GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
-        Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2));
-    }
-
-    public void Process(SupplyGet message)
-    {
-        if (SupplySkillData.Instance.GetData(message.SupplySkillId) is { } skill)
-        {
-            ApplySupplySkill((eSupplySkillType)skill.SkillType, message);
-            Notices.ShowSupplyGetNotification(Heroes.FindHero(message.HeroIndex), skill);
-        }
-
-        if (MapObjects.GetSupply(message.SupplyIndex) is not { } supply)
-            return;
-
-        DropCredits(message.DropCreditInfos, supply.Node);
-        if (IsMine(message.HeroIndex))
-            HandOutOrbs(supply.Node, message.OrbIndexs, eRewardType.Supply);
-
-        MapObjects.SuccessGetSupply(message.SupplyIndex);
-    }
-
-    static int? TutorialUrnCredit() =>
-        GameManager.Instance.GameMode == eGameMode.MainTutorial
-            && CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
+        return CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
             ? (int)MathF.Ceiling(product.Price * TutorialUrnShare)
             : null;
+    }
 
     static void TakeOrb(BattleHero hero, eOrbType type, float value)
     {
@@ -168,51 +138,6 @@ public sealed partial class Client
             case eOrbType.Hp or eOrbType.PerHp:
                 hero.SyncInfo.HitPoint = value;
                 hero.Effect(eCharacter_CommonEffect.Fx_Orb_Hp);
-                break;
-        }
-    }
-
-    static void ApplySupplySkill(eSupplySkillType type, SupplyGet message)
-    {
-        switch (type)
-        {
-            case eSupplySkillType.Buf:
-                foreach (var (index, buff) in message.HeroBuffs ?? [])
-                {
-                    if (LiveHero(index) is not { } hero)
-                        continue;
-
-                    AddBuff(hero, buff);
-                    Scene.GetSpecialRelicBuff(hero, buff);
-                }
-
-                break;
-
-            case eSupplySkillType.GearLvChange:
-                foreach (var change in message.HeroGearLvChanges ?? [])
-                {
-                    if (IsMine(change.HeroIndex))
-                        BattleScreen.ShowEffectChangeGearLevel();
-                    if (Heroes.FindHero(change.HeroIndex) is { } hero)
-                        ChangeGearLevel(hero, change.GearLv, change.HeroStat);
-                }
-
-                break;
-
-            case eSupplySkillType.PlayItemLowLvDelete or eSupplySkillType.PlayItemHighLvDelete:
-                foreach (var (index, slot) in message.RemovePlayItemSlots ?? [])
-                    TakePlayItemAway(LiveHero(index), slot);
-
-                break;
-
-            case eSupplySkillType.PlayItemLvUp when LiveHero(message.HeroIndex) is { } collector:
-                for (sbyte slot = 1; slot <= (int)ePlayItemPos.PlayItem2 && slot < message.MeLvUpPlayItemSlotIndexs?.Count; slot++)
-                    PerfectPlayItem(collector, slot);
-
-                break;
-
-            case eSupplySkillType.CreditDrop:
-                Play(eSound.SpecialRelic12);
                 break;
         }
     }

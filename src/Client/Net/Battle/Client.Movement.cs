@@ -16,35 +16,27 @@ public sealed partial class Client
         foreach (var (index, info) in message.HeroSyncInfos ?? [])
         {
             if (Heroes.FindHero(index) is { } hero)
-                Sync(hero, hero.SyncInfo.HitPoint, info);
+                Sync(hero, info);
         }
 
         foreach (var (index, info) in message.MonsterSyncInfos ?? [])
         {
-            if (Heroes.FindMonster(index) is not { } monster)
-                continue;
-
-            var before = monster.MonsterInfo.PreHitPoint = monster.HitPoint;
-            monster.MonsterInfo.SyncInfo.CopyFrom(info);
-            monster.RecvPosSync(info);
-            DieIfNewlyFelled(monster, before, info.HitPoint);
+            if (Heroes.FindMonster(index) is { } monster)
+                Sync(monster, info);
         }
 
         foreach (var (index, info) in message.TeamHeroInfos ?? [])
         {
-            if (Heroes.FindHero(index) is not { IsMe: false } mate)
-                continue;
-
-            mate.SpecialSkill?.IsSpecialSkillOn = info.IsAbleSpecialSkillUse;
-            mate.SyncInfo.HitPoint = info.Hp;
-            mate.Stat.HitPointMax = info.HpMax;
+            if (Heroes.FindHero(index) is { IsMe: false } mate)
+                Sync(mate, info);
         }
 
-        if (message.ExposeMiniMapInfos != null)
-            MinimapUI.Shown?.UpdateMinimapPosToServer(message.IsAllHeroExposureTime, message.ExposeMiniMapInfos);
-
-        if (message.ExposeMiniMapInfos != null && !ModelCenter.Battle.IsObserverUser && BattleScreen.warpPositionSelect.IsOpen)
-            BattleScreen.warpPositionSelect.UpdateMinimapPosToServer(message.ExposeMiniMapInfos);
+        if (message.ExposeMiniMapInfos is { } exposed)
+        {
+            MinimapUI.Shown?.UpdateMinimapPosToServer(message.IsAllHeroExposureTime, exposed);
+            if (!ModelCenter.Battle.IsObserverUser && BattleScreen.warpPositionSelect.IsOpen)
+                BattleScreen.warpPositionSelect.UpdateMinimapPosToServer(exposed);
+        }
 
         Scene.ResetHeroSyncAllTime();
     }
@@ -111,21 +103,8 @@ public sealed partial class Client
 
     public void Process(AiControlCapture message)
     {
-        foreach (var (index, items) in message.CaptureCharacterIndexs is null ? [] : message.AiBotPlayItems ?? [])
-        {
-            var slots = Heroes.FindHero(index)?.PlayItemMgr;
-            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem1, items.PlayItemIndex1, items.PlayItemCoolTime1);
-            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem2, items.PlayItemIndex2, items.PlayItemCoolTime2);
-        }
-
-        foreach (var (index, navPoint) in message.CaptureCharacterIndexs ?? [])
-        {
-            if (Heroes.FindCharacter(index) is not { } captured)
-                continue;
-
-            Heroes.TakeControl(captured);
-            (captured.AI as Brimzel.Character.HeroAI)?.SetNavPoint(navPoint);
-        }
+        if (message.CaptureCharacterIndexs is { } captured)
+            Capture(captured, message.AiBotPlayItems);
 
         foreach (var index in message.ReleaseCharacterIndexs ?? [])
         {
@@ -198,12 +177,48 @@ public sealed partial class Client
         MinimapUI.Shown?.RecvPin(message);
     }
 
-    static void Sync(BattleHero hero, float hitPointsBefore, SyncInfoHero info)
+    static void Sync(BattleHero hero, SyncInfoHero info)
     {
+        var hitPointsBefore = hero.HitPoint;
         hero.SpecialSkill?.ChargeTime = info.SpecialSkillChargeTime;
         hero.SyncInfo.CopyFrom(info);
         hero.RecvPosSync(info);
         DieIfNewlyFelled(hero, hitPointsBefore, info.HitPoint);
+    }
+
+    static void Sync(Monster monster, SyncInfoMonster info)
+    {
+        monster.MonsterInfo.PreHitPoint = monster.HitPoint;
+        monster.MonsterInfo.SyncInfo.CopyFrom(info);
+        monster.RecvPosSync(info);
+        DieIfNewlyFelled(monster, monster.MonsterInfo.PreHitPoint, info.HitPoint);
+    }
+
+    static void Sync(BattleHero mate, Tolvan.TeamHeroInfo info)
+    {
+        mate.SpecialSkill?.IsSpecialSkillOn = info.IsAbleSpecialSkillUse;
+        mate.HitPoint = info.Hp;
+        mate.Stat.HitPointMax = info.HpMax;
+    }
+
+    /// <summary>The items come first, so that a mind starts with all that its bot holds.</summary>
+    static void Capture(Dictionary<short, short> navPoints, Dictionary<short, AiBotPlayItem>? botItems)
+    {
+        foreach (var (index, items) in botItems ?? [])
+        {
+            var slots = Heroes.FindHero(index)?.PlayItemMgr;
+            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem1, items.PlayItemIndex1, items.PlayItemCoolTime1);
+            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem2, items.PlayItemIndex2, items.PlayItemCoolTime2);
+        }
+
+        foreach (var (index, navPoint) in navPoints)
+        {
+            if (Heroes.FindCharacter(index) is not { } captured)
+                continue;
+
+            Heroes.TakeControl(captured);
+            (captured.AI as HeroAI)?.SetNavPoint(navPoint);
+        }
     }
 
     /// <summary>For a death whose blow this client has not seen.</summary>

@@ -55,13 +55,13 @@ public sealed partial class Client
         foreach (var (slot, itemId) in (extra.SlotPlayItemIndexs ?? []).Index())
         {
             if (slot <= (int)ePlayItemPos.PlayItem2 && itemId > 0)
-                SendPlayItemTakeA(myHero, (sbyte)slot, itemId);
+                GivePlayItem(myHero, (sbyte)slot, itemId);
         }
 
         myHero.HeroInfo.SetFeverPoint(extra.FeverPoint);
         myHero.PlayItemMgr.ResetPlayItemCoolTime(extra.PlayItemCoolTimes);
         myHero.BuffMgr.ResetGearBuffStackCnt(extra.GearBuffStackInfos);
-        if (IsSeasonQuestOpen)
+        if (BattleRewards.IsSeasonQuestOpen)
             Scene.SeasonQuestInfoCnt = extra.SeasonQuestInfoCnt;
     }
 

@@ -119,35 +119,14 @@ public sealed partial class Client
     public void Process(PlayItemTakeA message)
     {
         if (message.PlayItemIndex > 0 && LiveHero(message.HeroIndex) is { IsGroggy: false } hero)
-            SendPlayItemTakeA(hero, message.PlayItemSlot, message.PlayItemIndex);
+            GivePlayItem(hero, message.PlayItemSlot, message.PlayItemIndex);
     }
 
-    static void SendPlayItemTakeA(BattleHero hero, sbyte slot, int itemId)
+    static void GivePlayItem(BattleHero hero, sbyte slot, int itemId)
     {
         hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, itemId);
         if (hero.IsMe)
             NotificationCenter.Instance.PostNotification(DPadControl.FireChangePlayItem, slot);
-    }
-
-    static void TakePlayItemAway(BattleHero? hero, sbyte slot)
-    {
-        hero?.PlayItemMgr.RemovePlayItem((ePlayItemPos)slot);
-        if (hero is { IsMe: true })
-            NotificationCenter.Instance.PostNotification(DPadControl.FireSupplyRemovePlayItem, slot);
-    }
-
-    /// <summary>Raises the item of a slot to the highest level.</summary>
-    static void PerfectPlayItem(BattleHero hero, sbyte slot)
-    {
-        if (hero.PlayItemMgr.GetPlayItem((ePlayItemPos)slot) is not { playItemData.ItemLevel: < GameConfig.MaxPlayItemLevel } item
-            || PlayItemData.Instance.GetLevelData(item.Type, GameConfig.MaxPlayItemLevel) is not { } best)
-        {
-            return;
-        }
-
-        hero.PlayItemMgr.AddPlayItem((ePlayItemPos)slot, best.Id);
-        if (hero.IsMe)
-            NotificationCenter.Instance.PostNotification(DPadControl.FireSupplyLeveUpPlayItem, slot);
     }
 
     static void PullToHalberd(BattleHero hero, Character target, float stunTime)

@@ -6,6 +6,9 @@ namespace TolvanBattle;
 /// <remarks>Messages may name characters and things that this client does not hold; that is normal, and silent.</remarks>
 public sealed partial class Client : SocketSession<Protocol>, IBattleLine
 {
+    const float BriefNoticeSeconds = 1;
+    const float LongNoticeSeconds = 2;
+
     static HeroManager Heroes => HeroManager.Instance;
 
     static GameSceneManager Scene => GameSceneManager.Instance;
@@ -38,5 +41,10 @@ public sealed partial class Client : SocketSession<Protocol>, IBattleLine
 
     static void Play(eSound sound) => SoundManager.Instance.Play(sound);
 
-    static void Notify(string text, float seconds, eGameNotificationUIType type) => Notices.Text(text, seconds, type);
+    static void Notify(GameTextTag text, eGameNotificationUIType type) =>
+        Notices.Text(GameTextManager.GetText(text), BriefNoticeSeconds, type);
+
+    /// <summary>News about somebody or something, at the side of the screen.</summary>
+    static void NotifyAbout(string name, GameTextTag text) =>
+        Notices.Text(GameTextManager.GetText(text, name), LongNoticeSeconds, eGameNotificationUIType.Side);
 }

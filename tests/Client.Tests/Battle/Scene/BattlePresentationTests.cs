@@ -125,19 +125,16 @@ public sealed class BattlePresentationTests : GameTest
     [Fact]
     public void AQuietBattleMakesNoGarbage()
     {
-        new StagedBattle
-        {
-            Sent =
-            null
-        }.Start([.. Enumerable.Range(1, 12).Select(index => Fighter(index, x: index - 6, z: index % 3 * 2))]);
+        var heroes = Enumerable.Range(1, 12).Select(index => Fighter(index, x: index - 6, z: index % 3 * 2));
+        new StagedBattle { Sent = null }.Start([.. heroes]);
         Seconds(3);
 
         Assert.Equal(0, Garbage(() => Seconds(1)));
     }
 
     /// <summary>The verdict on the other hero's first blow at the player.</summary>
-    static void Judge(StagedBattle battle, eAttackResultType result, float stamina, eAttackCritical critical =
-        eAttackCritical.None) =>
+    static void Judge(
+        StagedBattle battle, eAttackResultType result, float stamina, eAttackCritical critical = eAttackCritical.None) =>
         battle.Me.SetDamage(
             result, battle.Me.HitPoint - 10, 10, 50, stamina, battle[2], 0, 0, eAttackNum.Attack1, critical, false,
             battle[2].GetSkillData(eAttackNum.Attack1)!.Hit1);

@@ -17,8 +17,9 @@ public sealed class EffectFlowCtr : Component
     public float MaxSubValue = 100;
     public float subFlowSpeed = 1;
 
-    bool rises = true;
-    bool subRises = true;
+    // Whether each value is on its way up, when it goes to and fro.
+    public bool m_Flow = true;
+    public bool m_SubFlow = true;
 
     /// <summary>Unless the layout names it: the one on its node.</summary>
     public Renderer? renderer { get => field ??= Node.Get<Renderer>(); set; }
@@ -53,13 +54,13 @@ public sealed class EffectFlowCtr : Component
     {
         if (isUpdateValue)
         {
-            mValue = Advance(PlayType, mValue, flowSpeed, MaxValue, ref rises);
+            mValue = Advance(PlayType, mValue, flowSpeed, MaxValue, ref m_Flow);
             renderer?.Set(ShaderPropertyToID.Instance.Flow, mValue);
         }
 
         if (isSubFlow)
         {
-            mSubValue = Advance(SubPlayType, mSubValue, subFlowSpeed, MaxSubValue, ref subRises);
+            mSubValue = Advance(SubPlayType, mSubValue, subFlowSpeed, MaxSubValue, ref m_SubFlow);
             renderer?.Set(ShaderPropertyToID.Instance.SubFlowlow, mSubValue);
         }
     }

@@ -6,8 +6,10 @@ public sealed class EffectSystemHommingObject : EffectSystem
     /// <summary>The share of the way that is covered at each share of the time.</summary>
     public Curve curve_default = Curve.Linear;
 
-    /// <summary>How far it strays from the straight line, in metres.</summary>
-    public Curve? curve_x, curve_y, curve_z;
+    // How far it strays from the straight line, in metres.
+    public Curve? curve_x;
+    public Curve? curve_y;
+    public Curve? curve_z;
 
     Node? followed;
     Vector3 from;

@@ -15,8 +15,8 @@ public sealed class EffectSystemMoveToTarget : EffectSystem, IContact
     bool isLookTarget;
 
     public void SetMoveToTarget(
-        Vector3 startPosition, Node target, Action? onFinished, float delay = 0, bool isTriggerCheck =
-            false, bool isLookTarget = false)
+        Vector3 startPosition, Node target, Action? onFinished, float delay = 0,
+        bool isTriggerCheck = false, bool isLookTarget = false)
     {
         Node.WorldPosition = startPosition;
         onArrived = onFinished;
