@@ -12,6 +12,8 @@ namespace Tests;
 /// </summary>
 sealed class Autopilot(Playthrough play)
 {
+    public const double LongestBattle = 420;
+
     const double TurnSeconds = 0.2;
     const int TurnsBetweenExtras = 5;
     const float Sight = 8;
@@ -51,7 +53,7 @@ sealed class Autopilot(Playthrough play)
     static Vector3 Here => Me.Node.WorldPosition;
 
     /// <summary>Plays until the condition holds or the player's reward has come, and lets go of the keys.</summary>
-    public void PlayUntil(Func<bool> holds, double seconds = 420)
+    public void PlayUntil(Func<bool> holds, double seconds = LongestBattle)
     {
         for (var end = Time.Real + seconds; !IsOver && !holds(); turn++)
         {

@@ -4,14 +4,18 @@ using TolvanBattle;
 
 namespace Client.Tests;
 
-/// <summary>From the first start through a battle back to the lobby, by taps and keys alone, against the real servers.</summary>
+/// <summary>From the first start through a battle back to the lobby, by taps and keys, against the real servers.</summary>
+/// <remarks>No test leans on the course of one match: a <see cref="Stagehand"/> brings about what each must see.</remarks>
 [Trait(Lane.Name, Lane.Road)]
 public sealed class MainRoadTests : WholeGameTest
 {
-    /// <summary>The first map that the match server then draws for the normal mode is the one for teams.</summary>
-    const int TeamRoyalSeed = 0;
-
+    const int OpenField = 2;
+    const int Citadel = 3;
     const int EarlierBattles = 20;
+    const int PocketMoney = 300;
+
+    /// <summary>Seconds at one place, after which an errand is tried at the next.</summary>
+    const double ErrandPatience = 8;
 
     static HeroManager Heroes => HeroManager.Instance;
 
@@ -25,6 +29,8 @@ public sealed class MainRoadTests : WholeGameTest
         }
     }
 
+    Stagehand Stage => new(Play);
+
     Standing Booked => Play.Servers.Accounts.Change(Play.PlayerId, player => new Standing(
         player.Info.Gold + player.Info.FreeGold, player.Info.BattleCnt, player.Info.WinCnt, player.Info.Lv, player.Info.Expe,
         player.Account.League.WinPoint));
@@ -36,23 +42,28 @@ public sealed class MainRoadTests : WholeGameTest
         var before = Shown;
         Play.AwaitBattle();
 
-        var (pilot, start) = (new Autopilot(Play), Time.Now);
-        var (zone, radius) = (GameSceneManager.Instance.LimitZone!, GameSceneManager.Instance.LimitZone!.CurrentRadius);
-        pilot.PlayUntil(() => Time.Now > start + 90);
-        Assert.InRange(Heroes.GetCurrentLiveHeroCount(), 6, 12);
-        Assert.InRange(zone.CurrentRadius, 1, radius - 10);
+        var pilot = new Autopilot(Play);
+        var zone = GameSceneManager.Instance.LimitZone!;
+        var firstRadius = zone.CurrentRadius;
+        PlayUnharmed(pilot, () => Heroes.MyHero!.IsCanAction);
 
-        pilot.PlayToTheEnd();
-        Assert.InRange(Time.Now - start, 120, 300);
-        Assert.Equal((true, true, true), (pilot.ThingsLooted > 0, pilot.ThingsBought > 0, pilot.HasTakenSupply));
+        RunErrand(pilot, eDungeonComponentType.Chest, () => pilot.ThingsLooted > 0);
+        Stage.Pay(PocketMoney);
+        RunErrand(pilot, eDungeonComponentType.CreditShop, () => pilot.ThingsBought > 0);
+        RunErrand(pilot, eDungeonComponentType.SummonArea, () => Stage.MonsterKills > 0);
+        PlayUnharmed(pilot, () => DungeonComponentManager.Instance.SupplyExpireTime is not null);
+        RunErrand(pilot, eDungeonComponentType.Supply, () => pilot.HasTakenSupply);
+
+        PlayUnharmed(pilot, () => Autopilot.IsOver);
+        Assert.InRange(zone.CurrentRadius, 0, firstRadius - 10);
 
         var reward = ReadResult();
-        Assert.InRange(reward.BattleRank, 1, 10);
+        Assert.Equal((1, true), (reward.BattleRank, reward.AddWinPoint > 0));
         Assert.Contains(reward.QuestDoValues!, line => line.Category == (byte)eQuestCategory.KillMonsterFromNormalGame);
 
         var after = ReturnToLobby();
-        Assert.Equal(
-            (before.Gold + reward.GoldAll, Math.Max(reward.AddWinPoint, 0), 1), (after.Gold, after.Stars, after.Battles));
+        Assert.Equal((before.Gold + reward.GoldAll, reward.AddWinPoint), (after.Gold, after.Stars));
+        Assert.Equal((1, 1), (after.Battles, after.Wins));
 
         EndRun();
         Play.EnterLobby();
@@ -62,24 +73,24 @@ public sealed class MainRoadTests : WholeGameTest
     [Fact]
     public void ATeamBattleRoyalFromTheQueueSeesARescueEachWayAndEndsWithTheTeamsPlace()
     {
-        Seed = TeamRoyalSeed;
         LeaveTheBeginners();
+        using var offer = Stage.OfferOnly(Citadel);
         Play.QueueForBattle();
         Play.AwaitBattle();
-        Play.Seconds(5);
         Assert.Equal(eBattleMatchType.TeamBattleRoyal, ModelCenter.Battle.MatchType);
 
         var (pilot, me) = (new Autopilot(Play), Heroes.MyHero!);
         var mate = Heroes.AllHeros.First(hero => hero != me && hero.IsMyTeam(me));
-        Down(mate);
-        pilot.PlayUntil(() => mate.IsOnFeet, seconds: 15);
-        Assert.InRange(mate.HitPoint / mate.Stat.HitPointMax, 0.4, 0.6);
+        Play.Until(() => me.IsCanAction && mate.IsCanAction);
+        Stage.Fell(mate);
+        Stage.CarryTo(mate.Node.WorldPosition);
+        PlayUnharmed(pilot, () => mate.IsOnFeet, seconds: 15);
 
         // A bot helps whoever lies where it stands, but does not come for that.
         Play.Seconds(0.5);
         mate.StopAI();
         mate.Node.WorldPosition = me.Node.WorldPosition + Vector3.UnitX;
-        Down(me);
+        Stage.Fell(me);
         Play.Until(() => me.IsOnFeet, seconds: 5);
         mate.StartAI();
 
@@ -93,10 +104,11 @@ public sealed class MainRoadTests : WholeGameTest
     {
         // Beginners are not offered another match from the result.
         LeaveTheBeginners();
+        using var offer = Stage.OfferOnly(OpenField);
         Play.QueueForBattle();
         Play.AwaitBattle();
         var start = Time.Now;
-        new Autopilot(Play).PlayUntil(() => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1);
+        PlayUnharmed(new Autopilot(Play), () => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1);
         GameSceneUIController.Instance!.battleWindow.OpenOptionWindow(null);
         Play.Seconds(1);
         Play.Tap("gameExitButton");
@@ -104,20 +116,14 @@ public sealed class MainRoadTests : WholeGameTest
         var lastFree = Heroes.GetCurrentLiveHeroCount();
         Assert.Equal(lastFree, ReadResult().BattleRank);
 
-        // Whoever stays at the rim is taken by the zone. Changing stance keeps the player from counting as away.
         Play.Tap("againButton");
         Play.AwaitBattle();
-        for (var second = 0; !Heroes.MyHero!.IsDead; second++)
-        {
-            Assert.InRange(second, 0, 300);
-            Inject.Tap(Key.F);
-            Play.Seconds(1);
-        }
-
-        var rank = ModelCenter.Battle.BattleReward?.BattleRank;
-        Assert.InRange(rank ?? 0, Heroes.GetCurrentLiveHeroCount() + 1, 12);
+        Play.Until(() => Heroes.MyHero!.IsCanAction);
+        Stage.Fell(Heroes.MyHero!);
         Play.Until(() => GameSceneUIController.Instance!.battleWindow.spectatorMode.PrevSelectHero is { IsDead: false });
-        Assert.Equal(rank, ReadResult().BattleRank);
+
+        var heroCount = Heroes.GetTotalHeroCount();
+        Assert.Equal(heroCount, ReadResult().BattleRank);
         Assert.Equal(EarlierBattles + 2, ReturnToLobby().Battles);
     }
 
@@ -133,15 +139,28 @@ public sealed class MainRoadTests : WholeGameTest
         Play.EnterLobby();
     }
 
-    /// <summary>Has the server take all of the hero's hit points, as a burn would.</summary>
-    void Down(Brimzel.Character.Hero hero)
-    {
-        Play.Servers.Battles.Visit(Play.Servers.Presence.InBattle[Play.PlayerId].BattleIdx, battle =>
+    /// <summary>The hero is healed at every turn of its pilot.</summary>
+    void PlayUnharmed(Autopilot pilot, Func<bool> holds, double seconds = Autopilot.LongestBattle) => pilot.PlayUntil(
+        () =>
         {
-            battle.Rules.Health.SendBuffHp(battle.Find(hero.Index)!, -battle.Factors.IngameLimitMaxHp, eHpChangeType.BuffDamage);
-            battle.Deaths.Resolve();
-        });
-        Play.Until(() => hero.IsGroggy);
+            Stage.Heal();
+            return holds();
+        },
+        seconds);
+
+    /// <summary>Carries the hero from one thing of a kind to the next, until its pilot has done there what it came for.</summary>
+    void RunErrand(Autopilot pilot, eDungeonComponentType kind, Func<bool> isDone)
+    {
+        var things = DungeonComponentData.Instance.GetMapData(MapManager.Instance.CurrentMapData!.Id, kind);
+        for (var attempt = 0; !isDone(); attempt++)
+        {
+            Assert.False(Autopilot.IsOver, $"The battle was over before an errand to a {kind} was done.");
+
+            var thing = things[attempt % things.Count];
+            var end = Time.Now + ErrandPatience;
+            Stage.CarryTo(new Vector3(thing.PositionX, 0, thing.PositionZ));
+            PlayUnharmed(pilot, () => isDone() || Time.Now > end);
+        }
     }
 
     BattleReward ReadResult()
