@@ -43,4 +43,18 @@ public sealed class KillTests : BattleTest
 
         float Share(Contender target) => ((IBattleHost)Battle).DamageShare(bot, target);
     }
+
+    [Fact]
+    public void APlayersTeamMatesAreNoShield()
+    {
+        Begin(Citadel);
+        var mate = Battle.Heroes.First(hero => hero.IsBot && hero.Team == Hero.Team);
+        var rival = Battle.Heroes.First(hero => hero.Team != Hero.Team);
+        var bystander = Battle.Heroes.First(hero => hero.Team != Hero.Team && hero.Team != rival.Team);
+        IBattleHost host = Battle;
+        var sparring = host.DamageShare(rival, bystander);
+
+        Assert.InRange(host.DamageShare(rival, mate), 2 * sparring, host.DamageShare(rival, Hero));
+        Assert.InRange(host.DamageShare(mate, rival), 2 * sparring, 1);
+    }
 }

@@ -12,6 +12,15 @@ sealed class BotTemper(Battle battle) : Duty(battle)
     /// <summary>Added to that for each hero who is alive beyond the plan.</summary>
     const float SharePerOverdueDeath = 0.5f;
 
+    /// <summary>
+    /// The part of a blow on a player that the player's bot team-mates take. They draw most of the blows, and while they only
+    /// sparred they were a shield that never broke.
+    /// </summary>
+    const float MateExposure = 0.45f;
+
+    /// <summary>What those team-mates do to rivals at least, so that a fight at the player's side can be won by them too.</summary>
+    const float MateShare = 0.15f;
+
     public override void Start()
     {
         if (Battle.Contest is not BattleRoyal)
@@ -23,11 +32,40 @@ sealed class BotTemper(Battle battle) : Duty(battle)
 
     public float ShareOf(IFighter attacker, IFighter target) => (attacker, target) switch
     {
-        (not Contender { IsBot: false }, Contender { IsBot: true }) when Battle.SafeZone.Present is not null =>
-            Math.Min(SparringShare + SharePerOverdueDeath * OverdueDeaths(), 1),
-        (Contender { IsBot: true } bot, Contender { IsBot: false }) => bot.Strength * Planned(Battle.MapRules.BotGrowth),
+        (Contender { IsBot: false }, _) => 1,
+        (Contender bot, Contender { IsBot: false }) => ShareOnPlayers(bot),
+        (_, Contender { IsBot: true } victim) when Battle.SafeZone.Present is not null =>
+            Math.Max(PacedShare(), LeastShare(attacker as Contender, victim)),
         _ => 1,
     };
+
+    float ShareOnPlayers(Contender bot) => bot.Strength * Planned(Battle.MapRules.BotGrowth);
+
+    float PacedShare() => Math.Min(SparringShare + SharePerOverdueDeath * OverdueDeaths(), 1);
+
+    /// <summary>A fight with a player's team is always in earnest.</summary>
+    /// <param name="bot">Null for a monster.</param>
+    float LeastShare(Contender? bot, Contender victim)
+    {
+        if (bot is null)
+            return 0;
+
+        if (IsPlayersMate(victim))
+            return MateExposure * ShareOnPlayers(bot);
+
+        return IsPlayersMate(bot) ? MateShare : 0;
+    }
+
+    bool IsPlayersMate(Contender bot)
+    {
+        foreach (var seat in Battle.Seats)
+        {
+            if (seat.Hero.Team == bot.Team)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Orbs stand in for what a player would find on the way.</summary>
     IEnumerator<float> Forage(Contender bot)
