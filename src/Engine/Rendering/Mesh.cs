@@ -57,6 +57,9 @@ public sealed class Mesh(string name)
 
     public void Clear() => Set([], []);
 
+    /// <summary>Makes its sieve now, on this thread, instead of in the frame in which it comes into view.</summary>
+    internal void PrepareSieve() => sieve ??= FaceSieve.PaysFor(this) ? new FaceSieve(this) : null;
+
     internal void Changed()
     {
         var bounds = Bounds3.Empty;

@@ -35,7 +35,9 @@ sealed record MapCell(Mesh Mesh, int PropIndices)
             foreach (var square in soilByCell[cell])
                 builder.AddSoil(ground, square);
 
-            return new MapCell(builder.Mesh.ToMesh($"cell {cell}"), propIndices);
+            var whole = builder.Mesh.ToMesh($"cell {cell}");
+            whole.PrepareSieve();
+            return new MapCell(whole, propIndices);
         })];
     }
 

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -94,13 +92,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
     }
 
     /// <summary>Changes with any drawing and with Skia, whose recordings are not stable between versions.</summary>
-    string Stamp()
-    {
-        var facts = new StringBuilder(SkiaSharpVersion.Native.ToString());
-        foreach (var file in files.Values.Select(path => new FileInfo(path)))
-            facts.Append($"|{file.Name}|{file.Length}|{file.LastWriteTimeUtc.Ticks}");
-        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(facts.ToString())));
-    }
+    string Stamp() => $"{SkiaSharpVersion.Native} {FileStamp.Of(files.Values)}";
 
     static SKPicture? ReadSvg(string file)
     {

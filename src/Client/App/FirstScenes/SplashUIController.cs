@@ -5,6 +5,9 @@ public sealed class SplashUIController : UIController
 {
     public const float SecondsBeforeSplash = 1;
 
+    /// <summary>From then on the maker's mark hardly moves, so that a slow frame goes unnoticed.</summary>
+    const float SecondsUntilMarkRests = 0.5f;
+
     /// <summary>The large layouts on the way to the home page.</summary>
     static readonly string[] LayoutsAhead = ["Scenes/Login", "Scenes/Lobby", nameof(HomeWindow)];
 
@@ -22,6 +25,8 @@ public sealed class SplashUIController : UIController
     {
         tolvanSplash.Node.Active = true;
         tolvanSplash.Setting(TolvanSplash.Orientations.Landscape, LoadLoginScene);
+        if (Gpu.IsPresent)
+            After(SecondsUntilMarkRests, () => Node.Spawn("Prefabs/Rehearsal/ScreenRehearsal", Node).Index = 0);
     });
 
     /// <summary>Draws the title's stage and reads the next layouts while only the cover is seen, so that they are ready in time.</summary>

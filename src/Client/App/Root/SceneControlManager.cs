@@ -147,12 +147,12 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
         yield return Wait.Frame;
 
         Sounds.Play(eSoundType.BGM, eSound.BGM7, "BGM_loading", loop: true);
-        if (CurrentScene == eScene.GameResult)
-            GC.Collect();
-
         yield return Wait.Frame;
         yield return Wait.For(Prepare(target));
         yield return Wait.Seconds(Pause);
+        if (CurrentScene == eScene.GameResult)
+            GC.Collect();
+
         yield return Wait.For(Load(target.ToString(), add: target == eScene.GameRoom));
 
         IsLoading = IsChangingScene = false;

@@ -14,6 +14,7 @@ sealed class FaceSieve
     const float Sway = .16f;
 
     const int Lanes = 8;
+    const int FewestTriangles = 250;
 
     static Triangle[] kept = [];
 
@@ -42,6 +43,9 @@ sealed class FaceSieve
     }
 
     ReadOnlySpan<Triangle> Triangles => MemoryMarshal.Cast<int, Triangle>(CollectionsMarshal.AsSpan(mesh.Indices));
+
+    /// <summary>A graphics card drops triangles faster by itself, and a small mesh is not worth sending its indices anew.</summary>
+    public static bool PaysFor(Mesh mesh) => Gpu.IsSoftware && mesh.TriangleCount >= FewestTriangles;
 
     /// <summary>The indices of the triangles to draw; they hold until any sieve is used again.</summary>
     /// <param name="pose">The matrix of the mesh's own node, then one for each bone.</param>

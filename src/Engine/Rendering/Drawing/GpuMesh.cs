@@ -7,7 +7,6 @@ namespace Engine;
 sealed class GpuMesh
 {
     const int FramesKept = 600;
-    const int FewestToSift = 250;
 
     static readonly Dictionary<Mesh, GpuMesh> copies = [];
     static long frame;
@@ -18,6 +17,9 @@ sealed class GpuMesh
     int version = -1;
     bool hasAllIndices;
     long lastDrawn;
+
+    /// <summary>The binding makes garbage at its first call of each function: here, rather than in some quiet frame.</summary>
+    static GpuMesh() => new GpuMesh().Drop();
 
     GpuMesh()
     {
@@ -40,7 +42,7 @@ sealed class GpuMesh
     /// <summary>Draws a mesh whose back faces are culled; without a graphics card, only what its sieve lets through.</summary>
     public static void DrawFront(Mesh mesh, ReadOnlySpan<Matrix4x4> pose, in Matrix4x4 worldToClip)
     {
-        if (!Gpu.IsSoftware || mesh.TriangleCount < FewestToSift)
+        if (!FaceSieve.PaysFor(mesh))
         {
             Draw(mesh);
             return;
@@ -56,6 +58,9 @@ sealed class GpuMesh
         copy.Draw(seen.Length);
     }
 
+    /// <summary>Makes the copy ahead of the first draw.</summary>
+    public static void Send(Mesh mesh) => Of(mesh);
+
     /// <summary>Once a frame.</summary>
     public static void DropUnused()
     {
@@ -67,9 +72,7 @@ sealed class GpuMesh
             if (frame - copy.lastDrawn < FramesKept)
                 continue;
 
-            copy.array.Dispose();
-            copy.vertices.Dispose();
-            copy.indices.Dispose();
+            copy.Drop();
             copies.Remove(mesh);
         }
     }
@@ -87,6 +90,13 @@ sealed class GpuMesh
 
         copy.lastDrawn = frame;
         return copy;
+    }
+
+    void Drop()
+    {
+        array.Dispose();
+        vertices.Dispose();
+        indices.Dispose();
     }
 
     unsafe void Draw(int indexCount)

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>
+/// Shows each of its children for one frame, and then ends. A driver compiles a shader when it first draws with it in some state,
+/// which takes up to a fifth of a second: samples that are drawn under a cover spare the player that wait.
+/// </summary>
+public sealed class Rehearsal : Component
+{
+    protected override void OnStart() => Run(ShowInTurn());
+
+    IEnumerator<Wait> ShowInTurn()
+    {
+        foreach (var sample in Gpu.IsPresent ? Node.Children : [])
+        {
+            sample.Active = true;
+            yield return Wait.EndOfFrame;
+            sample.Active = false;
+            yield return Wait.Frame;
+        }
+
+        Node.Destroy();
+    }
+}
