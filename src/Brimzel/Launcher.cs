@@ -72,6 +72,10 @@ public static class Launcher
     static void Play(CommandLine line, Action<CommandLine> begin)
     {
         CompileAhead(line.DataFolder);
+
+        // Opening the window is mostly a wait for the graphics driver to load.
+        var opening = Task.Run(() => Game.Start(line.DataFolder));
+        Task.Run(StartUp.ReadFirstLayouts);
         using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
         window.ShowCover(Emblem.Draw(), Emblem.Background);
         Log.Info($"{FirstPictureLine} {Gpu.Name}.");
@@ -81,7 +85,7 @@ public static class Launcher
         using var soundCard = SoundCard.Open();
         try
         {
-            Game.Start(line.DataFolder);
+            opening.GetAwaiter().GetResult();
             Device.Current = new DesktopDevice(ApplicationId, Path.Combine(Game.DataFolder, "pictures")) { Link = line.Link };
             Device.Current.Push.IsAvailable = Deployment.Setting("PUSH", "") != "";
             begin(line);

@@ -6,9 +6,15 @@ namespace Brimzel;
 /// <summary>One run of the game: the client, and the servers that it plays on.</summary>
 public static class Session
 {
+    /// <summary>The title and the lobby both stand on it.</summary>
+    const string FirstMap = "lobby";
+
     public static void Begin(CommandLine line)
     {
-        ReadAhead.Begin(firstMap: "lobby");
+        ReadAhead.Sprites();
+        StartUp.Begin();
+
+        ReadAhead.Map(FirstMap);
         if (line.Server is { } gate)
         {
             ProjectSettings.GateAddress = gate.AbsoluteUri;
@@ -18,8 +24,6 @@ public static class Session
         {
             StartLocalServers();
         }
-
-        StartUp.Begin();
     }
 
     /// <summary>They start behind the splashes; the title screen is the first to need them.</summary>
@@ -33,10 +37,18 @@ public static class Session
                 ProjectSettings.GateAddress = Started(starting)?.GateAddress ?? ProjectSettings.GateAddress;
         });
 
+        starting.ContinueWith(started => Rehearse(started.Result), TaskContinuationOptions.OnlyOnRanToCompletion);
         starting.ContinueWith(
             failed => Dispatcher.Post(() => GiveUp(failed.Exception!.GetBaseException())),
             TaskContinuationOptions.OnlyOnFaulted);
         Game.Quitting.Add(() => Started(starting)?.Dispose());
+    }
+
+    /// <summary>The first request of each kind is slow at both ends, and behind the splashes nobody waits for it.</summary>
+    static void Rehearse(LocalServers servers)
+    {
+        ServiceMaintenance.Knock(servers.GateAddress);
+        servers.Rehearse();
     }
 
     static void GiveUp(Exception failure) => Launcher.Abort($"The local servers did not start: {failure.Message}");

@@ -4,8 +4,7 @@ namespace Tolvan;
 public sealed class TolvanSplash : Component
 {
     public const float Seconds = 2.5f;
-
-    const string Template = "Splash/TolvanSplash";
+    public const string Template = "Splash/TolvanSplash";
 
     /// <summary>The width of the mark's layout with its margins, in units.</summary>
     const float WidthNeeded = 720;

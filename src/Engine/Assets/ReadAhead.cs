@@ -1,13 +1,17 @@
 namespace Engine;
 
-/// <summary>Has spare cores read what every start needs, while the main thread builds the first scene.</summary>
+/// <summary>Has spare cores read what every start needs. A failure is left to whoever needs the thing, who meets it again.</summary>
 public static class ReadAhead
 {
-    /// <summary>Once a process, after <see cref="Game.Start"/>. A failure is left to whoever needs the thing, who meets it again.</summary>
-    public static void Begin(string firstMap)
+    /// <summary>Needs neither a window nor a started game.</summary>
+    public static void Layouts(params string[] paths)
     {
         Task.Run(() => LayoutTypes.Component(nameof(Widget)));
-        Task.Run(() => SpriteAtlas.Drawings.Pictures());
-        Task.Run(() => Assets.Load<MapPlan>(firstMap)?.Prepare());
+        Task.Run(() => Array.ForEach(paths, path => Prefab.Find(path)));
     }
+
+    /// <summary>After <see cref="Game.Start"/>, since their cache lies in the data folder.</summary>
+    public static void Sprites() => Task.Run(() => SpriteAtlas.Drawings.Pictures());
+
+    public static void Map(string name) => Task.Run(() => Assets.Load<MapPlan>(name)?.Prepare());
 }

@@ -66,6 +66,23 @@ public sealed class AccountStore
     public bool Admits(long playerId, string? pass) =>
         Change(transaction => transaction.Find(playerId)?.Access.Passes.Contains(Secrets.Digest(pass)) == true);
 
+    /// <summary>Does the work and undoes it.</summary>
+    internal void Try(Action<Transaction> work)
+    {
+        lock (turn)
+        {
+            var transaction = new Transaction(accounts, tables, clock.GetUtcNow().UtcDateTime, random);
+            try
+            {
+                work(transaction);
+            }
+            finally
+            {
+                RollBack(transaction);
+            }
+        }
+    }
+
     /// <summary>Only inside a transaction.</summary>
     internal byte[]? AnswerGiven(long playerId, long stamp) =>
         answers.GetValueOrDefault(playerId)?.FirstOrDefault(answer => answer.Stamp == stamp)?.Body;

@@ -9,7 +9,8 @@ public sealed class SplashUIController : UIController
     const float SecondsUntilMarkRests = 0.5f;
 
     /// <summary>The large layouts on the way to the home page.</summary>
-    static readonly string[] LayoutsAhead = ["Scenes/Login", "Scenes/Lobby", nameof(HomeWindow)];
+    static readonly string[] LayoutsAhead =
+        ["Scenes/Login", nameof(ePopupType.NormalLoadingPanel), "Scenes/Lobby", nameof(HomeWindow)];
 
     public TolvanSplash tolvanSplash = null!;
 

@@ -1,3 +1,4 @@
+using Tolvan;
 using TolvanGame;
 
 /// <summary>The first code of the game: it makes the managers that outlive scenes, and asks for the first scene.</summary>
@@ -8,6 +9,9 @@ public static class StartUp
     static bool isRegistered;
 
     static StartUp() => Game.OnReset(() => isRegistered = false);
+
+    /// <summary>Has the layouts of the first picture read on spare cores; this needs neither a window nor a started game.</summary>
+    public static void ReadFirstLayouts() => ReadAhead.Layouts(Root, $"Scenes/{eScene.AndroidOBBCheck}", TolvanSplash.Template);
 
     /// <summary>Makes the application's root; a second call does nothing.</summary>
     public static void Initialize()

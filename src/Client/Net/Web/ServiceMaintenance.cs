@@ -1,3 +1,5 @@
+using TolvanGame;
+
 namespace Tolvan;
 
 /// <summary>Asks the gate whether the service is open and where it is, and keeps the player informed until it is.</summary>
@@ -62,6 +64,14 @@ public sealed class ServiceMaintenance
         Start(url, showDialog, onAction, check => check.webClient.RequestMaintenanceCheckV2(serverName,
             (_, isMaintenance, contents, start, end, commonUrl, gameUrl, patchUrl) =>
                 check.OnStatus(isMaintenance, contents, start, end, gameUrl, () => callback(commonUrl, gameUrl!, patchUrl))));
+
+    /// <summary>Asks the gate and passes over the outcome, so that the real check finds the way there ready. From any thread.</summary>
+    public static void Knock(string url)
+    {
+        var question = new ReqAndRes(0, new MaintenanceCheckReq());
+        var body = new WebCiphers().WriteRequest(question.Encrypted, 0, question.Req);
+        WebPost.Start(new Uri(url), body, answered: delegate { }, failed: delegate { }, CancellationToken.None);
+    }
 
     static void Start(string url, ShowDialog showDialog, OnAction onAction, Action<ServiceMaintenance> ask)
     {
