@@ -88,7 +88,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <summary>Works out the large answers of a sign-in once for nobody, so that their code is ready for the first player.</summary>
     public void Rehearse() => Accounts.Try(transaction =>
     {
-        var robot = transaction.Open(transaction.Accounts.First().Id);
+        var robot = transaction.Open(transaction.Accounts.First(account => account.IsRobot).Id);
         var snapshots = new SnapshotDesk(new Visit(this, transaction, new Origin(Uri.UriSchemeHttp, new("localhost")), robot));
         Codec.Copy(snapshots.PlayerSnapshot(new()));
         Codec.Copy(snapshots.StartSnapshot(new()));

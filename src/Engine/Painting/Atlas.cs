@@ -7,16 +7,17 @@ readonly record struct AtlasRegion(Vector2 UvMin, Vector2 UvMax, Vector2 Pixels)
 
 /// <summary>
 /// The one texture that holds every sprite and glyph in use, each at the very size at which it is shown, with
-/// premultiplied alpha. It fills row by row; when it is full it starts afresh and what is still shown is drawn again.
+/// premultiplied alpha. When it is full it starts afresh and what is still shown is drawn again.
 /// </summary>
 sealed class Atlas(int side)
 {
     /// <summary>Repeated edge pixels around each picture keep its neighbours out of the filtering.</summary>
     const int Margin = 1;
-    const int RowStep = 8;
 
-    readonly List<Row> rows = [];
-    int usedHeight;
+    /// <summary>Slivers below this are given up, so that the search stays short.</summary>
+    const int NarrowestSpace = 8;
+
+    readonly List<Space> free = [new(0, 0, side, side)];
     AtlasRegion? white;
 
     public Texture Texture { get; } = new(side, side, nameof(Atlas));
@@ -53,42 +54,50 @@ sealed class Atlas(int side)
         return new AtlasRegion((corner + new Vector2(0, height)) / side, (corner + new Vector2(width, 0)) / side, new(width, height));
     }
 
+    /// <summary>Takes a corner of the smallest free space that is large enough, which keeps the large ones for large pictures.</summary>
     (int Left, int Top) Reserve(int width, int height)
     {
-        height = (height + RowStep - 1) / RowStep * RowStep;
-        foreach (var row in rows)
+        var best = -1;
+        for (var i = 0; i < free.Count; i++)
         {
-            if (row.Height == height && row.Used + width <= side)
-                return row.Take(width);
+            if (free[i].Width >= width && free[i].Height >= height && (best < 0 || free[i].Area < free[best].Area))
+                best = i;
         }
 
-        if (usedHeight + height > side)
+        if (best < 0)
+        {
             Clear();
+            best = 0;
+        }
 
-        rows.Add(new Row(usedHeight, height));
-        usedHeight += height;
-        return rows[^1].Take(width);
+        var space = free[best];
+        free.RemoveAt(best);
+
+        // The corner that is left over goes with the wider of the two strips beside the picture.
+        var (spareWidth, spareHeight) = (space.Width - width, space.Height - height);
+        var cutsAcross = spareHeight >= spareWidth;
+        Keep(new Space(space.Left + width, space.Top, spareWidth, cutsAcross ? height : space.Height));
+        Keep(new Space(space.Left, space.Top + height, cutsAcross ? space.Width : width, spareHeight));
+        return (space.Left, space.Top);
+    }
+
+    void Keep(Space space)
+    {
+        if (Math.Min(space.Width, space.Height) >= NarrowestSpace)
+            free.Add(space);
     }
 
     void Clear()
     {
         Clearing?.Invoke();
-        rows.Clear();
-        usedHeight = 0;
+        free.Clear();
+        free.Add(new Space(0, 0, side, side));
         white = null;
         Generation++;
     }
 
-    sealed class Row(int top, int height)
+    readonly record struct Space(int Left, int Top, int Width, int Height)
     {
-        public int Height => height;
-
-        public int Used { get; private set; }
-
-        public (int Left, int Top) Take(int width)
-        {
-            Used += width;
-            return (Used - width, top);
-        }
+        public int Area => Width * Height;
     }
 }

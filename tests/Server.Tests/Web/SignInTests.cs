@@ -5,6 +5,18 @@ namespace Server.Tests;
 public sealed class SignInTests : ServerTest
 {
     [Fact]
+    public void A_rehearsal_leaves_every_account_as_it_was()
+    {
+        // A new day gives an opened account something to change.
+        Clock.Now += TimeSpan.FromDays(1);
+        var before = Everyone();
+        Servers.Rehearse();
+        Assert.Equal(before, Everyone());
+
+        List<byte[]> Everyone() => Servers.Accounts.Change(transaction => transaction.Accounts.Select(Codec.Encode).ToList());
+    }
+
+    [Fact]
     public void Only_another_device_ends_a_session()
     {
         var hash = Me.Hash;
