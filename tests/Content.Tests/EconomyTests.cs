@@ -15,6 +15,8 @@ public sealed class EconomyTests
         book.Rows<Quest>()[1].QuestGoal = 1;
         book.Rows<GachaBoardReward>()[1].BestPrize = 1;
         book.Rows<PlayerIcon>()[0].NameKey = "no_such_text";
+        book.Rows<Emoticon>()[0].NameKey = book.Rows<LeagueTwo>()[1].LeagueNameKey;
+        book.Rows<ProductList>().RemoveAll(product => product.Product1Type == (int)Tolvan.eGoodsType.Drone);
 
         var errors = string.Join('\n', Checker.Check(book).Errors);
 
@@ -25,6 +27,8 @@ public sealed class EconomyTests
         Assert.Contains("Quest 2, QuestGoal", errors);
         Assert.Contains("GachaBoardReward 1, BestPrize", errors);
         Assert.Matches(@"tables/PlayerIcon\.json\(\d+\): PlayerIcon 1, NameKey: there is no text", errors);
+        Assert.Contains("Emoticon 1, NameKey: the text \"league_name_1\" asks for more than 0 arguments", errors);
+        Assert.Contains("Drone 209, Available", errors);
     }
 
     [Theory]

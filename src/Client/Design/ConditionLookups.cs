@@ -7,7 +7,6 @@ using PlayItemRow = Brimzel.Design.PlayItem;
 public static class ConditionLookups
 {
     const int PlainLevel = 1;
-    const int SpecialLevel = 3;
 
     extension(ConditionEffectData _)
     {
@@ -18,7 +17,7 @@ public static class ConditionLookups
     extension(PlayItemData items)
     {
         public string GetDescription(ePlayItemType type, bool isSpecial) =>
-            items.GetDescription(items.GetLevelData(type, isSpecial ? SpecialLevel : PlainLevel));
+            items.GetDescription(items.GetLevelData(type, isSpecial ? GameConfig.MaxPlayItemLevel : PlainLevel));
 
         /// <summary>Empty for the dash, and for an item that names a condition which does not exist.</summary>
         public string GetDescription(PlayItemRow? playItemData)

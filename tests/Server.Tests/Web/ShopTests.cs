@@ -31,6 +31,22 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public void A_special_slot_sells_its_stock_and_is_filled_again_the_next_day()
+    {
+        Give(eGoodsType.FreeGold, 1_000_000);
+        var offer = Assert.Single(Shop.ProductSpecialInfos!);
+        for (var bought = 0; bought < offer.AmountOfStock; bought++)
+            Ask<ProductBuyRes>(Order(offer.ProductId));
+
+        Assert.Equal(0, Shop.ProductSpecialInfos![0].AmountOfStock);
+        AssertRefused(Result.DataProductListUserLimitCount, Order(offer.ProductId));
+
+        PassDays(1);
+        Assert.Equal(offer.AmountOfStock, Shop.ProductSpecialInfos![0].AmountOfStock);
+        Ask<ProductBuyRes>(Order(offer.ProductId));
+    }
+
+    [Fact]
     public void False_prices_and_empty_purses_buy_nothing()
     {
         var exchange = Tables.GoodsExchange.GetAllData()[0].Id;
@@ -246,6 +262,9 @@ public sealed class ShopTests : ServerTest
             PayMoneyType = (eProductPayMoneyType)product.PayMoneyType,
             Price = product.SellPrice,
         };
+        if (order.ProductSaleType == eProductSaleType.SpecialDisplay)
+            order.Slot = Shop.ProductSpecialInfos!.Single(offer => offer.ProductId == id).Slot;
+
         forge?.Invoke(order);
         return order;
     }

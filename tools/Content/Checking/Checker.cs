@@ -21,6 +21,10 @@ public static class Checker
         foreach (var resource in findings.Named.Distinct().Where(resource => !Exists(resource, catalogs)))
             findings.Errors.Add($"{resource.Place}: there is no {resource.Kind.ToString().ToLower()} \"{resource.Name}\"");
 
+        var texts = (TextCatalog)catalogs[ResourceKind.Text];
+        foreach (var text in findings.Named.Distinct().Where(text => text.Arguments < texts.ArgumentsOf(text.Name)))
+            findings.Errors.Add($"{text.Place}: the text \"{text.Name}\" asks for more than {text.Arguments} arguments");
+
         return findings;
     }
 

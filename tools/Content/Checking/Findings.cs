@@ -29,7 +29,11 @@ public interface IResourceCatalog
 }
 
 /// <summary>A thing outside the tables, and the file, row and field that name it.</summary>
-public sealed record NamedResource(ResourceKind Kind, string Name, string Place);
+public sealed record NamedResource(ResourceKind Kind, string Name, string Place)
+{
+    /// <summary>How many arguments the game fills a text with; null where that is not known.</summary>
+    public int? Arguments { get; init; }
+}
 
 /// <summary>What the checker found.</summary>
 public sealed class Findings

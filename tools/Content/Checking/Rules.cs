@@ -62,6 +62,26 @@ public abstract class Rules
             Fail(row, name, $"{value} is taken by an earlier row");
     }
 
+    protected void RequireRows<TRow>(Table<TRow> table, int count, string why) where TRow : class, IRow
+    {
+        if (table.Rows.Count < count)
+            Fail(table, $"needs at least {count} rows, {why}");
+    }
+
+    protected void RequireRising<TRow, TValue>(IEnumerable<TRow> rows, string field, Func<TRow, TValue> value)
+        where TRow : class where TValue : IComparable<TValue>
+    {
+        foreach (var (_, row) in rows.Zip(rows.Skip(1)).Where(pair => value(pair.Second).CompareTo(value(pair.First)) <= 0))
+            Fail(row, field, "must be greater than in the row before");
+    }
+
+    /// <summary>The rows count 1, 2, 3 and so on, since their readers take the place for the number.</summary>
+    protected void RequireCounting<TRow>(IEnumerable<TRow> rows, string field, Func<TRow, int> number) where TRow : class
+    {
+        foreach (var (index, row) in rows.Index().Where(each => number(each.Item) != each.Index + 1).Take(1))
+            Fail(row, field, $"must be {index + 1}");
+    }
+
     protected void Refer<TTarget>(object row, string field, int id, Table<TTarget> target) where TTarget : class, IRow
     {
         if (target.GetData(id) is null)
@@ -75,7 +95,7 @@ public abstract class Rules
             Refer(row, name, id, target);
     }
 
-    protected void ReferAll<TTarget>(IRow row, string field, IEnumerable<int> ids, Table<TTarget> target)
+    protected void ReferAll<TTarget>(object row, string field, IEnumerable<int> ids, Table<TTarget> target)
         where TTarget : class, IRow
     {
         foreach (var id in ids)
@@ -90,11 +110,8 @@ public abstract class Rules
             Refer(row, name, id, target);
     }
 
-    protected void Resource(ResourceKind kind, object row, string field, string name)
-    {
-        if (name is not ("" or "none"))
-            findings.Named.Add(new NamedResource(kind, name, PlaceOf(row, field)));
-    }
+    protected void Resource(ResourceKind kind, object row, string field, string name) =>
+        Note(kind, row, field, name, arguments: null);
 
     /// <param name="place">Where it is named, outside the tables.</param>
     protected void Resource(ResourceKind kind, string name, string place) => findings.Named.Add(new NamedResource(kind, name, place));
@@ -106,10 +123,20 @@ public abstract class Rules
             Resource(kind, row, field, name);
     }
 
-    protected void Text(object row, string field, string key) => Resource(ResourceKind.Text, row, field, key);
+    protected void Text(object row, string field, string key, int arguments = 0) =>
+        Note(ResourceKind.Text, row, field, key, arguments);
 
+    /// <summary>For texts that are shown as they stand.</summary>
     protected void Texts<TRow>(Table<TRow> table, params Expression<Func<TRow, string>>[] fields) where TRow : class, IRow =>
-        Resources(ResourceKind.Text, table, fields);
+        Formats(table, arguments: 0, fields);
+
+    /// <summary>For texts that are filled with up to that many arguments.</summary>
+    protected void Formats<TRow>(Table<TRow> table, int arguments, params Expression<Func<TRow, string>>[] fields)
+        where TRow : class, IRow
+    {
+        foreach (var (row, field, key) in fields.SelectMany(field => Cells(table, field)))
+            Text(row, field, key, arguments);
+    }
 
     protected void Sprites<TRow>(Table<TRow> table, params Expression<Func<TRow, string>>[] fields) where TRow : class, IRow =>
         Resources(ResourceKind.Sprite, table, fields);
@@ -137,6 +164,12 @@ public abstract class Rules
         NewExpression several => string.Join(" and ", several.Arguments.Select(NameOf)),
         _ => field.ToString(),
     };
+
+    void Note(ResourceKind kind, object row, string field, string name, int? arguments)
+    {
+        if (name is not ("" or "none"))
+            findings.Named.Add(new NamedResource(kind, name, PlaceOf(row, field)) { Arguments = arguments });
+    }
 
     // The rules see rows that were read back from the packed form: their sources are found by position.
     string PlaceOf(object row, string field)

@@ -10,7 +10,7 @@ abstract class EconomyFormula : Formula
     /// <summary>As the count of a wheel's piece: the amount of its reward.</summary>
     protected const int OwnAmount = -1;
 
-    HashSet<int>? rewardIds;
+    Dictionary<int, Reward>? rewards;
     HashSet<int>? boxIds;
 
     public override FormulaStage Stage => FormulaStage.Derived;
@@ -18,11 +18,15 @@ abstract class EconomyFormula : Formula
     /// <returns>The id of the reward that grants these goods.</returns>
     protected int Grant(Goods goods, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        rewardIds ??= [.. Rows<Reward>().Select(reward => reward.Id)];
-        if (rewardIds.Add(goods.RewardId))
-            Add(RewardOf(Stock(goods)), file, line);
+        rewards ??= Rows<Reward>().DistinctBy(row => row.Id).ToDictionary(row => row.Id);
+        if (!rewards.TryGetValue(goods.RewardId, out var reward))
+            rewards[goods.RewardId] = reward = Add(RewardOf(Stock(goods)), file, line);
 
-        return goods.RewardId;
+        // An amount that is too large for its digits of the id would run into the ids of other goods.
+        if (new Goods((eGoodsType)reward.Type, reward.ReferenceIndex, reward.RewardMin) != goods)
+            throw new ContentException($"{Path.GetFileName(file)}({line}): the reward {reward.Id} grants other goods already.");
+
+        return reward.Id;
     }
 
     protected int[] Grant(IEnumerable<Goods> goods, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>

@@ -12,7 +12,7 @@ abstract class EconomyRules : Rules
         if (type == eGoodsType.None || !Enum.IsDefined(type) || count < 1)
             Fail(row, field, $"{count} of the goods type {type} is nothing that can be given");
 
-        Action? check = type switch
+        Action? referToRow = type switch
         {
             eGoodsType.Equip => () => Refer(row, field, id, Tables.Equipment),
             eGoodsType.Rirer => () => Refer(row, field, id, Tables.Rirer),
@@ -29,7 +29,7 @@ abstract class EconomyRules : Rules
             eGoodsType.EquipCostume => () => Refer(row, field, id, Tables.GearCostume),
             _ => null,
         };
-        check?.Invoke();
+        referToRow?.Invoke();
 
         if (NumberedPictureOf(type, id) is { } picture)
             Resource(ResourceKind.Sprite, row, field, picture);
@@ -57,20 +57,6 @@ abstract class EconomyRules : Rules
             Fail(row, field, $"the reward {rewardId} must be of the goods type {type}");
     }
 
-    protected void RequireRising<TRow, TValue>(IEnumerable<TRow> rows, string field, Func<TRow, TValue> value)
-        where TRow : class where TValue : IComparable<TValue>
-    {
-        foreach (var (_, row) in rows.Zip(rows.Skip(1)).Where(pair => value(pair.Second).CompareTo(value(pair.First)) <= 0))
-            Fail(row, field, "must be greater than in the row before");
-    }
-
-    /// <summary>The rows count 1, 2, 3 and so on, since their readers take the place for the number.</summary>
-    protected void RequireCounting<TRow>(IEnumerable<TRow> rows, string field, Func<TRow, int> number) where TRow : class
-    {
-        foreach (var (index, row) in rows.Index().Where(each => number(each.Item) != each.Index + 1).Take(1))
-            Fail(row, field, $"must be {index + 1}");
-    }
-
     /// <summary>The periods follow each other without a gap from the calendar's first day to its last.</summary>
     protected void RequireUnbroken<TRow>(
         DesignTable table, IEnumerable<TRow> rows, Func<TRow, (DateTime Start, DateTime End)> period) where TRow : class
@@ -87,12 +73,6 @@ abstract class EconomyRules : Rules
 
         if (covered < Calendar.Last)
             Fail(table, $"the schedule ends on {covered:yyyy-MM-dd}, before the calendar does");
-    }
-
-    protected void RequireRows<TRow>(Table<TRow> table, int count, string why) where TRow : class, IRow
-    {
-        if (table.Rows.Count < count)
-            Fail(table, $"needs at least {count} rows, {why}");
     }
 
     /// <summary>Goods whose picture neither a row nor the code names go by their type and id.</summary>

@@ -6,10 +6,12 @@ namespace Content;
 /// <remarks>The scale of all prices: a battle earns some 60 gold, and a gem is worth 20 gold or 2 X coins.</remarks>
 readonly record struct Goods(eGoodsType Type, int Id, int Count)
 {
-    const int FestivalCoinId = 6;
+    public const int FestivalCoinId = 6;
+
     const int CardTokenId = 7;
     const int DieId = 8;
     const int FirstPackId = 1000;
+    const int MostPackPoints = 99;
 
     /// <summary>The training points in a pack; 0 for all other goods.</summary>
     public int PackPoints => Type == eGoodsType.Rirer && Id >= FirstPackId ? Id % 100 : 0;
@@ -71,8 +73,9 @@ readonly record struct Goods(eGoodsType Type, int Id, int Count)
     public static Goods Box(BoxKind kind, int count = 1) => new(eGoodsType.Rirer, (int)kind, count);
 
     /// <summary>A pack of points for one item of a rarity. The screens read the points from the id's last two digits.</summary>
-    public static Goods Pack(eEquipmentRarity rarity, int points) =>
-        new(eGoodsType.Rirer, FirstPackId + 100 * (int)rarity + points, 1);
+    public static Goods Pack(eEquipmentRarity rarity, int points) => points is > 0 and <= MostPackPoints
+        ? new(eGoodsType.Rirer, FirstPackId + 100 * (int)rarity + points, 1)
+        : throw new ContentException($"A training pack holds from 1 to {MostPackPoints} points, not {points}.");
 
     public static Goods Tickets(TicketKind kind, int count) => new(eGoodsType.SelectableReward, (int)kind, count);
 

@@ -73,10 +73,9 @@ static class ProductTerms
         /// <summary>So many purchases in each cycle of that many days.</summary>
         public ProductList Every(byte days, byte times = 1, eProductSaleType type = eProductSaleType.SpecialCycle)
         {
-            product.SaleType = (byte)type;
             product.SaleCycle = product.SalePeriod = days;
             product.UserLimitCountForCycle = times;
-            return product;
+            return product.As(type);
         }
 
         public ProductList Once()
@@ -86,6 +85,8 @@ static class ProductTerms
             product.RecommendMark = (byte)eRecommendMark.JustOnce;
             return product;
         }
+
+        public ProductList As(eProductSaleType type) => product.With(row => row.SaleType = (byte)type);
 
         public ProductList Timed() => product.With(row => row.SaleDateDisplay = (byte)eSaleDateDisplay.Show);
 

@@ -16,6 +16,6 @@ static class RepeatedKeys
     {
         var seen = new HashSet<object>();
         if (book.Rows<TRow>().Find(row => !seen.Add(key(row))) is { } repeated)
-            throw new ContentException($"{book.OriginOf(repeated)}: {typeof(TRow).Name}, {field}: {key(repeated)}  is given twice.");
+            throw new ContentException($"{book.OriginOf(repeated)}: {typeof(TRow).Name}, {field}: {key(repeated)} is given twice.");
     }
 }

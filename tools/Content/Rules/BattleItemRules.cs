@@ -1,13 +1,21 @@
 using Tolvan;
+using static Shared.GameConstants;
 
 namespace Content;
 
 /// <summary>Conditions, play items, orbs, and all that hands them out in a battle.</summary>
 sealed class BattleItemRules : Rules
 {
+    const int Dash = 1;
     const int FirstTeamItem = 10001;
+    const int BlessingLevels = 3;
+
+    /// <summary>The most figures that the description of a condition or a play item is filled with.</summary>
+    const int MostEffectValues = 3;
 
     static readonly int[] Blessings = [701, 801, 901, 1001, 1101, 1201, 1301, 2201];
+    static readonly int[] HealingOrbs = [7, 8, 9];
+    static readonly int[] OfflineShopProducts = [2, 5, 8, 30];
 
     protected override void Check()
     {
@@ -36,10 +44,16 @@ sealed class BattleItemRules : Rules
     void CheckConditions()
     {
         var conditions = Tables.ConditionEffect;
-        RequireIds(conditions, [101, 201, 301, 401, 501, 50001, 50002, .. Enumerable.Range(100001, 5)]);
-        RequireIds(conditions, Blessings.SelectMany(first => Enumerable.Range(first, 3)));
+        RequireIds(
+            conditions, BurnConditionID, FrostBiteConditionID, BleedingConditionID, ElectricShockCondtionID, ExhaustionConditionID);
+        RequireIds(conditions, ConditionEffectData.CONDITIONEFFECTID_FEVER_MASIN, ConditionEffectData.CONDITIONEFFECTID_FEVER_BIKE);
+        RequireIds(
+            conditions, AttackSuccessShowInBushID, MinHpAttackDamageRateID, GiantHammerLegendNormalStanceDashBuffID,
+            BloodSuckBuffID, QuarterStaffLegendDashBuffID);
+        RequireIds(conditions, Blessings.SelectMany(first => Enumerable.Range(first, BlessingLevels)));
         RequireMember<ConditionEffect, eConditionType>(conditions, row => row.ConditionType);
-        Texts(conditions, row => row.NameKey, row => row.ExplanationKey, row => row.CharacterNoticeKey);
+        Texts(conditions, row => row.NameKey, row => row.CharacterNoticeKey);
+        Formats(conditions, MostEffectValues, row => row.ExplanationKey);
         Sprites(conditions, row => row.IconName);
         Resources(ResourceKind.Effect, conditions, row => row.ResourceName, row => row.ResourceName2);
     }
@@ -49,16 +63,17 @@ sealed class BattleItemRules : Rules
         var types = Enum.GetValues<ePlayItemType>();
         var solo = types.Where(type => type is > ePlayItemType.Dash and < ePlayItemType.Max).Cast<int>();
         var teamTypes = ePlayItemType.TeamMax - ePlayItemType.TeamConfuse;
-        RequireIds(Tables.PlayItem, [1, .. solo.SelectMany(type => new[] { 100 * type + 1, 100 * type + 3 })]);
+        RequireIds(Tables.PlayItem, [Dash, .. solo.SelectMany(type => new[] { 100 * type + 1, 100 * type + MaxPlayItemLevel })]);
         RequireIds(Tables.PlayItem, Enumerable.Range(FirstTeamItem, teamTypes));
         RequirePositive(Tables.PlayItem, item => item.CoolTime);
-        Texts(Tables.PlayItem, item => item.NameKey, item => item.ExplanationKey);
+        Texts(Tables.PlayItem, item => item.NameKey);
+        Formats(Tables.PlayItem, MostEffectValues, item => item.ExplanationKey);
         Sprites(Tables.PlayItem, item => item.ResourceName);
 
         foreach (var item in Tables.PlayItem.Rows)
         {
             var type = (ePlayItemType)item.ItemType;
-            var id = type == ePlayItemType.Dash ? 1
+            var id = type == ePlayItemType.Dash ? Dash
                 : type < ePlayItemType.Max ? 100 * item.ItemType + item.ItemLevel
                 : FirstTeamItem + (type - ePlayItemType.TeamConfuse);
             if (item.Id != id)
@@ -75,35 +90,39 @@ sealed class BattleItemRules : Rules
 
     void CheckShops()
     {
-        RequireIds(Tables.CreditShopData, 2, 5, 8, 30);
-        Texts(Tables.CreditShopData, product => product.NameKey, product => product.ExplanationKey);
+        RequireIds(Tables.CreditShopData, OfflineShopProducts);
         Sprites(Tables.CreditShopData, product => product.ResourceName);
-        foreach (var product in Tables.CreditShopData.Rows)
-            CheckProduct(product, product.ProductType, product.ReferenceIndex);
+        foreach (var row in Tables.CreditShopData.Rows)
+            CheckProduct(row, (eGoodsType)row.ProductType, row.ReferenceIndex, row.NameKey, row.ExplanationKey);
 
-        Texts(Tables.TeamCreditShop, product => product.NameKey, product => product.ExplanationKey);
         Sprites(Tables.TeamCreditShop, product => product.ResourceName);
-        foreach (var product in Tables.TeamCreditShop.Rows)
-            CheckProduct(product, product.ProductType, product.ReferenceIndex);
+        foreach (var row in Tables.TeamCreditShop.Rows)
+            CheckProduct(row, (eGoodsType)row.ProductType, row.ReferenceIndex, row.NameKey, row.ExplanationKey);
     }
 
-    void CheckProduct(IRow product, int type, int reference)
+    void CheckProduct(IRow product, eGoodsType type, int reference, string nameKey, string explanationKey)
     {
-        if (type == (int)eGoodsType.Orb)
+        if (type == eGoodsType.Orb)
             Refer(product, nameof(CreditShopData.ReferenceIndex), reference, Tables.Orb);
-        else if (type == (int)eGoodsType.PlayItem)
+        else if (type == eGoodsType.PlayItem)
             Refer(product, nameof(CreditShopData.ReferenceIndex), reference, Tables.PlayItem);
-        else if ((eGoodsType)type
-            is not (eGoodsType.SpecialSkillCount or eGoodsType.HPHeal or eGoodsType.CreditShop_FinalStageGatePass))
+        else if (type is not (eGoodsType.SpecialSkillCount or eGoodsType.HPHeal or eGoodsType.CreditShop_FinalStageGatePass))
             Fail(product, nameof(CreditShopData.ProductType), "is nothing that a credit shop can sell");
+
+        // Orbs and healing tell their amount; a play item is described by its own row, with its own values.
+        var amounts = type is eGoodsType.Orb or eGoodsType.HPHeal ? 1 : 0;
+        var values = type == eGoodsType.PlayItem ? MostEffectValues : amounts;
+        Text(product, nameof(CreditShopData.NameKey), nameKey, amounts);
+        Text(product, nameof(CreditShopData.ExplanationKey), explanationKey, values);
     }
 
     void CheckPrizes()
     {
-        RequireIds(Tables.Orb, 7, 8, 9);
+        RequireIds(Tables.Orb, HealingOrbs);
         RequireMember<Orb, eOrbType>(Tables.Orb, orb => orb.OrbType);
         RequirePositive(Tables.Orb, orb => orb.Level);
-        Texts(Tables.Orb, orb => orb.NameKey, orb => orb.CharacterNoticeKey);
+        Texts(Tables.Orb, orb => orb.NameKey);
+        Formats(Tables.Orb, arguments: 1, orb => orb.CharacterNoticeKey);
         Sprites(Tables.Orb, orb => orb.ResourceName);
 
         foreach (var prize in Tables.FeverItemSelect.Rows)
@@ -114,6 +133,7 @@ sealed class BattleItemRules : Rules
                 Refer(prize, nameof(prize.ReferenceId), prize.ReferenceId, Tables.ConditionEffect);
         }
 
+        RequireMember<SupplySkill, eSupplySkillType>(Tables.SupplySkill, skill => skill.SkillType);
         ReferIfSet(Tables.SupplySkill, skill => skill.ConditionId, Tables.ConditionEffect);
         Texts(Tables.SupplySkill, skill => skill.NameKey, skill => skill.ExplanationKey);
     }

@@ -12,6 +12,8 @@ sealed class EquipmentRules : Rules
     const int MissionWeaponLevel = 11;
     const int MissionArmorLevel = 25;
 
+    static readonly int[] PracticeBotArmor = [20121, 20122, 20123];
+
     protected override void Check()
     {
         CheckCatalogue();
@@ -24,7 +26,7 @@ sealed class EquipmentRules : Rules
     void CheckCatalogue()
     {
         var weapons = Enum.GetValues<ePrefabResourceType>().Select(group => (int)group).Where(IsWeaponId);
-        RequireIds(Tables.Equipment, [.. weapons, .. Enum.GetValues<eBasicEquipment>().Cast<int>(), 20121, 20122, 20123]);
+        RequireIds(Tables.Equipment, [.. weapons, .. Enum.GetValues<eBasicEquipment>().Cast<int>(), .. PracticeBotArmor]);
         Texts(Tables.Equipment, item => item.NameKey, item => item.ExplanationKey, item => item.DefaultExplanationKey);
         RequireMember<Equipment, eEquipmentRarity>(Tables.Equipment, item => item.Rarity);
 
@@ -72,11 +74,15 @@ sealed class EquipmentRules : Rules
         Refer(Tables.Gear, gear => gear.Id, Tables.Equipment);
         Refer(Tables.Gear, gear => gear.SkillSetIndex, Tables.SkillSet);
         RequirePositive(Tables.Gear, gear => gear.DamageBase, gear => gear.GuardRange, gear => gear.SpecialSkillChargeTime);
-        Texts(Tables.Gear, gear => gear.FeverTitle, gear => gear.FeverExplanation, gear => gear.LegendAbilityExplanation);
+        Texts(Tables.Gear, gear => gear.FeverTitle, gear => gear.FeverExplanation);
         Sprites(Tables.Gear, gear => gear.FeverIcon, gear => gear.LegendAbilityIcon);
         foreach (var gear in Tables.Gear.Rows)
         {
             CheckCurves(gear);
+
+            var abilityValues = gear.Ability1Type == (int)eAbilityType.BleedDamageAdd_Rate ? 1 : 2;
+            Text(gear, nameof(gear.LegendAbilityExplanation), gear.LegendAbilityExplanation, abilityValues);
+
             if (gear.FeverType == (int)eGearFeverType.Buff)
                 Refer(gear, nameof(gear.FeverReferenceIndex), gear.FeverReferenceIndex, Tables.ConditionEffect);
             else if (gear.FeverType == (int)eGearFeverType.HitReference)
@@ -100,7 +106,7 @@ sealed class EquipmentRules : Rules
     void CheckArmor()
     {
         Refer(Tables.Armor, armor => armor.Id, Tables.Equipment);
-        Texts(Tables.Armor, armor => armor.ArmorPassiveAbility1Key, armor => armor.ArmorPassiveAbility2Key);
+        Formats(Tables.Armor, arguments: 2, armor => armor.ArmorPassiveAbility1Key, armor => armor.ArmorPassiveAbility2Key);
         foreach (var armor in Tables.Armor.Rows)
         {
             CheckCurves(armor);
@@ -124,12 +130,14 @@ sealed class EquipmentRules : Rules
             Text(brand, nameof(brand.Id), $"armor_brand_{brand.Id}");
 
         Refer(Tables.EquipmentSetAbility, bonus => bonus.Id, Tables.ArmorBrand);
-        Texts(Tables.EquipmentSetAbility, bonus => bonus.ExplanationKey);
+        Formats(Tables.EquipmentSetAbility, arguments: 1, bonus => bonus.ExplanationKey);
 
+        RequireRows(Tables.ArmorSouls, 1, "or the soul slots of legend armour stay empty");
         Refer(Tables.ArmorSouls, soul => soul.RelatedArmorId1, Tables.Armor);
         Refer(Tables.ArmorSouls, soul => soul.RelatedArmorId2, Tables.Armor);
         Refer(Tables.ArmorSouls, soul => soul.RelatedArmorId3, Tables.Armor);
-        Texts(Tables.ArmorSouls, soul => soul.AbilityNameKey, soul => soul.AbilityTextKey, soul => soul.EquipmentNameKey);
+        Texts(Tables.ArmorSouls, soul => soul.AbilityNameKey, soul => soul.EquipmentNameKey);
+        Formats(Tables.ArmorSouls, arguments: 2, soul => soul.AbilityTextKey);
         Sprites(Tables.ArmorSouls, soul => soul.ResouceName);
 
         Require(Tables.ArenaArmorSet, set => set.Id, id => id is > 0 and <= byte.MaxValue, "must fit the byte of the messages");
@@ -149,7 +157,7 @@ sealed class EquipmentRules : Rules
 
         RequireUnique(Tables.AwakeningAbility, ability => ability.AbilityType);
         RequirePositive(Tables.AwakeningAbility, ability => ability.AbilityValueMax, ability => ability.Probability);
-        Texts(Tables.AwakeningAbility, ability => ability.AbilityNameKey);
+        Formats(Tables.AwakeningAbility, arguments: 1, ability => ability.AbilityNameKey);
     }
 
     static bool IsWeaponId(int id) => id is >= (int)eEquipType.Weapon and < (int)eEquipType.Armor;

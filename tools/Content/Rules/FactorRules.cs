@@ -87,8 +87,7 @@ sealed class FactorRules : Rules
         Refer(Factors, nameof(Factors.ShopFree2Productid), Factors.ShopFree2Productid, Tables.ProductList);
         Refer(Factors, nameof(Factors.ProductAdBatteryId), Factors.ProductAdBatteryId, Tables.ProductList);
         Refer(Factors, nameof(Factors.SpecialRirerIndex), Factors.SpecialRirerIndex, Tables.Rirer);
-        foreach (var reward in Factors.ChallengedailyCompleteRewardid)
-            Refer(Factors, nameof(Factors.ChallengedailyCompleteRewardid), reward, Tables.Reward);
+        ReferAll(Factors, nameof(Factors.ChallengedailyCompleteRewardid), Factors.ChallengedailyCompleteRewardid, Tables.Reward);
 
         Refer(Factors, nameof(Factors.BattleclashAvailableLeague), Factors.BattleclashAvailableLeague, Tables.LeagueTwo);
         if (Factors.BattleclashAvailableLeague <= (int)eLeague.Bigenner)

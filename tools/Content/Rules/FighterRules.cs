@@ -3,6 +3,13 @@ namespace Content;
 /// <summary>Heroes, monsters, bots and weight classes.</summary>
 sealed class FighterRules : Rules
 {
+    const int MaleHero = 1;
+    const int FemaleHero = 2;
+    const int SummonedMonster = 3;
+    const int TrainingMonster = 999;
+
+    public static IReadOnlyList<int> PracticeMonsters { get; } = [6, 10, 11];
+
     protected override void Check()
     {
         CheckCharacters();
@@ -12,9 +19,10 @@ sealed class FighterRules : Rules
 
     void CheckCharacters()
     {
-        RequireIds(Tables.Character, 1, 2, 3, 6, 10, 11, 101, 102, 999);
-        if (Tables.Character.Rows is not [{ Id: 1, Sex: (int)eSex.Male }, { Id: 2, Sex: (int)eSex.Female }, ..])
-            Fail(Tables.Character, "the heroes 1 (male) and 2 (female) must come first");
+        RequireIds(Tables.Character, GameConstants.MainTutorialHeroMaleId, GameConstants.MainTutorialHeroFeMaleId);
+        RequireIds(Tables.Character, [SummonedMonster, TrainingMonster, .. PracticeMonsters]);
+        if (Tables.Character.Rows is not [{ Id: MaleHero, Sex: (int)eSex.Male }, { Id: FemaleHero, Sex: (int)eSex.Female }, ..])
+            Fail(Tables.Character, $"the heroes {MaleHero} (male) and {FemaleHero} (female) must come first");
 
         RequirePositive(Tables.Character, row => row.HitPoint, row => row.Bodysize, row => row.SpeedNormal, row => row.Visibility);
         foreach (var row in Tables.Character.Rows)
@@ -48,12 +56,7 @@ sealed class FighterRules : Rules
         RequirePositive(
             classes, row => row.StaminaAlteration, row => row.SpeedNormalAlteration, row => row.SpeedCombatAlteration,
             row => row.DashDistanceAlteration, row => row.DashCoolTimeAlteration, row => row.DamageAlteration);
-
-        foreach (var (lighter, row) in classes.Rows.Zip(classes.Rows.Skip(1)))
-        {
-            if (row.WeightDivision <= lighter.WeightDivision)
-                Fail(row, nameof(row.WeightDivision), "must lie above that of the row before");
-        }
+        RequireRising(classes.Rows, nameof(WeightAlteration.WeightDivision), row => row.WeightDivision);
 
         var body = Tables.Character.Rows.Select(row => row.Weight).DefaultIfEmpty().Max();
         var loadout = Tables.Equipment.Rows.GroupBy(item => item.EquipParts).Sum(part => part.Max(item => item.Weight));

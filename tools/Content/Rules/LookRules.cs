@@ -53,10 +53,12 @@ sealed class LookRules : Rules
 
     void CheckCostumes()
     {
+        RequireRows(Tables.GearCostume, 1, "or no weapon shows its costume button");
         Refer(Tables.GearCostume, costume => costume.EqiupmentId, Tables.Gear);
         ReferIfSet(Tables.GearCostume, costume => costume.ProductId, Tables.ProductList);
         RequireUnique(Tables.GearCostume, costume => new { costume.EqiupmentId, costume.CostumeId });
-        Texts(Tables.GearCostume, costume => costume.NameKey, costume => costume.ExplanationKey);
+        Texts(Tables.GearCostume, costume => costume.NameKey);
+        Formats(Tables.GearCostume, arguments: 2, costume => costume.ExplanationKey);
         Sprites(Tables.GearCostume, costume => costume.ResourceName);
         Resources(ResourceKind.Model, Tables.GearCostume, costume => costume.ResourceName);
         foreach (var costume in Tables.GearCostume.Rows)
@@ -71,7 +73,8 @@ sealed class LookRules : Rules
     {
         ReferIfSet(Tables.Skin, skin => skin.SkinSetId, Tables.SkinSet);
         ReferIfSet(Tables.Skin, skin => skin.ProductId, Tables.ProductList);
-        Texts(Tables.Skin, skin => skin.NameKey, skin => skin.DescriptionKey, skin => skin.SkinPassiveAbility1Key);
+        Texts(Tables.Skin, skin => skin.NameKey, skin => skin.DescriptionKey);
+        Formats(Tables.Skin, arguments: 2, skin => skin.SkinPassiveAbility1Key);
         foreach (var skin in Tables.Skin.Rows)
             CheckWorn(skin, skin.ResourceName, skin.EquipParts, paints: 1);
 

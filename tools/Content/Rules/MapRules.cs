@@ -5,11 +5,13 @@ namespace Content;
 /// <summary>Modes, maps and what stands on them, and the hints and feats of a battle.</summary>
 sealed class MapRules : Rules
 {
-    const int PracticeMap = 0;
+    const int PracticeMap = GameConstants.PracticeMapId;
     const int MissionMap = 7;
-    const int TutorialMap = 1000;
+    const int TutorialMap = GameConstants.MainTutorialMapId;
 
-    static readonly int[] PracticeMonsters = [6, 10, 11];
+    // The main tutorial points the player at these two.
+    const int TutorialChest = 100006;
+    const int TutorialCreditShop = 100008;
 
     protected override void Check()
     {
@@ -22,7 +24,8 @@ sealed class MapRules : Rules
         foreach (var map in Tables.Map.Rows)
             CheckLayout(map, Tables.DungeonComponent.GetMapData(map.Id));
 
-        Texts(Tables.BattleAchievement, feat => feat.NameKey, feat => feat.ExplanationKey);
+        Texts(Tables.BattleAchievement, feat => feat.NameKey);
+        Formats(Tables.BattleAchievement, arguments: 1, feat => feat.ExplanationKey);
         Sprites(Tables.BattleAchievement, feat => feat.ResourceName);
 
         Texts(Tables.PlayHint, hint => hint.HintNameKey);
@@ -97,7 +100,7 @@ sealed class MapRules : Rules
         }
 
         if (Tables.Map.GetData(PracticeMap) is { } practice)
-            RequirePools(practice, PracticeMonsters);
+            RequirePools(practice, FighterRules.PracticeMonsters);
     }
 
     void CheckMapObjects()
@@ -129,9 +132,8 @@ sealed class MapRules : Rules
         if (map.Id is not (PracticeMap or MissionMap or TutorialMap) && !kinds.Contains(eDungeonComponentType.NavPoint))
             Fail(map, nameof(map.Id), "the layout needs navigation points for the bots");
 
-        // The main tutorial points the player at this chest and this credit shop.
         if (map.Id == TutorialMap)
-            RequireIds(Tables.DungeonComponent, 100006, 100008);
+            RequireIds(Tables.DungeonComponent, TutorialChest, TutorialCreditShop);
     }
 
     void CheckComponent(Map map, DungeonComponent component, List<DungeonComponent> areas)

@@ -1,3 +1,5 @@
+using Tolvan;
+
 namespace Content;
 
 /// <summary>Skill sets, skills, hits and projectiles, with the ids that hide in a skill's variable values.</summary>
@@ -34,6 +36,7 @@ sealed class SkillRules : Rules
         RequireMember<HitReference, eDamageEffect>(Tables.HitReference, hit => hit.DamageEffectIndex);
 
         Refer(Tables.Projectile, row => row.HitReference, Tables.HitReference);
+        RequireMember<Projectile, eProjectileType>(Tables.Projectile, row => row.ProjectileType);
         RequirePositive(Tables.Projectile, row => row.Speed, row => row.MaxDistance);
     }
 
@@ -55,7 +58,10 @@ sealed class SkillRules : Rules
 
     void CheckSkills()
     {
-        Texts(Tables.Skill, row => row.NameKey, row => row.ExplanationKey, row => row.ExplanationKey2, row => row.SkillTypeKey);
+        Texts(Tables.Skill, row => row.NameKey, row => row.ExplanationKey, row => row.SkillTypeKey);
+        Formats(Tables.Skill, arguments: 1, row => row.ExplanationKey2);
+        RequireMember<Skill, eGuideUIPointerType>(Tables.Skill, row => row.GuideUiPointerType);
+        RequireMember<Skill, eGuideUIRangeType>(Tables.Skill, row => row.GuideUiRangeType);
         foreach (var skill in Tables.Skill.Rows)
         {
             var taken = new HashSet<int>();

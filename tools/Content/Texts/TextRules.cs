@@ -11,6 +11,10 @@ sealed class TextCatalog(ContentFolder folder) : IResourceCatalog
     public ResourceKind Kind => ResourceKind.Text;
 
     public bool Has(string name) => english.ContainsKey(name);
+
+    /// <summary>How many arguments a text needs; 0 for one that is missing or no valid format, which is told elsewhere.</summary>
+    public int ArgumentsOf(string name) =>
+        english.TryGetValue(name, out var text) ? TextRules.FormatOf(text)?.MinimumArgumentCount ?? 0 : 0;
 }
 
 /// <summary>Every text is a valid format, and a translation takes the same arguments as its English text.</summary>
@@ -41,6 +45,19 @@ sealed partial class TextRules : Rules
         }
     }
 
+    /// <summary>Null for a text that is no valid format.</summary>
+    public static CompositeFormat? FormatOf(string text)
+    {
+        try
+        {
+            return CompositeFormat.Parse(text);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
     protected override void Check()
     {
         foreach (var fault in Faults(Folder))
@@ -52,14 +69,8 @@ sealed partial class TextRules : Rules
         if (!english.TryGetValue(line.Key, out var original))
             return "has no English text";
 
-        try
-        {
-            CompositeFormat.Parse(line.Text);
-        }
-        catch (FormatException)
-        {
+        if (FormatOf(line.Text) is null)
             return "is no valid format";
-        }
 
         return ArgumentsOf(line.Text).SetEquals(ArgumentsOf(original)) ? null : "has other placeholders than the English text";
     }

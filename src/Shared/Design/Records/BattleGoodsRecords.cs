@@ -10,6 +10,8 @@ public sealed class Orb : IRow
     [Key(0)] public int Id { get; set; }
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public string CharacterNoticeKey { get; set; } = "";
+
+    /// <summary>An <see cref="eOrbType"/>.</summary>
     [Key(3)] public int OrbType { get; set; }
     [Key(4)] public int Variable { get; set; }
     [Key(5)] public byte Level { get; set; }
@@ -22,6 +24,8 @@ public sealed class FeverItemSelect : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int GroupId { get; set; }
+
+    /// <summary>An <see cref="eFeverItemSelectType"/>.</summary>
     [Key(2)] public int Type { get; set; }
     [Key(3)] public int ReferenceId { get; set; }
 

@@ -13,6 +13,8 @@ public sealed class RouletteReward : IRow
 
     /// <summary>The count shown; -1 is the reward's own amount.</summary>
     [Key(3)] public int ReferenceValue { get; set; }
+
+    /// <summary>An <see cref="eRouletteRewardState"/>.</summary>
     [Key(4)] public int RewardState { get; set; }
 }
 
@@ -52,6 +54,8 @@ public sealed class GachaBoardSchedule : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int GroupId { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eGoodsType"/>.</summary>
     [Key(2)] public int PaymentType { get; set; }
     [Key(3)] public int CoinId { get; set; }
     [Key(4)] public int RoundCount { get; set; }
@@ -82,6 +86,8 @@ public sealed class MarbleSchedule : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int BoardIndex { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eGoodsType"/>.</summary>
     [Key(2)] public int PaymentType { get; set; }
     [Key(3)] public int PaymentCoinId { get; set; }
     [Key(4)] public int PaymentCost { get; set; }

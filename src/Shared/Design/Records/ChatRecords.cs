@@ -8,6 +8,8 @@ namespace Brimzel.Design;
 public sealed class ChannelList : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eChannelLanguageType"/>.</summary>
     [Key(1)] public byte LanguageType { get; set; }
     [Key(2)] public byte Channel { get; set; }
     [Key(3)] public int ServerId { get; set; }

@@ -28,6 +28,8 @@ public sealed class ConditionEffect : IRow
     [Key(12)] public string ResourceName { get; set; } = "";
     [Key(13)] public string ResourceName2 { get; set; } = "";
     [Key(14)] public string IconName { get; set; } = "";
+
+    /// <summary>An <see cref="eConditionSide"/>.</summary>
     [Key(15)] public int Side { get; set; }
 }
 
@@ -45,6 +47,8 @@ public sealed class PlayItem : IRow
     /// <summary>1 to 3, where 3 is the special form.</summary>
     [Key(4)] public int ItemLevel { get; set; }
     [Key(5)] public float CoolTime { get; set; }
+
+    /// <summary>1 for an item that works even while the hero cannot act.</summary>
     [Key(6)] public byte CanUseAction { get; set; }
     [Key(7)] public int GuideUiPointerType { get; set; }
     [Key(8)] public int GuideUiRangeType { get; set; }

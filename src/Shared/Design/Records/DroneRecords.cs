@@ -10,7 +10,11 @@ public sealed class Drone : IRow
     [Key(0)] public int Id { get; set; }
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public string DescriptionKey { get; set; } = "";
+
+    /// <summary>An <see cref="eDroneType"/>.</summary>
     [Key(3)] public int DroneType { get; set; }
+
+    /// <summary>Batteries for one battle.</summary>
     [Key(4)] public int BatteryConsumtion { get; set; }
 
     /// <summary>The only group that the drone page shows.</summary>
@@ -18,6 +22,8 @@ public sealed class Drone : IRow
     [Key(6)] public int PassiveAbilityGroupId { get; set; }
     [Key(7)] public int ActiveAbilityGroupId { get; set; }
     [Key(8)] public string ResourceName { get; set; } = "";
+
+    /// <summary>1 lists the drone only for those who own it.</summary>
     [Key(9)] public int ShowConditionOwned { get; set; }
     [Key(10)] public int Available { get; set; }
 }

@@ -21,7 +21,11 @@ public sealed class Equipment : IRow
 
     /// <summary>Head 1, body 2, cape 3, weapon 4.</summary>
     [Key(7)] public int EquipParts { get; set; }
+
+    /// <summary>An <see cref="eEquipmentRarity"/>.</summary>
     [Key(8)] public int Rarity { get; set; }
+
+    /// <summary>The index of its rows in <see cref="Design.TrainingCourse"/>.</summary>
     [Key(9)] public int TrainingCourse { get; set; }
     [Key(10)] public int TrainingStartLevel { get; set; }
     [Key(11)] public int TrainingMaxLevel { get; set; }
@@ -39,6 +43,8 @@ public sealed class Equipment : IRow
 public sealed class Gear : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eGearParts"/>.</summary>
     [Key(1)] public int GearParts { get; set; }
     [Key(2)] public int ParentPosPart1 { get; set; }
     [Key(3)] public int ParentPosPart2 { get; set; }
@@ -61,8 +67,14 @@ public sealed class Gear : IRow
     /// <summary>Seconds of charge that one use costs.</summary>
     [Key(17)] public float SpecialSkillChargeTime { get; set; }
     [Key(18)] public float SpecialSkillCoolTime { get; set; }
+
+    /// <summary>0 turns the hero at once.</summary>
     [Key(19)] public int NomalStanceRotateSpeed { get; set; }
+
+    /// <summary>Fever points for being hit.</summary>
     [Key(20)] public int FeverPointNonAttack { get; set; }
+
+    /// <summary>An <see cref="eGearFeverType"/>.</summary>
     [Key(21)] public int FeverType { get; set; }
 
     /// <summary>The condition of a buff fever, or the hit of a striking one.</summary>
@@ -74,6 +86,8 @@ public sealed class Gear : IRow
     [Key(27)] public string LegendAbilityIcon { get; set; } = "";
     [Key(28)] public int LegendAbilityIconFrameType { get; set; }
     [Key(29)] public string LegendAbilityExplanation { get; set; } = "";
+
+    /// <summary>An <see cref="Tolvan.eAbilityType"/>.</summary>
     [Key(30)] public int Ability1Type { get; set; }
     [Key(31)] public float Ability1Value1 { get; set; }
     [Key(32)] public float Ability1Value2 { get; set; }

@@ -45,9 +45,13 @@ public sealed class Banner : IRow
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public string LobbyResourceName { get; set; } = "";
     [Key(3)] public string MenuResourceName { get; set; } = "";
+
+    /// <summary>Shown as it stands: no text key.</summary>
     [Key(4)] public string TimeText { get; set; } = "";
     [Key(5)] public DateTime ScheduledStartTime { get; set; }
     [Key(6)] public DateTime ScheduledEndTime { get; set; }
+
+    /// <summary>An <see cref="eBannerLinkedContents"/>.</summary>
     [Key(7)] public int LinkedContents { get; set; }
     [Key(8)] public int Available { get; set; }
 

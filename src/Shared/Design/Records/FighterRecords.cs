@@ -40,6 +40,8 @@ public sealed class Character : IRow
     [Key(22)] public float CriticaltResist { get; set; }
     [Key(23)] public float CriticalChance { get; set; }
     [Key(24)] public float CriticalDamageRate { get; set; }
+
+    /// <summary>An <see cref="eCharacterResourceType"/>.</summary>
     [Key(25)] public int ResourceType { get; set; }
     [Key(26)] public float AttackDistance { get; set; }
 
@@ -49,6 +51,8 @@ public sealed class Character : IRow
     /// <summary>What a monster's hit multipliers are applied to.</summary>
     [Key(28)] public float AttackDamage { get; set; }
     [Key(29)] public int MonsterKillRewardGroupId { get; set; }
+
+    /// <summary>1 for a monster that no hit interrupts.</summary>
     [Key(30)] public byte IsSkipHitMotion { get; set; }
 
     /// <summary>The <see cref="AiCharacterBehavior"/> with which a bot plays this hero.</summary>
@@ -60,6 +64,8 @@ public sealed class Character : IRow
 public sealed class WeightAlteration : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eWeightAlterationType"/>.</summary>
     [Key(1)] public int WightType { get; set; }
     [Key(2)] public string NameKey { get; set; } = "";
 

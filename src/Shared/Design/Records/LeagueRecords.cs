@@ -8,14 +8,20 @@ namespace Brimzel.Design;
 public sealed class LeagueTwo : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eLeagueType"/>.</summary>
     [Key(1)] public byte LeagueType { get; set; }
     [Key(2)] public byte LeagueTier { get; set; }
+
+    /// <summary>The battle stars that open the promotion battles.</summary>
     [Key(3)] public int PromotionAvailableScore { get; set; }
 
     /// <summary>-1 in the top league.</summary>
     [Key(4)] public int PromotionScore { get; set; }
     [Key(5)] public int DemotionScore { get; set; }
     [Key(6)] public int DemotionUiscore { get; set; }
+
+    /// <summary>The group of its daily wheel.</summary>
     [Key(7)] public int RouletteRewardId { get; set; }
     [Key(8)] public int MatchingGroupBattleModeIndex { get; set; }
     [Key(9)] public int AdFreeGiftMaxViewCount { get; set; }
@@ -68,6 +74,8 @@ public sealed class RankingTwoSchedule : IRow
     [Key(3)] public int GroupId { get; set; }
     [Key(4)] public int EnterGoldFee { get; set; }
     [Key(5)] public int PlayRewardGroupId { get; set; }
+
+    /// <summary>An <see cref="eRankingTwoScheduleRankCategory"/>.</summary>
     [Key(6)] public int RankCategory { get; set; }
     [Key(7)] public int RoyalRumblePointRank1 { get; set; }
     [Key(8)] public int RoyalRumblePointRank2 { get; set; }
@@ -92,6 +100,8 @@ public sealed class RankingTwoReward : IRow
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int GroupId { get; set; }
     [Key(2)] public int LeagueId { get; set; }
+
+    /// <summary>The worst rank of the bracket.</summary>
     [Key(3)] public int GroupLimitRank { get; set; }
     [Key(4)] public int GroupLimitRate { get; set; }
     [Key(5)] public int RewardId { get; set; }
@@ -103,6 +113,8 @@ public sealed class RankingTwoPlayReward : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int GroupId { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eRankingTwoPlayRewardType"/>.</summary>
     [Key(2)] public int Type { get; set; }
     [Key(3)] public int ReferenceValue { get; set; }
     [Key(4)] public int RewardId { get; set; }

@@ -38,6 +38,8 @@ public sealed class GearCostume : IRow
 public sealed class Skin : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eAvailableSex"/>.</summary>
     [Key(1)] public int AvailableSex { get; set; }
     [Key(2)] public int EquipmentCategory { get; set; }
 

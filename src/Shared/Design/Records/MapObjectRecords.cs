@@ -9,6 +9,8 @@ public sealed class DungeonComponent : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int MapIndex { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eDungeonComponentType"/>.</summary>
     [Key(2)] public int ComponentType { get; set; }
 
     /// <summary>Its number within its map and kind, by which messages name it.</summary>
@@ -88,6 +90,8 @@ public sealed class SupplySkill : IRow
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public string ExplanationKey { get; set; } = "";
     [Key(3)] public int TargetType { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eSupplySkillType"/>.</summary>
     [Key(4)] public int SkillType { get; set; }
     [Key(5)] public int Side { get; set; }
     [Key(6)] public int ConditionId { get; set; }

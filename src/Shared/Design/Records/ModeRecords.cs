@@ -8,6 +8,8 @@ namespace Brimzel.Design;
 public sealed class BattleMode : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eBattleVariation"/>.</summary>
     [Key(1)] public int BattleVariation { get; set; }
     [Key(2)] public byte UseAi { get; set; }
     [Key(3)] public byte IsTest { get; set; }
@@ -42,6 +44,8 @@ public sealed class Map : IRow
     [Key(3)] public int WarpCreditCost { get; set; }
     [Key(4)] public int OrbDeviceFirstDelayTime { get; set; }
     [Key(5)] public float DetectAiheroStartDelay { get; set; }
+
+    /// <summary>Seconds; 0 is no limit.</summary>
     [Key(6)] public int TeamMatchTimeLimit { get; set; }
     [Key(7)] public int TeamMatchFeverUivalue { get; set; }
     [Key(8)] public int TeamMatchWinScore { get; set; }
@@ -90,6 +94,8 @@ public sealed class Map : IRow
     [Key(43)] public int MapObjectInfo { get; set; }
     [Key(44)] public int MapMonsterInfo { get; set; }
     [Key(45)] public int MapSizeInfo { get; set; }
+
+    /// <summary>Flags of <see cref="eMapLoadingIcon"/>.</summary>
     [Key(46)] public int MapLoadingIcon { get; set; }
 }
 
@@ -100,6 +106,8 @@ public sealed class BattleAchievement : IRow
     [Key(0)] public int Id { get; set; }
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public string ExplanationKey { get; set; } = "";
+
+    /// <summary>An <see cref="eAchievementGrade"/>.</summary>
     [Key(3)] public int Grade { get; set; }
     [Key(4)] public int ConditionValue1 { get; set; }
     [Key(5)] public string ResourceName { get; set; } = "";
@@ -171,6 +179,8 @@ public sealed class WeekendBrimzel : IRow
 public sealed class PlayHint : IRow
 {
     [Key(0)] public short Id { get; set; }
+
+    /// <summary>An <see cref="ePlayHintCategory"/>.</summary>
     [Key(1)] public byte Category { get; set; }
     [Key(2)] public string HintNameKey { get; set; } = "";
     [Key(3)] public int Available { get; set; }

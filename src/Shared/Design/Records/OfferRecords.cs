@@ -8,9 +8,15 @@ namespace Brimzel.Design;
 public sealed class PopupProduct : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>Days until the offer may come again; -1 is never.</summary>
     [Key(1)] public int UnpurchasedReexposure { get; set; }
     [Key(2)] public int PurchasedReexposure { get; set; }
+
+    /// <summary>An <see cref="ePopupProductExposureType"/>, which gives the values and counts their meaning.</summary>
     [Key(3)] public int ExposureType { get; set; }
+
+    /// <summary>The lowest grade addressed, and next the highest; -1 is no bound.</summary>
     [Key(4)] public int VipGrade1 { get; set; }
     [Key(5)] public int VipGrade2 { get; set; }
     [Key(6)] public int ExposureValue1 { get; set; }
@@ -24,6 +30,8 @@ public sealed class PopupProduct : IRow
     [Key(14)] public string NameKey { get; set; } = "";
     [Key(15)] public string ExplanationKey { get; set; } = "";
     [Key(16)] public int Available { get; set; }
+
+    /// <summary>A Roman numeral after the title; -1 is none.</summary>
     [Key(17)] public int TitleId { get; set; }
 }
 
@@ -71,9 +79,13 @@ public sealed class ArenaProduct : IRow
 public sealed class GoodsExchange : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eGoodsType"/>.</summary>
     [Key(1)] public sbyte PayGoodsType { get; set; }
     [Key(2)] public int PayGoodsId { get; set; }
     [Key(3)] public int ExchangePrice { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eGoodsType"/>.</summary>
     [Key(4)] public sbyte RewardGoodsType { get; set; }
     [Key(5)] public int RewardGoodsId { get; set; }
     [Key(6)] public int RewardGoodsQuantity { get; set; }

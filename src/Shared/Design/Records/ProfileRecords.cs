@@ -9,7 +9,11 @@ public sealed class PlayerIcon : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int Order { get; set; }
+
+    /// <summary>An <see cref="eIconRarity"/>.</summary>
     [Key(2)] public int IconRarity { get; set; }
+
+    /// <summary>The item whose name fills its texts.</summary>
     [Key(3)] public int Variable1 { get; set; }
     [Key(4)] public int RewardRoute { get; set; }
     [Key(5)] public int Available { get; set; }

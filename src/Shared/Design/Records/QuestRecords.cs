@@ -8,9 +8,15 @@ namespace Brimzel.Design;
 public sealed class Quest : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="eQuestCategory"/>.</summary>
     [Key(1)] public int Category { get; set; }
+
+    /// <summary>The weapon, or the category of weapon, of a line that asks for one.</summary>
     [Key(2)] public int ConditionValue1 { get; set; }
     [Key(3)] public int QuestStep { get; set; }
+
+    /// <summary>A total: progress is not reset between steps.</summary>
     [Key(4)] public int QuestGoal { get; set; }
     [Key(5)] public int RewardId { get; set; }
     [Key(6)] public int SortingOrder { get; set; }
@@ -26,11 +32,17 @@ public sealed class Quest : IRow
 public sealed class ChallengeDaily : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>A <see cref="ChallengeGoal"/>, which only the servers read.</summary>
     [Key(1)] public int Category { get; set; }
     [Key(2)] public int ChallengeType { get; set; }
+
+    /// <summary>This, or else the next, picks an event's first or second bonus.</summary>
     [Key(3)] public int StepType1 { get; set; }
     [Key(4)] public int StepType2 { get; set; }
     [Key(5)] public int CheckCount { get; set; }
+
+    /// <summary>The brand of armour to be worn; 0 is any.</summary>
     [Key(6)] public int ConditionValue2 { get; set; }
     [Key(7)] public int ConditionValue3 { get; set; }
     [Key(8)] public int ConditionValue4 { get; set; }
@@ -76,7 +88,11 @@ public sealed class GameModeChallengeSchedule : IRow
     [Key(3)] public short PlayCountFree { get; set; }
     [Key(4)] public short RetryMaxCount { get; set; }
     [Key(5)] public int RetryCostMoneyType { get; set; }
+
+    /// <summary>Gems for each play after the free ones.</summary>
     [Key(6)] public int RetryCostAmount { get; set; }
+
+    /// <summary>With <see cref="eGMChallengeModeRewardReference.Gold"/> the places hold multipliers, not rewards.</summary>
     [Key(7)] public int RewardType { get; set; }
     [Key(8)] public int RankRewardId1 { get; set; }
     [Key(9)] public int RankRewardId2 { get; set; }
@@ -92,5 +108,7 @@ public sealed class GameModeChallengeSchedule : IRow
     [Key(19)] public int RankRewardId12 { get; set; }
     [Key(20)] public string IconName { get; set; } = "";
     [Key(21)] public string ModeTitle { get; set; } = "";
+
+    /// <summary>An <see cref="eGMChallengeModeUITitleType"/>.</summary>
     [Key(22)] public int UiTitleType { get; set; }
 }

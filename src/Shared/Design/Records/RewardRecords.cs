@@ -9,8 +9,14 @@ public sealed class Reward : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public string NameKey { get; set; } = "";
+
+    /// <summary>An <see cref="Tolvan.eGoodsType"/>.</summary>
     [Key(2)] public int Type { get; set; }
+
+    /// <summary>The id of the goods in their own table, or a picture's variant.</summary>
     [Key(3)] public int ReferenceIndex { get; set; }
+
+    /// <summary>The amount.</summary>
     [Key(4)] public int RewardMin { get; set; }
     [Key(5)] public int RewardMax { get; set; }
     [Key(6)] public int InventoryCategory { get; set; }
@@ -72,8 +78,12 @@ public sealed class Rirer : IRow
     [Key(0)] public int Id { get; set; }
     [Key(1)] public string NameKey { get; set; } = "";
     [Key(2)] public byte RirerRarity { get; set; }
+
+    /// <summary>Its group of <see cref="RirerContents"/>.</summary>
     [Key(3)] public short ContentsTpid1 { get; set; }
     [Key(4)] public short ContentsTpid2 { get; set; }
+
+    /// <summary>An <see cref="eRirerType"/>.</summary>
     [Key(5)] public byte RirerType { get; set; }
     [Key(6)] public byte RirerTypeTextIndex { get; set; }
     [Key(7)] public string SpriteResourceName { get; set; } = "";
@@ -110,10 +120,16 @@ public sealed class GachaMileage : IRow
 public sealed class Boost : IRow
 {
     [Key(0)] public byte Id { get; set; }
+
+    /// <summary>An <see cref="eBoostCategory"/>.</summary>
     [Key(1)] public byte BoostCategory { get; set; }
     [Key(2)] public short AddValue { get; set; }
     [Key(3)] public float RateValue { get; set; }
+
+    /// <summary>1 for a boost that is counted in uses.</summary>
     [Key(4)] public byte ConsumeTypeCount { get; set; }
+
+    /// <summary>An <see cref="eBoostPeriod"/>.</summary>
     [Key(5)] public byte ConsumeTypePeriod { get; set; }
     [Key(6)] public string NameKey { get; set; } = "";
     [Key(7)] public string ExplanationKey { get; set; } = "";

@@ -50,8 +50,12 @@ public sealed class SeasonQuest : IRow
 {
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int SeasonQuestSet { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eSeasonQuestCategory"/>.</summary>
     [Key(2)] public short Category { get; set; }
     [Key(3)] public short Order { get; set; }
+
+    /// <summary>An <see cref="eShortcutLocation"/>.</summary>
     [Key(4)] public byte ShortcutLocation { get; set; }
     [Key(5)] public byte IsBattle { get; set; }
     [Key(6)] public int ReferenceValue { get; set; }
@@ -59,8 +63,12 @@ public sealed class SeasonQuest : IRow
     [Key(8)] public int ReferenceValueOperationValue { get; set; }
     [Key(9)] public short ReferenceValueOperationMaxLevel { get; set; }
     [Key(10)] public int Count { get; set; }
+
+    /// <summary>How each finished round changes the count: 1 adds, 2 multiplies, 3 subtracts.</summary>
     [Key(11)] public byte CountOperation { get; set; }
     [Key(12)] public int CountOperationValue { get; set; }
+
+    /// <summary>The most rounds that change it; 0 is all.</summary>
     [Key(13)] public short CountOperationMaxLevel { get; set; }
     [Key(14)] public int RewardExp { get; set; }
     [Key(15)] public byte RewardExpOperation { get; set; }

@@ -40,12 +40,20 @@ public sealed class Skill : IRow
     [Key(7)] public int Hit2 { get; set; }
     [Key(8)] public int Hit3 { get; set; }
     [Key(9)] public int Hit4 { get; set; }
+
+    /// <summary>An <see cref="eGuideUIPointerType"/>; without one the skill is fired where the hero stands.</summary>
     [Key(10)] public int GuideUiPointerType { get; set; }
+
+    /// <summary>An <see cref="eGuideUIRangeType"/>.</summary>
     [Key(11)] public int GuideUiRangeType { get; set; }
     [Key(12)] public float GuideUiMinimumRadius { get; set; }
     [Key(13)] public float GuideUiRangeRadius { get; set; }
+
+    /// <summary>An <see cref="eGuideUIRotateType"/>.</summary>
     [Key(14)] public int GuideUiRotate { get; set; }
     [Key(15)] public float GuideUiPointerLength { get; set; }
+
+    /// <summary>The <see cref="eGuideUiTarget"/> that the automatic aim picks.</summary>
     [Key(16)] public byte GuideUiTarget { get; set; }
 
     /// <summary>Seconds for which a special skill waits for a charge or a second press.</summary>
@@ -62,6 +70,8 @@ public sealed class Skill : IRow
     [Key(25)] public int DamageEffectIcon3 { get; set; }
     [Key(26)] public int DamageEffectIcon4 { get; set; }
     [Key(27)] public int CondtionEffectIcon1 { get; set; }
+
+    /// <summary>An <see cref="eSpecialSkillEndState"/>.</summary>
     [Key(28)] public int SpecialSkillEndState { get; set; }
 
     /// <summary>For a special skill also the name of its icon.</summary>
@@ -88,6 +98,8 @@ public sealed class HitReference : IRow
     /// <summary>Taken from a hero who guards; below 0 it breaks the guard outright.</summary>
     [Key(5)] public float StaminaDamage { get; set; }
     [Key(6)] public float StaminaDamageAwakening { get; set; }
+
+    /// <summary>An <see cref="eHitEffectType"/>.</summary>
     [Key(7)] public int HitEffectType { get; set; }
     [Key(8)] public int ConditionEffectIndex { get; set; }
 
@@ -109,6 +121,8 @@ public sealed class HitReference : IRow
 public sealed class Projectile : IRow
 {
     [Key(0)] public int Id { get; set; }
+
+    /// <summary>An <see cref="Tolvan.eProjectileType"/>.</summary>
     [Key(1)] public int ProjectileType { get; set; }
     [Key(2)] public int HitReference { get; set; }
     [Key(3)] public float Width { get; set; }
@@ -118,6 +132,8 @@ public sealed class Projectile : IRow
 
     /// <summary>The strikes that it survives; 0 is no limit.</summary>
     [Key(7)] public int HpCnt { get; set; }
+
+    /// <summary>An <see cref="eProjectileDestroyType"/>.</summary>
     [Key(8)] public int DestroyType { get; set; }
     [Key(9)] public float DestroyHitRadius { get; set; }
 }

@@ -18,7 +18,7 @@ public sealed class ArmorData : Table<Armor>
         : FindAll(armor => Tables.Equipment.GetData(armor.Id) is { Available: 1 } item && item.EquipParts == (int)part);
 }
 
-/// <summary>The table of <see cref="ArmorBrand"/> rows.</summary>
+/// <summary>The brands of armour.</summary>
 public sealed class ArmorBrandData : Table<ArmorBrand>;
 
 /// <summary>The set bonuses, by brand.</summary>
@@ -54,5 +54,5 @@ public sealed class ArmorSoulsData : Table<ArmorSouls>
     public ArmorSouls? GetDataInParts(eEquipParts parts, int id) => Find(soul => IsFindParts(soul, parts, id));
 }
 
-/// <summary>The table of <see cref="ArenaArmorSet"/> rows.</summary>
+/// <summary>The armour that an arena lends.</summary>
 public sealed class ArenaArmorSetData : Table<ArenaArmorSet>;

@@ -2,7 +2,7 @@ using Brimzel.Design;
 using Shared;
 using Tolvan;
 
-/// <summary>The table of <see cref="Orb"/> rows.</summary>
+/// <summary>The orbs that strengthen or heal a hero in battle.</summary>
 public sealed class OrbData : Table<Orb>;
 
 /// <summary>The prizes of a fever draw.</summary>
@@ -14,7 +14,14 @@ public sealed class FeverItemSelectData : Table<FeverItemSelect>
         var randomMaxValue = Rows.Aggregate(0f, (sum, prize) => sum + prize.Probability);
         var drawn = (random ?? Random.Shared).NextSingle() * randomMaxValue;
         var passed = 0f;
-        return Find(prize => drawn <= (passed += prize.Probability));
+        foreach (var prize in Rows)
+        {
+            passed += prize.Probability;
+            if (drawn <= passed)
+                return prize;
+        }
+
+        return null;
     }
 }
 

@@ -58,11 +58,3 @@ public sealed class PersonalCheckInData : Table<PersonalCheckIn>
     public Dictionary<int, PersonalRewardInfo> GetRewardDatas() =>
         Rows.DistinctBy(day => day.Id).ToDictionary(day => day.Id, day => new PersonalRewardInfo(day, Tables.Reward));
 }
-
-/// <summary>A day of the personal board together with its rewards.</summary>
-public sealed class PersonalRewardInfo(PersonalCheckIn? day, RewardData rewards)
-{
-    public readonly PersonalCheckIn? personalCheckIn = day;
-    public readonly Reward? rewardData = day is null ? null : rewards.GetData(day.RewardId);
-    public readonly Reward? bonusRewardData = day is null ? null : rewards.GetData(day.BonusRewardId);
-}

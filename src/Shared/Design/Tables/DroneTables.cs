@@ -26,5 +26,5 @@ public sealed class DroneAbilityGroupData : Table<DroneAbilityGroup>
         .OfType<DroneAbility>()];
 }
 
-/// <summary>The table of <see cref="DroneAbility"/> rows.</summary>
+/// <summary>What drones can do, each ability with its values.</summary>
 public sealed class DroneAbilityData : Table<DroneAbility>;

@@ -12,7 +12,7 @@ public sealed class EventContentsChangeData : Table<EventContentsChange>
     public EventContentsChange? GetDataByType(eEventContentChangeType type) => FindLast(change => change.Type == (int)type);
 }
 
-/// <summary>The table of <see cref="EventCoin"/> rows.</summary>
+/// <summary>The currencies of events and of the arena.</summary>
 public sealed class EventCoinData : Table<EventCoin>;
 
 /// <summary>The lobby's scheduled banners.</summary>

@@ -14,5 +14,5 @@ public sealed class WeightAlterationData : Table<WeightAlteration>
     public WeightAlteration? GetData2Weight(float weight) => Find(row => row.WeightDivision >= weight);
 }
 
-/// <summary>The table of <see cref="AiCharacterBehavior"/> rows.</summary>
+/// <summary>How boldly and how quickly bots fight.</summary>
 public sealed class AiCharacterBehaviorData : Table<AiCharacterBehavior>;

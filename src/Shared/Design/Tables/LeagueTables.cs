@@ -9,7 +9,7 @@ public sealed class LeagueTwoData : Table<LeagueTwo>
     public int GetMaxLeagueId() => Rows.LastOrDefault()?.Id ?? 0;
 }
 
-/// <summary>The table of <see cref="RankingTwoSchedule"/> rows.</summary>
+/// <summary>The settings of each ranking season; its dates come from the server.</summary>
 public sealed class RankingTwoScheduleData : Table<RankingTwoSchedule>;
 
 /// <summary>What the places of a ranking season win, by league.</summary>

@@ -11,10 +11,10 @@ public sealed class DungeonComponentData : Table<DungeonComponent>
         FindAll(component => component.MapIndex == mapIndex && component.ComponentType == (int)type);
 }
 
-/// <summary>The table of <see cref="SummonArea"/> rows.</summary>
+/// <summary>The kinds of area in which monsters appear.</summary>
 public sealed class SummonAreaData : Table<SummonArea>;
 
-/// <summary>The table of <see cref="SummonAreaTrigger"/> rows.</summary>
+/// <summary>The boxes that set a summon area off.</summary>
 public sealed class SummonAreaTriggerData : Table<SummonAreaTrigger>;
 
 /// <summary>The kinds of breakable object, each of which is pooled on every map.</summary>
@@ -23,7 +23,7 @@ public sealed class BreakableObjectData : Table<BreakableObject>
     public IReadOnlyList<BreakableObject>? Data => Datas;
 }
 
-/// <summary>The table of <see cref="Chest"/> rows.</summary>
+/// <summary>The kinds of chest.</summary>
 public sealed class ChestData : Table<Chest>;
 
 /// <summary>The relics, by kind and level.</summary>

@@ -1,10 +1,10 @@
 using Brimzel.Design;
 using Shared;
 
-/// <summary>The table of <see cref="BattleMode"/> rows.</summary>
+/// <summary>The modes of battle, with the maps that the lobby shows for them.</summary>
 public sealed class BattleModeData : Table<BattleMode>;
 
-/// <summary>The table of <see cref="Map"/> rows.</summary>
+/// <summary>The maps: their scenes, pools, match rules and pictures.</summary>
 public sealed class MapData : Table<Map>;
 
 /// <summary>The feats of battle.</summary>
@@ -19,7 +19,7 @@ public sealed class MissionModeData : Table<MissionMode>
     public IReadOnlyList<MissionMode>? GetAllData() => Datas;
 }
 
-/// <summary>The table of <see cref="MissionModeFinishGroup"/> rows.</summary>
+/// <summary>The rewards for finishing a whole group of missions.</summary>
 public sealed class MissionModeFinishGroupData : Table<MissionModeFinishGroup>;
 
 /// <summary>The settings of the weekend mode.</summary>
@@ -33,42 +33,4 @@ public sealed class WeekendBRIMZELData : Table<WeekendBrimzel>
         ([var mode, ..], eBettingType.Level_3) => mode.EntryFee3Level,
         _ => 0,
     };
-}
-
-/// <summary>The tips of the loading and waiting screens.</summary>
-public sealed class PlayHintData : Table<PlayHint>
-{
-    readonly Dictionary<ePlayHintCategory, CategoryHintModel> _categoryHints = [];
-
-    /// <summary>The rows that may be shown in a category.</summary>
-    public List<PlayHint> GetHintText(ePlayHintCategory category) =>
-        FindAll(hint => hint.Category == (int)category && hint.Available == 1);
-
-    /// <summary>A random hint of a category, never the same twice in a row; null when it has none.</summary>
-    public PlayHint? DrawHint(ePlayHintCategory category)
-    {
-        // A list made before the table is loaded would stay empty for the whole run.
-        if (!_categoryHints.TryGetValue(category, out var hints) && IsLoaded())
-            _categoryHints[category] = hints = new CategoryHintModel(GetHintText(category));
-
-        return hints?.Draw();
-    }
-
-    /// <summary>The hints of one category, and which of them came last.</summary>
-    sealed class CategoryHintModel(List<PlayHint> hintList)
-    {
-        int rastIndex = -1;
-
-        public PlayHint? Draw()
-        {
-            if (hintList.Count < 2)
-                return hintList.FirstOrDefault();
-
-            var last = rastIndex;
-            while (rastIndex == last)
-                rastIndex = Random.Shared.Next(hintList.Count);
-
-            return hintList[rastIndex];
-        }
-    }
 }

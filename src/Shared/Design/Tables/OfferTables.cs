@@ -19,7 +19,7 @@ public sealed class ProductDailyRenewCostData : Table<ProductDailyRenewCost>
     public IReadOnlyList<ProductDailyRenewCost>? GetAllData() => Datas;
 }
 
-/// <summary>The table of <see cref="ArenaProduct"/> rows.</summary>
+/// <summary>The amounts and prices of the arena shop.</summary>
 public sealed class ArenaProductData : Table<ArenaProduct>;
 
 /// <summary>The trades of the event shop and the training-point shops.</summary>

@@ -54,5 +54,5 @@ public sealed class ProductListData : Table<ProductList>
     }
 }
 
-/// <summary>The table of <see cref="PeriodPackageList"/> rows.</summary>
+/// <summary>The packages that pay out every day for a time.</summary>
 public sealed class PeriodPackageListData : Table<PeriodPackageList>;

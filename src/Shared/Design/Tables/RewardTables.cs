@@ -61,9 +61,12 @@ public sealed class RirerData : Table<Rirer>
 public sealed class RirerContentsData : Table<RirerContents>
 {
     public List<RirerContents> GetContentsDatas(short contentsId) => FindAll(content => content.ContentsId == contentsId);
+
+    /// <summary>Weapon or armour: the row's byte has room only for the ten-thousands of the type.</summary>
+    public static eEquipType EquipTypeOf(RirerContents content) => (eEquipType)(content.EquipmentType * (int)eEquipType.Weapon);
 }
 
-/// <summary>The table of <see cref="GachaMileage"/> rows.</summary>
+/// <summary>The steps of the track that buying boxes advances.</summary>
 public sealed class GachaMileageData : Table<GachaMileage>;
 
 /// <summary>The bonuses that last for some uses or for a period.</summary>

@@ -34,8 +34,8 @@ public sealed class SkillData : Table<Skill>
     };
 }
 
-/// <summary>The table of <see cref="HitReference"/> rows.</summary>
+/// <summary>The single hits of all attacks.</summary>
 public sealed class HitReferenceData : Table<HitReference>;
 
-/// <summary>The table of <see cref="Projectile"/> rows.</summary>
+/// <summary>The missiles of special skills.</summary>
 public sealed class ProjectileData : Table<Projectile>;

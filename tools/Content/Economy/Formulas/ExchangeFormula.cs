@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>What event coins and X coins can be traded for.</summary>
 sealed class ExchangeFormula : EconomyFormula
 {
-    const int FirstTrainingExchange = 617;
+    public const int FirstTrainingExchange = 617;
 
     protected override void Generate()
     {

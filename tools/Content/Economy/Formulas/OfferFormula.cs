@@ -11,9 +11,13 @@ sealed class OfferFormula : ProductFormula
     public const int EpicPass = 5001;
     public const int RoyalPass = 5002;
 
+    /// <summary>The epic sword.</summary>
+    const int FeaturedWeapon = 10130;
+
     protected override void Generate()
     {
         AddSpecials();
+        AddTrainingSpecials();
         AddPasses();
         AddPackages();
         AddEventShops();
@@ -39,6 +43,23 @@ sealed class OfferFormula : ProductFormula
             .Every(days: 7).Timed().Worth(2);
         Sell(2012, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
             .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
+    }
+
+    /// <summary>A weapon is offered to those who lack it and its points to those who own it, so each player sees one.</summary>
+    void AddTrainingSpecials()
+    {
+        Shelf(eShopCategory.Special, 102);
+        Sell(2013, "product_armory", "Shop_Package_1", InGems(100), Box(BoxKind.WeaponPack, 5), Gold(1000))
+            .Every(days: 7, type: eProductSaleType.DailyBonus).Described("product_armory_desc")
+            .With(row => row.ShopUidisplayType = (int)eShopUidisplayType.Equipment);
+        Sell(2014, "product_newWeapon", "Shop_Package_2", InGems(120), Points(FeaturedWeapon, 5))
+            .As(eProductSaleType.SpecialCommonTPNew).Once();
+        Sell(2015, "product_weaponPoints", "Shop_Package_2", InGems(160), Points(FeaturedWeapon, 10))
+            .As(eProductSaleType.SpecialCommonTPOld).Once();
+
+        // The server stocks this one anew each day.
+        Sell(2016, "product_dailyDeal", "TrainingPack_Rare", InGold(600), Pack(Rare, 20))
+            .Every(days: 1, times: 2, eProductSaleType.SpecialDisplay).Timed();
     }
 
     void AddPasses()
@@ -93,6 +114,9 @@ sealed class OfferFormula : ProductFormula
         Sell(20211, "product_festivalGift", "Event_1st_Coin", Nothing, FestivalCoins(10)).Every(days: 1);
         Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10)).Every(days: 28, times: 2).Was(200);
 
+        var drone = One(eGoodsType.Drone, GameConstants.DRONEID_ZEPHYR);
+        Sell(20213, $"drone_name_{drone.Id}", "Nav_Drone", InGems(600), drone).Once();
+
         Shelf(eShopCategory.GroupPurchaseEvent, 604);
         Goods[] trio = [Gold(800), XCoins(80), Pack(Rare, 15)];
         foreach (var (index, goods) in trio.Index())
@@ -115,7 +139,7 @@ sealed class OfferFormula : ProductFormula
         Shelf(eShopCategory.SpecialBlackFriday, 702);
         Sell(20501, "product_awakening", "Shop_Package_3", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5),
             Gold(20000))
-            .Once().Was(1999);
+            .Once().Was(1999).With(row => row.IsServerControl = 1);
     }
 
     /// <summary>tables/PopupProduct.json says when each one is offered.</summary>
@@ -154,7 +178,7 @@ sealed class OfferFormula : ProductFormula
             Sell(7105, "product_stake", "Shop_Item_Icon_Gold2", InGems(30), Gold(1000)).Was(50),
         ];
 
-        var weekend = new WeekendBrimzel { Id = 1, NameKey = nameof(GameTextTag.wbz_title) };
+        var weekend = new WeekendBrimzel { Id = GameConstants.WEEKENDBRIMZEL_ID, NameKey = nameof(GameTextTag.wbz_title) };
         Fill(weekend, "EntryFee{0}Level", [100, 300, 1000]);
         Fill(weekend, "SpecialChallenge{0}NameKey",
             ["wbz_challenge_battles", "wbz_challenge_topThree", "wbz_challenge_highStakes"]);
@@ -164,5 +188,5 @@ sealed class OfferFormula : ProductFormula
     }
 
     static int[] IdsAs(eProductSaleType type, ProductList[] products) =>
-        [.. products.Select(product => product.With(row => row.SaleType = (byte)type).Id)];
+        [.. products.Select(product => product.As(type).Id)];
 }

@@ -40,14 +40,13 @@ sealed class QuestFormula : EconomyFormula
     /// <summary>Pays 1, 3, 6, 10... times the first amount.</summary>
     static Func<int, Goods> Growing(Func<int, Goods> goods, int first) => step => goods(first * step * (step + 1) / 2);
 
-    /// <summary>The very first step has one, and so has the end of each longer line with a picture of its own.</summary>
-    static string AchievementOf(int questId) => $"com_tolvan_brimzel_quest_{questId:00}";
-
     void AddLine(eQuestCategory category, string key, string picture, int[] goals, Func<int, Goods> rewardOfStep, int condition = 0)
     {
         for (var step = 1; step <= goals.Length; step++)
         {
             var id = NextId<Quest>();
+            var endsLongLine = step > 1 && step == goals.Length;
+            var isAchievement = id == 1 || (endsLongLine && picture != "none");
             Add(new Quest
             {
                 Id = id,
@@ -61,7 +60,7 @@ sealed class QuestFormula : EconomyFormula
                 ExplanationKey = $"quest_{key}_desc",
                 ResourceName = picture,
                 AppStoreAchievementId = "none",
-                GooglePlayAchievementId = id == 1 || (step > 1 && step == goals.Length && picture != "none") ? AchievementOf(id) : "none",
+                GooglePlayAchievementId = isAchievement ? $"com_tolvan_brimzel_quest_{id:00}" : "none",
             });
         }
     }

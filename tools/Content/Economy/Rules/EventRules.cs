@@ -1,4 +1,5 @@
 using Tolvan;
+using static Shared.GameConstants;
 
 namespace Content;
 
@@ -20,7 +21,7 @@ sealed class EventRules : EconomyRules
 
     void CheckSwitches()
     {
-        RequireIds(Tables.EventCoin, 6, 1001, 1002, 1003);
+        RequireIds(Tables.EventCoin, Goods.FestivalCoinId, ARENACOIN1, ARENACOIN2, ARENACOIN3);
         Texts(Tables.EventCoin, coin => coin.NameKey, coin => coin.DescriptionKey, coin => coin.GetPlaceInfo);
         Sprites(Tables.EventCoin, coin => coin.IconResourceKey);
 
@@ -44,8 +45,8 @@ sealed class EventRules : EconomyRules
 
             case eEventContentChangeType.DailyChallenge or eEventContentChangeType.FreeRewardAD
                 or eEventContentChangeType.GroupPurchaseEvent:
-                foreach (var (field, id) in Columns<int>(change, name => name.StartsWith("ReferenceValue"))
-                    .Where(cell => cell.Value != 0))
+                var values = Columns<int>(change, name => name.StartsWith("ReferenceValue"));
+                foreach (var (field, id) in values.Where(cell => cell.Value != 0))
                     Refer(change, field, id, Tables.Reward);
 
                 break;
@@ -136,6 +137,9 @@ sealed class EventRules : EconomyRules
         foreach (var board in Tables.MarbleBoardBlock.Rows.GroupBy(block => block.BoardIndex))
             RequireCounting(board, nameof(MarbleBoardBlock.BlockNumber), block => block.BlockNumber);
 
+        foreach (var board in Tables.MarbleCycleReward.Rows.GroupBy(lap => lap.BoardIndex))
+            RequireCounting(board, nameof(MarbleCycleReward.CycleNumber), lap => lap.CycleNumber);
+
         Refer(Tables.MarbleCycleReward, lap => lap.RewardId1, Tables.Reward);
         ReferIfSet(Tables.MarbleCycleReward, lap => lap.RewardId2, Tables.Reward);
 
@@ -157,11 +161,17 @@ sealed class EventRules : EconomyRules
     void CheckWeekend()
     {
         var weekend = Tables.WeekendBRIMZEL;
-        if (weekend.Rows is not [{ Id: 1 }])
-            Fail(weekend, "holds exactly one row, with the Id 1");
+        if (weekend.Rows is not [{ Id: WEEKENDBRIMZEL_ID }])
+            Fail(weekend, $"holds exactly one row, with the Id {WEEKENDBRIMZEL_ID}");
 
         ReferByColumns(weekend, @"SpecialChallenge\dRewardIndex", Tables.Reward);
         ReferByColumns(weekend, @".*Offer\dProductIndex", Tables.ProductList);
+        foreach (var (field, id) in weekend.Rows.SelectMany(row => Columns<int>(row, name => name.StartsWith("SpecialOffer"))))
+        {
+            if (Tables.ProductList.GetData(id) is { ShopCategory: not (byte)eShopCategory.WBZ_AlwaysSale } offer)
+                Fail(offer, nameof(offer.ShopCategory), $"the weekend's {field} must be in {eShopCategory.WBZ_AlwaysSale}");
+        }
+
         Texts(weekend, row => row.SpecialChallenge1NameKey, row => row.SpecialChallenge2NameKey,
             row => row.SpecialChallenge3NameKey);
     }

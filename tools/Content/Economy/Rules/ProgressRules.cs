@@ -17,7 +17,7 @@ sealed class ProgressRules : EconomyRules
     {
         RequireRows(Tables.UserLevel, 2, "or nobody can rise");
         RequireCounting(Tables.UserLevel.Rows, nameof(UserLevel.Level), row => row.Level);
-        Require(Tables.UserLevel, row => row.RequireExpforNextLevel, exp => exp > 0, "must be above 0");
+        RequirePositive(Tables.UserLevel, row => row.RequireExpforNextLevel);
 
         // The client stops rising at a level without a reward.
         foreach (var level in Tables.UserLevel.Rows.Skip(1))
@@ -31,21 +31,24 @@ sealed class ProgressRules : EconomyRules
         RequireCounting(leagues.Rows, nameof(LeagueTwo.Id), league => league.Id);
         Refer(leagues, league => league.MatchingGroupBattleModeIndex, Tables.BattleMode);
         ReferByColumns(leagues, @"AdFreeGiftRewardIdStep\d", Tables.Reward);
-        Require(leagues, league => league.PromotionAvailableScore, stars => stars > 0, "must be above 0");
+        RequirePositive(leagues, league => league.PromotionAvailableScore);
         Require(leagues, league => league.RouletteRewardId, wheel => Tables.RouletteReward.GetAllDataByGroupID(wheel).Count > 0,
             "that wheel has no pieces");
-        Texts(leagues, league => league.LeagueNameKey);
+        Formats(leagues, arguments: 1, league => league.LeagueNameKey);
         Sprites(leagues, league => league.LeagueEmblemResource, league => league.LeagueIconFrameResource);
 
-        foreach (var league in leagues.Rows
-            .Where(row => row.Id == leagues.GetMaxLeagueId() ? row.PromotionScore != -1 : row.PromotionScore < 1))
-            Fail(league, nameof(league.PromotionScore), "is -1 in the top league and above 0 in all others");
+        foreach (var league in leagues.Rows)
+        {
+            Resource(ResourceKind.Sprite, league, nameof(league.LeagueTier), $"Tier_Icon_{league.LeagueTier:D2}");
+
+            var isTop = league.Id == leagues.GetMaxLeagueId();
+            if (isTop ? league.PromotionScore != -1 : league.PromotionScore < 1)
+                Fail(league, nameof(league.PromotionScore), "is -1 in the top league and above 0 in all others");
+        }
     }
 
     void CheckRanking()
     {
-        var factors = Tables.Factors;
-        Refer(factors, nameof(factors.BattleclashAvailableLeague), factors.BattleclashAvailableLeague, Tables.LeagueTwo);
         RequireIds(Tables.RankingTwoSchedule, Calendar.RankingSeasons.Select(season => (int)season.Number));
         foreach (var season in Tables.RankingTwoSchedule.Rows)
         {
@@ -63,7 +66,7 @@ sealed class ProgressRules : EconomyRules
         Refer(Tables.RankingTwoReward, bracket => bracket.LeagueId, Tables.LeagueTwo);
         foreach (var group in Tables.RankingTwoSchedule.Rows.Select(season => season.GroupId).Distinct())
         {
-            for (var league = factors.BattleclashAvailableLeague; league <= Tables.LeagueTwo.GetMaxLeagueId(); league++)
+            for (var league = Tables.Factors.BattleclashAvailableLeague; league <= Tables.LeagueTwo.GetMaxLeagueId(); league++)
             {
                 var brackets = Tables.RankingTwoReward.GetDatas(group, league);
                 RequireRising(brackets, nameof(RankingTwoReward.GroupLimitRank), bracket => bracket.GroupLimitRank);
@@ -82,7 +85,8 @@ sealed class ProgressRules : EconomyRules
         Refer(missions, mission => mission.ConditionValue3, Tables.Armor);
         Require(missions, mission => mission.ConditionValue3, armor => armor % 10 == 1, "must be the head of a set");
         Refer(missions, mission => mission.RewardId, Tables.Reward);
-        Texts(missions, mission => mission.NameKey, mission => mission.ExplanationKey);
+        Texts(missions, mission => mission.NameKey);
+        Resources(ResourceKind.Text, missions, mission => mission.ExplanationKey);
         Sprites(missions, mission => mission.ResourceName);
 
         RequireIds(Tables.MissionModeFinishGroup, (int)eMissionFinishGroup.OpeningMission);

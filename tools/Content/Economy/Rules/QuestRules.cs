@@ -21,9 +21,10 @@ sealed class QuestRules : EconomyRules
     void CheckQuests()
     {
         Require(Tables.Quest, step => step.Id, id => id <= short.MaxValue, "must fit 16 bits");
-        Require(Tables.Quest, step => step.QuestGoal, goal => goal > 0, "must be above 0");
+        RequireMember<Quest, eQuestCategory>(Tables.Quest, step => step.Category);
+        RequirePositive(Tables.Quest, step => step.QuestGoal);
         Refer(Tables.Quest, step => step.RewardId, Tables.Reward);
-        Texts(Tables.Quest, step => step.NameKey, step => step.ExplanationKey);
+        Formats(Tables.Quest, arguments: 1, step => step.NameKey, step => step.ExplanationKey);
         Sprites(Tables.Quest, step => step.ResourceName);
         foreach (var line in Tables.Quest.Rows
             .GroupBy(step => (Category: (eQuestCategory)step.Category, Condition: step.ConditionValue1)))
@@ -38,13 +39,13 @@ sealed class QuestRules : EconomyRules
     void CheckChallenges()
     {
         RequireRows(Tables.ChallengeDaily, 7, "to deal six and replace one");
-        Require(Tables.ChallengeDaily, row => row.CheckCount, count => count > 0, "must be above 0");
+        RequirePositive(Tables.ChallengeDaily, row => row.CheckCount);
         Refer(Tables.ChallengeDaily, row => row.RewardGroupId, Tables.RewardGroup);
         ReferIfSet(Tables.ChallengeDaily, row => row.ConditionValue2, Tables.ArmorBrand);
-        Texts(Tables.ChallengeDaily, row => row.ExplanationKey, row => row.ExplanationKey2);
+        Formats(Tables.ChallengeDaily, arguments: 1, row => row.ExplanationKey, row => row.ExplanationKey2);
 
         Refer(Tables.ChallengeWeekly, row => row.RewardGroupId, Tables.RewardGroup);
-        Texts(Tables.ChallengeWeekly, row => row.ExplanationKey);
+        Formats(Tables.ChallengeWeekly, arguments: 1, row => row.ExplanationKey);
         Refer(Tables.ChallengeWeeklySchedule, week => week.RewardGroupId, Tables.RewardGroup);
     }
 
@@ -80,7 +81,8 @@ sealed class QuestRules : EconomyRules
     {
         var quests = Tables.SeasonQuest;
         ReferByColumns(quests, "RewardId|AddionalRewardId", Tables.Reward, mayBeEmpty: true);
-        Texts(quests, quest => quest.NameKey, quest => quest.ExplanationKey, quest => quest.ExplanationKey2);
+        Texts(quests, quest => quest.NameKey);
+        Formats(quests, arguments: 1, quest => quest.ExplanationKey, quest => quest.ExplanationKey2);
         foreach (var set in quests.Rows.GroupBy(quest => quest.SeasonQuestSet))
         {
             var ordinary = quests.GetAllData(set.Key);
@@ -95,7 +97,7 @@ sealed class QuestRules : EconomyRules
         RequireIds(seasons, Calendar.QuestSeasons.Select(season => (int)season.Number));
         RequireRising(seasons.Rows, nameof(SeasonQuestSchedule.ScheduledStartTime), season => season.ScheduledStartTime);
         Require(seasons, season => season.SeasonQuestSet, set => quests.GetMaxQuestData(set) is not null, "that set has no quests");
-        Require(seasons, season => season.MaxRound, rounds => rounds > 0, "must be above 0");
+        RequirePositive(seasons, season => season.MaxRound);
         Sprites(seasons, season => season.ButtonResourceName);
     }
 
@@ -104,7 +106,7 @@ sealed class QuestRules : EconomyRules
         RequireUnbroken(Tables.Season, Tables.Season.Rows, season => (season.ScheduledStartTime, season.ScheduledEndTime));
         Require(Tables.Season, season => season.Id, id => Tables.SeasonLevel.GetSeasonData(id).Count > 0,
             "the season has no levels");
-        Texts(Tables.Season, season => season.NameKeySeason);
+        Resources(ResourceKind.Text, Tables.Season, season => season.NameKeySeason);
         Refer(Tables.SeasonLevel, level => level.SeasonId, Tables.Season);
         ReferByColumns(Tables.SeasonLevel, ".*RewardGroupId", Tables.RewardGroup, mayBeEmpty: true);
     }
@@ -121,6 +123,9 @@ sealed class QuestRules : EconomyRules
         {
             Resource(ResourceKind.Texture, season, nameof(season.BackgroundResourceName),
                 $"Texture/UI/{season.BackgroundResourceName}");
+
+            if (season.ScheduledEndTime <= season.ScheduledStartTime || season.ScheduledEndTime > season.ScheduledRewardTime)
+                Fail(season, nameof(season.ScheduledEndTime), "must lie after the start, and not after the end of claiming");
 
             var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season.Id);
             RequireCounting(steps, nameof(BattleStarEventReward.RewardStep), step => step.RewardStep);

@@ -1,4 +1,5 @@
 using Tolvan;
+using static Shared.GameConstants;
 
 namespace Content;
 
@@ -15,13 +16,10 @@ sealed class RewardRules : EconomyRules
     {
         CheckRewards();
         CheckTickets();
+        CheckMileage();
         CheckBoxes();
+        CheckBoosts();
         CheckProfile();
-
-        var factors = Tables.Factors;
-        Refer(factors, nameof(factors.SpecialRirerIndex), factors.SpecialRirerIndex, Tables.Rirer);
-        foreach (var id in factors.ChallengedailyCompleteRewardid)
-            Refer(factors, nameof(factors.ChallengedailyCompleteRewardid), id, Tables.Reward);
     }
 
     void CheckRewards()
@@ -29,7 +27,8 @@ sealed class RewardRules : EconomyRules
         foreach (var reward in Tables.Reward.Rows)
             ReferToGoods(reward, nameof(reward.ReferenceIndex), (eGoodsType)reward.Type, reward.ReferenceIndex, reward.RewardMin);
 
-        Texts(Tables.Reward, row => row.NameKey, row => row.InventoryNameKey, row => row.InventoryDescriptionKey);
+        Formats(Tables.Reward, arguments: 1, row => row.NameKey);
+        Texts(Tables.Reward, row => row.InventoryNameKey, row => row.InventoryDescriptionKey);
         Texts(Tables.Reward, row => row.GetPlaceInfo1, row => row.GetPlaceInfo2, row => row.GetPlaceInfo3);
         ReferByColumns(Tables.RewardGroup, @"Reward\dId", Tables.Reward, mayBeEmpty: true);
 
@@ -39,10 +38,6 @@ sealed class RewardRules : EconomyRules
         Require(Tables.EventCoin, coin => coin.Id,
             id => HasReward(eGoodsType.EventCoin, id) || HasReward(eGoodsType.GachaBoardCoin, id),
             "no reward describes this coin for the inventory");
-
-        RequireIds(Tables.Boost, (int)BoostKind.XCoinDiscount);
-        Texts(Tables.Boost, row => row.NameKey, row => row.ExplanationKey);
-        Sprites(Tables.Boost, row => row.ResourceName);
     }
 
     bool HasReward(eGoodsType type, int id) => Tables.Reward.GetData(type, id) is not null;
@@ -62,29 +57,52 @@ sealed class RewardRules : EconomyRules
             "no reward names this ticket");
         Require(Tables.SelectableReward, row => row.OptionReward1, id => id != 0, "a ticket needs an option");
         Sprites(Tables.SelectableReward, row => row.ResourceName);
+    }
 
+    void CheckMileage()
+    {
         foreach (var step in Tables.GachaMileage.Rows)
             RequireRewardOf(step, nameof(step.RewardIndex), step.RewardIndex, eGoodsType.SelectableReward);
 
         RequireCounting(Tables.GachaMileage.Rows, nameof(GachaMileage.Id), step => step.Id);
         RequireRising(Tables.GachaMileage.Rows, nameof(GachaMileage.GachaMileageCondition), step => step.GachaMileageCondition);
+        Require(Tables.GachaMileage, step => step.GachaMileageCondition, mileage => mileage <= short.MaxValue,
+            "is more than a player's mileage can hold");
     }
 
     void CheckBoxes()
     {
         Require(Tables.Rirer, box => box.ContentsTpid1, group => Tables.RirerContents.GetContentsDatas(group).Count > 0,
             "holds nothing");
+        foreach (var content in Tables.RirerContents.Rows.Where(row => !Enum.IsDefined(RirerContentsData.EquipTypeOf(row))))
+            Fail(content, nameof(content.EquipmentType), "is 1 for weapons and 2 for armour");
+
         Texts(Tables.Rirer, box => box.NameKey);
         Sprites(Tables.Rirer, box => box.SpriteResourceName, box => box.SpriteIconName);
-        foreach (var box in Tables.Rirer.Rows)
-            Resource(ResourceKind.Model, box, nameof(box.ResourceName), box.ResourceName);
+        Resources(ResourceKind.Model, Tables.Rirer, box => box.ResourceName);
+        foreach (var box in Tables.Rirer.Rows.Where(box => box.IconName != "none"))
+            Resource(ResourceKind.Texture, box, nameof(box.IconName), $"Texture/Rirerbox/{box.IconName}");
+    }
+
+    void CheckBoosts()
+    {
+        RequireIds(Tables.Boost, (int)BoostKind.XCoinDiscount);
+        RequireMember<Boost, eBoostCategory>(Tables.Boost, boost => boost.BoostCategory);
+        Texts(Tables.Boost, boost => boost.NameKey);
+        Sprites(Tables.Boost, boost => boost.ResourceName);
+        foreach (var boost in Tables.Boost.Rows)
+        {
+            var tellsRate = boost.BoostCategory == (int)eBoostCategory.BattleStarEvent_XCoin;
+            Text(boost, nameof(boost.ExplanationKey), boost.ExplanationKey, arguments: tellsRate ? 1 : 0);
+        }
     }
 
     void CheckProfile()
     {
-        RequireIds(Tables.PlayerIcon, 1, 101, 102, 103, 400, 401, 402, 403, 404);
+        RequireIds(Tables.PlayerIcon, PLAYERICON_PHOTO, PLAYERICON_DEFUALT_1, PLAYERICON_DEFUALT_2, PLAYERICON_DEFUALT_3);
+        RequireIds(Tables.PlayerIcon, Enumerable.Range(PLAYERICON_MONSTER_0, PLAYERICON_MONSTER_4 - PLAYERICON_MONSTER_0 + 1));
         ReferIfSet(Tables.PlayerIcon, icon => icon.Variable1, Tables.Equipment);
-        Texts(Tables.PlayerIcon, icon => icon.NameKey, icon => icon.ExplanationKey);
+        Formats(Tables.PlayerIcon, arguments: 1, icon => icon.NameKey, icon => icon.ExplanationKey);
         Sprites(Tables.PlayerIcon, icon => icon.ResourceName);
 
         RequireIds(Tables.PlayerIconFrame, 1);
@@ -94,10 +112,6 @@ sealed class RewardRules : EconomyRules
         RequireIds(Tables.Emoticon, 1);
         ReferIfSet(Tables.Emoticon, set => set.ProductId, Tables.ProductList);
         Texts(Tables.Emoticon, set => set.NameKey, set => set.ExplanationKey);
-        foreach (var set in Tables.Emoticon.Rows)
-        {
-            foreach (var face in new[] { "", "_Happy", "_Surprise", "_Sad", "_Angry" })
-                Resource(ResourceKind.Sprite, set, nameof(set.ResourceName), set.ResourceName + face);
-        }
+        Sprites(Tables.Emoticon, set => set.ResourceName);
     }
 }

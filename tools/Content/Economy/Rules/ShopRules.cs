@@ -5,11 +5,19 @@ namespace Content;
 /// <summary>Products, exchanges, and the small tables around them.</summary>
 sealed class ShopRules : EconomyRules
 {
+    /// <summary>Four for each of the three shops of training points.</summary>
+    const int TrainingExchanges = 12;
+
+    // The products that the shop's screens and the lobby's marks name.
+    static readonly int[] Boxes = [7, 8, 1002];
+    static readonly int[] BatteriesAndDailyGems = [9, 10, 11, 206];
+    static readonly int[] FeaturedOffers = [2008, 40063, 20211];
+    static readonly int[] XCoinBoxes = [603, 605, 607, 609, 611];
     static readonly int[] LuckyPacks = [1014, 1015, 1514, 1515, 1130, 1131, 1132, 1133];
 
     protected override void Check()
     {
-        RequireIds(Tables.ProductList, [7, 8, 1002, 9, 10, 11, 206, 2008, 40063, 20211, 603, 605, 607, 609, 611, .. LuckyPacks]);
+        RequireIds(Tables.ProductList, [.. Boxes, .. BatteriesAndDailyGems, .. FeaturedOffers, .. XCoinBoxes, .. LuckyPacks]);
         ReferIfSet(Tables.ProductList, product => product.ChangeProductId, Tables.ProductList);
         Texts(Tables.ProductList, product => product.NameKey2);
         Sprites(Tables.ProductList, product => product.BannerResourceName, product => product.BackgroundResourceName);
@@ -20,10 +28,10 @@ sealed class ShopRules : EconomyRules
         }
 
         CheckBoxTabs();
+        CheckDronesForSale();
         CheckExchanges();
         CheckOffers();
         CheckPrices();
-        CheckProductsNamedElsewhere();
     }
 
     void CheckCard(ProductList product)
@@ -79,9 +87,21 @@ sealed class ShopRules : EconomyRules
             Fail(Tables.ProductList, "the tutorial needs a tab of boxes that starts with a lucky pack");
     }
 
+    void CheckDronesForSale()
+    {
+        var sold = Tables.ProductList.GetAllDataByCategory(eShopCategory.None)
+            .SelectMany(product => Tables.ProductList.GetGoodsInfos(product))
+            .Where(goods => goods.Type == eGoodsType.Drone)
+            .Select(goods => goods.Id);
+        HashSet<int> toBeHad = [GameConstants.DRONEID_BASIC, Tables.Factors.AllUserGiftEventDroneIndex, .. sold];
+        foreach (var drone in Tables.Drone.GetValidData().Where(drone => !toBeHad.Contains(drone.Id)))
+            Fail(drone, nameof(drone.Available), "the drone is listed, but is neither sold nor given to every player");
+    }
+
     void CheckExchanges()
     {
-        RequireIds(Tables.GoodsExchange, Enumerable.Range(617, 12));
+        var training = Enumerable.Range(ExchangeFormula.FirstTrainingExchange, TrainingExchanges).ToList();
+        RequireIds(Tables.GoodsExchange, training);
         Texts(Tables.GoodsExchange, row => row.NameKey1, row => row.NameKey2, row => row.MailTitle, row => row.MailContents);
         Sprites(Tables.GoodsExchange, row => row.ResourceName, row => row.BackgroundResourceName);
         foreach (var row in Tables.GoodsExchange.Rows)
@@ -91,17 +111,22 @@ sealed class ShopRules : EconomyRules
                 row.RewardGoodsQuantity);
             if (row is { UserLimitCountForCycle: > 0, SaleCycle: 0 })
                 Fail(row, nameof(row.SaleCycle), "a limit without a cycle never binds");
+
+            if (training.Contains(row.Id) && row.PayGoodsType != (int)eGoodsType.XCoin)
+                Fail(row, nameof(row.PayGoodsType), "the shops of training points list only what is paid in X coins");
         }
     }
 
     void CheckOffers()
     {
+        RequireMember<PopupProduct, ePopupProductExposureLocation>(Tables.PopupProduct, offer => offer.ExposureLocation);
         Refer(Tables.PopupProduct, offer => offer.ProductId1, Tables.ProductList);
         ReferIfSet(Tables.PopupProduct, offer => offer.ProductId2, Tables.ProductList);
         ReferByColumns(Tables.PopupProduct, @"VipGrade\d", Tables.VipGrade, mayBeEmpty: true);
         Texts(Tables.PopupProduct, offer => offer.NameKey, offer => offer.ExplanationKey);
 
-        Texts(Tables.PeriodPackageList, row => row.NameKey, row => row.ExplanationKey);
+        Texts(Tables.PeriodPackageList, row => row.NameKey);
+        Formats(Tables.PeriodPackageList, arguments: 1, row => row.ExplanationKey);
         Sprites(Tables.PeriodPackageList, row => row.ResourceName);
         foreach (var row in Tables.PeriodPackageList.Rows)
         {
@@ -114,18 +139,6 @@ sealed class ShopRules : EconomyRules
             foreach (var (index, (type, id, count)) in entries.Index().Where(entry => entry.Index == 0 || entry.Item.Type != 0))
                 ReferToGoods(row, $"Goods{index + 1}RefernceId", (eGoodsType)type, id, count);
         }
-    }
-
-    void CheckProductsNamedElsewhere()
-    {
-        ReferIfSet(Tables.Skin, skin => skin.ProductId, Tables.ProductList);
-        ReferIfSet(Tables.SkinSet, set => set.ProductId, Tables.ProductList);
-        ReferIfSet(Tables.GearCostume, costume => costume.ProductId, Tables.ProductList);
-
-        var factors = Tables.Factors;
-        Refer(factors, nameof(factors.ShopFree1Productid), factors.ShopFree1Productid, Tables.ProductList);
-        Refer(factors, nameof(factors.ShopFree2Productid), factors.ShopFree2Productid, Tables.ProductList);
-        Refer(factors, nameof(factors.ProductAdBatteryId), factors.ProductAdBatteryId, Tables.ProductList);
     }
 
     void CheckPrices()
