@@ -6,11 +6,17 @@ namespace Engine;
 /// </summary>
 public sealed class Rehearsal : Component
 {
-    protected override void OnStart() => Run(ShowInTurn());
+    protected override void OnStart()
+    {
+        if (Gpu.IsPresent)
+            Run(ShowInTurn());
+        else
+            Node.Destroy();
+    }
 
     IEnumerator<Wait> ShowInTurn()
     {
-        foreach (var sample in Gpu.IsPresent ? Node.Children : [])
+        foreach (var sample in Node.Children)
         {
             sample.Active = true;
             yield return Wait.EndOfFrame;
