@@ -35,7 +35,7 @@ public sealed class ToastLine : Component
         panel = Node.Add<Panel>();
         panel.Depth = Depth;
         panel.Edge = Pivots.Bottom;
-        Node.Position = new Vector3(0, HeightAboveEdge - Ui.Height / 2, 0);
+        Node.Position = new Vector3(0, Ui.Rect.Bottom + HeightAboveEdge, 0);
 
         var plate = new Node("plate", Node).Add<Sprite>();
         plate.SpriteName = "Tooltip_Background";

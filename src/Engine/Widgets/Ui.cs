@@ -13,10 +13,18 @@ public static class Ui
     static Ui() => Game.OnReset(() =>
     {
         Size = FirstSize;
+        SmallestWidth = 0;
         Pressed!.Set(null);
+        Resized!.Set(null);
     });
 
     public static Vector2 Size { get; private set; } = FirstSize;
+
+    /// <summary>In a window that would be narrower than this, the space keeps this width and grows in height.</summary>
+    public static float SmallestWidth { get; set; }
+
+    /// <summary>Raised with the new size, once the widgets have followed it.</summary>
+    public static Signal<Vector2> Resized { get; } = new();
 
     public static Rect Rect => Rect.Around(Vector2.Zero, Size);
 
@@ -69,7 +77,10 @@ public static class Ui
 
     static void FollowWindow()
     {
-        var size = new Vector2(MathF.Round(Height * Screen.Width / Math.Max(1, Screen.Height)), Height);
+        var width = MathF.Round(Height * Screen.Width / Screen.Height);
+        var size = width >= SmallestWidth
+            ? new Vector2(width, Height)
+            : new Vector2(SmallestWidth, MathF.Round(SmallestWidth * Screen.Height / Screen.Width));
         if (size == Size)
             return;
 
@@ -77,5 +88,7 @@ public static class Ui
         Size = size;
         for (var i = 0; i < Node.Roots.Count; i++)
             Widget.Follow(Node.Roots[i], from, Rect);
+
+        Resized.Raise(size);
     }
 }

@@ -79,7 +79,13 @@ public partial class Widget
         Node.Position += new Vector3(to.PointAt(Edge) - from.PointAt(Edge), 0);
 
         var growth = (to.Size - from.Size) * Stretch;
-        if (growth != Vector2.Zero)
-            SetSize(GivenWidth + growth.X, GivenHeight + growth.Y);
+        if (growth == Vector2.Zero)
+            return;
+
+        // A widget that its layout left empty has noted no frame for the children that it was given later.
+        if (lastFrame is null && Node.Children.Count > 0)
+            SettleFrame();
+
+        SetSize(GivenWidth + growth.X, GivenHeight + growth.Y);
     }
 }

@@ -14,7 +14,7 @@ static class Handlers
         var managers = Node.Roots.Where(root => root.OutlivesScenes).SelectMany(root => root.All<Component>());
         var models = typeof(ModelCenter).GetProperties().Select(model => model.GetValue(null));
         object?[] roots =
-            [.. models, .. managers, Option.Instance, GameTextManager.Instance, Screen.Resized, Game.PauseChanged, Scenes.Loaded];
+            [.. models, .. managers, Option.Instance, GameTextManager.Instance, Ui.Resized, Game.PauseChanged, Scenes.Loaded];
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         return roots.Sum(root => Count(root, seen));
     }

@@ -110,6 +110,24 @@ public sealed class LayoutTests : GameTest
         Assert.Equal(new Vector2(1962.5f, 862.5f), Ui.ToScreen(corner.Bounds.Center));
     }
 
+    [Theory]
+    [InlineData(2000, 900, 1600, 720)]
+    [InlineData(480, 540, 960, 1080)]
+    public void A_page_put_into_an_empty_holder_follows_the_first_change_of_the_window(int x, int y, float width, float height)
+    {
+        Ui.SmallestWidth = 960;
+        var holder = Prefab.Parse("widget pages").Spawn();
+        var corner = Prefab.Parse("panel page\n  widget corner topright 40x40").Spawn(holder).Search("corner")!.Get<Widget>()!;
+        var cornerWhenTold = Vector2.Zero;
+        Ui.Resized.Add(_ => cornerWhenTold = corner.Bounds.Max);
+
+        Screen.SetSize(x, y);
+        Frames();
+
+        Assert.Equal(new Vector2(width, height) / 2, cornerWhenTold);
+        Assert.Equal(Screen.Size, Ui.ToScreen(corner.Bounds.Max));
+    }
+
     [Fact]
     public void An_object_of_the_world_takes_values_references_and_the_parameters_of_its_path()
     {

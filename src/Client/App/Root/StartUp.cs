@@ -6,6 +6,9 @@ public static class StartUp
 {
     const string Root = "Prefabs/Application";
 
+    /// <summary>That of a 4:3 window, the narrowest that the screens are drawn for.</summary>
+    const float NarrowestLayout = 960;
+
     static bool isRegistered;
 
     static StartUp() => Game.OnReset(() => isRegistered = false);
@@ -20,6 +23,7 @@ public static class StartUp
             return;
 
         isRegistered = true;
+        Ui.SmallestWidth = NarrowestLayout;
         Scenes.Numbered = [.. Enum.GetValues<eScene>().Where(scene => scene < eScene.GameMap).Select(scene => scene.ToString())];
 
         // The first scene may already have something to say.

@@ -113,6 +113,6 @@ public static partial class UICommon
     {
         margins().ApplyTo(page);
         page.ListenForLife(Game.PauseChanged, _ => margins().ApplyTo(page));
-        page.ListenForLife(Screen.Resized, _ => margins().ApplyTo(page));
+        page.ListenForLife(Ui.Resized, _ => margins().ApplyTo(page));
     }
 }

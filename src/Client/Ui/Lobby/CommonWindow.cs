@@ -159,7 +159,7 @@ public sealed class CommonWindow : FrameWindow
     {
         base.OnShow();
         FitWallet();
-        Listen(Screen.Resized, _ => FitWallet());
+        Listen(Ui.Resized, _ => FitWallet());
     }
 
     static IEnumerator<Wait> CheckPing(Action onMeasured)
