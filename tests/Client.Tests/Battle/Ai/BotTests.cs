@@ -94,6 +94,32 @@ public sealed class BotTests : GameTest
     }
 
     [Fact]
+    public void ABotStopsAtThePitsRimUnlessItIsKnockedIn()
+    {
+        var yard = new ObjectYard();
+        var pit = ObjectYard.Find<FallArea>().Node.WorldPosition;
+        var bot = yard.AddBot(pit.X - 2, pit.Z);
+        HeroManager.Instance.TakeControl(bot);
+        Seconds(2.5);
+        bot.StopAI();
+
+        Assert.Empty(FallsAfter(eBehaviourState.Move, move => move.ForceRandomMove(1, 2, CharacterMove.eDirection.Front)));
+        Assert.Empty(FallsAfter(eBehaviourState.Attack1, Glide));
+        Assert.Single(FallsAfter(eBehaviourState.KnockBack, Glide));
+
+        static void Glide(CharacterMove move) => move.ForceMove(CharacterMove.Forward, 0.2f, 2, CharacterMove.EaseType.linear);
+
+        List<CharacterFallQ> FallsAfter(eBehaviourState state, Action<CharacterMove> begin)
+        {
+            bot.MoveController.SetForcePosition(pit.X - 2, pit.Z, 90);
+            bot.SetBehaviourState(state, isClient: false);
+            begin(bot.MoveController);
+            Seconds(1.2);
+            return yard.Battle.Take<CharacterFallQ>();
+        }
+    }
+
+    [Fact]
     public void ABotWalksRoundObjectsAndIceWallsAndHasTheFinalGateOpened()
     {
         var yard = new ObjectYard();
