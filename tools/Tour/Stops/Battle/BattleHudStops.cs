@@ -166,8 +166,8 @@ sealed class HudLateStop : Stop
 /// <summary>A relic's blessings on their way into the panel, and each curse that another hero's supply lays on the player.</summary>
 sealed class HudRelicsStop : Stop
 {
-    const int CursingSupply = 1;
-    const int Blindness = 4701;
+    const int CursingSupply = 8;
+    const int Blindness = 3501;
 
     static readonly int[] Blessings = [703, 3101];
 
