@@ -96,7 +96,9 @@ sealed class Booking(Battle battle, Seat seat, Player player)
 
     void PayStars()
     {
-        reward.AddWinPoint = Rates.RankStars[Rank - 1];
+        // Where nobody is relegated, the result shows no loss of stars that the player never had.
+        var stars = Rates.RankStars[Rank - 1];
+        reward.AddWinPoint = player.LeagueRow.DemotionScore == 0 ? Math.Max(stars, -player.Account.League.WinPoint) : stars;
         reward.GiveupSubWinPoint = seat.HasGivenUp ? player.LeagueRow.GiveupBattleStarDeductionAmount : 0;
         Ladder.Climb(player, reward.AddWinPoint - reward.GiveupSubWinPoint);
 
