@@ -158,7 +158,7 @@ public sealed class TransportTests : ServerTest
         using var http = new HttpClient { BaseAddress = new Uri(Servers.Address) };
         (string Address, string Words)[] pages =
         [
-            (Ask<NoticeRes>(new NoticeReq()).Url!, "WELCOME"),
+            (Ask<NoticeRes>(new NoticeReq()).Url!, "<h1>Welcome"),
             (Ask<TermsListRes>(new TermsListReq()).List![1].Content!, "<h1>Privacy"),
             (Tables.Factors.CommunityUrl, "<h1>Community"),
             ("/pages/help/Korean.html?reload=1", "<h1>Help<"),
