@@ -72,20 +72,19 @@ public static class Launcher
     static void Play(CommandLine line, Action<CommandLine> begin)
     {
         CompileAhead(line.DataFolder);
-
-        // Opening the window is mostly a wait for the graphics driver to load.
-        var opening = Task.Run(() => Game.Start(line.DataFolder));
-        Task.Run(StartUp.ReadFirstLayouts);
         using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
         window.ShowCover(Emblem.Draw(), Emblem.Background);
         Log.Info($"{FirstPictureLine} {Gpu.Name}.");
+
+        // Not sooner: workers that load code hold up the loading of the graphics driver, and with it the first picture.
+        StartUp.ReadFirstLayouts();
 
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
         using var soundCard = SoundCard.Open();
         try
         {
-            opening.GetAwaiter().GetResult();
+            Game.Start(line.DataFolder);
             Device.Current = new DesktopDevice(ApplicationId, Path.Combine(Game.DataFolder, "pictures")) { Link = line.Link };
             Device.Current.Push.IsAvailable = Deployment.Setting("PUSH", "") != "";
             begin(line);
