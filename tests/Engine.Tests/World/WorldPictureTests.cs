@@ -110,6 +110,22 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
+    public void A_map_is_photographed_over_some_frames_without_the_actors_and_leaves_the_scene_its_shadows()
+    {
+        MountContent(("maps/other.map", Yard.Replace("block 0 6", "block 0 0")));
+        var picture = new Texture(64, 64);
+        block.Node.Position = openGround;
+
+        var taking = Routine.Start(new MapPhoto(Assets.Load<MapPlan>("other")!, Vector3.Zero, 89, 26).TakeInto(picture));
+        while (!taking.Done)
+            Assert.True(IsDark(propShadow));
+
+        Assert.True(IsRed(picture.GetPixel(32, 32)));
+        Assert.InRange(picture.GetPixel(24, 32).R, .01f, .35f);
+        Assert.False(IsRed(picture.GetPixel(49, 32)));
+    }
+
+    [Fact]
     public void A_frame_makes_no_garbage()
     {
         var cone = new Mesh("cone");
