@@ -31,6 +31,18 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
+    public void A_stamp_changes_with_the_files_of_its_folders_and_no_others()
+    {
+        var first = Assets.Stamp(["maps", "models"]);
+
+        MountContent(("curves/new.curve", "0:0"));
+        Assert.Equal(first, Assets.Stamp(["maps", "models"]));
+
+        MountContent(("models/props/new.model", "box 1 1 1 stone"));
+        Assert.NotEqual(first, Assets.Stamp(["maps", "models"]));
+    }
+
+    [Fact]
     public void Settings_survive_a_restart_and_a_damaged_file_is_kept_aside()
     {
         Settings.Set("volume", 0.5f);
