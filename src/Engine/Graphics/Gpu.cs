@@ -84,6 +84,6 @@ public static class Gpu
         Gl.ColorMask(true, true, true, true);
         Gl.DepthMask(true);
         Gl.ClearColor(background.R, background.G, background.B, 1);
-        Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 }

@@ -13,6 +13,8 @@ sealed class LitPass
     /// <summary>Seconds after which the swaying of plants repeats; the clock is wrapped to stay exact as a float.</summary>
     const double SwayPeriod = Math.Tau / 1.3;
 
+    const int TrianglesAHandOver = 2000;
+
     readonly Dictionary<Variant, ShaderProgram> programs = [];
     readonly List<MapCell> cells = [];
     readonly List<float> distances = [];
@@ -33,8 +35,17 @@ sealed class LitPass
         }
 
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(cells));
+        var handedOver = WorldRenderer.Triangles;
         foreach (var cell in cells)
+        {
             GpuMesh.DrawFront(cell.Mesh, [Matrix4x4.Identity], view.WorldToClip);
+            if (WorldRenderer.Triangles - handedOver < TrianglesAHandOver)
+                continue;
+
+            // PERF: the nearest cells have the most pixels, which are then filled while the others are still being set up.
+            Gpu.StartRasterising();
+            handedOver = WorldRenderer.Triangles;
+        }
 
         cells.Clear();
         distances.Clear();
