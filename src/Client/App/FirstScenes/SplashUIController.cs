@@ -8,9 +8,9 @@ public sealed class SplashUIController : UIController
     /// <summary>From then on the maker's mark hardly moves, so that a slow frame goes unnoticed.</summary>
     const float SecondsUntilMarkRests = 0.5f;
 
-    /// <summary>The large layouts on the way to the home page.</summary>
+    /// <summary>The large layouts on the way to the home page, and of the page that most open next.</summary>
     static readonly string[] LayoutsAhead =
-        ["Scenes/Login", nameof(ePopupType.NormalLoadingPanel), "Scenes/Lobby", nameof(HomeWindow)];
+        ["Scenes/Login", nameof(ePopupType.NormalLoadingPanel), "Scenes/Lobby", nameof(HomeWindow), nameof(BattleRoomWindow)];
 
     public TolvanSplash tolvanSplash = null!;
 
