@@ -58,8 +58,7 @@ public sealed class BattlePortTests : ServerTest
     [Fact]
     public void AClientThatNeverReadsIsDroppedAndStallsNobody()
     {
-        using SocketPlayer<Protocol> player = SignIn(), deaf = SignIn();
-        deaf.Stream.Socket.ReceiveBufferSize = 4096;
+        using SocketPlayer<Protocol> player = SignIn(), deaf = SignIn(receiveBufferSize: 4096);
         byte[] flood = [.. Enumerable.Repeat(deaf.FrameOf(new Ping()), 10_000).SelectMany(frame => frame)];
 
         for (var round = 0; Log.IsEmpty; round++)
@@ -96,9 +95,9 @@ public sealed class BattlePortTests : ServerTest
         Assert.True(stranger.IsEnded);
     }
 
-    SocketPlayer<Protocol> SignIn()
+    SocketPlayer<Protocol> SignIn(int? receiveBufferSize = null)
     {
-        var player = new SocketPlayer<Protocol>(Servers.Battle);
+        var player = new SocketPlayer<Protocol>(Servers.Battle, receiveBufferSize);
         player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = Me.Id, AccountPass = Me.Pass }).RemoteKey);
         return player;
     }

@@ -10,9 +10,14 @@ sealed class SocketPlayer<TMessage> : IDisposable where TMessage : class, IUnion
     readonly XXTea commonKey;
     XXTea? remoteKey;
 
-    public SocketPlayer(Doorway door)
+    public SocketPlayer(Doorway door, int? receiveBufferSize = null)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, ReceiveTimeout = 30_000 };
+
+        // A buffer that shrinks on an open connection drops what the peer was promised room for, and stalls both ways for minutes.
+        if (receiveBufferSize is { } size)
+            socket.ReceiveBufferSize = size;
+
         socket.Connect(IPAddress.Loopback, door.Port);
         Stream = new NetworkStream(socket, ownsSocket: true);
         commonKey = new XXTea(door.Key);
