@@ -190,7 +190,11 @@ public sealed class LobbyTests : LobbyTest
         {
             league.SetLeagueTwo(new LeagueTwoInfo
             {
-                League = 2, State = state, WinPoint = stars, PromotionPoint = points, PromotionBattleCnt = battles,
+                League = 2,
+                State = state,
+                WinPoint = stars,
+                PromotionPoint = points,
+                PromotionBattleCnt = battles,
             });
             bar.ResetUI();
             return (bar.CurrentBattleStar, bar.AddBattleStar);

@@ -12,7 +12,7 @@ sealed class SocketPlayer<TMessage> : IDisposable where TMessage : class, IUnion
 
     public SocketPlayer(Doorway door, int? receiveBufferSize = null)
     {
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, ReceiveTimeout = 30_000 };
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, ReceiveTimeout = 30_000, SendTimeout = 30_000 };
 
         // A buffer that shrinks on an open connection drops what the peer was promised room for, and stalls both ways for minutes.
         if (receiveBufferSize is { } size)
