@@ -77,6 +77,7 @@ sealed class Stage : IDisposable
     /// <summary>Saves the screen as it is now, as "Name.png" or "Name-view.png".</summary>
     public void Shoot(string? view = null)
     {
+        Await(() => MapPictures.AreAllFilled);
         Gpu.SkipsFrames = false;
         for (var frame = 0; frame < FramesForAPicture; frame++)
             Game.Step(0);

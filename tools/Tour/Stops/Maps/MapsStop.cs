@@ -30,7 +30,6 @@ sealed class MapsStop : Stop
         Place(0, 0).Add(new Picture { Texture = MapPictures.Thumbnail(map), Size = new Vector2(1280, 720) });
         Place(390, -215).Add(new Picture { Texture = MapPictures.Flag(map), Size = new Vector2(480, 270) });
         Place(-390, -110).Add(new Sprite { SpriteName = map.MinimapResourceName });
-        stage.Await(() => MapPictures.AreAllFilled);
         stage.Shoot(map.SceneName);
         sheet.DestroyNow();
 

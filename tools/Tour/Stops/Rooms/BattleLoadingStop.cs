@@ -10,8 +10,6 @@ sealed class BattleLoadingStop : Stop
         ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin",
             "Oakheart", "Wren"];
 
-    static readonly string[] Countries = ["US", "KR", "BR", "DE", "JP", "GB", "FJ"];
-
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
@@ -37,7 +35,6 @@ sealed class BattleLoadingStop : Stop
     {
         var hero = Staging.StagedBattle.Fighter((short)(place + 1), team: (sbyte)(place % teams + 1), isBot: place > 0);
         hero.PlayerIconInfo = new() { Nickname = Names[place], League = (byte)(place % 4 + 2), SelPIcon = 101 + place % 3 };
-        hero.PlayerIconInfo.Country = Countries[place % Countries.Length];
         return hero;
     }
 }
