@@ -160,7 +160,7 @@ public partial class ProductModel
     /// <summary>A completion for product cards: fetches the product list, which redraws an open shop.</summary>
     public void ResultBuy(bool isSuccess, ProductBuyRes? res) => WebManager.Instance.RequestProductList(null);
 
-    static void Attribute(string eventName, string values) => Log.Info($"Attribution event {eventName}: {values}");
+    static void Attribute(string eventName, string values) => Device.Current.Report(ReportKind.Attribution, $"{eventName} {values}");
 
     static void AnnounceGoods(string nameKey, eGoodsType type, List<GoodsInfo>? goods, bool comesByMail)
     {
