@@ -44,9 +44,6 @@ public sealed class GuideCancelButton : PressFireButton
     void ShowOver(bool isOver)
     {
         MyHero?.CancelOverGuideUI(isOver);
-        if (isOver)
-            _buttonScale.PlayForward();
-        else
-            _buttonScale.PlayBackward();
+        _buttonScale.PlayTowards(isOver);
     }
 }

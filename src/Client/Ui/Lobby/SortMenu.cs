@@ -15,12 +15,7 @@ public sealed class SortMenu : Component
     {
         choice.Deaf = !forward;
         foreach (var tween in choice.All<Tween>().Where(tween => tween.Name != null))
-        {
-            if (forward)
-                tween.PlayForward();
-            else
-                tween.PlayBackward();
-        }
+            tween.PlayTowards(forward);
     }
 
     /// <summary>Opens the menu if it is closed, else closes it.</summary>
