@@ -116,7 +116,7 @@ public sealed class ThreadSafeDispatcher : Component
             using var response = await WebPost.Http.PostAsync(uri, body, stop.Token);
             return (Succeeded: response.StatusCode == HttpStatusCode.OK, Text: await response.Content.ReadAsStringAsync(stop.Token));
         });
-        yield return Wait.Until(() => exchange.IsCompleted);
+        yield return Wait.For(exchange);
 
         var (succeeded, text) = exchange.IsCompletedSuccessfully ? exchange.Result : (false, "");
         callback(succeeded, text);

@@ -19,7 +19,7 @@ public sealed record MapPhoto(MapPlan Plan, Vector3 Focus, float Pitch, float Di
     public IEnumerator<Wait> TakeInto(Texture picture)
     {
         var building = Task.Run(Plan.Prepare);
-        yield return Wait.Until(() => building.IsCompleted);
+        yield return Wait.For(building);
 
         var turn = Maths.FromAngles(Pitch, 0, 0);
         var lens = new Lens(Focus - Vector3.UnitZ.Turned(turn) * Distance, turn, Fov, picture.Size.X / picture.Size.Y, Near, Far);
@@ -33,7 +33,7 @@ public sealed record MapPhoto(MapPlan Plan, Vector3 Focus, float Pitch, float Di
 
         var exposed = film.Read();
         var developing = Task.Run(() => Photo.Develop(exposed));
-        yield return Wait.Until(() => developing.IsCompleted);
+        yield return Wait.For(developing);
 
         picture.Take(developing.Result);
     }

@@ -58,7 +58,7 @@ public static class MapPictures
     static IEnumerator<Wait> Fill(Order order)
     {
         var looking = Task.Run(() => LookUp(order));
-        yield return Wait.Until(() => looking.IsCompleted);
+        yield return Wait.For(looking);
 
         var (file, kept) = looking.Result;
         if (kept is not null)
@@ -69,13 +69,13 @@ public static class MapPictures
 
         // The map is a copy of its own, so that its meshes do not stay.
         var reading = Task.Run(() => MapPlan.Read(order.Source));
-        yield return Wait.Until(() => reading.IsCompleted);
+        yield return Wait.For(reading);
 
         var view = reading.Result.Marks.First(mark => mark.Name == "view").Place + Vector3.UnitY;
         yield return Wait.For(new MapPhoto(reading.Result, view, order.Pitch, order.Distance).TakeInto(order.Picture));
 
         var encoding = Task.Run(order.Picture.ToPng);
-        yield return Wait.Until(() => encoding.IsCompleted);
+        yield return Wait.For(encoding);
 
         Keep(file, encoding.Result);
     }
