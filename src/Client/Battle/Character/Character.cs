@@ -9,7 +9,7 @@ public abstract partial class Character : Component
     public const int AllTriggers = -1;
 
     /// <summary>Stands in a message where it could name a character.</summary>
-    public const short Nobody = -1;
+    public const short Nobody = BattleRules.Nobody;
 
     public const int NoHitReference = -1;
     public const int NoBush = -1;

@@ -7,7 +7,6 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
     const string HeroFolder = "Prefabs/Hero/";
     const string MonsterFolder = "Prefabs/Monster/";
     const sbyte NoTeam = -1;
-    const short Nobody = -1;
     const short LastEnemyIndex = 100;
 
     readonly Dictionary<eCharacterResourceType, TemplateObjectPool<Monster>> monsterPool = [];
@@ -139,7 +138,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
 
     public BattleHero? FindHero(short playerSlot)
     {
-        if (playerSlot == Nobody)
+        if (playerSlot == Character.Nobody)
             return null;
 
         return MyHero != null && MyHeroIndex == playerSlot ? MyHero : OtherHeros.GetValueOrDefault(playerSlot);
@@ -170,7 +169,7 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
                 return index;
         }
 
-        return Nobody;
+        return Character.Nobody;
     }
 
     public bool IsMyTeam(sbyte team) => team == MyHeroTeamNo;

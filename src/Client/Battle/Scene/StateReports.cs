@@ -7,8 +7,8 @@ namespace Client;
 /// <summary>The two messages that tell the server of a character's new state. Each is filled again by the next report.</summary>
 sealed class StateReports
 {
-    /// <summary>Indexes start at 1.</summary>
-    const short Nobody = 0;
+    /// <summary>Indexes start at 1. Unlike other messages, these two name nobody by 0.</summary>
+    const short NoIndex = 0;
 
     readonly SyncInfoBState state = new();
     readonly HeroBStateQ behaviour = new();
@@ -18,7 +18,7 @@ sealed class StateReports
     {
         state.CopyFrom(character.GetSyncInfoPos());
         state.BehaviourState = (short)character.behaviourState;
-        state.TargetIdx = character.SyncInfoTarget?.Index ?? Nobody;
+        state.TargetIdx = character.SyncInfoTarget?.Index ?? NoIndex;
         state.ActionState = ActionStateOf(character);
         behaviour.CharacterIndex = character.Index;
         behaviour.SyncInfoBState = state;
@@ -35,12 +35,12 @@ sealed class StateReports
 
     public void ResetBehaviour()
     {
-        behaviour.CharacterIndex = Nobody;
-        state.TargetIdx = Nobody;
+        behaviour.CharacterIndex = NoIndex;
+        state.TargetIdx = NoIndex;
         state.BehaviourState = (short)eBehaviourState.None;
     }
 
-    public void ResetAnimation() => (animation.CharacterIndex, animation.AnimationState) = (Nobody, 0);
+    public void ResetAnimation() => (animation.CharacterIndex, animation.AnimationState) = (NoIndex, 0);
 
     static eActionState ActionStateOf(Character character) => character switch
     {

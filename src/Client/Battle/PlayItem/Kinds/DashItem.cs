@@ -71,7 +71,7 @@ public sealed class DashItem : PlayItemBase
 
     void Glide(float distance)
     {
-        _owner.ForceMove(0, Seconds, distance, CharacterMove.EaseType.linear, !IsColossus(_owner), OnFinished);
+        _owner.ForceMove(CharacterMove.Forward, Seconds, distance, CharacterMove.EaseType.linear, !IsColossus(_owner), OnFinished);
         _owner.SetBehaviourState(eBehaviourState.Dash, _owner.IsControlMe());
         if (_owner.IsMe)
             GameSceneUIController.Instance?.FireDash();
