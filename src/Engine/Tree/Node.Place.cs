@@ -8,7 +8,6 @@ public sealed partial class Node
     Quaternion rotation = Quaternion.Identity;
     Matrix4x4 toWorld;
     Quaternion worldRotation;
-    int placeVersion;
     bool moved = true;
 
     /// <summary>Raised at the first change of the world matrix since it was last read.</summary>
@@ -96,16 +95,6 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Changes whenever the world matrix may have: what is derived from it is kept until then.</summary>
-    public int PlaceVersion
-    {
-        get
-        {
-            Settle();
-            return placeVersion;
-        }
-    }
-
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
     /// <summary>A world point in this node's space; the origin while the node is scaled to nothing.</summary>
@@ -154,7 +143,6 @@ public sealed partial class Node
             return;
 
         moved = false;
-        placeVersion++;
         worldRotation = rotation;
         toWorld = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
         toWorld.Translation = position;
