@@ -24,7 +24,7 @@ public sealed class MapReach
     }
 
     /// <summary>Whether the ground there has one of these area bits.</summary>
-    public bool IsIn(Vector3 place, int areas) => cells.Holds(cells.CellAt(place.XZ()), areas);
+    public bool IsIn(Vector3 place, int areas) => cells.Holds(place.XZ(), areas);
 
     /// <summary>Whether the place can be walked to, and so can the places that far beside it.</summary>
     public bool Holds(Vector3 place, float room = 0) =>

@@ -30,8 +30,9 @@ sealed class GroundRules : Rules
             }
 
             var layout = Tables.DungeonComponent.GetMapData(map.Id);
-            CheckReach(map, plan, layout);
-            CheckAreas(map, plan);
+            var reach = LayoutFormula.ReachOf(plan);
+            CheckReach(map, plan, reach, layout);
+            CheckAreas(map, plan, reach);
             CheckPictures(map, plan);
             CheckPlaces(map, layout.ToLookup(row => (Kind)row.ComponentType));
         }
@@ -47,9 +48,8 @@ sealed class GroundRules : Rules
     static string Written(Vector3 place) => FormattableString.Invariant($"{place.X:0.#} {-place.Z:0.#}");
 
     /// <summary>The other starts are among the rows, so what the first one reaches, all reach.</summary>
-    void CheckReach(Map map, MapPlan plan, List<DungeonComponent> layout)
+    void CheckReach(Map map, MapPlan plan, MapReach reach, List<DungeonComponent> layout)
     {
-        var reach = LayoutFormula.ReachOf(plan);
         var pits = plan.Marks.Where(mark => mark.Name == "pit").ToList();
         foreach (var row in layout)
         {
@@ -61,9 +61,8 @@ sealed class GroundRules : Rules
         }
     }
 
-    void CheckAreas(Map map, MapPlan plan)
+    void CheckAreas(Map map, MapPlan plan, MapReach reach)
     {
-        var reach = LayoutFormula.ReachOf(plan);
         foreach (var mark in plan.Marks)
         {
             if (AreaUnderMark.TryGetValue(mark.Name, out var area) && !reach.IsIn(mark.Place, (int)area))
