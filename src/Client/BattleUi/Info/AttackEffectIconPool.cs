@@ -19,7 +19,7 @@ public sealed class AttackEffectIconPool : Component
     public List<AttackEffectIcon> attackEffectIconList => field ??= attackEffectGrid.Node.All<AttackEffectIcon>();
 
     public static IEnumerable<HitReference> HitsOf(Skill skill) =>
-        ((int[])[skill.Hit1, skill.Hit2, skill.Hit3, skill.Hit4]).Select(HitReferenceData.Instance.GetData).OfType<HitReference>();
+        skill.HitIds().Select(HitReferenceData.Instance.GetData).OfType<HitReference>();
 
     public void Set(Skill? skill, eType type = eType.All)
     {

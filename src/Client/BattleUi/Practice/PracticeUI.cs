@@ -109,8 +109,8 @@ public sealed class PracticeUI : Component
     static void ShowSwitch(Sprite sprite, bool isOn) => sprite.SpriteName = isOn ? "Option_On" : "Option_Off";
 
     /// <summary>What all hits of one strike take, before armour and luck.</summary>
-    static float DamageOf(Skill strike, float baseDamage) => new[] { strike.Hit1, strike.Hit2, strike.Hit3, strike.Hit4 }
-        .Sum(hit => baseDamage * (HitReferenceData.Instance.GetData(hit)?.DamageVariable ?? 0));
+    static float DamageOf(Skill strike, float baseDamage) =>
+        strike.HitIds().Sum(hit => baseDamage * (HitReferenceData.Instance.GetData(hit)?.DamageVariable ?? 0));
 
     IEnumerator<Wait> ShowHints()
     {

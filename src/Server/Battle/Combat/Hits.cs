@@ -56,8 +56,7 @@ sealed class Hits : Duty
         Battle.RequireSound(hero.Pace.TryKnock(), hero, "it attacks too fast", Result.BattleState);
     }
 
-    static bool Deals(Skill? skill, int hitId) =>
-        skill is not null && hitId != 0 && new[] { skill.Hit1, skill.Hit2, skill.Hit3, skill.Hit4 }.Contains(hitId);
+    static bool Deals(Skill? skill, int hitId) => skill is not null && hitId != 0 && skill.HitIds().Contains(hitId);
 
     /// <summary>Which of a skill's values are conditions is known only to its code on the client.</summary>
     static bool Names(Skill? skill, int conditionId) => skill is not null

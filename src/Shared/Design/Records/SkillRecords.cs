@@ -79,6 +79,9 @@ public sealed class Skill : IRow
     [Key(30)] public string ExplanationKey { get; set; } = "";
     [Key(31)] public string SkillTypeKey { get; set; } = "";
     [Key(32)] public string ExplanationKey2 { get; set; } = "";
+
+    /// <summary>All four, with 0 for a hit that it lacks.</summary>
+    public int[] HitIds() => [Hit1, Hit2, Hit3, Hit4];
 }
 
 /// <summary>One hit of an attack: its damage, what it does to a guard, and the effect and condition that it brings.</summary>
