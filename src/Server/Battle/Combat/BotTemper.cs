@@ -56,16 +56,7 @@ sealed class BotTemper(Battle battle) : Duty(battle)
         return IsPlayersMate(bot) ? MateShare : 0;
     }
 
-    bool IsPlayersMate(Contender bot)
-    {
-        foreach (var seat in Battle.Seats)
-        {
-            if (seat.Hero.Team == bot.Team)
-                return true;
-        }
-
-        return false;
-    }
+    bool IsPlayersMate(Contender bot) => Battle.Seats.Exists(seat => seat.Hero.Team == bot.Team);
 
     /// <summary>Orbs stand in for what a player would find on the way.</summary>
     IEnumerator<float> Forage(Contender bot)
