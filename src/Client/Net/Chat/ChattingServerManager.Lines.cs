@@ -163,7 +163,7 @@ public sealed partial class ChattingServerManager
             eTextColorType.Rainbow));
     }
 
-    static string Spell(string text, bool isEmoticon) => isEmoticon ? ConvertEmoticonFormat(text) : text;
+    internal static string Spell(string text, bool isEmoticon) => isEmoticon ? ConvertEmoticonFormat(text) : text;
 
     static string Shown(string? nickname) => Markup.Escape(nickname ?? "");
 

@@ -43,10 +43,10 @@ public sealed partial class BattleMatchManager
     }
 
     public void SendFriendRoomChat(string text, bool isEmoticon, Action<bool>? onFinished = null) =>
-        SendChat(line => line.SendFriendRoomChatQ(isEmoticon ? ConvertEmoticonFormat(text) : text), onFinished);
+        SendChat(line => line.SendFriendRoomChatQ(ChattingServerManager.Spell(text, isEmoticon)), onFinished);
 
     public void SendTeamRoomChat(string text, bool isEmoticon, Action<bool>? onFinished = null) =>
-        SendChat(line => line.SendTeamRoomChatQ(isEmoticon ? ConvertEmoticonFormat(text) : text), onFinished);
+        SendChat(line => line.SendTeamRoomChatQ(ChattingServerManager.Spell(text, isEmoticon)), onFinished);
 
     void SendChat(Action<TolvanMatch.Client> say, Action<bool>? onFinished)
     {
