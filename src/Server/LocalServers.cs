@@ -7,6 +7,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
 {
     public const string AnyLoopbackPort = "http://127.0.0.1:0";
 
+    /// <summary>The text that names the one place where these servers stand.</summary>
+    public const string PlaceNameKey = nameof(GameTextTag.server_name_home);
+
     readonly Database database;
     readonly WebServer web;
     readonly IListener[] listeners;

@@ -40,7 +40,7 @@ sealed class Battle : IBattleHost
         ledger = new FighterLedger(Tables, Find);
         temper = new BotTemper(this);
         Field = new Battlefield(this);
-        Heroes = servers.Accounts.Change(transaction => new Casting(this, transaction).Cast(order));
+        Heroes = servers.Accounts.Change(transaction => new Casting(this, order, transaction).Cast());
         Seats = [.. Heroes.Select(hero => hero.Seat).OfType<Seat>()];
 
         Audience = new Audience(this);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using TolvanBattle;
 
 namespace Server;
@@ -6,7 +7,7 @@ namespace Server;
 sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protocol>(servers, servers.Battle)
 {
     readonly Random seeds = seed is { } start ? new Random(start) : new Random();
-    readonly Dictionary<long, Battle> battles = [];
+    readonly ConcurrentDictionary<long, Battle> battles = [];
 
     /// <summary>Outlasts the battle, so that what is still on its way at the end is not taken for a stranger's.</summary>
     readonly Dictionary<Connection<Protocol>, (Battle Battle, Seat Seat)> seated = [];
@@ -23,6 +24,9 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
             return lastIndex;
         }
     }
+
+    /// <summary>From any thread, without waiting for the battles.</summary>
+    public bool IsRunning(long index) => battles.ContainsKey(index);
 
     /// <summary>Reads or changes a running battle between two of its requests.</summary>
     public void Visit(long index, Action<Battle> work)
@@ -70,13 +74,13 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
             {
                 battle.Update();
                 if (battle.IsOver)
-                    battles.Remove(index);
+                    battles.TryRemove(index, out _);
             }
             catch (Exception failure)
             {
                 // It would fail again at every tick, and hold its players for ever.
                 Servers.Log($"Battle {index} failed: {failure}");
-                battles.Remove(index);
+                battles.TryRemove(index, out _);
                 battle.Exits.Abandon();
             }
         }

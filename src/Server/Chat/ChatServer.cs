@@ -30,6 +30,13 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             Tell(guests.Values, news);
     }
 
+    /// <exception cref="RefusedException">The text is empty, or too long to be shown to others.</exception>
+    public static void Check([NotNull] string? text, int mostBytes)
+    {
+        Require(!string.IsNullOrEmpty(text), Result.ChatTextIsNullOrEmpty);
+        Require(Encoding.UTF8.GetByteCount(text) <= mostBytes, Result.ChatTextByteLimit);
+    }
+
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
         message is AuthQ introduction ? (introduction.Suid, introduction.AccountPass) : null;
 
@@ -63,12 +70,6 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
     {
         foreach (var guest in listeners)
             guest.Connection.Send(message);
-    }
-
-    static void Check([NotNull] string? text, int mostBytes)
-    {
-        Require(!string.IsNullOrEmpty(text), Result.ChatTextIsNullOrEmpty);
-        Require(Encoding.UTF8.GetByteCount(text) <= mostBytes, Result.ChatTextByteLimit);
     }
 
     void Serve(Guest guest, Protocol message)

@@ -3,20 +3,35 @@ using TolvanMatch;
 
 namespace Server;
 
-/// <summary>Gathers the players who want the same battle, and sends them on to it.</summary>
-sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protocol>(servers, servers.Match)
+/// <summary>Gathers the players who want the same battle, in queues and in rooms, and sends them on to it.</summary>
+sealed class MatchServer : SocketServer<Protocol>
 {
     /// <summary>A waiting client asks for its match by itself; this much later, one that never asks gets it too.</summary>
     const int GraceSeconds = 2;
 
     readonly List<MatchQueue> queues = [];
-    readonly Random random = seed is { } start ? new Random(start) : new Random();
+    readonly Random random;
+    readonly RoomBook rooms;
+
+    public MatchServer(LocalServers servers, int? seed)
+        : base(servers, servers.Match)
+    {
+        random = seed is { } start ? new Random(start) : new Random();
+        rooms = new RoomBook(servers, random, Vacate);
+    }
 
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
         message is AuthQ introduction ? (introduction.Suid, introduction.AccountPass) : null;
 
     protected override void OnAdmitted(Connection<Protocol> connection)
     {
+        // A lost connection may be noticed later than the one that replaces it.
+        if (Servers.Presence.InMatch.TryGetValue(connection.PlayerId, out var former))
+        {
+            Vacate(connection.PlayerId);
+            ((Connection<Protocol>)former).Close();
+        }
+
         Servers.Presence.InMatch[connection.PlayerId] = connection;
         connection.Send(new AuthA { RemoteId = connection.Id, RemoteKey = connection.RemoteKey, NowBattle = IsInBattle(connection) });
     }
@@ -30,7 +45,7 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
                 break;
 
             case RoomLeaveQ:
-                Leave(connection);
+                Vacate(connection.PlayerId);
                 connection.Send(new RoomLeaveA { IsNowBattle = IsInBattle(connection) });
                 break;
 
@@ -41,15 +56,15 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
                 break;
 
             default:
-                connection.Send(RefusalOfRoomRequest(message));
+                rooms.Receive(connection, message);
                 break;
         }
     }
 
     protected override void OnClosed(Connection<Protocol> connection)
     {
-        Servers.Presence.InMatch.TryRemove(new(connection.PlayerId, connection));
-        Leave(connection);
+        if (Servers.Presence.InMatch.TryRemove(new(connection.PlayerId, connection)))
+            Vacate(connection.PlayerId);
     }
 
     protected override void OnTick()
@@ -57,16 +72,9 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
         // The oldest is the first to fall due.
         while (queues is [var oldest, ..] && Now >= oldest.Due)
             Make(oldest);
-    }
 
-    // TODO(Rooms): friend, team and arena rooms
-    static Protocol RefusalOfRoomRequest(Protocol request) => request switch
-    {
-        FriendRoomEnterQ => new FriendRoomEnterA { Result = Result.MatchFriendRoomNull },
-        TeamRoomEnterQ => new TeamRoomEnterA { Result = Result.MatchTeamRoomNull },
-        ArenaRoomEnterQ => new ArenaRoomEnterA { Result = Result.MatchArenaRoomNull },
-        _ => new ReqError { ReqId = request.ProtocolId, ReqResult = Result.MatchRoomMemberNo },
-    };
+        rooms.Step();
+    }
 
     bool IsInBattle(Connection<Protocol> connection) => Servers.Presence.InBattle.ContainsKey(connection.PlayerId);
 
@@ -85,16 +93,7 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
             return;
         }
 
-        // A player waits in one place only, and his latest wish holds.
-        var former = queues.SelectMany(queue => queue.Waiting).FirstOrDefault(entry =>
-            entry.Connection.PlayerId == connection.PlayerId);
-        if (former != null)
-        {
-            Leave(former.Connection);
-            if (former.Connection != connection)
-                former.Connection.Close();
-        }
-
+        Vacate(connection.PlayerId);
         var due = Now.AddSeconds(Servers.Tables.Factors.MatchWaitSecMake + GraceSeconds);
         var queue = queues.FindOrAdd(queue => queue.Kind == admission.Kind, () => new MatchQueue(admission.Kind, due));
         queue.Waiting.Add(new MatchQueue.Entry(connection, admission));
@@ -103,25 +102,18 @@ sealed class MatchServer(LocalServers servers, int? seed) : SocketServer<Protoco
             Make(queue);
     }
 
-    void Leave(Connection<Protocol> connection)
+    /// <summary>A player waits in one place only, and his latest wish holds.</summary>
+    void Vacate(long playerId)
     {
-        queues.ForEach(queue => queue.Waiting.RemoveAll(entry => entry.Connection == connection));
+        queues.ForEach(queue => queue.Waiting.RemoveAll(entry => entry.Connection.PlayerId == playerId));
         queues.RemoveAll(queue => queue.Waiting.Count == 0);
+        rooms.Vacate(playerId);
     }
 
     void Make(MatchQueue queue)
     {
         queues.Remove(queue);
         var battleIdx = Servers.OpenBattle(queue.Order(random));
-        foreach (var (connection, _) in queue.Waiting)
-        {
-            connection.Send(new MatchOK
-            {
-                BattleServer = connection.Host,
-                BattlePort = Servers.Battle.Port,
-                BattleKey = Servers.Battle.Key,
-                BattleIdx = battleIdx,
-            });
-        }
+        queue.Waiting.ForEach(entry => Servers.SendOn(entry.Connection, battleIdx));
     }
 }

@@ -13,7 +13,7 @@ public sealed class MatchTests : ServerTest
     [Fact]
     public void PlayersOfOneModeMeetAtTheFirstCheckAndWhoNeverAsksIsMatchedInTime()
     {
-        using SocketPlayer<Protocol> first = SignIn(Me), second = SignIn(), quitter = SignIn(), pupil = SignIn();
+        using SocketPlayer<Protocol> first = EnterMatchServer(Me), second = EnterMatchServer(), quitter = EnterMatchServer(), pupil = EnterMatchServer();
         Array.ForEach([first, second, quitter], player => player.Ask<RoomEnterA>(Entry(Beginners)));
         pupil.Ask<RoomEnterA>(Entry(Lesson));
         quitter.Ask<RoomLeaveA>(new RoomLeaveQ());
@@ -32,7 +32,7 @@ public sealed class MatchTests : ServerTest
     [Fact]
     public void AFullQueueIsMatchedAtOnce()
     {
-        using SocketPlayer<Protocol> first = SignIn(), second = SignIn();
+        using SocketPlayer<Protocol> first = EnterMatchServer(), second = EnterMatchServer();
         Array.ForEach([first, second], player => player.Ask<RoomEnterA>(new RoomEnterQ { BattleModeId = Test, AllPlayerCount = 2 }));
 
         Assert.Equal(first.Receive<MatchOK>().BattleIdx, second.Receive<MatchOK>().BattleIdx);
@@ -43,7 +43,7 @@ public sealed class MatchTests : ServerTest
     {
         var season = Tables.RankingTwoSchedule.GetData(Tables.RankingDates.GetCurrentData(Start)!.Id)!;
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
-        using var player = SignIn(Me);
+        using var player = EnterMatchServer(Me);
 
         AssertRefused(Result.DataBattleModeNull, Entry(9999));
         AssertRefused(Result.CheckDataBattleMode, Entry(Normal));
@@ -92,12 +92,4 @@ public sealed class MatchTests : ServerTest
 
     static RoomEnterQ Challenge(int day, int gems) =>
         new() { BattleModeId = Normal, AllPlayerCount = 12, GMChallengeScheduleId = day, GMChallengeUseCash = gems };
-
-    SocketPlayer<Protocol> SignIn(WebSession? session = null)
-    {
-        session ??= Connect().Join();
-        var player = new SocketPlayer<Protocol>(Servers.Match);
-        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
-        return player;
-    }
 }

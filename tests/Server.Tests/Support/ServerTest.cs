@@ -57,6 +57,14 @@ public abstract class ServerTest : IDisposable
         return sessions[^1];
     }
 
+    private protected SocketPlayer<TolvanMatch.Protocol> EnterMatchServer(WebSession? session = null)
+    {
+        session ??= Connect().Join();
+        var player = new SocketPlayer<TolvanMatch.Protocol>(Servers.Match) { Id = session.Id };
+        player.TakeKey(player.Ask<TolvanMatch.AuthA>(new TolvanMatch.AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
+        return player;
+    }
+
     protected void Restart()
     {
         Servers.Dispose();

@@ -25,6 +25,9 @@ sealed class SocketPlayer<TMessage> : IDisposable where TMessage : class, IUnion
 
     public NetworkStream Stream { get; }
 
+    /// <summary>The player's, where a test needs it.</summary>
+    public long Id { get; init; }
+
     /// <summary>Whether the server has closed the connection, with nothing left to read. Waits for either.</summary>
     public bool IsEnded => Stream.ReadByte() == -1;
 

@@ -34,6 +34,7 @@ sealed class Booking(Battle battle, Seat seat, Player player)
         reward.Credit = hero.Credit;
         reward.MvpHeroIndex = battle.Contest.Mvp?.Index ?? BattleRules.Nobody;
         reward.IsBattleSave = true;
+        reward.RoomCode = seat.Entrant.RoomCode;
 
         PayGold();
         PayExperience();

@@ -4,8 +4,11 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>Makes the heroes of a battle: the players' from their accounts, then bots, all in teams and at start places.</summary>
-sealed class Casting(Battle battle, Transaction accounts)
+sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 {
+    /// <summary>As many as a room's leader can choose from.</summary>
+    const int BotLevels = 3;
+
     const ushort FirstColor = 1;
 
     readonly List<Contender> heroes = [];
@@ -14,17 +17,23 @@ sealed class Casting(Battle battle, Transaction accounts)
 
     ServerTables Tables => battle.Tables;
 
-    public List<Contender> Cast(BattleOrder order)
+    public List<Contender> Cast()
     {
         var places = Math.Min(order.HeroCount > 0 ? order.HeroCount : battle.Mode.MaxPlayer, freeStarts.Count);
-        Require(order.Entrants.Count > 0 && order.Entrants.Count <= places, Result.BattleState);
+        var players = order.Entrants.Where(entrant => !entrant.IsObserver).OrderByDescending(entrant => entrant.Team).ToList();
+        Require(players.Count + order.Robots.Count is > 0 and var count && count <= places, Result.BattleState);
 
-        foreach (var entrant in order.Entrants.OrderByDescending(entrant => entrant.Team))
+        foreach (var entrant in players)
             AddPlayer(entrant, accounts.Open(entrant.PlayerId));
 
-        var isGentle = battle.Mode.BattleVariation == (int)eBattleVariation.BeginnerMode;
-        var league = isGentle ? (int)eLeague.Bigenner : (int)heroes.Average(hero => hero.Seat!.Standings.League.Id);
-        var namesakes = battle.Random.Shuffled(Tables.Robot.Rows.OrderBy(robot => Math.Abs(robot.League - league)).Take(2 * places));
+        foreach (var robot in order.Robots)
+            AddRobot(robot);
+
+        var league = LeagueOfBots();
+        var namesakes = battle.Random.Shuffled(Tables.Robot.Rows
+            .Where(robot => !order.Robots.Any(entrant => entrant.PlayerId == robot.Id))
+            .OrderBy(robot => Math.Abs(robot.League - league))
+            .Take(2 * places));
         if (battle.Mode.UseAi == 1)
         {
             foreach (var robot in namesakes.Take(places - heroes.Count))
@@ -32,6 +41,17 @@ sealed class Casting(Battle battle, Transaction accounts)
         }
 
         return heroes;
+    }
+
+    /// <summary>A level that players have chosen stands for the top, the middle and the first league.</summary>
+    int LeagueOfBots()
+    {
+        const int First = (int)eLeague.Bigenner;
+        if (order.BotLevel > 0)
+            return First + (BotLevels - order.BotLevel) * (battle.Rates.BotLevels.Length - 1) / (BotLevels - 1);
+
+        var isGentle = battle.Mode.BattleVariation == (int)eBattleVariation.BeginnerMode;
+        return isGentle ? First : (int)heroes.Average(hero => hero.Record.PlayerIconInfo!.League);
     }
 
     void AddPlayer(Entrant entrant, Player player)
@@ -48,6 +68,20 @@ sealed class Casting(Battle battle, Transaction accounts)
         });
         hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
         BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
+    }
+
+    void AddRobot(RobotEntrant robot)
+    {
+        var account = accounts.Find(robot.PlayerId)!;
+        var bot = Add(robot.Team, new HeroInfo
+        {
+            PlayerId = GameConstants.BotHeroSuid,
+            PlayerIconInfo = account.Badge(),
+            HeroId = account.Hero!.Id,
+            EquipInfos = [.. account.WornEquipment().Select(item => Loadout.IsWeaponId(item.Id) ? Codec.Copy(robot.Weapon) : item)],
+            SkinInfos = account.WornSkins(),
+        });
+        GiveItems(bot);
     }
 
     /// <summary>A bot borrows a robot's name, and is as sharp and as well armed as the league asks.</summary>
@@ -68,18 +102,27 @@ sealed class Casting(Battle battle, Transaction accounts)
         });
 
         bot.Strength = rates.BotStrengths[column];
-        foreach (var (slot, itemId) in bot.Slots.Zip(battle.Random.Shuffled(rates.BotItems)))
-            slot.Take(Tables.PlayItem.GetData(itemId));
+        GiveItems(bot);
 
         // One number picks all pieces, so that they belong to one set.
         EquipSimpleInfo Wear(eEquipParts part)
         {
-            var choices = Tables.Equipment.Rows
-                .Where(item => item.Available == 1 && item.EquipParts == (int)part && item.Rarity == rates.BotRarities[column])
-                .ToList();
+            List<Equipment> choices =
+            [
+                .. Tables.Equipment.Rows
+                    .Where(item => item.Available == 1 && item.EquipParts == (int)part && !order.BannedWeapons.Contains(item.Id))
+                    .GroupBy(item => item.Rarity)
+                    .MinBy(rarity => Math.Abs(rarity.Key - rates.BotRarities[column]))!,
+            ];
             var item = choices[outfit % choices.Count];
             return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = FirstColor };
         }
+    }
+
+    void GiveItems(Contender bot)
+    {
+        foreach (var (slot, itemId) in bot.Slots.Zip(battle.Random.Shuffled(battle.Rates.BotItems)))
+            slot.Take(Tables.PlayItem.GetData(itemId));
     }
 
     Contender Add(sbyte team, HeroInfo record)
@@ -98,19 +141,27 @@ sealed class Casting(Battle battle, Transaction accounts)
 
     int SizeOf(int team) => heroes.Count(hero => hero.Team == team);
 
-    /// <summary>The levels that a drone adds to the weapon are part of the record, as every client expects.</summary>
     Loadout Arm(HeroInfo record)
     {
-        var weapon = record.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!;
-        var droneLevels = (record.SelDroneId > 0 ? Tables.Drone.GetAbilityList(record.SelDroneId) : [])
-            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
-            .Sum(ability => (int)ability.VariableValue1);
-        weapon.Lv = (short)Math.Min(weapon.Lv + droneLevels, battle.Factors.MaxGearLevelup);
+        if (order.FixedLevel > 0)
+            record.EquipInfos!.ForEach(item => item.Lv = order.FixedLevel);
+        else
+            AddDroneLevels(record);
 
         return Loadout.Of(record, Tables) with
         {
             MapVisibilityModification = battle.Map.VisibilityModification,
             MapRebirthDelay = battle.Map.TeamMatchRebirthDelayTime,
         };
+    }
+
+    /// <summary>They are part of the record, as every client expects.</summary>
+    void AddDroneLevels(HeroInfo record)
+    {
+        var weapon = record.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!;
+        var levels = (record.SelDroneId > 0 ? Tables.Drone.GetAbilityList(record.SelDroneId) : [])
+            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
+            .Sum(ability => (int)ability.VariableValue1);
+        weapon.Lv = (short)Math.Min(weapon.Lv + levels, battle.Factors.MaxGearLevelup);
     }
 }

@@ -100,7 +100,7 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
             new ServerLocationInfo
             {
                 ServerZone = OnlyZone,
-                NameKey = nameof(GameTextTag.server_name_home),
+                NameKey = LocalServers.PlaceNameKey,
                 PingUrl = Visit.Origin.Host,
                 PingPort = (ushort)Servers.Battle.Port,
                 ClientToBattleEncKey = Servers.Battle.Key,

@@ -1,0 +1,115 @@
+using Brimzel.Design;
+using TolvanMatch;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>A room of any kind: who is in it, where they sit, who leads them, and how long it is kept.</summary>
+abstract class Room(RoomBook book, BattleMode mode)
+{
+    readonly Dictionary<long, sbyte> formerPositions = [];
+
+    public BattleMode Mode { get; protected set; } = mode;
+
+    /// <summary>In the order of their arrival.</summary>
+    public List<Member> Members { get; } = [];
+
+    /// <summary>Null while nobody is there but robots.</summary>
+    public Member? Leader { get; private set; }
+
+    public long LeaderId => Leader?.PlayerId ?? 0;
+
+    /// <summary>When it last held a player, or a battle of its members still ran.</summary>
+    public DateTime LastUse { get; set; }
+
+    /// <summary>The battle to which it last sent its members.</summary>
+    public long BattleIdx { get; private set; }
+
+    protected RoomBook Book => book;
+
+    /// <summary>The positions in the order in which they are given out.</summary>
+    protected abstract int PositionCount { get; }
+
+    protected abstract Result Full { get; }
+
+    /// <summary>Answers a member's request; most are answered by a message to the whole room.</summary>
+    public abstract void Receive(Member member, Protocol request);
+
+    /// <exception cref="RefusedException">The room takes nobody in now.</exception>
+    public virtual void CheckEntry(long playerId) =>
+        Require(Members.Exists(member => member.PlayerId == playerId) || FreePositionFor(playerId, PositionCount) >= 0, Full);
+
+    /// <summary>Takes somebody in after the check, and tells the others.</summary>
+    public virtual Member Admit(long playerId, Connection<Protocol>? line, Look look)
+    {
+        var member = new Member(playerId, line, look) { Position = FreePositionFor(playerId, PositionCount) };
+        LastUse = book.Now;
+        Tell(NewsOfArrival(member));
+        Members.Add(member);
+        if (!member.IsRobot)
+            Leader ??= member;
+
+        return member;
+    }
+
+    /// <summary>The member has left or is gone.</summary>
+    public virtual void Part(Member member)
+    {
+        Remove(member);
+        Tell(NewsOfDeparture(member.PlayerId));
+    }
+
+    public void Tell(Protocol message)
+    {
+        foreach (var member in Members)
+            member.Line?.Send(message);
+    }
+
+    /// <summary>The players are on their way to a battle, and will be back.</summary>
+    public virtual void SendOff(long battleIdx)
+    {
+        BattleIdx = battleIdx;
+        foreach (var member in Members.FindAll(member => !member.IsRobot))
+        {
+            book.SendOn(member.Line!, battleIdx);
+            Remove(member);
+        }
+    }
+
+    protected abstract Protocol NewsOfArrival(Member member);
+
+    protected abstract Protocol NewsOfDeparture(long playerId);
+
+    protected abstract Protocol NewsOfExpulsion(long playerId);
+
+    protected void RequireLeader(Member member) => Require(member == Leader, Result.MatchBossPlayerId);
+
+    protected virtual void KickOut(Member leader, long playerId)
+    {
+        RequireLeader(leader);
+        Require(playerId != leader.PlayerId, Result.MatchKickOutPlayerIdMe);
+
+        var member = Members.Find(member => member.PlayerId == playerId).OrRefuse(Result.MatchKickOutPlayerId);
+        Tell(NewsOfExpulsion(playerId));
+        Remove(member);
+    }
+
+    /// <returns>The position that the player had before, else the lowest that is free; -1 when there is none.</returns>
+    protected sbyte FreePositionFor(long playerId, int count)
+    {
+        if (formerPositions.TryGetValue(playerId, out var former) && former < count && IsFree(former))
+            return former;
+
+        return (sbyte)Enumerable.Range(0, count).Select(position => (sbyte)position).Where(IsFree).Append((sbyte)-1).First();
+    }
+
+    protected bool IsFree(sbyte position) => !Members.Exists(member => member.Position == position);
+
+    void Remove(Member member)
+    {
+        formerPositions[member.PlayerId] = member.Position;
+        Members.Remove(member);
+        if (member == Leader)
+            Leader = Members.Find(other => !other.IsRobot);
+    }
+}
