@@ -85,7 +85,7 @@ public sealed class MatchTests : WholeGameTest
         Play.EnterLobby();
         for (var attempt = 0; attempt < 2; attempt++)
         {
-            Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+            Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TeamPlay, isTeam: true);
             Play.Tap("okButton");
             Play.Seconds(1);
 
