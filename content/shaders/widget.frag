@@ -55,7 +55,8 @@ vec4 shade(vec4 color)
     const vec4 next = vec4(0.95, 0.93, 0.89, 1.0);
     float a = outside(_Radial_A_Size, _MoveA_X, _MoveA_Y);
     float b = outside(_Radial_B_Size, _MoveB_X, _MoveB_Y);
-    return mix(danger * max(0.34 * clamp(a, 0.0, 1.0), line(a)), next, line(b)) * color.a;
+    vec4 beyond = vec4(0.05, 0.03, 0.06, 1.0) * 0.66 * clamp(a, 0.0, 1.0);
+    return mix(mix(beyond, danger, line(a)), next, line(b)) * color.a;
 #endif
 }
 #endif

@@ -16,8 +16,9 @@ public enum WidgetMaterial
     Gauge,
 
     /// <summary>
-    /// The two circles of a shrinking zone: red outside A, a white line along B. "_Radial_A_Size" is a radius as a share of
-    /// the widget's width (0: no circle); the centre lies 100 × ("_MoveA_Y", −"_MoveA_X") units from the widget's.
+    /// The two circles of a shrinking zone: dark beyond A and a red line along it, a white line along B. "_Radial_A_Size" is a
+    /// radius as a share of the widget's width (0: no circle); the centre lies 100 × ("_MoveA_Y", −"_MoveA_X") units from the
+    /// widget's.
     /// </summary>
     Zones,
 }
