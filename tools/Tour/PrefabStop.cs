@@ -31,7 +31,7 @@ sealed class PrefabStop(string path) : Stop
     public override void Visit(Stage stage)
     {
         StagedBattle.Boot();
-        if (path.Contains("/BattleUi/"))
+        if (path.Contains("/UI/Battle/Hud/"))
             new StagedBattle().Start(StagedBattle.Fighter(1));
 
         stage.Backdrop();

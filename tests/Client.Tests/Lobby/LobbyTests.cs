@@ -91,7 +91,7 @@ public sealed class LobbyTests : LobbyTest
     {
         EnterLobbyWithPages(LobbyTarget.Skin);
         var popups = Lobby.commonWindow.childrenWindows;
-        Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/UserBuffPopup");
+        Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup");
         Lobby.homeWindow.StartProcess();
         Play.Until(() => popups.Count == 1 && !DialogManager.IsShowIndicator);
 

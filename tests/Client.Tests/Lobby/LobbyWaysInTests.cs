@@ -86,7 +86,7 @@ public sealed class LobbyWaysInTests : LobbyTest
     public void TheServersAreMeasuredBeforeTheyAreOffered()
     {
         Play.EnterLobby();
-        Lobby.Links.Rows[LobbyTarget.Server] = new("Prefabs/UI/Lobby/UserBuffPopup");
+        Lobby.Links.Rows[LobbyTarget.Server] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup");
         var locations = Option.Instance.ServerLocations;
         locations.Insert(0, new ServerLocationInfo { PingUrl = BarePort.Host, PingPort = ClosedPort() });
         locations.ForEach(location => location.PingSpeed = int.MinValue);

@@ -3,13 +3,6 @@
 /// <summary>Marks the login scene's root.</summary>
 public sealed class CSLogin : SingletonBehaviour<CSLogin>;
 
-/// <summary>A developer's note of the server and the version that a scene is meant for.</summary>
-public sealed class EditorSelectServer : SingletonBehaviour<EditorSelectServer>
-{
-    public WebManager.eServerType serverType { get; set; } = WebManager.eServerType.Development;
-    public string applicationVersion { get; set; } = "1.0.0";
-}
-
 /// <summary>Marks the place of a frame counter, which a release does not show.</summary>
 public sealed class FPSDisplay : Component;
 

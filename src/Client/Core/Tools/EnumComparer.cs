@@ -22,7 +22,3 @@ public sealed class ePlayItemTypeComparer : EnumComparer<ePlayItemType>;
 public sealed class eDungeonComponentTypeComparer : EnumComparer<eDungeonComponentType>;
 public sealed class eDesigDataTypeComparer : EnumComparer<eDesigDataType>;
 public sealed class eDesignDataNameComparer : EnumComparer<eDesignDataName>;
-public sealed class ePopupTypeComparer : EnumComparer<ePopupType>;
-
-/// <summary>Compares the kinds of cached pictures.</summary>
-public sealed class eLoadTextureTypeComparer : EnumComparer<LoadTextureFromCacheOrDownload.eCacheType>;

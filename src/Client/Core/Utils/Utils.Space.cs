@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 public static partial class Utils
 {
     /// <summary>How far from a ground area a point may lie and still count as on it.</summary>
@@ -48,61 +46,12 @@ public static partial class Utils
 
     public static bool IsCheckNavMashArea(Vector3 position, int areas) => Ground.Near(position, AreaTolerance, areas, out _);
 
-    /// <summary>Where that character's jump, dash or blink ends.</summary>
-    /// <param name="show">Tell the player when it is the own hero that cannot go where it was sent.</param>
-    public static Vector3 JumpCheckPosition(Character character, Vector3 source, Vector3 target, bool show)
-    {
-        var hasPass = character.IsMe && GameSceneManager.Instance is { IsPassFinalStage: true };
-        if (show && character.IsMe && JumpRefusal(source, target, hasPass) is { } why)
-            GameNotificationUI.Instance?.Info(why);
-
-        return LandingPoint(source, target, hasPass);
-    }
-
     /// <summary>The notice that explains why a jump falls short; null when it needs none.</summary>
     public static GameTextTag? JumpRefusal(Vector3 source, Vector3 target, bool hasPass) =>
         !hasPass && IsFinalStageArea(target) ? GameTextTag.pass1
         : IsWalkableArea(source) && IsRoomArea(target) ? GameTextTag.map_building_warn_2
         : IsWalkableArea(target) && IsRoomArea(source) ? GameTextTag.map_building_warn_1
         : null;
-
-    /// <summary>Whether a cloak or a bush hides the target. In the team modes a team-mate in the same bush gives it away.</summary>
-    public static bool IsHideTarget(Character observer, Character target)
-    {
-        if (target.IsDead)
-            return false;
-
-        if (target.Has(eAbnormal.Cloaking) && !observer.Has(eAbnormal.DetectHide))
-            return true;
-
-        if (!observer.IsTargetHideOnBush(target))
-            return false;
-
-        if (ModelCenter.Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal)
-        {
-            foreach (var hero in HeroManager.Instance.OtherHeros.Values)
-            {
-                if (HeroManager.Instance.IsMyTeam(hero) && !hero.IsTargetHideOnBush(target))
-                    return false;
-            }
-        }
-
-        return true;
-    }
-
-    /// <summary>
-    /// The areas that a character may be set down on: those of the room, the final stage or the open ground it is in.
-    /// </summary>
-    public static int GroundAllowedTo(Character character)
-    {
-        var place = character.Node.WorldPosition;
-        var mayBeOnStage = !character.IsMe || GameSceneManager.Instance is { IsPassFinalStage: true };
-        return (int)(mayBeOnStage && IsFinalStageArea(place) ? eNavMeshLayer.FinalStage
-            : IsRoomArea(place) ? eNavMeshLayer.Room
-            : eNavMeshLayer.Walkable | eNavMeshLayer.WarpStartZone);
-    }
-
-    public static bool IsCanTargeting(Character character) => character is { IsLive: true, IsGroggy: false, IsOnMap: true };
 
     /// <summary>
     /// Where a jump, dash or blink ends: never through the wall of a room, nor on the final stage without its pass.

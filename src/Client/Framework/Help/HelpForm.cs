@@ -65,8 +65,3 @@ public sealed record HelpForm(
 
     static string Escaped(string? text) => Uri.EscapeDataString(text ?? "");
 }
-
-/// <summary>The ids of the help centre's elements that are filled in for the player.</summary>
-public sealed record HelpFormFields(
-    string SupportLink, string Device, string UserId, string Nickname, string RestrictedUser, string ReportDetails,
-    string ReportBody);

@@ -6,11 +6,11 @@ sealed class KitStop : Stop
     public override void Visit(Stage stage)
     {
         stage.Backdrop();
-        var kit = Node.Spawn("Prefabs/Kit/Kit");
+        var kit = Node.Spawn("Prefabs/UI/Widgets/Kit");
         stage.Shoot();
         kit.DestroyNow();
 
-        var effects = Node.Spawn("Prefabs/Kit/KitEffects");
+        var effects = Node.Spawn("Prefabs/UI/Widgets/KitEffects");
         effects.Search("gauge")!.Get<Sprite>()!.Set("_RadialGage", 0.65f);
 
         var zones = effects.Search("zones")!.Get<Picture>()!;
