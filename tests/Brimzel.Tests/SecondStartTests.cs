@@ -1,13 +1,15 @@
 namespace Brimzel.Tests;
 
 /// <summary>The program, left alone with a data folder in which somebody has signed in once.</summary>
-public sealed class SecondStartTests : WholeGameTest
+public sealed class SecondStartTests : GameTest
 {
     [LinuxFact]
     public void ItReachesTheLobbyByItselfAndKeepsTheFolderToItself()
     {
-        Play.EnterLobby();
-        EndRun();
+        using (var play = new Playthrough())
+            play.EnterLobby();
+
+        RestartEngine();
         string[] command = ["dotnet", typeof(Launcher).Assembly.Location, "--data", DataFolder, "--for", "600"];
 
         using var game = new ChildProcess(command, ("SDL_AUDIO_DRIVER", "dummy"));

@@ -105,7 +105,7 @@ public sealed class CheckerTests
             var piece = "Icon_Piece" + number + $"Icon_{number}";
             """);
 
-        var errors = Checker.Check(RowBook.Make(new ContentFolder(book.Folder.Source("")) { Code = code.FullName })).Errors;
+        var errors = Checker.Check(book, CodeText.ReadAll(code.FullName)).Errors;
         code.Delete(recursive: true);
 
         Assert.Equal(

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Tests;
 
 /// <summary>A program that a test has started and whose output it can wait for. Disposing ends it.</summary>
-sealed class ChildProcess : IDisposable
+public sealed class ChildProcess : IDisposable
 {
     /// <summary>Only a failing test waits this long, so it is generous enough for a build on a crowded machine.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);

@@ -57,7 +57,7 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>Runs frames without moving the clock until a worker or a real socket has made the condition hold.</summary>
-    protected internal static void Await(Func<bool> holds)
+    public static void Await(Func<bool> holds)
     {
         for (var end = Environment.TickCount64 + 60_000; !holds(); Thread.Sleep(1))
         {

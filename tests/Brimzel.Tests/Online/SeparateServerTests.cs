@@ -3,7 +3,7 @@ using Server;
 namespace Brimzel.Tests;
 
 /// <summary>The servers as a program of their own, and the game pointed at their gate.</summary>
-public sealed class SeparateServerTests : WholeGameTest
+public sealed class SeparateServerTests : GameTest
 {
     [LinuxFact]
     public void AGuestPlaysABattleThereAndTheProgramSignsInAsThatGuest()
@@ -18,7 +18,7 @@ public sealed class SeparateServerTests : WholeGameTest
         player.Obey(Order.Queue);
         servers.Until("the battle", () => player.Obey(Order.Wait).IsPlaying, pauseMilliseconds: 0);
         Assert.Equal(Duellist.HeroCount, player.Obey(Order.Leave).Rank);
-        EndRun();
+        RestartEngine();
 
         using var game = new ChildProcess(
             ["dotnet", typeof(Launcher).Assembly.Location, "--server", gate, "--data", DataFolder, "--for", "600"],

@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Brimzel.Tests;
 
 /// <summary>Two real clients in two processes, who take turns of a fifth of a second in one battle.</summary>
-public sealed class TwoClientTests : WholeGameTest
+public sealed class TwoClientTests : GameTest
 {
     const int Bots = Duellist.HeroCount - 2;
 
+    Playthrough play = null!;
     Duellist host = null!;
     SecondClient guest = null!;
     BattleView hosts = null!;
@@ -48,7 +49,7 @@ public sealed class TwoClientTests : WholeGameTest
     protected override void End()
     {
         guest?.Dispose();
-        base.End();
+        play?.Dispose();
     }
 
     static float Distance(HeroView one, HeroView other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z));
@@ -59,16 +60,17 @@ public sealed class TwoClientTests : WholeGameTest
 
     bool SharesBots() => hosts.IsPlaying && guests.IsPlaying && (BotsDrivenBy(hosts), BotsDrivenBy(guests)) == (Bots / 2, Bots / 2);
 
-    SecondClient StartGuest() => new(Play.Servers.GateAddress, Path.Combine(DataFolder, "guest"));
+    SecondClient StartGuest() => new(play.Servers.GateAddress, Path.Combine(DataFolder, "guest"));
 
     void MeetInTheQueue()
     {
-        (host, guest) = (new Duellist(Play), StartGuest());
+        play = new Playthrough();
+        (host, guest) = (new Duellist(play), StartGuest());
         host.Obey(Order.SignIn);
         guest.Obey(Order.SignIn);
 
         // The best of gear settles the duel before a bot can come by.
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Equipment.ForEach(
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Equipment.ForEach(
             item => item.Lv = (short)player.Tables.Equipment.GetData(item.Id)!.TrainingMaxLevel));
 
         (hosts, guests) = (host.Obey(Order.Queue), guest.Obey(Order.Queue));

@@ -1,3 +1,4 @@
+using Server;
 using Tolvan;
 using TolvanBattle;
 using static Tolvan.eAttackResultType;
@@ -6,7 +7,7 @@ namespace Client.Tests;
 
 public sealed class HeroFightingTests : RingTest
 {
-    public static TheoryData<int> Weapons => [.. RealTables.Full.Gear.Rows.Select(gear => gear.Id)];
+    public static TheoryData<int> Weapons => [.. ServerContent.Tables.Gear.Rows.Select(gear => gear.Id)];
 
     [Theory]
     [MemberData(nameof(Weapons))]

@@ -1,3 +1,4 @@
+using Server;
 using Brimzel.Character;
 using Shared;
 using Tolvan;
@@ -29,7 +30,7 @@ public sealed class HeroInfoTests : GameTest
             record.SkinInfos = [.. Tables.Skin.Rows.Select(skin => new SkinSimpleInfo { Id = skin.Id })];
 
             var hero = new HeroInfo(record);
-            var server = new Fighter(RealTables.Full, TimeProvider.System, 1, 0, Loadout.Of(record, RealTables.Full));
+            var server = new Fighter(ServerContent.Tables, TimeProvider.System, 1, 0, Loadout.Of(record, ServerContent.Tables));
 
             Assert.Equivalent(server.Hero!.Current, hero.HeroStat, strict: true);
             Assert.Equal(gear.MaxCombo, hero.AttackComboMax);

@@ -1,6 +1,5 @@
 global using BattleHero = Brimzel.Character.Hero;
 using Brimzel.Design;
-using Staging;
 using Tolvan;
 using TolvanBattle;
 

@@ -1,5 +1,4 @@
 using Brimzel.String.Notification;
-using Staging;
 using Tolvan;
 
 namespace Client.Tests;

@@ -1,4 +1,3 @@
-using Staging;
 using TolvanBattle;
 
 namespace Client.Tests;

@@ -4,7 +4,7 @@ using System.Text;
 using G.Network;
 using Tolvan;
 using TolvanGame;
-using static Client.Tests.PatchServer;
+using static Staging.PatchServer;
 
 namespace Client.Tests;
 

@@ -1,6 +1,6 @@
 using Tolvan;
 using TolvanGame;
-using static Client.Tests.ScriptedServer;
+using static Staging.ScriptedServer;
 
 namespace Client.Tests;
 

@@ -1,7 +1,7 @@
 using G.Util;
 using Tolvan;
 using TolvanGame;
-using static Client.Tests.ScriptedServer;
+using static Staging.ScriptedServer;
 
 namespace Client.Tests;
 

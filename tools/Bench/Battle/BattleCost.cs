@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Staging;
 using Tolvan;
 
 namespace Bench;

@@ -1,5 +1,3 @@
-using Staging;
-
 namespace Bench;
 
 /// <summary>A thousand duels between bots of different behaviour, over all weapons: who wins, and whether all end.</summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using SDL;
 using Silk.NET.OpenGL;
-using Staging;
 
 namespace Bench;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Brimzel;
-using Tests;
 
 namespace Bench;
 

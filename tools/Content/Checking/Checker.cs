@@ -8,14 +8,18 @@ public static class Checker
     /// <summary>The engine keeps its nodes and meshes for one thread, but several checks may be asked for at once.</summary>
     static readonly Lock Turn = new();
 
-    public static Findings Check(RowBook book)
+    static readonly Lazy<List<CodeText>> ClientCode = new(() => CodeText.ReadAll(ContentFolder.OfProject.Source("../src/Client")));
+
+    public static Findings Check(RowBook book) => Check(book, ClientCode.Value);
+
+    internal static Findings Check(RowBook book, List<CodeText> code)
     {
         using var turn = Turn.EnterScope();
         var files = book.Tables.ToDictionary(table => table.GetFileDataPath(), book.Encode);
         var tables = ServerTables.Load(files.GetValueOrDefault);
         var findings = new Findings();
         foreach (var rules in Discovery.Create<Rules>())
-            rules.Run(book, tables, findings);
+            rules.Run(book, tables, code, findings);
 
         var catalogs = Discovery.Create<IResourceCatalog>(book.Folder).ToDictionary(catalog => catalog.Kind);
         foreach (var resource in findings.Named.Distinct().Where(resource => !Exists(resource, catalogs)))

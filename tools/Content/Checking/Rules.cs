@@ -13,9 +13,12 @@ public abstract class Rules
 
     protected ContentFolder Folder => book.Folder;
 
-    internal void Run(RowBook sources, ServerTables tables, Findings into)
+    /// <summary>What the client's code spells out.</summary>
+    private protected List<CodeText> CodeTexts { get; private set; } = null!;
+
+    internal void Run(RowBook sources, ServerTables tables, List<CodeText> code, Findings into)
     {
-        (book, Tables, findings) = (sources, tables, into);
+        (book, Tables, CodeTexts, findings) = (sources, tables, code, into);
         Check();
     }
 

@@ -45,12 +45,12 @@ sealed class CodeRules : Rules
     ];
 
     /// <summary>The triggers that a class and its bases give to their animator.</summary>
-    public static IEnumerable<CodeText> TriggersOf(Type type, ContentFolder content) =>
-        content.CodeTexts.Where(text => IsNamed(type, text.Class) && ToAnimator.IsMatch(text.Lead));
+    public static IEnumerable<CodeText> TriggersOf(Type type, List<CodeText> code) =>
+        code.Where(text => IsNamed(type, text.Class) && ToAnimator.IsMatch(text.Lead));
 
     protected override void Check()
     {
-        foreach (var text in Folder.CodeTexts)
+        foreach (var text in CodeTexts)
         {
             if (!NoContent.Contains(text.Text) && !ScreensToCome.Contains(Path.GetFileName(text.Text)))
                 Check(text);

@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Brimzel.Map;
-using Staging;
 using Tolvan;
 using TolvanBattle;
 using static Staging.StagedBattle;

@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Staging;
 using Tolvan;
 using TolvanBattle;
 using static Staging.StagedBattle;

@@ -1,5 +1,3 @@
-using Staging;
-
 namespace Client.Tests;
 
 public sealed class EffectKindTests : GameTest

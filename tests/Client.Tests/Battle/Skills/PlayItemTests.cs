@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Brimzel.PlayItem;
-using Staging;
 using Tolvan;
 using TolvanBattle;
 using static ePlayItemPos;

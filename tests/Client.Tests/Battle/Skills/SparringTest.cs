@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Staging;
 using static Staging.StagedBattle;
 
 namespace Client.Tests;

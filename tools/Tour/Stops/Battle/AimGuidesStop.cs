@@ -1,4 +1,3 @@
-using Staging;
 using static Staging.StagedBattle;
 
 namespace Tour;

@@ -1,4 +1,3 @@
-using Staging;
 using TolvanBattle;
 using static Staging.StagedBattle;
 

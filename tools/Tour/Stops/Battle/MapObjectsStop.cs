@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimzel.Map;
-using Staging;
 using Tolvan;
 using TolvanBattle;
 using static Staging.ObjectYard;

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Staging;
 using Tolvan;
 using static Staging.StagedBattle;
 

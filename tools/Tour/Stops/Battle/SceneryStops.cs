@@ -1,5 +1,4 @@
 using Brimzel.Map;
-using Staging;
 using static Staging.ObjectYard;
 
 namespace Tour;

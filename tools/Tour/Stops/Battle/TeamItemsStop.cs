@@ -1,5 +1,3 @@
-using Staging;
-
 namespace Tour;
 
 /// <summary>The nine team items, each used between a team-mate and an enemy.</summary>

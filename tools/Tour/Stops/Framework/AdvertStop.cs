@@ -1,5 +1,4 @@
 using System.Text;
-using Client.Tests;
 using G.Util;
 using Tolvan;
 

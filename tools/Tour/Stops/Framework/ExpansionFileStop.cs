@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Client.Tests;
 using G.Network;
 using Tolvan;
 

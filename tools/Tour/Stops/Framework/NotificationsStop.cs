@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>Reminders that fall due in the lobby.</summary>

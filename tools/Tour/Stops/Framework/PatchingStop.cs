@@ -1,5 +1,4 @@
 using System.Text;
-using Client.Tests;
 using G.Network;
 using Tolvan;
 

@@ -1,5 +1,4 @@
 using Custom.Capture;
-using Tests;
 using Tolvan;
 
 namespace Tour;

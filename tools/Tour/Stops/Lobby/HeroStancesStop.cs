@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Tests;
 using Tolvan;
 
 namespace Tour;

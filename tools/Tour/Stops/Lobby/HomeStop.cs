@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>The home page of a new player: as it is, with its menu and its boosts, and with every button that it can have.</summary>

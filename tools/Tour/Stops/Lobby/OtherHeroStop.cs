@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>Another player's hero with its figures, and the list of boosts with one of each kind.</summary>

@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>The bare stage on the way from the home page to the mode page, back, and off into a battle.</summary>

@@ -1,6 +1,4 @@
 using Client;
-using Staging;
-using Tests;
 using Tolvan;
 
 namespace Tour;

@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>What a new player sees, from the maker's splash to the lobby.</summary>

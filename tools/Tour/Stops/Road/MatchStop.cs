@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>A new player's first match from the home page to the home page, with a picture every few seconds of the battle.</summary>

@@ -1,4 +1,3 @@
-using Tests;
 using Tolvan;
 
 namespace Tour;

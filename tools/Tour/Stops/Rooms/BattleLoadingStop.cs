@@ -1,4 +1,3 @@
-using Tests;
 using static SceneLoadingPanel;
 
 namespace Tour;

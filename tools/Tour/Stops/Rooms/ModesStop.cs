@@ -1,5 +1,3 @@
-using Tests;
-
 namespace Tour;
 
 /// <summary>The mode page with its popups, and the wait for a match.</summary>

@@ -2,7 +2,7 @@ using Shared;
 using Tolvan;
 using TolvanGame;
 
-namespace Bench;
+namespace ScriptedPlayers;
 
 /// <summary>A player without a game: it speaks the web API over real HTTP, one request at a time.</summary>
 sealed class WebSession(string address) : IDisposable

@@ -10,11 +10,6 @@ public sealed class ContentFolder(string root)
         .GetCustomAttributes<AssemblyMetadataAttribute>()
         .Single(entry => entry.Key == "ContentFolder").Value!);
 
-    /// <summary>The folder of the code whose names of content are checked.</summary>
-    public string Code { get; init; } = Path.Combine(root, "../src/Client");
-
-    internal List<CodeText> CodeTexts => field ??= CodeText.ReadAll(Code);
-
     public string Source(string path) => Path.Combine(root, path);
 
     public string Packed(string path) => Path.Combine(root, "packed", path);

@@ -4,13 +4,13 @@ using Engine;
 using Fighter = Brimzel.Character.Character;
 using Kind = DungeonComponentBase.eType;
 
-namespace Tests;
+namespace Staging;
 
 /// <summary>
 /// A beginner at the keys of a battle. It keeps to the safe zone, helps up team-mates, strikes at whoever comes close and
 /// otherwise visits what the map offers, or looks for a fight; it never guards, dashes or aims.
 /// </summary>
-sealed class Autopilot(Playthrough play)
+public sealed class Autopilot(Playthrough play)
 {
     public const double LongestBattle = 420;
 

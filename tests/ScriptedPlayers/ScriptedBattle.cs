@@ -3,7 +3,7 @@ using Server;
 using Shared;
 using TolvanBattle;
 
-namespace Bench;
+namespace ScriptedPlayers;
 
 /// <summary>A seeded battle among scripted players, without sockets and on a clock of its own.</summary>
 sealed class ScriptedBattle : TimeProvider

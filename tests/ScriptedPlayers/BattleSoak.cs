@@ -2,7 +2,7 @@ using Server;
 using Shared;
 using TolvanBattle;
 
-namespace Bench;
+namespace ScriptedPlayers;
 
 /// <summary>One seeded battle to its end, in which players drop, return, leave and stand still.</summary>
 static class BattleSoak

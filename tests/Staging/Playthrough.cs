@@ -2,13 +2,13 @@ using Engine;
 using Server;
 using Tolvan;
 
-namespace Tests;
+namespace Staging;
 
 /// <summary>
 /// The whole game against real local servers, on a manual clock that stands still while a request is on its way.
 /// Tests, the tour and the bench all reach the lobby through it, by the player's own road.
 /// </summary>
-sealed class Playthrough : IDisposable
+public sealed class Playthrough : IDisposable
 {
     const double FrameTime = 1.0 / 60;
     const int FramesPerBattleStep = 6;

@@ -1,9 +1,9 @@
 using Tolvan;
 
-namespace Client.Tests;
+namespace Staging;
 
 /// <summary>The download service of a build that expects an expansion file of that size.</summary>
-sealed class StoreWithExpansion(int size) : HttpDownloadPlugin
+public sealed class StoreWithExpansion(int size) : HttpDownloadPlugin
 {
     /// <summary>The store's list, as its message spells it.</summary>
     public string Listed { get; set; } = "0";

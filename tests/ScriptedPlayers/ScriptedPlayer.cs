@@ -5,7 +5,7 @@ using Shared;
 using Tolvan;
 using TolvanBattle;
 
-namespace Bench;
+namespace ScriptedPlayers;
 
 /// <summary>
 /// A client in miniature. It knows only what it was told, keeps its credits as the game does, and throws when the server

@@ -1,10 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Client.Tests;
+namespace Staging;
 
 /// <summary>A web server on a real socket whose whole reply, head and all, is what a test makes of path and body.</summary>
-sealed class PlainServer : IDisposable
+public sealed class PlainServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
 

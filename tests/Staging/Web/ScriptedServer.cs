@@ -5,10 +5,10 @@ using System.Text;
 using G.Util;
 using TolvanGame;
 
-namespace Client.Tests;
+namespace Staging;
 
 /// <summary>A gate and web API on a real socket that reads requests by its own lights and answers as a test tells it to.</summary>
-sealed class ScriptedServer : IDisposable
+public sealed class ScriptedServer : IDisposable
 {
     public const uint SessionHash = 0x0BADF00D;
     public const long Suid = 77;

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 using System.IO.Compression;
 using G.Util;
 
-namespace Client.Tests;
+namespace Staging;
 
 /// <summary>A web server with the patch folder "base", whose files and list are put there by hand.</summary>
-sealed class PatchServer : IDisposable
+public sealed class PatchServer : IDisposable
 {
     public const string NoHash = "00000000000000000000000000000000";
 

@@ -6,7 +6,7 @@ public abstract class WholeGameTest : GameTest
     Playthrough? play;
 
     /// <summary>Its first use starts the servers and the client; a test usually begins with <c>Play.EnterLobby()</c>.</summary>
-    private protected Playthrough Play => play ??= new Playthrough(seed: Seed);
+    protected Playthrough Play => play ??= new Playthrough(seed: Seed);
 
     /// <summary>Of what the servers draw, from their next start on.</summary>
     protected int Seed { get; set; } = 1;
