@@ -34,6 +34,9 @@ public sealed record Entrant(long PlayerId)
     /// <summary>He watches, and has no hero in the battle.</summary>
     public bool IsObserver { get; init; }
 
+    /// <summary>The set that the hero wears in place of its own armour; 0 for none.</summary>
+    public byte ArmorSetId { get; init; }
+
     /// <summary>The room to which the client returns from the battle, if it does so by itself.</summary>
     public string? RoomCode { get; init; }
 }

@@ -55,6 +55,7 @@ public sealed class AccountRecord
     public List<GearAchieveInfo> WeaponRecords = [];
     public LeagueTwoInfo League = new();
     public List<RankingRecord> Rankings = [];
+    public PlayerArenaInfo Arena = new();
 
     /// <summary>A player is in one battle at a time, so this is enough to book none of them twice.</summary>
     public long LastBookedBattle;

@@ -86,6 +86,10 @@ public sealed partial class Player
         Info.BattleRewardGoldDate = Now.Date;
         Info.BattleRewardGold = Info.TeamBattleRewardGold = Info.BattleRewardEnergy1 = 0;
         (Info.GMChallengeDate, Info.GMChallengeCnt) = (Now.Date, 0);
+
+        var arena = Account.Arena;
+        arena.DayDate = Now.Date;
+        arena.DayRewardSingle = arena.DayGoldSingle = arena.DayBattleCntSingle = arena.DayWinCntSingle = 0;
         Account.BoxBonusEvent.CheckLimitDate(Now);
         Account.RankEvent.CheckLimitDate(Now);
         Account.MonsterEvent.CheckLimitDate(Now);

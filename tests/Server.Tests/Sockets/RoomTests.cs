@@ -7,7 +7,9 @@ namespace Server.Tests;
 /// </summary>
 public sealed class RoomTests : ServerTest
 {
+    const int OwnWeapon = GameConstants.DefaultWeaponId;
     const int Field = GameConstants.BattleModeId_TogetherSinglePlay_OverField;
+    const int Teams = GameConstants.BattleModeId_TogetherTeamPlay;
     const int TempleWithBots = GameConstants.BattleModeId_TogetherSinglePlay_AncientTemple_AI;
 
     [Fact]
@@ -22,11 +24,11 @@ public sealed class RoomTests : ServerTest
         var room = guest.Ask<FriendRoomEnterA>(ticket);
         var arrival = host.Receive<FriendRoomEnter>().PlayerMatchInfo;
         Assert.Equal([(host.Id, 0), (guest.Id, 1)], room.PlayerMatchInfos!.Select(each => (each.PlayerId, (int)each.SlotPos)));
-        Assert.Equal((host.Id, guest.Id, GameConstants.DefaultWeaponId), (room.BossPlayerId, arrival.PlayerId, arrival.GearId));
+        Assert.Equal((host.Id, guest.Id, OwnWeapon), (room.BossPlayerId, arrival.PlayerId, arrival.GearId));
 
         // A claim to other gear reaches nobody.
         guest.Send(new FriendRoomChangeQ { GearId = 999 });
-        HearAll<FriendRoomChange>(both, news => Assert.Equal(GameConstants.DefaultWeaponId, news.GearId));
+        HearAll<FriendRoomChange>(both, news => Assert.Equal(OwnWeapon, news.GearId));
 
         guest.Ask<FriendRoomSlotChangeReqA>(new FriendRoomSlotChangeReqQ { SlotPos = 12 });
         HearAll<FriendRoomSlotChangeRes>(both, news => Assert.Equal(12, news.PlayerIDSlots![guest.Id]));
@@ -34,7 +36,7 @@ public sealed class RoomTests : ServerTest
         HearAll<FriendRoomChat>(both, line => Assert.Equal((guest.Id, "ready"), (line.PlayerId, line.Text)));
 
         var banned = Tables.Equipment.Rows.First(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon
-            && item.Id != GameConstants.DefaultWeaponId).Id;
+            && item.Id != OwnWeapon).Id;
         host.Send(new FriendRoomAiSelectQ { AiSelect = 3 });
         host.Send(new FriendRoomGearLvFixQ { GearLvFix = 1 });
         host.Send(new FriendRoomBattleModeQ { BattleModeId = TempleWithBots });
@@ -79,6 +81,178 @@ public sealed class RoomTests : ServerTest
         Assert.Equal(Result.MatchFriendRoomNull, late.Ask<FriendRoomEnterA>(ticket).Result);
     }
 
-    static void HearAll<T>(SocketPlayer<Protocol>[] members, Action<T> check) =>
-        Array.ForEach(members, member => check(member.Receive<T>()));
+    [Fact]
+    public void APartySearchesOnceAllAreReadyAndNobodyLeavesItHangingWhenHeGoes()
+    {
+        using SocketPlayer<Protocol> host = EnterMatchServer(), guest = EnterMatchServer(), rival = EnterMatchServer();
+        SocketPlayer<Protocol>[] both = [host, guest];
+        var code = host.Ask<TeamRoomEnterA>(NewParty).RoomCode!;
+        var ticket = new TeamRoomEnterQ { RoomCode = $" {code[..3].ToLowerInvariant()} {code[3..]}", NeedCreate = true };
+        Assert.Equal(host.Id, guest.Ask<TeamRoomEnterA>(ticket).BossPlayerId);
+        host.Receive<TeamRoomEnter>();
+        Assert.Equal(2, Servers.Presence.InTeamRoom.Count);
+
+        guest.Ask<TeamRoomChangeA>(new TeamRoomChangeQ { EquipInfos = [new() { Id = 999 }] });
+        HearAll<TeamRoomChange>(both, news => Assert.Contains(news.EquipInfos!, item => item.Id == OwnWeapon));
+        GetReady(host, both);
+        GetReady(guest, both);
+        HearAll<TeamRoomMatchStart>(both);
+
+        guest.Ask<TeamRoomMatchCancelA>(new TeamRoomMatchCancelQ());
+        HearAll<TeamRoomMatchCancel>(both, news => Assert.Equal(guest.Id, news.DoPlayerId));
+        GetReady(guest, both);
+        HearAll<TeamRoomMatchStart>(both);
+
+        // The guest is cut off during the search, so the host must get ready anew.
+        guest.Dispose();
+        Assert.Equal(guest.Id, host.Receive<TeamRoomMatchCancel>().DoPlayerId);
+        Assert.Equal(host.Id, host.Receive<TeamRoomLeave>().BossPlayerId);
+        Assert.False(host.Receive<TeamRoomReady>().IsReady);
+
+        // A second party that searches becomes the other side, and each finds back to its own room.
+        rival.Ask<TeamRoomEnterA>(NewParty);
+        foreach (var leader in new[] { host, rival })
+        {
+            GetReady(leader, [leader]);
+            leader.Receive<TeamRoomMatchStart>();
+        }
+
+        var battleIdx = host.Receive<MatchOK>().BattleIdx;
+        Assert.Equal(battleIdx, rival.Receive<MatchOK>().BattleIdx);
+        Servers.Battles.Visit(battleIdx, battle =>
+        {
+            Assert.Equal([1, 2], battle.Seats.Select(seat => (int)seat.Hero.Team).Order());
+            Assert.Equal(code, battle.Seats.Single(seat => seat.Entrant.PlayerId == host.Id).Entrant.RoomCode);
+        });
+        Assert.Empty(Servers.Presence.InTeamRoom);
+    }
+
+    [Fact]
+    public void ADuellistSearchesAloneAndFightsInTheSetThatHeChose()
+    {
+        const byte Set = 2;
+        using var duellist = EnterMatchServer(Me);
+        Assert.Equal(Result.CheckDataBattleMode, duellist.Ask<ArenaRoomEnterA>(NewArena).Result);
+
+        Arrange(player => player.Account.League.League = (byte)Tables.Factors.BattleclashAvailableLeague);
+        var own = duellist.Ask<ArenaRoomEnterA>(NewArena).PlayerMatchInfos!.Single();
+        Assert.Equal((Me.Id, Start.Date), (own.PlayerId, own.PlayerArenaInfo!.DayDate));
+
+        Assert.Equal(Set, duellist.Ask<ArenaRoomArmorSet>(new ArenaRoomArmorSetQ { ArenaArmorSetId = Set }).ArenaArmorSetId);
+        duellist.Ask<ArenaRoomReadyA>(new ArenaRoomReadyQ { IsReady = true });
+        duellist.Receive<ArenaRoomReady>();
+        duellist.Receive<ArenaRoomMatchStart>();
+        PassDays(11.0 / 86400);
+        Servers.Battles.Visit(duellist.Receive<MatchOK>().BattleIdx, battle =>
+        {
+            var set = Tables.ArenaArmorSet.GetData(Set)!;
+            Assert.Equal([OwnWeapon, set.EquipmentId1, set.EquipmentId2, set.EquipmentId3],
+                battle.Seats.Single().Hero.Record.EquipInfos!.Select(item => item.Id).Order());
+            Assert.Equal(2, battle.Heroes.Count);
+        });
+    }
+
+    [Fact]
+    public void ARefusalChangesNothingAndNobodyElseHearsOfIt()
+    {
+        var weapons = Tables.Equipment.Rows
+            .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon).Select(item => item.Id).ToList();
+        using SocketPlayer<Protocol> host = EnterMatchServer(), guest = EnterMatchServer(), stranger = EnterMatchServer();
+        using SocketPlayer<Protocol> partyHost = EnterMatchServer(), partyGuest = EnterMatchServer();
+        using var teamHost = EnterMatchServer();
+
+        var room = host.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Field }).RoomIdx;
+        guest.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = room });
+        host.Receive<FriendRoomEnter>();
+        teamHost.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Teams, IsTeam = true });
+        var party = partyHost.Ask<TeamRoomEnterA>(NewParty).RoomCode;
+        partyGuest.Ask<TeamRoomEnterA>(new TeamRoomEnterQ { RoomCode = party });
+        partyHost.Receive<TeamRoomEnter>();
+        SocketPlayer<Protocol>[] inParty = [partyHost, partyGuest];
+
+        Refuse(stranger, Result.MatchRoomMemberNo,
+            new FriendRoomChatQ { Text = "hello" }, new TeamRoomKickOutQ(), new ArenaRoomArmorSetQ());
+        Refuse(stranger, Result.CheckDataBattleMode,
+            new FriendRoomCreateQ { BattleModeId = Field, IsTeam = true },
+            new FriendRoomCreateQ { BattleModeId = Teams },
+            new FriendRoomCreateQ { BattleModeId = GameConstants.BattleModeId_TogetherSinglePlay_Lego });
+        Assert.Equal(Result.MatchFriendRoomNull, stranger.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = 99999 }).Result);
+        Assert.Equal(Result.MatchTeamRoomNull, stranger.Ask<TeamRoomEnterA>(new TeamRoomEnterQ { RoomCode = "AAAAAA" }).Result);
+
+        Refuse(guest, Result.MatchBossPlayerId, new FriendRoomStartQ(), new FriendRoomKickOutQ { KickOutPlayerId = host.Id },
+            new FriendRoomAiSelectQ(), new FriendRoomGearLvFixQ(), new FriendRoomBanEquipQ(),
+            new FriendRoomBattleModeQ { BattleModeId = TempleWithBots });
+        Refuse(guest, Result.FriendRoomSlotPos,
+            new FriendRoomSlotChangeReqQ { SlotPos = 0 }, new FriendRoomSlotChangeReqQ { SlotPos = 16 });
+        Refuse(guest, Result.FriendRoomSlotPosSame, new FriendRoomSlotChangeReqQ { SlotPos = 1 });
+        Refuse(guest, Result.ChatTextIsNullOrEmpty, new FriendRoomChatQ(), new FriendRoomMsgQ());
+        Refuse(guest, Result.ChatTextByteLimit, new FriendRoomChatQ { Text = new('a', 2000) });
+        Refuse(guest, Result.MatchRoomMemberNo, new TeamRoomBattleModeQ());
+        Refuse(host, Result.MatchKickOutPlayerIdMe, new FriendRoomKickOutQ { KickOutPlayerId = host.Id });
+        Refuse(host, Result.MatchKickOutPlayerId, new FriendRoomKickOutQ { KickOutPlayerId = stranger.Id });
+        Refuse(host, Result.DataAiCharacterSelectionNull, new FriendRoomAiSelectQ { AiSelect = 4 });
+        Refuse(host, Result.CheckDataBattleMode, new FriendRoomBattleModeQ { BattleModeId = Teams });
+        Refuse(host, Result.FriendRoomBanEquip,
+            new FriendRoomBanEquipQ { BanEquips = weapons }, new FriendRoomBanEquipQ { BanEquips = [1] });
+        Refuse(teamHost, Result.CheckDataBattleMode, new FriendRoomAiSelectQ());
+        Refuse(teamHost, Result.MatchFriendTeamCount, new FriendRoomStartQ());
+
+        host.Ask<FriendRoomBanEquip>(new FriendRoomBanEquipQ { BanEquips = [OwnWeapon] });
+        guest.Receive<FriendRoomBanEquip>();
+        Refuse(host, Result.FriendRoomBanEquip, new FriendRoomStartQ());
+        foreach (var (member, position) in new (SocketPlayer<Protocol>, sbyte)[] { (host, 12), (guest, 13) })
+        {
+            member.Ask<FriendRoomSlotChangeReqA>(new FriendRoomSlotChangeReqQ { SlotPos = position });
+            HearAll<FriendRoomSlotChangeRes>([host, guest]);
+        }
+
+        Refuse(host, Result.MatchPlayerCnt0, new FriendRoomStartQ());
+
+        Refuse(partyGuest, Result.MatchBossPlayerId,
+            new TeamRoomKickOutQ { KickOutPlayerId = partyHost.Id }, new TeamRoomBattleModeQ());
+        Refuse(partyHost, Result.CheckDataBattleMode, new TeamRoomBattleModeQ { BattleModeId = Field });
+        Assert.Equal(Result.MatchTeamRoomState, partyHost.Ask<TeamRoomMatchCancelA>(new TeamRoomMatchCancelQ()).Result);
+        GetReady(partyHost, inParty);
+        GetReady(partyGuest, inParty);
+        HearAll<TeamRoomMatchStart>(inParty);
+        Refuse(partyHost, Result.MatchTeamRoomStart, new TeamRoomKickOutQ { KickOutPlayerId = partyGuest.Id });
+        Assert.Equal(Result.MatchTeamRoomStart, partyHost.Ask<TeamRoomReadyA>(new TeamRoomReadyQ()).Result);
+        Assert.Equal(Result.MatchTeamRoomStart, stranger.Ask<TeamRoomEnterA>(new TeamRoomEnterQ { RoomCode = party }).Result);
+        partyHost.Ask<TeamRoomMatchCancelA>(new TeamRoomMatchCancelQ());
+        HearAll<TeamRoomMatchCancel>(inParty);
+
+        List<SocketPlayer<Protocol>> crowd = [.. inParty];
+        for (var place = 3; place <= 4; place++)
+        {
+            var newcomer = EnterMatchServer();
+            newcomer.Ask<TeamRoomEnterA>(new TeamRoomEnterQ { RoomCode = party });
+            HearAll<TeamRoomEnter>([.. crowd]);
+            crowd.Add(newcomer);
+        }
+
+        Assert.Equal(Result.MatchTeamRoomMaxPlayer, stranger.Ask<TeamRoomEnterA>(new TeamRoomEnterQ { RoomCode = party }).Result);
+        crowd[2..].ForEach(player => player.Dispose());
+    }
+
+    static TeamRoomEnterQ NewParty => new() { NeedCreate = true, BattleModeId = GameConstants.BattleModeId_TeamPlay };
+
+    static ArenaRoomEnterQ NewArena => new() { NeedCreate = true, BattleModeId = GameConstants.BattleModeId_Arena };
+
+    static void HearAll<T>(SocketPlayer<Protocol>[] members, Action<T>? check = null) => Array.ForEach(members, member =>
+    {
+        var news = member.Receive<T>();
+        check?.Invoke(news);
+    });
+
+    static void GetReady(SocketPlayer<Protocol> member, SocketPlayer<Protocol>[] party)
+    {
+        member.Ask<TeamRoomReadyA>(new TeamRoomReadyQ { IsReady = true });
+        HearAll<TeamRoomReady>(party, news => Assert.Equal((member.Id, true), (news.DoPlayerId, news.IsReady)));
+    }
+
+    static void Refuse(SocketPlayer<Protocol> player, Result code, params Protocol[] requests) => Assert.All(requests, request =>
+    {
+        var refusal = player.Ask<ReqError>(request);
+        Assert.Equal((request.ProtocolId, code), (refusal.ReqId, refusal.ReqResult));
+    });
 }

@@ -3,7 +3,7 @@ using static Server.Refusals;
 
 namespace Server;
 
-/// <summary>Makes the heroes of a battle: the players' from their accounts, then bots, all in teams and at start places.</summary>
+/// <summary>Makes a battle's heroes, the players' from their accounts and then bots, all in teams and at start places.</summary>
 sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 {
     /// <summary>As many as a room's leader can choose from.</summary>
@@ -56,18 +56,34 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 
     void AddPlayer(Entrant entrant, Player player)
     {
-        var hero = Add(entrant.Team, new HeroInfo
+        var canUseDrone = BookingOffice.BatteriesFor(player, battle.Mode) <= player.Info.DroneBatteryCnt;
+        var record = new HeroInfo
         {
             PlayerId = player.Id,
             PlayerIconInfo = player.Account.Badge(),
             HeroId = player.Hero.Id,
             EquipInfos = player.Account.WornEquipment(),
             SkinInfos = player.Account.WornSkins(),
-            SelDroneId = BookingOffice.BatteriesFor(player, battle.Mode) <= player.Info.DroneBatteryCnt ? player.Info.SelDroneId : 0,
+            SelDroneId = canUseDrone ? player.Info.SelDroneId : 0,
             SelEmoticonId = player.Info.SelEmoticonId,
-        });
+        };
+        if (Tables.ArenaArmorSet.GetData(entrant.ArmorSetId) is { } armor)
+            Lend(armor, record);
+
+        var hero = Add(entrant.Team, record);
         hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
         BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
+    }
+
+    /// <summary>The set takes the place of the hero's armour and of the skins over it.</summary>
+    void Lend(ArenaArmorSet set, HeroInfo hero)
+    {
+        hero.EquipInfos!.RemoveAll(item => Loadout.IsArmorId(item.Id));
+        foreach (var (id, level) in new[]
+            { (set.EquipmentId1, set.EquipmentLv1), (set.EquipmentId2, set.EquipmentLv2), (set.EquipmentId3, set.EquipmentLv3) })
+            hero.EquipInfos.Add(new EquipSimpleInfo { Id = id, Lv = (short)level, SelColor = FirstColor });
+
+        hero.SkinInfos!.RemoveAll(skin => Tables.Skin.GetData(skin.Id)?.EquipParts != (int)eEquipParts.Weapon);
     }
 
     void AddRobot(RobotEntrant robot)
@@ -78,7 +94,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             PlayerId = GameConstants.BotHeroSuid,
             PlayerIconInfo = account.Badge(),
             HeroId = account.Hero!.Id,
-            EquipInfos = [.. account.WornEquipment().Select(item => Loadout.IsWeaponId(item.Id) ? Codec.Copy(robot.Weapon) : item)],
+            EquipInfos = [Codec.Copy(robot.Weapon), .. account.WornEquipment().Where(item => Loadout.IsArmorId(item.Id))],
             SkinInfos = account.WornSkins(),
         });
         GiveItems(bot);

@@ -80,7 +80,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
             case FriendRoomBattleModeQ choice:
                 RequireSettings(member);
                 Require(Suits(choice.BattleModeId, isTeam: false), Result.CheckDataBattleMode);
-                Mode = Book.ModeOf(choice.BattleModeId);
+                Mode = Book.Tables.BattleMode.GetData(choice.BattleModeId)!;
                 Tell(new FriendRoomBattleMode { BattleModeId = Mode.Id });
                 break;
 
@@ -179,7 +179,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
 
     void Start()
     {
-        var players = Members.Where(member => member.Position < FirstObserverPosition).OrderBy(member => member.Position).ToList();
+        var players = Members.FindAll(member => member.Position < FirstObserverPosition);
         Require(players.Count > 0, Result.MatchPlayerCnt0);
         Require(!wish.IsTeam || players.DistinctBy(TeamOf).Count() == 2, Result.MatchFriendTeamCount);
 
@@ -187,12 +187,10 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
             member.Look = Book.LookOf(member.PlayerId);
 
         Require(!players.Exists(member => bans.Contains(member.Look.Weapon.Id)), Result.FriendRoomBanEquip);
-        SendOff(Book.OpenBattle(new BattleOrder(Mode.Id, Mode.MapIndex1, [.. Members.Where(member => !member.IsRobot).Select(Enlist)])
+        var entrants = Members.Where(member => !member.IsRobot).Select(Enlist);
+        SendOff(Book.OpenBattle(new BattleOrder(Mode.Id, Mode.MapIndex1, [.. entrants])
         {
-            Robots = [.. players.Where(member => member.IsRobot).Select(robot => new RobotEntrant(robot.PlayerId, robot.Look.Weapon)
-            {
-                Team = TeamOf(robot),
-            })],
+            Robots = [.. players.Where(member => member.IsRobot).Select(robot => robot.EnlistRobot(TeamOf(robot)))],
             BotLevel = botLevel,
             FixedLevel = hasFixedLevel ? FixedLevel : (short)0,
             BannedWeapons = bans,

@@ -15,6 +15,8 @@ sealed class Member(long playerId, Connection<Protocol>? line, Look look)
 
     /// <summary>Whether the player stands in the room, elsewhere in the lobby, or at a battle's result.</summary>
     public int State { get; set; }
+
+    public RobotEntrant EnlistRobot(sbyte team) => new(playerId, Look.Weapon) { Team = team };
 }
 
 /// <summary>What a room shows of an account.</summary>
@@ -23,7 +25,8 @@ sealed record Look(
     int HeroId,
     List<EquipSimpleInfo> Equipment,
     List<SkinSimpleInfo> Skins,
-    int DroneId)
+    int DroneId,
+    PlayerArenaInfo Arena)
 {
     public EquipSimpleInfo Weapon => Equipment.Find(item => Loadout.IsWeaponId(item.Id))!;
 
@@ -33,5 +36,6 @@ sealed record Look(
         player.Hero.Id,
         player.Account.WornEquipment(),
         player.Account.WornSkins(),
-        player.Info.SelDroneId);
+        player.Info.SelDroneId,
+        Codec.Copy(player.Account.Arena));
 }

@@ -19,6 +19,9 @@ abstract class Room(RoomBook book, BattleMode mode)
 
     public long LeaderId => Leader?.PlayerId ?? 0;
 
+    /// <summary>How long it is kept without players.</summary>
+    public virtual TimeSpan Patience => TimeSpan.FromMinutes(5);
+
     /// <summary>When it last held a player, or a battle of its members still ran.</summary>
     public DateTime LastUse { get; set; }
 
@@ -105,7 +108,7 @@ abstract class Room(RoomBook book, BattleMode mode)
 
     protected bool IsFree(sbyte position) => !Members.Exists(member => member.Position == position);
 
-    void Remove(Member member)
+    protected virtual void Remove(Member member)
     {
         formerPositions[member.PlayerId] = member.Position;
         Members.Remove(member);

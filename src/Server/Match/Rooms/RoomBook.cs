@@ -8,7 +8,10 @@ namespace Server;
 /// <param name="vacate">Takes a player out of whatever room or queue he is in.</param>
 sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
 {
-    static readonly TimeSpan EmptyPatience = TimeSpan.FromMinutes(5);
+    /// <summary>Without those that look or sound alike.</summary>
+    const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    const int CodeLength = 6;
 
     // Five digits, but not the number that a client asks for when it cannot read one.
     const int FirstNumber = 10000;
@@ -23,6 +26,10 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
             .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon)
             .Select(item => item.Id),
     ];
+
+    public ServerTables Tables => servers.Tables;
+
+    public Presence Presence => servers.Presence;
 
     public DateTime Now => servers.Clock.GetUtcNow().UtcDateTime;
 
@@ -54,10 +61,10 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
                 room.LastUse = Now;
         }
 
-        rooms.RemoveAll(room => Now - room.LastUse >= EmptyPatience);
+        rooms.RemoveAll(room => room.Leader is null && Now - room.LastUse >= room.Patience);
+        foreach (var room in rooms.OfType<SearchingRoom>())
+            Match(room);
     }
-
-    public BattleMode ModeOf(int id) => servers.Tables.BattleMode.GetData(id).OrRefuse(Result.DataBattleModeNull);
 
     /// <summary>As the account has it now, whatever the client says.</summary>
     public Look LookOf(long playerId) => servers.Accounts.Change(playerId, Look.Of);
@@ -78,7 +85,10 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
     {
         FriendRoomEnterQ => new FriendRoomEnterA { Result = code },
         TeamRoomEnterQ => new TeamRoomEnterA { Result = code },
+        TeamRoomReadyQ => new TeamRoomReadyA { Result = code },
+        TeamRoomMatchCancelQ => new TeamRoomMatchCancelA { Result = code },
         ArenaRoomEnterQ => new ArenaRoomEnterA { Result = code },
+        ArenaRoomReadyQ => new ArenaRoomReadyA { Result = code },
         _ => new ReqError { ReqId = request.ProtocolId, ReqResult = code },
     };
 
@@ -88,7 +98,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
         {
             case FriendRoomCreateQ wish:
                 Require(FriendRoom.Suits(wish.BattleModeId, wish.IsTeam), Result.CheckDataBattleMode);
-                var newRoom = new FriendRoom(this, DrawNumber(), ModeOf(wish.BattleModeId), wish);
+                var newRoom = new FriendRoom(this, DrawNumber(), Tables.BattleMode.GetData(wish.BattleModeId)!, wish);
                 connection.Send(newRoom.Deed(Enter(connection, newRoom)));
                 break;
 
@@ -103,11 +113,29 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
                 connection.Send(new FriendRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
                 break;
 
-            case TeamRoomEnterQ:
-                throw new RefusedException(Result.MatchTeamRoomNull);
+            case TeamRoomEnterQ ticket:
+                var party = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchTeamRoomNull,
+                    code => new PartyRoom(this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), code));
+                connection.Send(party.Description(Enter(connection, party), ticket.ServerZone));
+                break;
 
-            case ArenaRoomEnterQ:
-                throw new RefusedException(Result.MatchArenaRoomNull);
+            case TeamRoomLeaveQ:
+                Vacate(connection.PlayerId);
+                connection.Send(new TeamRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
+                break;
+
+            case ArenaRoomEnterQ ticket:
+                Require(LookOf(connection.PlayerId).Badge.League >= Tables.Factors.BattleclashAvailableLeague,
+                    Result.CheckDataBattleMode);
+                var arena = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchArenaRoomNull,
+                    code => new ArenaRoom(this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_Arena), code));
+                connection.Send(arena.Description(Enter(connection, arena), ticket.ServerZone));
+                break;
+
+            case ArenaRoomLeaveQ:
+                Vacate(connection.PlayerId);
+                connection.Send(new ArenaRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
+                break;
 
             default:
                 if (Find(connection.PlayerId) is not var (ownRoom, member))
@@ -116,6 +144,45 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
                 ownRoom.Receive(member, request);
                 break;
         }
+    }
+
+    BattleMode ModeFor(int wanted, int only)
+    {
+        Require(wanted == only, Result.CheckDataBattleMode);
+        return Tables.BattleMode.GetData(only)!;
+    }
+
+    /// <summary>Players who come back to a room that is gone meet in a new one under its code.</summary>
+    T Find<T>(string? typed, bool mayOpen, Result missing, Func<string, T> open) where T : SearchingRoom
+    {
+        var code = string.Concat((typed ?? "").Where(letter => !char.IsWhiteSpace(letter))).ToUpperInvariant();
+        if (rooms.OfType<T>().FirstOrDefault(room => room.Code == code) is { } room)
+            return room;
+
+        Require(mayOpen, missing);
+        var isCode = code.Length == CodeLength && code.All(CodeLetters.Contains);
+        return open(isCode ? code : new string(random.GetItems<char>(CodeLetters, CodeLength)));
+    }
+
+    /// <summary>A second room that searches becomes the other side; otherwise that is left to bots.</summary>
+    void Match(SearchingRoom room)
+    {
+        if (!room.IsSearching)
+            return;
+
+        var rival = rooms.OfType<SearchingRoom>().FirstOrDefault(other =>
+            other != room && other.IsSearching && other.Mode == room.Mode);
+        if (rival is null && Now < room.SearchEnd)
+            return;
+
+        SearchingRoom[] sides = rival is null ? [room] : [room, rival];
+        var order = new BattleOrder(room.Mode.Id, random.Pick(MatchQueue.MapsOf(room.Mode)),
+            [.. sides.SelectMany((side, index) => side.Enlist((sbyte)(index + 1)))])
+        {
+            Robots = [.. sides.SelectMany((side, index) => side.EnlistRobots((sbyte)(index + 1)))],
+        };
+        var battleIdx = servers.OpenBattle(order);
+        Array.ForEach(sides, side => side.SendOff(battleIdx));
     }
 
     bool IsInBattle(long playerId) => servers.Presence.InBattle.ContainsKey(playerId);

@@ -1,0 +1,116 @@
+using Brimzel.Design;
+using TolvanMatch;
+using static Server.Refusals;
+
+namespace Server;
+
+/// <summary>A party: up to four players who enter a team battle as one side, and meet in their room again afterwards.</summary>
+sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingRoom(book, mode, code)
+{
+    protected override int PositionCount => 4;
+
+    protected override Result Full => Result.MatchTeamRoomMaxPlayer;
+
+    protected override Result Busy => Result.MatchTeamRoomStart;
+
+    public TeamRoomEnterA Description(Member newcomer, sbyte serverZone) => new()
+    {
+        RoomCode = Code,
+        BattleModeId = Mode.Id,
+        ServerZone = serverZone,
+        RoomKey = newcomer.Line!.RemoteKey,
+        BossPlayerId = LeaderId,
+        PlayerMatchInfos = Members.ConvertAll(Describe<PlayerTeamMatchInfo>),
+        MatchStartTime = MatchStartTime,
+    };
+
+    public override Member Admit(long playerId, Connection<Protocol>? line, Look look)
+    {
+        var member = base.Admit(playerId, line, look);
+        if (!member.IsRobot)
+            Book.Presence.InTeamRoom[playerId] = Code;
+
+        return member;
+    }
+
+    public override IEnumerable<Entrant> Enlist(sbyte team) => Members
+        .Where(member => !member.IsRobot)
+        .Select(member => new Entrant(member.PlayerId) { Team = team, RoomCode = Code });
+
+    public override void Receive(Member member, Protocol request)
+    {
+        switch (request)
+        {
+            case TeamRoomReadyQ wish:
+                Require(!IsSearching, Busy);
+                member.Line!.Send(new TeamRoomReadyA());
+                SetReady(member, wish.IsReady);
+                break;
+
+            case TeamRoomMatchCancelQ:
+                Require(IsSearching, Result.MatchTeamRoomState);
+                member.Line!.Send(new TeamRoomMatchCancelA());
+                Cancel(member);
+                break;
+
+            case TeamRoomChangeQ:
+                member.Look = Book.LookOf(member.PlayerId);
+                member.Line!.Send(new TeamRoomChangeA());
+                Tell(new TeamRoomChange
+                {
+                    PlayerId = member.PlayerId,
+                    EquipInfos = member.Look.Equipment,
+                    SkinInfos = member.Look.Skins,
+                    SelDroneId = member.Look.DroneId,
+                    SelPIcon = member.Look.Badge.SelPIcon,
+                });
+                break;
+
+            case TeamRoomKickOutQ kick:
+                KickOut(member, kick.KickOutPlayerId);
+                break;
+
+            case TeamRoomPlayerStateQ report:
+                member.State = CheckedState(report.PlayerState, Result.MatchTeamRoomState);
+                Tell(new TeamRoomPlayerState { PlayerState = member.State, PlayerId = member.PlayerId });
+                break;
+
+            case TeamRoomBattleModeQ choice:
+                RequireOwnMode(member, choice.BattleModeId);
+                Tell(new TeamRoomBattleMode { BattleModeId = Mode.Id });
+                break;
+
+            case TeamRoomChatQ line:
+                Tell(new TeamRoomChat { Text = Book.Checked(line.Text), PlayerId = member.PlayerId });
+                break;
+
+            case TeamRoomMsgQ line:
+                Tell(new TeamRoomMsg { Msg = Book.Checked(line.Msg), PlayerId = member.PlayerId });
+                break;
+
+            default:
+                throw new RefusedException(Result.MatchRoomMemberNo);
+        }
+    }
+
+    protected override void Remove(Member member)
+    {
+        base.Remove(member);
+        Book.Presence.InTeamRoom.TryRemove(member.PlayerId, out _);
+    }
+
+    protected override Protocol NewsOfArrival(Member member) =>
+        new TeamRoomEnter { PlayerMatchInfo = Describe<PlayerTeamMatchInfo>(member) };
+
+    protected override Protocol NewsOfDeparture(long playerId) =>
+        new TeamRoomLeave { LeavePlayerId = playerId, BossPlayerId = LeaderId };
+
+    protected override Protocol NewsOfExpulsion(long playerId) => new TeamRoomKickOut { KickOutPlayerId = playerId };
+
+    protected override Protocol NewsOfReadiness(Member member) =>
+        new TeamRoomReady { DoPlayerId = member.PlayerId, IsReady = member.IsReady };
+
+    protected override Protocol NewsOfSearch() => new TeamRoomMatchStart();
+
+    protected override Protocol NewsOfCancel(long playerId) => new TeamRoomMatchCancel { DoPlayerId = playerId };
+}
