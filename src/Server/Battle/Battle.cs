@@ -18,7 +18,6 @@ sealed class Battle : IBattleHost
     readonly Dictionary<Type, Action<Seat, Protocol>> handlers = [];
     readonly HashSet<(Seat?, string)> suspicions = [];
     readonly FighterLedger ledger;
-    readonly BotTemper temper;
     readonly Action<string> log;
     DateTime lastStep;
     DateTime nextStep;
@@ -38,7 +37,6 @@ sealed class Battle : IBattleHost
 
         Rules = new BattleRules(Tables, this);
         ledger = new FighterLedger(Tables, Find);
-        temper = new BotTemper(this);
         Field = new Battlefield(this);
         Heroes = servers.Accounts.Change(transaction => new Casting(this, order, transaction).Cast());
         Seats = [.. Heroes.Select(hero => hero.Seat).OfType<Seat>()];
@@ -66,7 +64,7 @@ sealed class Battle : IBattleHost
         // The order of a step: what harms, then the deaths that follow, then what the clients are shown of it.
         Duties =
         [
-            Hits, new Projectiles(this), new PlayItems(this), Upkeep, SafeZone, Wanted, temper,
+            Hits, new Projectiles(this), new PlayItems(this), Upkeep, SafeZone, Wanted,
             Credits, Orbs, Supplies, Monsters, new Chests(this), new Shops(this), new Passages(this), new Signs(this),
             Deaths, Contest, Progress, Drivers, Sync, Spectating,
         ];
@@ -237,8 +235,6 @@ sealed class Battle : IBattleHost
     IFighter? IBattleHost.Find(short index) => Find(index);
 
     bool IBattleHost.IsUntouchable(IFighter fighter) => IsDecided;
-
-    float IBattleHost.DamageShare(IFighter attacker, IFighter target) => temper.ShareOf(attacker, target);
 
     void IBattleHost.OnStackWritten(IFighter source, IFighter target, ConditionEffect condition) => Audience.Show(
         new GearBuffStackCntAdd

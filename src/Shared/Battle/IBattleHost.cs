@@ -17,9 +17,6 @@ public interface IBattleHost
     bool HasEndlessStamina => false;
     bool HasEndlessCharge => false;
 
-    /// <summary>Whether the team item's walls bear their user's colour and daze its enemies, as the solo item's do.</summary>
-    bool TeamWallsHaveOwner => true;
-
     IFighter? Find(short index);
 
     /// <summary>Applies the message to the fighters before it returns: the next one is built from the changed values.</summary>
@@ -27,9 +24,6 @@ public interface IBattleHost
 
     /// <summary>Whether hits and areas pass the fighter by, whatever its buffs say.</summary>
     bool IsUntouchable(IFighter fighter) => false;
-
-    /// <summary>The share of its damage that one fighter's blows do to another.</summary>
-    float DamageShare(IFighter attacker, IFighter target) => 1;
 
     bool CanSee(IFighter viewer, IFighter target) => true;
 

@@ -2,7 +2,7 @@ using TolvanBattle;
 
 namespace Server.Tests;
 
-/// <summary>What deaths do for the living, and how they are spread over a battle.</summary>
+/// <summary>What deaths do for the living.</summary>
 public sealed class KillTests : BattleTest
 {
     [Fact]
@@ -27,34 +27,5 @@ public sealed class KillTests : BattleTest
 
         var fed = Assert.Single(First.Last<DeadCharacter>().AniHeroDeathRewards!);
         Assert.Equal((onlooker.Index, most + 40, most + 40), (fed.RewardHeroIndex, fed._CurValue, onlooker.HitPointMax));
-    }
-
-    [Fact]
-    public void BotsSparUntilADeathIsDueAndGrowOnThePlayers()
-    {
-        Begin(Field);
-        var (bot, other, most) = (Battle.Heroes[1], Battle.Heroes[2], Battle.Heroes[1].HitPointMax);
-        var (sparring, opening) = (Share(other), Share(Hero));
-
-        Play.Pass(70);
-        Assert.InRange(sparring, 0.01, 0.1);
-        Assert.InRange(Share(other), 0.5, 1);
-        Assert.True(Share(Hero) > opening && bot.HitPointMax > most);
-
-        float Share(Contender target) => ((IBattleHost)Battle).DamageShare(bot, target);
-    }
-
-    [Fact]
-    public void APlayersTeamMatesAreNoShield()
-    {
-        Begin(Citadel);
-        var mate = Battle.Heroes.First(hero => hero.IsBot && hero.Team == Hero.Team);
-        var rival = Battle.Heroes.First(hero => hero.Team != Hero.Team);
-        var bystander = Battle.Heroes.First(hero => hero.Team != Hero.Team && hero.Team != rival.Team);
-        IBattleHost host = Battle;
-        var sparring = host.DamageShare(rival, bystander);
-
-        Assert.InRange(host.DamageShare(rival, mate), 2 * sparring, host.DamageShare(rival, Hero));
-        Assert.InRange(host.DamageShare(mate, rival), 2 * sparring, 1);
     }
 }

@@ -34,10 +34,10 @@ sealed class BattleServerRules : Rules
     {
         var steps = rules.ZoneWaits.Length;
         var closes = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
-            && new[] { rules.ZoneRadii, rules.Survivors, rules.BotGrowth }.All(figures => figures.Length == steps + 1)
+            && rules.ZoneRadii.Length == steps + 1
             && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
         if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
-            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with times, a damage, survivors and growth for each step");
+            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with times and a damage for each step");
 
         if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
             Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");
@@ -53,8 +53,7 @@ sealed class BattleServerRules : Rules
         RequireLength(Grades, nameof(rates.AchievementGold), nameof(rates.AchievementExperience));
         RequireLength(ShopPlaces, nameof(rates.ShopShelves));
         RequireLength(groups, nameof(rates.MonsterCredits), nameof(rates.MonsterOrbs), nameof(rates.MonsterOrbCounts));
-        RequireLength(leagues, nameof(rates.BotBodies), nameof(rates.BotRarities), nameof(rates.BotLevels),
-            nameof(rates.BotStrengths));
+        RequireLength(leagues, nameof(rates.BotBodies), nameof(rates.BotRarities), nameof(rates.BotLevels));
         RequireLength(Ranks, nameof(rates.RankGold), nameof(rates.RankExperience), nameof(rates.RankEnergy), nameof(rates.RankStars));
 
         void RequireLength(int length, params ReadOnlySpan<string> fields)

@@ -6,9 +6,6 @@ public sealed class CharacterAIDetectTarget : Component, IContact
     const string FindTarget = nameof(FindTarget);
     const float SearchSeconds = 0.5f;
 
-    /// <summary>A safe zone this small is not worth running for.</summary>
-    const float LastStandRadius = 10;
-
     readonly List<Character> _targetList = [];
 
     public Character Owner => field ??= Node.Up<Character>()!;
@@ -23,9 +20,6 @@ public sealed class CharacterAIDetectTarget : Component, IContact
     static bool IsBeforeStartDelay =>
         (GameConfig.NowTime - GameSceneManager.Instance.startServerTime).TotalSeconds
         < MapManager.Instance.CurrentMapData?.DetectAiheroStartDelay;
-
-    bool IsOutsideSafeZone =>
-        GameSceneManager.Instance.LimitZone is { CurrentRadius: > LastStandRadius } zone && !zone.IsInLimitZone(Node.WorldPosition);
 
     public void SetEnable(bool enable)
     {
@@ -48,17 +42,11 @@ public sealed class CharacterAIDetectTarget : Component, IContact
 
     public void ResetTarget() => Target = HideOnBushTarget = null;
 
-    /// <summary>
-    /// Nobody while the bot must run for the zone; else whoever it is fighting; else the nearest hero; else a monster.
-    /// </summary>
+    /// <summary>The hero whom it is fighting, else the nearest hero, else a monster.</summary>
     public void BotFindTarget()
     {
         var fought = ((BattleHero)Owner).FindTarget.Target is { IsLive: true } alive ? alive : null;
-        if (IsOutsideSafeZone)
-        {
-            ResetTarget();
-        }
-        else if (fought is BattleHero)
+        if (fought is BattleHero)
         {
             Target = fought;
         }

@@ -117,16 +117,7 @@ public partial class CharacterMove
     void Walk(Vector3 velocity)
     {
         Velocity = velocity;
-        if (!ShiesFrom(velocity * Time.Delta))
-            Capsule.Move(velocity * Time.Delta);
-    }
-
-    /// <summary>A bot falls into a pit only when it is struck into it: its own sidesteps, lunges and dashes end at the rim.</summary>
-    bool ShiesFrom(Vector3 step)
-    {
-        var isOfOwnWill = _owner.behaviourState
-            is (>= eBehaviourState.Idle and <= eBehaviourState.SpecialSkill2) or eBehaviourState.Move or eBehaviourState.Dash;
-        return isOfOwnWill && !_owner.IsMe && Map.FallArea.LiesAhead(Node.WorldPosition, step);
+        Capsule.Move(velocity * Time.Delta);
     }
 
     IEnumerator<Wait> Glide(float degree, float time, float distance, Ease ease, bool isMovePhysics)
@@ -143,9 +134,6 @@ public partial class CharacterMove
             var point = start + way * (_forceMovePercent < 1 ? ease.Apply(_forceMovePercent) : 1);
             Velocity = point - last;
             last = point;
-            if (ShiesFrom(isMovePhysics ? Velocity : point - Node.WorldPosition))
-                continue;
-
             if (isMovePhysics)
                 Capsule.Move(Velocity);
             else

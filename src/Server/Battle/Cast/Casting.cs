@@ -117,7 +117,6 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             SkinInfos = [],
         });
 
-        bot.Strength = rates.BotStrengths[column];
         GiveItems(bot);
 
         // One number picks all pieces, so that they belong to one set.

@@ -30,9 +30,6 @@ sealed class Contender : Actor
     /// <summary>Null for a bot.</summary>
     public Seat? Seat { get; set; }
 
-    /// <summary>The factor on the damage that a bot does to players, by its league.</summary>
-    public float Strength { get; set; } = 1;
-
     public int Credit { get; set; }
     public ItemSlot[] Slots { get; } = [new(), new()];
     public IEnumerable<ItemSlot> FilledSlots => Slots.Where(slot => slot.Item is not null);

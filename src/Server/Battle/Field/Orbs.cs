@@ -29,6 +29,15 @@ sealed class Orbs : Duty
         });
     }
 
+    public override void Start()
+    {
+        if (Battle.Contest is not BattleRoyal)
+            return;
+
+        foreach (var bot in Battle.Heroes.Where(hero => hero.IsBot))
+            Rules.Timeline.Start(Forage(bot));
+    }
+
     /// <summary>Must run before the first zones are sent.</summary>
     public void WindUpDevices()
     {
@@ -47,6 +56,16 @@ sealed class Orbs : Duty
             hero.OwedOrbs.AddRange(orbs);
 
         return orbs;
+    }
+
+    /// <summary>Bots open nothing, so orbs stand in for what a player would find on the way.</summary>
+    IEnumerator<float> Forage(Contender bot)
+    {
+        while (!bot.IsDead)
+        {
+            yield return Battle.Rates.BotOrbSeconds * (0.5f + Random.NextSingle());
+            HandOut(bot, [Random.Pick(Battle.Rates.BotOrbs)]);
+        }
     }
 
     void Claim(Seat seat, OrbTakeQ request)

@@ -13,14 +13,10 @@ sealed class SafeZone(Battle battle) : Duty(battle)
     const float RiseWhenClosed = 0.01f;
 
     float damageShare;
-    DateTime stepStart;
     DateTime exposureEnd;
 
     /// <summary>Null on a map without a zone.</summary>
     public LimitZoneChange? Present { get; private set; }
-
-    /// <summary>From 0 when the present step was announced to 1 when its circle has closed.</summary>
-    public float StepProgress => Present is { } zone ? (float)Math.Min((Now - stepStart) / (zone.EndTime - stepStart), 1) : 0;
 
     public bool ExposesAll => Now < exposureEnd;
 
@@ -43,7 +39,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
             var next = Battle.Field.HasFinalStage ? centre : DrawCentre(centre, radius - nextRadius);
             var seconds = rules.ZoneWaits[step] + rules.ZoneShrinks[step];
 
-            (stepStart, damageShare) = (Now, rules.ZoneDamages[step]);
+            damageShare = rules.ZoneDamages[step];
             Present = new LimitZoneChange
             {
                 CenterX = centre.X,

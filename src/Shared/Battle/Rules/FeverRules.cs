@@ -90,7 +90,7 @@ public sealed class FeverRules(BattleRules battle)
             var result = battle.IsInvincible(target)
                 ? eAttackResultType.IsInvincibility
                 : battle.Damage.GetAttackResultType(hit, hero, target, hit.CanParrying == 1);
-            var taken = result < eAttackResultType.AttackFail ? damage * battle.Host.DamageShare(hero, target) : 0;
+            var taken = result < eAttackResultType.AttackFail ? damage : 0;
 
             return new FeverHitReferenceUnit
             {

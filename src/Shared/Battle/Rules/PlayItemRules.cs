@@ -40,7 +40,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
                 battle.Conditions.SendCharacterBuffAdd([user], second);
                 break;
             case ePlayItemType.Obstacle or ePlayItemType.TeamTeamObstacle:
-                RaiseWalls(isOwned: item.ItemType == (int)ePlayItemType.Obstacle || battle.Host.TeamWallsHaveOwner);
+                RaiseWalls(isOwned: item.ItemType == (int)ePlayItemType.Obstacle);
                 break;
             case ePlayItemType.Snare:
                 LayMines();

@@ -83,7 +83,7 @@ public sealed class ProjectileRules(BattleRules battle)
         unit.AttackResultType = hit.DamageEffectIndex > 0
             ? battle.Damage.DrawEffect(hit, target)
             : eAttackResultType.AttackSuccess_Hit;
-        unit.Damage = hit.DamageVariable * DamageRules.WeaponDamage(owner) * battle.Host.DamageShare(owner, target);
+        unit.Damage = hit.DamageVariable * DamageRules.WeaponDamage(owner);
         unit.CurrentHp = battle.Leave(target, target.HitPoint - unit.Damage);
         unit.TargetStamina = DamageRules.StaminaAfterGuard(hit, owner, target);
         unit.GearBuffStackCnt = battle.Conditions.StackAfter(hit, target, fullyStacked);

@@ -64,8 +64,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         var canParry = hit.CanParrying == 1 && !attacker.Has(eAbnormal.CantParryAttack);
         verdict.AttackResultType = battle.Damage.GetAttackResultType(hit, attacker, target, canParry);
 
-        var damage = battle.Damage.CalcAttackDamage(request.AttackNum, hit, attacker, targets.Length)
-            * battle.Host.DamageShare(attacker, target);
+        var damage = battle.Damage.CalcAttackDamage(request.AttackNum, hit, attacker, targets.Length);
         if (attacker.Hero is { } hero)
             JudgeHeroHit(verdict, target, hero.Current, damage);
         else

@@ -30,12 +30,6 @@ public sealed class MatchRules : IRow
     [Key(7)] public int GiantId { get; set; }
 
     [Key(8)] public float GiantSeconds { get; set; }
-
-    /// <summary>The share of the heroes who should still stand, at the start and after each step.</summary>
-    [Key(9)] public float[] Survivors { get; set; } = [];
-
-    /// <summary>The factor on what bots do to players, at the start and after each step.</summary>
-    [Key(10)] public float[] BotGrowth { get; set; } = [];
 }
 
 /// <summary>What is found, sold and paid in every battle; the table has one row. Inner lists are drawn from.</summary>
@@ -81,16 +75,13 @@ public sealed class BattleRates : IRow
     [Key(22)] public int[] BotRarities { get; set; } = [];
     [Key(23)] public short[] BotLevels { get; set; } = [];
 
-    /// <summary>The share of their damage that bots do to players.</summary>
-    [Key(35)] public float[] BotStrengths { get; set; } = [];
-
     /// <summary>Bots open nothing, so each starts with two of these.</summary>
     [Key(24)] public int[] BotItems { get; set; } = [];
 
     /// <summary>In a battle royal a bot is given one of these about every so many seconds.</summary>
-    [Key(36)] public int[] BotOrbs { get; set; } = [];
+    [Key(35)] public int[] BotOrbs { get; set; } = [];
 
-    [Key(37)] public float BotOrbSeconds { get; set; }
+    [Key(36)] public float BotOrbSeconds { get; set; }
 
     // By rank
     [Key(25)] public int[] RankGold { get; set; } = [];

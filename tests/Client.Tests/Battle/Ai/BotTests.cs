@@ -51,7 +51,7 @@ public sealed class BotTests : GameTest
     }
 
     [Fact]
-    public void WhenTheSafeZoneShrinksABotMakesForItsNextCircleAndKeepsMovingThere()
+    public void WhenTheSafeZoneShrinksABotMakesForTheNextCircle()
     {
         var battle = new StagedBattle { Map = Field }.Start(Fighter(1), Fighter(2, x: -50, isBot: true));
         HeroManager.Instance.TakeControl(battle[2]);
@@ -68,10 +68,6 @@ public sealed class BotTests : GameTest
         Seconds(2);
 
         Assert.InRange(Vector3.Distance(((HeroAI)battle[2].AI!).NavPoint!.Position, new(30, 0, 0)), 0, 25);
-
-        var (bot, point) = (battle[2], ((HeroAI)battle[2].AI!).NavPoint!.Position);
-        bot.MoveController.SetForcePosition(point.X, point.Z, 0);
-        Until(() => Vector3.Distance(bot.Node.WorldPosition, point) > 3, 3);
     }
 
     [Fact]
@@ -90,32 +86,6 @@ public sealed class BotTests : GameTest
 
         Until(() => bot.AI!.currentState == HeroAI.Fleeing, 3);
         Until(() => yard.Battle.Take<OrbDeviceTakeQ>().Count > 0, 5);
-    }
-
-    [Fact]
-    public void ABotStopsAtThePitsRimUnlessItIsKnockedIn()
-    {
-        var yard = new ObjectYard();
-        var pit = ObjectYard.Find<FallArea>().Node.WorldPosition;
-        var bot = yard.AddBot(pit.X - 2, pit.Z);
-        HeroManager.Instance.TakeControl(bot);
-        Seconds(2.5);
-        bot.StopAI();
-
-        Assert.Empty(FallsAfter(eBehaviourState.Move, move => move.ForceRandomMove(1, 2, CharacterMove.eDirection.Front)));
-        Assert.Empty(FallsAfter(eBehaviourState.Attack1, Glide));
-        Assert.Single(FallsAfter(eBehaviourState.KnockBack, Glide));
-
-        static void Glide(CharacterMove move) => move.ForceMove(CharacterMove.Forward, 0.2f, 2, CharacterMove.EaseType.linear);
-
-        List<CharacterFallQ> FallsAfter(eBehaviourState state, Action<CharacterMove> begin)
-        {
-            bot.MoveController.SetForcePosition(pit.X - 2, pit.Z, 90);
-            bot.SetBehaviourState(state, isClient: false);
-            begin(bot.MoveController);
-            Seconds(1.2);
-            return yard.Battle.Take<CharacterFallQ>();
-        }
     }
 
     [Fact]

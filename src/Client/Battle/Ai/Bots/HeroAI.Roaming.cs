@@ -9,9 +9,6 @@ public sealed partial class HeroAI
     /// <summary>From this depth on a bot lingers for a few points before it goes deeper.</summary>
     const int LingeringDepth = 3;
 
-    /// <summary>The least radius in which a bot moves about, when the safe zone has shrunk to nothing.</summary>
-    const float SmallestRound = 3;
-
     const float ArrivedSquared = 0.1f;
 
     int _referenceNodeDuplicationCount;
@@ -33,7 +30,7 @@ public sealed partial class HeroAI
             return;
 
         var here = Node.WorldPosition;
-        NavPoint = MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 } ? AnyPoint(here) : DeeperPoint(here);
+        NavPoint = MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 } ? PointNearby(here) : DeeperPoint(here);
         if (NavPoint is not { } point)
             return;
 
@@ -42,23 +39,17 @@ public sealed partial class HeroAI
             point.Position = ground.Flat();
     }
 
-    NavPointData? AnyPoint(Vector3 here)
+    /// <summary>Any in the safe zone and not too far, but the nearest in the next circle while the zone shrinks.</summary>
+    static NavPointData? PointNearby(Vector3 here)
     {
-        if (GameSceneManager.Instance.LimitZone is not { } zone)
-            return MapObjects.GetSelectNavPoint(here, FirstDepth) ?? MapObjects.GetNearNavPoint(here, FirstDepth);
-
-        var (center, radius) = zone.IsShrinking
-            ? (zone.NextCenter, zone.LimitZoneSetting.NextRadius)
-            : (zone.CurrentCenter, zone.CurrentRadius);
-        var nearest = MapObjects.GetNearNavPointInArea(here, center, radius, FirstDepth);
-        if (zone.IsShrinking && Vector3.Distance(here, center) > radius && nearest is not null && !IsAt(nearest.Position))
-            return nearest;
-
-        // Inside the circle the nearest point would be the one that it stands on, again and again.
-        var point = MapObjects.GetSelectNavPointInArea(here, center, radius, FirstDepth) ?? nearest;
-        return point is null || IsAt(point.Position)
-            ? new NavPointData(FirstDepth, center + (Rand.InDisc * MathF.Max(radius, SmallestRound)).OnGround())
-            : point;
+        var point = GameSceneManager.Instance.LimitZone switch
+        {
+            null => MapObjects.GetSelectNavPoint(here, FirstDepth),
+            { IsShrinking: true } zone =>
+                MapObjects.GetNearNavPointInArea(here, zone.NextCenter, zone.LimitZoneSetting.NextRadius, FirstDepth),
+            var zone => MapObjects.GetSelectNavPointInArea(here, zone.CurrentCenter, zone.CurrentRadius, FirstDepth),
+        };
+        return point ?? MapObjects.GetNearNavPoint(here, FirstDepth);
     }
 
     NavPointData? DeeperPoint(Vector3 here)

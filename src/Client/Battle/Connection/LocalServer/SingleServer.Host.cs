@@ -14,7 +14,6 @@ public sealed partial class SingleServer : IBattleHost
 
     bool IBattleHost.HasEndlessStamina => PracticeManager.Instance.IsStaminaInfinity;
     bool IBattleHost.HasEndlessCharge => PracticeManager.Instance.IsInfinitySpecialSkill;
-    bool IBattleHost.TeamWallsHaveOwner => false;
 
     public IFighter? Find(short index) => SceneFighter.Of(HeroManager.Instance.FindCharacter(index));
 
