@@ -10,13 +10,17 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <summary>The text that names the one place where these servers stand.</summary>
     public const string PlaceNameKey = nameof(GameTextTag.server_name_home);
 
+    // TODO(TutorialManager): false once the tutorials can be played
+    public const bool SeasonsByDefault = true;
+
     readonly Database database;
     readonly WebServer web;
     readonly IListener[] listeners;
 
-    LocalServers(Database database, TimeProvider clock, int? seed, Action<string>? log)
+    LocalServers(Database database, TimeProvider clock, int? seed, bool isSeasoning, Action<string>? log)
     {
         this.database = database;
+        IsSeasoning = isSeasoning;
         Clock = clock;
         Log = log ?? delegate { };
         Accounts = new AccountStore(database, Tables, clock, seed is { } start ? new Random(start) : new Random());
@@ -37,6 +41,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     public Action<string> Log { get; }
 
     public AccountStore Accounts { get; }
+
+    /// <summary>Whether a new account counts as seasoned: its tutorials and opening missions are marked done.</summary>
+    public bool IsSeasoning { get; }
 
     public Presence Presence { get; } = new();
 
@@ -62,19 +69,21 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <summary>Safe to wait for on any thread.</summary>
     /// <param name="urls">Where to listen, separated by semicolons.</param>
     /// <param name="seed">Makes every draw repeatable, but for passes and keys.</param>
+    /// <param name="seasoned">New accounts begin with their tutorials and opening missions done.</param>
     /// <exception cref="IOException">The address or the data folder is in use.</exception>
     public static Task<LocalServers> StartAsync(
         string dataFolder,
         string urls = AnyLoopbackPort,
         TimeProvider? clock = null,
         int? seed = null,
+        bool seasoned = SeasonsByDefault,
         Action<string>? log = null) =>
         Task.Run(async () =>
         {
             var database = new Database(dataFolder);
             try
             {
-                var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, log);
+                var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, seasoned, log);
                 await servers.web.StartAsync(urls);
                 foreach (var listener in servers.listeners)
                     listener.Start(servers.BoundAddress);

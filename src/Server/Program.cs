@@ -7,6 +7,9 @@ static class Program
 {
     const string DefaultUrls = "http://127.0.0.1:56792";
 
+    /// <summary>New accounts begin with their tutorials and opening missions done.</summary>
+    const string SeasonedSwitch = "--seasoned";
+
     static async Task<int> Main(string[] args)
     {
         var options = new Dictionary<string, string>
@@ -16,11 +19,12 @@ static class Program
                 Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
                 GameIdentity.Name + "Server"),
         };
-        foreach (var option in args.Chunk(2))
+        var seasoned = LocalServers.SeasonsByDefault || args.Contains(SeasonedSwitch);
+        foreach (var option in args.Where(arg => arg != SeasonedSwitch).Chunk(2))
         {
             if (option is not [var name, var value] || !options.ContainsKey(name))
             {
-                Console.Error.WriteLine("Usage: Server [--urls URL[;URL…]] [--data DIR]");
+                Console.Error.WriteLine($"Usage: Server [--urls URL[;URL…]] [--data DIR] [{SeasonedSwitch}]");
                 return 2;
             }
 
@@ -29,7 +33,8 @@ static class Program
 
         try
         {
-            await using var servers = await LocalServers.StartAsync(options["--data"], options["--urls"], log: Console.WriteLine);
+            await using var servers = await LocalServers.StartAsync(
+                options["--data"], options["--urls"], seasoned: seasoned, log: Console.WriteLine);
             Console.WriteLine($"The gate is {servers.GateAddress}");
             await EndSignal();
             return 0;

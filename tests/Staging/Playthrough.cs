@@ -18,6 +18,7 @@ public sealed class Playthrough : IDisposable
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
 
     readonly GameClock clock = new();
+    readonly bool seasoned;
     LocalServers? servers;
     int nextSeed;
     long answeredFrames;
@@ -25,8 +26,10 @@ public sealed class Playthrough : IDisposable
 
     /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
     /// <param name="seed">Of all that the servers draw.</param>
-    public Playthrough(DateTimeOffset? start = null, int seed = 1)
+    /// <param name="seasoned">Whether new accounts have their tutorials behind them.</param>
+    public Playthrough(DateTimeOffset? start = null, int seed = 1, bool seasoned = true)
     {
+        this.seasoned = seasoned;
         nextSeed = seed;
         clock.Start = start ?? UsualStart;
         StartServers();
@@ -169,7 +172,7 @@ public sealed class Playthrough : IDisposable
     public void Dispose() => servers?.Dispose();
 
     void StartServers() => servers = LocalServers.StartAsync(
-        Game.DataFolder, clock: clock, seed: nextSeed++, log: line => Log.Info($"Server: {line}")).Result;
+        Game.DataFolder, clock: clock, seed: nextSeed++, seasoned: seasoned, log: line => Log.Info($"Server: {line}")).Result;
 
     static bool CanTap(string name) =>
         Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget

@@ -12,7 +12,8 @@ static class Newcomers
     const long PlayerIdLimit = 1L << 40;
     const byte NewPlayerCheckIn = 1;
 
-    public static Player Create(Transaction transaction)
+    /// <param name="isSeasoned">The tutorials and the opening missions are done.</param>
+    public static Player Create(Transaction transaction, bool isSeasoned)
     {
         long id;
         do
@@ -22,6 +23,9 @@ static class Newcomers
         var player = Create(transaction, id);
         foreach (var robot in transaction.Tables.Robot.Rows.Where(robot => robot.AsksNewcomers))
             player.Account.Asks[robot.Id] = transaction.Now;
+
+        if (isSeasoned)
+            Season(player.Account);
 
         return player;
     }
@@ -49,7 +53,6 @@ static class Newcomers
         for (var icon = GameConstants.PLAYERICON_DEFUALT_1; icon <= GameConstants.PLAYERICON_DEFUALT_3; icon++)
             player.Credit(eGoodsType.PIcon, icon, 1);
 
-        SkipTutorials(account);
         return player;
     }
 
@@ -70,8 +73,7 @@ static class Newcomers
         player.Info.PreferGearId = hero.WeaponId;
     }
 
-    // TODO(TutorialManager): remove this once the tutorials can be played
-    static void SkipTutorials(AccountRecord account)
+    public static void Season(AccountRecord account)
     {
         account.Info.TutorialDone = 0x7FFFFFFF;
         account.Info.TutorialStep = 9;

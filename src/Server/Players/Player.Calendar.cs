@@ -58,6 +58,7 @@ public sealed partial class Player
         if (Account.Day < Now.Date)
             BeginDay();
 
+        BringFirstDrone();
         Stack(isTeam: false).Regain(Now);
         Stack(isTeam: true).Regain(Now);
 
@@ -68,6 +69,17 @@ public sealed partial class Player
         Account.Packages.RemoveAll(package => package.EndDate <= Now);
         Account.Shop.ProductBuyCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
         Account.Shop.GoodsExchangeCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
+    }
+
+    /// <summary>Everybody owns the first drone, and has it along until he chooses another.</summary>
+    void BringFirstDrone()
+    {
+        if (OwnsDrone(GameConstants.DRONEID_BASIC))
+            return;
+
+        Credit(eGoodsType.Drone, GameConstants.DRONEID_BASIC, 1);
+        if (Info.SelDroneId == 0)
+            Info.SelDroneId = GameConstants.DRONEID_BASIC;
     }
 
     void BeginDay()

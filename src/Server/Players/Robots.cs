@@ -13,6 +13,7 @@ static class Robots
             var player = Newcomers.Create(transaction, robot.Id);
             var (info, league) = (player.Info, player.Account.League);
             Newcomers.GiveHero(player, robot.HeroId, robot.EquipmentIds, robot.EquipmentLevel);
+            Newcomers.Season(player.Account);
             player.Account.IsRobot = true;
             (info.Nickname, info.Country, info.SelPIcon, info.Lv) = (robot.Nickname, robot.Country, robot.IconId, robot.Level);
             info.League = info.HighLeague = league.League = league.HighLeague = robot.League;

@@ -10,7 +10,7 @@ public sealed class SeparateServerTests : GameTest
     {
         using var servers = new ChildProcess(
             ["dotnet", typeof(LocalServers).Assembly.Location, "--urls", LocalServers.AnyLoopbackPort, "--data",
-                $"{DataFolder}/servers"]);
+                $"{DataFolder}/servers", "--seasoned"]);
         var gate = servers.Expect("^The gate is (.*)").Groups[1].Value;
 
         var player = new Duellist(new Playthrough(() => Session.Begin(CommandLine.Parse(["--server", gate]))));

@@ -31,6 +31,9 @@ public abstract class ServerTest : IDisposable
 
     protected LocalServers Servers { get; private set; }
 
+    /// <summary>Whether new accounts have their tutorials behind them, from the next start of the servers on.</summary>
+    protected bool Seasoned { get; set; } = true;
+
     protected ServerTables Tables => Servers.Tables;
 
     private protected WebSession Me => field ??= Connect().Join();
@@ -95,5 +98,5 @@ public abstract class ServerTest : IDisposable
 
     protected MailTakeRes TakeAllMail() => Ask<MailTakeRes>(new MailTakeReq { MailIdxs = Mails().ConvertAll(mail => mail.Idx) });
 
-    LocalServers StartServers() => LocalServers.StartAsync(Folder, clock: Clock, seed: 1, log: Log.Enqueue).Result;
+    LocalServers StartServers() => LocalServers.StartAsync(Folder, clock: Clock, seed: 1, seasoned: Seasoned, log: Log.Enqueue).Result;
 }

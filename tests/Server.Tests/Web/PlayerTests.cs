@@ -32,6 +32,31 @@ public sealed class PlayerTests : ServerTest
             AssertRefused(code, request);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_account_begins_before_or_behind_its_tutorials(bool seasoned)
+    {
+        Seasoned = seasoned;
+        Restart();
+        Assert.Equal(seasoned, Snapshot.PlayerInfo!.TutorialDone != 0);
+        Assert.Equal(seasoned, Snapshot.MissionModeFinishGroupInfos is [_]);
+    }
+
+    [Theory]
+    [InlineData(0, GameConstants.DRONEID_BASIC)]
+    [InlineData(102, 102)]
+    public void An_account_from_before_the_first_drone_gets_it_and_keeps_its_choice(int chosen, int kept)
+    {
+        Arrange(player =>
+        {
+            player.Account.Drones.Clear();
+            player.Info.SelDroneId = chosen;
+        });
+        Assert.Equal(kept, Snapshot.PlayerInfo!.SelDroneId);
+        Assert.Equal(GameConstants.DRONEID_BASIC, Assert.Single(Read(account => account.Drones)).Id);
+    }
+
     [Fact]
     public void The_first_change_of_name_is_free_and_others_find_the_player_by_it()
     {

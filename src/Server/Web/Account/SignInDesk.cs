@@ -14,7 +14,7 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
     public AuthRes AsGuest(AuthReq request)
     {
         var own = AccountOf(request);
-        var account = own ?? Newcomers.Create(Transaction).Account;
+        var account = own ?? NewAccount().Account;
         return Admit(new AuthRes { AccountType = KindOf(account) }, account, request, needsPass: own is null);
     }
 
@@ -53,6 +53,8 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
         ExtraData = linked is null ? null : Codec.Encode(new AuthInfos { Local = SummaryOf(own), Remote = SummaryOf(linked) }),
     };
 
+    Player NewAccount() => Newcomers.Create(Transaction, Visit.Servers.IsSeasoning);
+
     /// <summary>The device's account; null when it asks for a new one.</summary>
     AccountRecord? AccountOf(SignInReq request)
     {
@@ -83,7 +85,7 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
         if (linked is not null)
             Transaction.Open(linked.Id).Account.Access.Identities.Remove(kind);
 
-        var account = (own is null ? Newcomers.Create(Transaction) : Transaction.Open(own.Id)).Account;
+        var account = (own is null ? NewAccount() : Transaction.Open(own.Id)).Account;
         account.Access.Identities[kind] = identity;
         return Admit(new T(), account, request, needsPass: own is null);
 

@@ -4,7 +4,7 @@ using static eEquipmentRarity;
 
 namespace Content;
 
-/// <summary>The ladder of leagues with their daily wheels and gifts, and the ranking seasons that open halfway up.</summary>
+/// <summary>The ladder of leagues with their daily wheels and gifts, and the ranking seasons with their prizes.</summary>
 /// <remarks>A battle earns from 20 battle stars down to -6, so the first league takes a few battles and the last weeks.</remarks>
 sealed class LeagueFormula : EconomyFormula
 {
@@ -14,6 +14,7 @@ sealed class LeagueFormula : EconomyFormula
     const int DaysOfDeduction = 15;
     const int DaysOfGrace = 7;
     const int RankingGroup = 1;
+    const int LeaguesWithoutRelegation = 5;
 
     static readonly int[] PointsByPlace = [30, 22, 16, 12, 8, 5, 2, 1, -2, -4, -6, -8];
 
@@ -37,7 +38,7 @@ sealed class LeagueFormula : EconomyFormula
     {
         var leagueClass = (eLeagueType)((id + 1) / TiersPerClass);
         var isBeginner = leagueClass == eLeagueType.Bigenner;
-        var canDrop = id > Factors.BattleclashAvailableLeague;
+        var canDrop = id > LeaguesWithoutRelegation;
         var league = new LeagueTwo
         {
             Id = id,
