@@ -26,10 +26,10 @@ public sealed record ModelStyle
     internal Swatch Resolve(string colour) => Palette.Find(colour switch
     {
         "trim" or "gem" => colour + Tier,
-        "dye1" => Dye1,
-        "dye2" => Dye2,
-        "dye3" => Dye3,
-        _ => Recolours.GetValueOrDefault(colour, colour),
+        "dye1" => Local(Dye1),
+        "dye2" => Local(Dye2),
+        "dye3" => Local(Dye3),
+        _ => Local(colour),
     });
 
     internal static bool IsColour(string word) => word is "trim" or "gem" || Palette.TryFind(word, out _);
@@ -48,6 +48,8 @@ public sealed record ModelStyle
 
     /// <summary>Takes the next word of a line as a colour, as this style paints it.</summary>
     internal Swatch Colour(WordLine line) => Resolve(Dye(line));
+
+    string Local(string colour) => Recolours.GetValueOrDefault(colour, colour);
 
     static string Dye(WordLine line)
     {

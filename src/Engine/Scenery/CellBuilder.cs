@@ -52,10 +52,14 @@ sealed class CellBuilder(CellLight light)
         AddTriangle([a, b, c], ArtSpace.Chance(i + 3, j));
         AddTriangle([a, c, d], ArtSpace.Chance(i, j + 5));
 
-        static Vector3 Corner(int i, int j) => GroundPlan.SoilPoint((i, j)).OnGround(SoilHeight);
+        static Vector2 Corner(int i, int j) => GroundPlan.SoilPoint((i, j));
 
-        void AddTriangle(Vector3[] corners, float chance) =>
-            AddFace(corners, at => Swatch.OfLight(ground.SoilLight(at) * (1 + SoilUnevenness * (2 * chance - 1))));
+        void AddTriangle(Vector2[] corners, float chance)
+        {
+            var light = 1 + SoilUnevenness * (2 * chance - 1);
+            if (!ground.Shore.Draw(corners, ground.SoilLight, light, AddFace))
+                AddFace([.. corners.Select(corner => corner.OnGround(SoilHeight))], at => Swatch.OfLight(ground.SoilLight(at) * light));
+        }
     }
 
     static Vector3[] DrawnIn(Stone stone, float by, float height) =>

@@ -1,7 +1,28 @@
 namespace Engine;
 
-/// <summary>What a map's ground can be covered with.</summary>
-enum PaintKind { Soil, Slabs, Rings, Inlay }
+/// <summary>What a map's ground can be covered with, from the lowest to the highest.</summary>
+enum PaintKind
+{
+    Soil,
+    Water,
+
+    /// <summary>Rows of long stones, whose joints are staggered.</summary>
+    Slabs,
+
+    /// <summary>Great squares, coloured like a chessboard.</summary>
+    Tiles,
+    Hexes,
+    Cobbles,
+
+    /// <summary>Boards along x.</summary>
+    Planks,
+
+    /// <summary>Stones in circles round the middle of a disc.</summary>
+    Rings,
+
+    /// <summary>A broken band, flush with the ground.</summary>
+    Inlay,
+}
 
 /// <summary>One layer of a map's ground: a kind, two colours, and all that lies within a distance of a line, as written.</summary>
 sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
@@ -21,9 +42,16 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>The radius of the circle that a ring road follows.</summary>
     public float Circle { get; init; }
 
-    public static GroundPaint Read(WordLine line, ModelStyle style)
+    public bool IsPaving => Kind is > PaintKind.Water and < PaintKind.Inlay;
+
+    /// <param name="swaps">The kinds of paint that stand in for others on this map.</param>
+    public static GroundPaint Read(WordLine line, ModelStyle style, IReadOnlyDictionary<string, string> swaps)
     {
-        var paint = new GroundPaint(line.Choice<PaintKind>(), style.Colour(line), style.Colour(line));
+        var kind = line.Choice<PaintKind>();
+        if (swaps.TryGetValue(kind.ToString().ToLowerInvariant(), out var other) && !Enum.TryParse(other, ignoreCase: true, out kind))
+            throw line.Unknown(other);
+
+        var paint = new GroundPaint(kind, style.Colour(line), style.Colour(line));
         if (line.Take("disc"))
         {
             var middle = line.Pair();

@@ -13,16 +13,21 @@ sealed record Stone(Vector2[] Corners, float Height, Swatch Colour)
 sealed class GroundPlan(MapPlan map)
 {
     const float SoilStep = 1.5f;
-    const float SlabLength = 1.5f;
-    const float SlabHeight = -.03f;
+    const float PavingHeight = -.03f;
+
+    /// <summary>Each kind of paving lies a little higher than the last, so that stones which meet at a border do not flicker.</summary>
+    const float HeightOfAKind = .002f;
+
     const float InlayHeight = .004f;
     const int InlayPieces = 48;
 
-    /// <summary>Slabs end this far inside the edge of rings, which lie over them.</summary>
+    /// <summary>Other paving ends this far inside the edge of rings, which lie over it.</summary>
     const float UnderRings = .9f;
 
     readonly ILookup<PaintKind, GroundPaint> paints = map.Paints.ToLookup(paint => paint.Kind);
     readonly Vector3 moss = Palette.Find("moss").Light;
+
+    public Shore Shore { get; } = new(map.Paints);
 
     public static Vector2 SoilPoint((int I, int J) at) =>
         new(SoilStep * at.I + ArtSpace.Chance(at.I, at.J) - .5f, SoilStep * at.J + ArtSpace.Chance(at.J, at.I + 9) - .5f);
@@ -41,7 +46,7 @@ sealed class GroundPlan(MapPlan map)
     }
 
     public IEnumerable<Stone> Stones() =>
-        Slabs().Concat(paints[PaintKind.Rings].SelectMany(Rings)).Concat(paints[PaintKind.Inlay].SelectMany(Inlay));
+        Paving().Concat(paints[PaintKind.Rings].SelectMany(Rings)).Concat(paints[PaintKind.Inlay].SelectMany(Inlay));
 
     IEnumerable<int> Across(float step)
     {
@@ -49,27 +54,26 @@ sealed class GroundPlan(MapPlan map)
         return Enumerable.Range(-half, 2 * half);
     }
 
-    IEnumerable<Stone> Slabs()
+    IEnumerable<Stone> Paving()
     {
-        var (slabs, rings) = (paints[PaintKind.Slabs].ToList(), paints[PaintKind.Rings].ToList());
-        foreach (var j in Across(1))
+        var layers = map.Paints.FindAll(paint => paint.IsPaving && paint.Kind != PaintKind.Rings);
+        var rings = paints[PaintKind.Rings].ToList();
+        foreach (var bond in Bond.All.Where(bond => paints.Contains(bond.Kind)))
         {
-            foreach (var i in Across(SlabLength))
+            var height = PavingHeight + HeightOfAKind * (bond.Kind - PaintKind.Slabs);
+            foreach (var (i, j) in from j in Across(bond.Step.Y) from i in Across(bond.Step.X) select (i, j))
             {
-                var (left, right) = (Joint(i, j), Joint(i + 1, j));
-                var middle = new Vector2((left + right) / 2, j + .5f);
+                var corners = bond.Lay(i, j);
+                var middle = corners.Aggregate(Vector2.Add) / corners.Length;
+
+                // A border frays within one kind of paving, and is covered whole by the next kind.
                 var fray = 1.6f * ArtSpace.Chance(j, i) - .4f;
-                if (slabs.FindLast(paint => paint.Depth(middle) > fray) is { } top
-                    && !rings.Exists(paint => paint.Depth(middle) > UnderRings))
-                {
-                    Vector2[] corners = [new(left, j), new(left, j + 1), new(right, j + 1), new(right, j)];
-                    yield return Weathered(corners, SlabHeight, top, ArtSpace.Chance(i + 7, j));
-                }
+                var top = layers.FindLast(paint => paint.Depth(middle) > (paint.Kind == bond.Kind ? fray : .3f));
+                if (top?.Kind == bond.Kind && !rings.Exists(paint => paint.Depth(middle) > UnderRings) && Shore.DepthAt(middle) < 0)
+                    yield return Weathered(corners, height, top, bond.Share(i, j));
             }
         }
     }
-
-    static float Joint(int i, int j) => SlabLength * (i + (j & 1) / 2f + .4f * (ArtSpace.Chance(i, j) - .5f));
 
     IEnumerable<Stone> Rings(GroundPaint paint)
     {

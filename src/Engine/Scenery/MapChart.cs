@@ -20,7 +20,7 @@ public sealed class MapChart
         (this.metres, this.units) = (metres, units);
         drawing.Append($"<clipPath id='ground'>{string.Concat(plan.Areas.Select(area => Outline(area.Shape, "")))}</clipPath>");
         drawing.Append("<g clip-path='url(#ground)' fill='none' stroke-linecap='round'>");
-        foreach (var paint in plan.Paints.Where(paint => paint.Kind != PaintKind.Inlay).OrderBy(paint => paint.Kind))
+        foreach (var paint in plan.Paints.Where(paint => paint.Kind != PaintKind.Inlay).OrderBy(paint => paint.Kind == PaintKind.Water ? PaintKind.Soil : paint.Kind))
             AddPaint(paint);
 
         drawing.Append("</g>");
@@ -40,7 +40,7 @@ public sealed class MapChart
     void AddPaint(GroundPaint paint)
     {
         var colour = Color.Lerp(paint.First.Color, paint.Second.Color, .5f);
-        if (paint.Kind != PaintKind.Soil)
+        if (paint.IsPaving)
             colour = Color.Lerp(colour, Palette.Find("dust").Color, PavingLift);
 
         var (from, to) = (ArtSpace.ToWorld(paint.From.OnGround()), ArtSpace.ToWorld(paint.To.OnGround()));

@@ -13,6 +13,9 @@ sealed class MapReader
     const float MarkRoom = 2.2f;
     const float SolidRoom = .4f;
 
+    /// <summary>Metres kept between the water's edge and what is scattered on either side.</summary>
+    const float OffShore = .5f;
+
     const int DeepestPiece = 8;
 
     readonly MapPlan plan = new();
@@ -21,6 +24,7 @@ sealed class MapReader
     readonly Dictionary<string, MapSolid> solidModels = [];
     readonly Stack<Spot> frames = new([new Spot(Vector2.Zero)]);
     readonly Dictionary<string, string> swaps = [];
+    readonly HashSet<string> floating = [];
     ModelStyle climate = ModelStyle.Plain;
 
     /// <summary>The spot that the lines being read stand on: the map's middle, or that of a piece.</summary>
@@ -81,7 +85,7 @@ sealed class MapReader
                 UsePiece(line);
                 break;
             case "paint":
-                var paint = GroundPaint.Read(line, climate);
+                var paint = GroundPaint.Read(line, climate, swaps);
                 plan.Paints.Add(paint with { From = Frame.Carry(paint.From), To = Frame.Carry(paint.To) });
                 break;
             case "recolour":
@@ -89,6 +93,9 @@ sealed class MapReader
                 break;
             case "swap":
                 swaps[line.Word()] = line.Word();
+                break;
+            case "afloat":
+                floating.Add(line.Word());
                 break;
             case "clear":
                 clearings.Add((Frame.Carry(line.Pair()), line.Number()));
@@ -162,7 +169,7 @@ sealed class MapReader
     {
         var drawn = swaps.GetValueOrDefault(name, name);
         var model = Model.Load(drawn) ?? throw line.Unknown(drawn);
-        var spots = ReadSpots(line, out var style);
+        var spots = ReadSpots(line, out var style, isAfloat: floating.Contains(name));
         var order = new MeshOrder(drawn) { Style = style };
         foreach (var spot in spots)
         {
@@ -194,9 +201,9 @@ sealed class MapReader
         }
     }
 
-    List<Spot> ReadSpots(WordLine line, out ModelStyle style)
+    List<Spot> ReadSpots(WordLine line, out ModelStyle style, bool isAfloat = false)
     {
-        var spots = ReadPlace(line);
+        var spots = ReadPlace(line, isAfloat);
         var (isMirrored, isUpright) = (false, false);
         style = climate;
         while (line.HasMore)
@@ -231,12 +238,12 @@ sealed class MapReader
         return spots.ConvertAll(spot => isUpright ? Frame.Carry(spot) with { Turn = frames.Last().Turn } : Frame.Carry(spot));
     }
 
-    List<Spot> ReadPlace(WordLine line) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
+    List<Spot> ReadPlace(WordLine line, bool isAfloat) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
     {
         "polar" => [Spot.Polar(line.Number(), line.Number())],
         "row" => Row(line),
         "arc" => Arc(line),
-        "scatter" => Scatter(line),
+        "scatter" => Scatter(line, isAfloat),
         var other => throw line.Unknown(other),
     };
 
@@ -259,8 +266,9 @@ sealed class MapReader
         return [.. Enumerable.Range(0, count).Select(i => new Spot(Vector2.Lerp(from, to, (i + .5f) / count), turn))];
     }
 
-    List<Spot> Scatter(WordLine line)
+    List<Spot> Scatter(WordLine line, bool isAfloat)
     {
+        var shore = new Shore(plan.Paints);
         var (count, radii) = (line.Whole(1), line.Pair());
         var middle = line.Take("around") ? line.Pair() : Vector2.Zero;
         var spots = new List<Spot>();
@@ -270,7 +278,8 @@ sealed class MapReader
             var seed = i + (double)Frame.Carry(middle).X + 7.0 * Frame.Carry(middle).Y;
             var distance = float.Lerp(radii.X, radii.Y, ArtSpace.Chance(seed, count + 1));
             var at = middle + Maths.Heading(360 * ArtSpace.Chance(seed, count)).XZ() * distance;
-            if (IsFree(Frame.Carry(at)))
+            var place = Frame.Carry(at);
+            if (IsFree(place) && (isAfloat ? shore.DepthAt(place) > OffShore : shore.DepthAt(place) < -OffShore))
                 spots.Add(new Spot(at, 360 * ArtSpace.Chance(seed, 2), .75f + .5f * ArtSpace.Chance(seed, 3)));
         }
 
@@ -278,5 +287,5 @@ sealed class MapReader
     }
 
     bool IsFree(Vector2 at) => !clearings.Exists(clearing => Vector2.Distance(at, clearing.Middle) < clearing.Radius)
-        && !plan.Paints.Exists(paint => paint.Kind is PaintKind.Slabs or PaintKind.Rings && paint.Depth(at) > PavingFringe);
+        && !plan.Paints.Exists(paint => paint.IsPaving && paint.Depth(at) > PavingFringe);
 }
