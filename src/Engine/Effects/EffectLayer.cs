@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The shapes of which effects are made; the first three lie on the ground, the others face the camera.</summary>
-enum LayerKind { Ring, Disc, Lane, Glow, Star, Sparks, Puffs, Slash, Hoop, Beam, Spikes, Motes }
+enum LayerKind { Ring, Disc, Lane, Glow, Star, Sparks, Puffs, Slash, Hoop, Beam, Spikes, Motes, Chunks }
 
 /// <summary>One line of an effect: a shape in one colour that grows from one radius to another while it fades.</summary>
 /// <param name="Colour">Null for the colour of whoever plays it.</param>

@@ -100,6 +100,9 @@ readonly struct LayerShape
                 case LayerKind.Motes:
                     Mote(i);
                     break;
+                case LayerKind.Chunks:
+                    Chunk(i);
+                    break;
             }
         }
     }
@@ -156,14 +159,38 @@ readonly struct LayerShape
 
     void Puff(int i)
     {
-        const int Corners = 6;
         var height = width / 2 + .3f * growth * ArtSpace.Chance(i, 2);
         var middle = Vector3.Transform(ArtSpace.Heading(Yaw(i)) * Reach(i) + Vector3.UnitY * height, place);
         var size = width * scale * (.5f + .5f * ArtSpace.Chance(i, 3));
-        for (var k = 1; k < Corners - 1; k++)
+        Solid(EffectSolid.Ball, middle, new Vector3(size), Tumbled(i, 40 * growth));
+    }
+
+    void Chunk(int i)
+    {
+        // Thrown up and fallen back at the end of its life, at which it is small but still whole.
+        const float ShrinksFrom = .7f;
+        var flown = layer.IsSteady ? growth : 1 - MathF.Cbrt(1 - growth);
+        var height = layer.Height * (.4f + .6f * ArtSpace.Chance(i, 2)) * 4 * flown * (1 - flown);
+        var distance = float.Lerp(layer.FromRadius, layer.ToRadius, flown) * (.5f + .5f * ArtSpace.Chance(i, 1));
+        var middle = Vector3.Transform(ArtSpace.Heading(Yaw(i)) * distance + Vector3.UnitY * height, place);
+        var size = layer.Width * scale * (.55f + .45f * ArtSpace.Chance(i, 3)) * MathF.Min(1, (1 - flown) / (1 - ShrinksFrom));
+        Solid(EffectSolid.Chunk, middle, new Vector3(1, .75f, .6f) * size, Tumbled(i, 540 * flown));
+    }
+
+    void Solid(EffectSolid solid, Vector3 middle, Vector3 size, Quaternion turned)
+    {
+        var light = Vector3.Normalize(batch.Up - batch.Right * .7f - batch.Forward * .5f);
+        foreach (var (a, b, c, normal) in solid.Faces)
         {
-            var (a, b) = (batch.Across(360f * k / Corners), batch.Across(360f * (k + 1) / Corners));
-            batch.Triangle(Vertex(middle + batch.Up * size), Vertex(middle + a * size), Vertex(middle + b * size));
+            var outward = normal.Turned(turned);
+            if (Vector3.Dot(outward, batch.Forward) > 0)
+                continue;
+
+            var bright = float.Lerp(Shade * .8f, 1.08f, MathF.Max(0, Vector3.Dot(outward, light)));
+            batch.Triangle(
+                Toned(middle + (a * size).Turned(turned), bright),
+                Toned(middle + (b * size).Turned(turned), bright),
+                Toned(middle + (c * size).Turned(turned), bright));
         }
     }
 
@@ -193,8 +220,11 @@ readonly struct LayerShape
         var foot = Vector3.Transform(spot, place);
         var tip = Vector3.Transform(spot + (Vector3.UnitY + outward * Lean) * height, place);
         var side = batch.Right * width * scale;
-        batch.Triangle(Vertex(foot - side), Vertex(foot), Vertex(tip));
-        batch.Triangle(Shaded(foot), Shaded(foot + side), Shaded(tip));
+
+        // A splinter: broadest above its foot, with a ridge between its light side and its dark one.
+        var (left, right) = (Vector3.Lerp(foot, tip, .22f) - side, Vector3.Lerp(foot, tip, .36f) + side);
+        batch.Quad(Vertex(foot - side * .6f), Vertex(foot), Vertex(tip), Vertex(left));
+        batch.Quad(Toned(foot, Shade), Toned(foot + side * .6f, Shade), Toned(right, Shade), Toned(tip, Shade));
     }
 
     void Mote(int i)
@@ -215,7 +245,11 @@ readonly struct LayerShape
 
     FlatVertex OnGround(Vector3 local, float share = 1) => Vertex(Vector3.Transform(local, place) + Vector3.UnitY * Lift, share);
 
-    FlatVertex Shaded(Vector3 at) => new(at, colour * Shade, opacity, layer.Adds ? 0 : 1);
+    static Quaternion Tumbled(int piece, float degrees) => Quaternion.CreateFromAxisAngle(
+        Vector3.Normalize(new Vector3(ArtSpace.Chance(piece, 4) - .5f, .3f, ArtSpace.Chance(piece, 5) - .5f)),
+        float.DegreesToRadians(360 * ArtSpace.Chance(piece, 6) + degrees));
+
+    FlatVertex Toned(Vector3 at, float bright) => new(at, colour * bright, opacity, layer.Adds ? 0 : 1);
 
     FlatVertex Vertex(Vector3 at, float share = 1) => new(at, colour, opacity * share, layer.Adds ? 0 : 1);
 }

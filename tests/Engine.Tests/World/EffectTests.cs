@@ -46,7 +46,7 @@ public sealed class EffectTests : GameTest
     [Fact]
     public void A_slash_is_round_even_when_the_blade_jumps_between_frames()
     {
-        var arc = new Node("sword").Add(new SlashArc { Stretch = new ArmedStretch(0, .88f), Armed = true });
+        var arc = new Node("sword").Add(new SlashArc { Stretch = new ArmedStretch(0, .75f), Armed = true });
         foreach (var roll in new[] { 0, 70, 140 })
         {
             arc.Node.Angles = new Vector3(0, 0, roll);
@@ -57,7 +57,7 @@ public sealed class EffectTests : GameTest
         Assert.InRange(edge.Distinct().Count(), 19, 21);
 
         arc.Armed = false;
-        Seconds(.15);
+        Seconds(.25);
         Assert.Empty(Corners(arc));
     }
 

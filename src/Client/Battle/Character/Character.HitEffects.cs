@@ -80,6 +80,9 @@ public abstract partial class Character
     /// <summary>Flashes the body.</summary>
     public virtual void ShaderHitEffect() { }
 
+    /// <summary>Multiplies the colours of its body; white leaves them alone.</summary>
+    public virtual void SetTint(Color color) { }
+
     static string WholeNumber(float amount) => Math.Abs((int)MathF.Floor(amount)).ToString(CultureInfo.InvariantCulture);
 
     void Show(in Strike strike, bool isShowDamageText = true)

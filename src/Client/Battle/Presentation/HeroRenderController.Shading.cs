@@ -68,6 +68,16 @@ public sealed partial class HeroRenderController
         SetAll(Ids.Rim_Range, value);
     }
 
+    /// <summary>Multiplies the colours of what is worn, but not of the weapons.</summary>
+    public void SetTint(Color color)
+    {
+        foreach (var part in parts)
+        {
+            if (!weapons.Contains(part))
+                part.mRenderer.Set(Ids.Color, color);
+        }
+    }
+
     public void SetTeamColor(bool isMyTeam)
     {
         (defaultRimColor, defaultRimValue) = isMyTeam ? (Color.White, 0) : (ENEMY_TEAM_RIM_COLOR, ENEMY_TEAM_RIM_VALUE);

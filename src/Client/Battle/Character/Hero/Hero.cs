@@ -120,6 +120,8 @@ public sealed partial class Hero : Character
 
     public override void ShaderHitEffect() => RenderController.ShowHitEffect(this);
 
+    public override void SetTint(Color color) => RenderController.SetTint(color);
+
     public override void ShowSlashArc(bool show, int index) => RenderController.ShowSlashArc(show, index);
 
     /// <summary>Without a network: a second's stamina and a second's burn.</summary>

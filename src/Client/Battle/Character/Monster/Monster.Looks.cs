@@ -27,6 +27,12 @@ public partial class Monster
         Fader.ShowRimRangeEfect(isPlayForward: false, HitRimSeconds, HitRimHold, null, null, _renderers);
     }
 
+    public override void SetTint(Color color)
+    {
+        foreach (var renderer in _renderers)
+            renderer.Set(ShaderPropertyToID.Instance.Color, color);
+    }
+
     public override void Cloaking(bool isCloaking)
     {
         base.Cloaking(isCloaking);
