@@ -3,9 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace Engine;
 
-/// <summary>The player's key-value settings, kept in one file of the data folder. A value of another kind reads as missing.</summary>
+/// <summary>The player's key-value settings, kept in a file of the data folder. A value of another kind reads as missing.</summary>
+/// <remarks>They name the player's account, so a second file holds the same and stands in for a damaged or missing one.</remarks>
 public static class Settings
 {
+    const string CopyEnding = ".copy";
+
     static readonly JsonSerializerOptions Format = new() { WriteIndented = true };
 
     static JsonObject values = [];
@@ -63,17 +66,16 @@ public static class Settings
         file = path;
         changed = writeFailed = false;
         values = [];
-        if (!File.Exists(path))
-            return;
 
-        try
+        // Whichever file is missing is written at the next flush.
+        if (TryRead(path))
         {
-            var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
-            values = JsonNode.Parse(File.ReadAllText(path), null, strict) as JsonObject ?? throw new JsonException();
+            changed = !File.Exists(path + CopyEnding);
         }
-        catch (Exception failure) when (failure is JsonException || SafeFile.IsFileFailure(failure))
+        else if (TryRead(path + CopyEnding))
         {
-            SafeFile.KeepAside(path, "it cannot be read, so the defaults are used");
+            changed = true;
+            Log.Warning($"{Path.GetFileName(path)} is restored from its copy.");
         }
     }
 
@@ -87,7 +89,25 @@ public static class Settings
     static void WriteNewest(string path)
     {
         if (Interlocked.Exchange(ref unwritten, null) is { } bytes)
-            writeFailed = !SafeFile.TryWrite(path, bytes);
+            writeFailed = !(SafeFile.TryWrite(path, bytes) && SafeFile.TryWrite(path + CopyEnding, bytes));
+    }
+
+    static bool TryRead(string path)
+    {
+        if (!File.Exists(path))
+            return false;
+
+        try
+        {
+            var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
+            values = JsonNode.Parse(File.ReadAllText(path), null, strict) as JsonObject ?? throw new JsonException();
+            return true;
+        }
+        catch (Exception failure) when (failure is JsonException || SafeFile.IsFileFailure(failure))
+        {
+            SafeFile.KeepAside(path, "it cannot be read");
+            return false;
+        }
     }
 
     static T GetPlain<T>(string key, T fallback) =>

@@ -43,9 +43,11 @@ public sealed class AccountStoreTests : GameTest
         Assert.Equal((Id, Account.TolvanAccountType.Guest), (Account.GetAccountId(), Account.GameServiceAccountType));
         Assert.DoesNotContain(Directory.GetFiles(DataFolder), file => File.ReadAllText(file).Contains(Id));
 
-        var settings = Assert.Single(Directory.GetFiles(DataFolder));
-        if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(settings));
+        foreach (var settings in Directory.GetFiles(DataFolder))
+        {
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(settings));
+        }
 
         Account.SetAccountInfoStore(Account.StorePrefixFor("https://one.invalid/Gate"));
         Assert.True(Account.IsAccountCreationRequired());

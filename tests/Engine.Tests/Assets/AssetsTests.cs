@@ -43,7 +43,7 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
-    public void Settings_survive_a_restart_and_a_damaged_file_is_kept_aside()
+    public void Settings_survive_a_restart_and_the_loss_of_one_of_their_two_files()
     {
         Settings.Set("volume", 0.5f);
         Settings.Flush();
@@ -51,13 +51,21 @@ public sealed class AssetsTests : GameTest
         RestartEngine();
         Assert.Equal((0.5f, "Aldric", 7), (Settings.GetFloat("volume"), Settings.GetString("name"), Settings.GetInt("name", 7)));
 
-        var file = Path.Combine(DataFolder, "settings.json");
+        var (file, copy) = (Path.Combine(DataFolder, "settings.json"), Path.Combine(DataFolder, "settings.json.copy"));
         File.WriteAllText(file, "{\"volume\": 0.");
         RestartEngine();
-
-        Assert.False(Settings.Has("volume"));
+        Assert.Equal((0.5f, "Aldric"), (Settings.GetFloat("volume"), Settings.GetString("name")));
         Assert.True(File.Exists(file + ".damaged"));
-        Assert.Single(TakeLog(LogLevel.Warning));
+        Assert.Equal(2, TakeLog(LogLevel.Warning).Count);
+
+        RestartEngine();
+        Assert.Equal(File.ReadAllBytes(copy), File.ReadAllBytes(file));
+
+        File.WriteAllText(file, "");
+        File.WriteAllText(copy, "");
+        RestartEngine();
+        Assert.False(Settings.Has("volume"));
+        Assert.Equal(2, TakeLog(LogLevel.Warning).Count);
     }
 
     [Theory]
