@@ -25,6 +25,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         Log = log ?? delegate { };
         Accounts = new AccountStore(database, Tables, clock, seed is { } start ? new Random(start) : new Random());
         Accounts.Change(Robots.MoveIn);
+        Accounts.Change(OpenEntry.RepayAll);
         HandshakeKey = database.HandshakeKey();
         web = new WebServer(this);
         Battles = new BattleServer(this, seed);

@@ -28,6 +28,8 @@ public sealed record Entrant(long PlayerId)
     public int RankingScheduleId { get; init; }
     public int RankingGold { get; init; }
 
+    public bool IsForPrizes => ChallengeScheduleId != 0 || RankingScheduleId != 0;
+
     /// <summary>From 1; 0 leaves it to the battle, which spreads the players over the teams.</summary>
     public sbyte Team { get; init; }
 

@@ -66,6 +66,12 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
             place.Battle.Exits.Drop(place.Seat, connection);
     }
 
+    protected override void OnStopping()
+    {
+        foreach (var battle in battles.Values)
+            battle.Exits.CloseForGood();
+    }
+
     protected override void OnTick()
     {
         foreach (var (index, battle) in battles)

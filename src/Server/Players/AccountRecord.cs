@@ -60,6 +60,8 @@ public sealed class AccountRecord
     /// <summary>A player is in one battle at a time, so this is enough to book none of them twice.</summary>
     public long LastBookedBattle;
 
+    public List<OpenEntry> OpenEntries = [];
+
     // Events
     public BattleStarEventInfo Pass = new();
     public MonthlyCheckEventInfo MonthlyCheck = new();

@@ -40,6 +40,7 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     {
         await stopping.CancelAsync().ConfigureAwait(false);
         await running.ConfigureAwait(false);
+        TakeTurn(OnStopping);
 
         Task[] serving;
         lock (Turn)
@@ -69,6 +70,11 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
 
     /// <summary>Many times a real second. What is due must be read off <see cref="Now"/>.</summary>
     protected virtual void OnTick()
+    {
+    }
+
+    /// <summary>The server ends in good order, and its connections are about to be closed.</summary>
+    protected virtual void OnStopping()
     {
     }
 

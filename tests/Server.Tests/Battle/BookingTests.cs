@@ -44,6 +44,34 @@ public sealed class BookingTests : BattleTest
             reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
     }
 
+    [Theory]
+    [InlineData(true, false, 0, 100, 0)]
+    [InlineData(true, false, 1, 100, 0)]
+    [InlineData(true, true, 0, 90, 1)]
+    [InlineData(false, false, 0, 90, 1)]
+    public void OnlyWhatABattleTookThatACrashCutOffComesBackAndOnce(bool isCrash, bool isLost, int days, int gems, int plays)
+    {
+        var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
+        var index = Servers.OpenBattle(Duel(new Entrant(Me.Id) { ChallengeScheduleId = day.Id, ChallengeGems = 10 }));
+        Servers.Battles.Visit(index, battle =>
+        {
+            battle.Entrance.Admit(Me.Id, new ScriptedPlayer(Me.Id, 1, Tables), eReconnectType.None);
+            if (!isLost)
+                return;
+
+            battle.Start();
+            battle.Deaths.Kill(battle.Heroes[0], eHpChangeType.Fall);
+        });
+        Assert.Equal((90, 1), (Gems, Read(account => account.Info.GMChallengeCnt)));
+
+        PassDays(days);
+        for (var start = 0; start < 2; start++)
+        {
+            Restart(isCrash);
+            Assert.Equal((gems, plays), (Gems, Read(account => account.Info.GMChallengeCnt)));
+        }
+    }
+
     [Fact]
     public void AKillCountsForTheSeasonQuestAndTheOpenChallengesUpToTheirGoals()
     {

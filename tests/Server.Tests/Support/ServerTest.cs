@@ -68,9 +68,14 @@ public abstract class ServerTest : IDisposable
         return player;
     }
 
-    protected void Restart()
+    /// <param name="isCrash">What an orderly end would still have written is lost.</param>
+    protected void Restart(bool isCrash = false)
     {
+        var remains = Directory.GetFiles(Folder).ToDictionary(file => file, File.ReadAllBytes);
         Servers.Dispose();
+        foreach (var (file, bytes) in isCrash ? remains : [])
+            File.WriteAllBytes(file, bytes);
+
         Servers = StartServers();
         sessions.ForEach(session => session.Address = Servers.Address);
     }

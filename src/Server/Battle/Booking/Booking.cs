@@ -28,6 +28,7 @@ sealed class Booking(Battle battle, Seat seat, Player player)
             return null;
 
         Account.LastBookedBattle = battle.Index;
+        Account.OpenEntries.RemoveAll(entry => entry.BattleIdx == battle.Index);
         reward.BattleRank = (sbyte)hero.Rank;
         reward.AllHeroCount = (sbyte)battle.Heroes.Count;
         reward.KillCount = sbyte.CreateSaturating(tally.Kills);

@@ -30,6 +30,7 @@ sealed class BookingOffice
         var entrant = seat.Entrant;
         accounts.Change(entrant.PlayerId, player =>
         {
+            var purse = PurseOf(player);
             player.PayGold(entrant.RankingGold);
             player.PayGems(entrant.ChallengeGems);
             if (entrant.ChallengeScheduleId != 0)
@@ -37,6 +38,17 @@ sealed class BookingOffice
 
             if (seat.Hero.Record.SelDroneId > 0)
                 player.Pay(eGoodsType.DroneBattery, 0, BatteriesFor(player, battle.Mode));
+
+            var fee = Goods.Merge(purse.Zip(PurseOf(player), (had, has) => Goods.Of(had.Type, 0, had.Amount - has.Amount)));
+            if (fee.Count > 0 || entrant.IsForPrizes)
+            {
+                player.Account.OpenEntries.Add(new OpenEntry
+                {
+                    BattleIdx = battle.Index,
+                    Fee = fee,
+                    ChallengeDay = entrant.ChallengeScheduleId != 0 ? player.Account.Day : null,
+                });
+            }
         });
         seat.HasPaid = true;
     }
@@ -56,6 +68,13 @@ sealed class BookingOffice
         if (seat.Line is null)
             seat.State = SeatState.Gone;
     }
+
+    static (eGoodsType Type, long Amount)[] PurseOf(Player player) =>
+    [
+        (eGoodsType.Gold, player.Info.Gold), (eGoodsType.FreeGold, player.Info.FreeGold),
+        (eGoodsType.Cash, player.Info.Cash), (eGoodsType.FreeCash, player.Info.FreeCash),
+        (eGoodsType.DroneBattery, player.Info.DroneBatteryCnt),
+    ];
 
     /// <summary>The player may be in the next battle by now.</summary>
     public void Release(Seat seat) => presence.InBattle.TryRemove(new(seat.Entrant.PlayerId, place));

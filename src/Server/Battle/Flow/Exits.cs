@@ -68,6 +68,18 @@ sealed class Exits
         }
     }
 
+    /// <summary>The servers stop in good order. That is giving up a battle for prizes, and leaves nothing of any other.</summary>
+    public void CloseForGood()
+    {
+        foreach (var seat in battle.Seats.Where(seat => seat is { HasPaid: true, IsSettled: false, Entrant.IsForPrizes: true }))
+        {
+            if (battle.StartTime is null)
+                battle.Start();
+
+            Leave(seat);
+        }
+    }
+
     void Leave(Seat seat)
     {
         Require(battle.StartTime is not null, Result.BattleState);

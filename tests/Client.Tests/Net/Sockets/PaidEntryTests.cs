@@ -52,6 +52,20 @@ public sealed class PaidEntryTests : WholeGameTest
         Assert.Equal(isRanked ? 1 : 0, League.rankingTwoListRes!.RankingTwoInfoMy?.BattleCnt ?? 0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnEntryThatWentDownWithTheServersIsBackAtTheNextStartAndOneThatWasGivenUpIsNot(bool isCrash)
+    {
+        Play.EnterLobby();
+        EnterByCard(isRanked: false, isRetry: false);
+        if (isCrash)
+            Play.KillServers();
+
+        SignInAfresh();
+        Assert.Equal(isCrash ? (0, 0) : (1, 1), (Player.PlayerInfo.GMChallengeCnt, Player.PlayerInfo.BattleCnt));
+    }
+
     void LeaveAndComeBack(bool restarts)
     {
         if (restarts)

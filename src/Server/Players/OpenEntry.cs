@@ -1,0 +1,31 @@
+using MessagePack;
+
+namespace Server;
+
+/// <summary>What a battle took from a player when it let him in. It stands until that battle is booked.</summary>
+[MessagePackObject(keyAsPropertyName: true)]
+public sealed class OpenEntry
+{
+    public long BattleIdx;
+    public List<GoodsInfo> Fee = [];
+
+    /// <summary>The day of which it used up a challenge play, if it did.</summary>
+    public DateTime? ChallengeDay;
+
+    /// <summary>Gives back what is still open when the servers start: those battles went down with them.</summary>
+    internal static void RepayAll(Transaction transaction)
+    {
+        var payers = transaction.Accounts.Where(account => account.OpenEntries.Count > 0).Select(account => account.Id).ToList();
+        foreach (var player in payers.Select(transaction.Open))
+        {
+            foreach (var entry in player.Account.OpenEntries)
+            {
+                entry.Fee.ForEach(player.Credit);
+                if (entry.ChallengeDay == player.Account.Day)
+                    player.Info.GMChallengeCnt--;
+            }
+
+            player.Account.OpenEntries.Clear();
+        }
+    }
+}
