@@ -26,5 +26,5 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
     /// <summary>False for a second manager of the kind, which may then remove itself.</summary>
     protected bool IsMyInstance => Instance == this;
 
-    public static new bool IsLive() => Instance != null;
+    public static bool IsLive() => Instance != null;
 }

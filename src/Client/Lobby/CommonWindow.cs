@@ -33,7 +33,7 @@ public sealed class CommonWindow : FrameWindow
         if (!base.BackPress())
             return false;
 
-        if (sortMenu is { IsLive: true, IsOpen: true })
+        if (sortMenu is { IsShown: true, IsOpen: true })
         {
             var hold = DialogManager.BlockTouches(sortMenu);
             sortMenu.StartSortingButtonAnim(() =>
@@ -71,7 +71,7 @@ public sealed class CommonWindow : FrameWindow
         }
 
         var link = Lobby.Links.Rows[target];
-        var hold = Notices.Hold(link.Busy);
+        var hold = Popups.Hold(link.Busy);
         popup.Open(OnOpened, this, OnClosed, args: link.Args ?? args);
 
         void OnOpened(bool isOpen)

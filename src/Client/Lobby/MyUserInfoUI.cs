@@ -149,7 +149,7 @@ public sealed class MyUserInfoUI : Component
     /// <returns>Whether a count has begun.</returns>
     bool Reach(bool isPlayFx)
     {
-        if (isPlayFx && IsLive)
+        if (isPlayFx && IsShown)
         {
             Run(IncExpEffectProc(), nameof(IncExpEffectProc));
             return true;

@@ -15,7 +15,7 @@ public sealed class NotificationCenter : Component
         IsLive() ? center! : center = new Node("Default Notification Center").Ensure<NotificationCenter>();
 
     /// <summary>Ask this before removing an observer while the scene ends, or a new centre is made for it.</summary>
-    public static new bool IsLive() => center is { IsAlive: true };
+    public static bool IsLive() => center is { IsAlive: true };
 
     /// <summary>
     /// Has the handler called at every post of the name, until the observer is removed or destroyed. An observer counts once.

@@ -17,7 +17,7 @@ public sealed partial class Animator
 
     Puppet Puppet => puppet ??= new Puppet(Node, Graph!.Channels);
 
-    bool IsArmed => blades.Exists(static blade => blade.IsLive);
+    bool IsArmed => blades.Exists(static blade => blade.IsShown);
 
     bool IsSeen
     {
@@ -83,7 +83,7 @@ public sealed partial class Animator
 
     void Show(float seconds)
     {
-        if (mixer is null || !IsLive)
+        if (mixer is null || !IsShown)
             return;
 
         showsKeptPose = frozenFor > 0;

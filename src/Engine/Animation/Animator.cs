@@ -148,7 +148,7 @@ public sealed partial class Animator : Component
     void Advance(float left)
     {
         var changes = 0;
-        while (IsLive && current is not null)
+        while (IsShown && current is not null)
         {
             if (!hasBegun)
             {

@@ -77,7 +77,7 @@ sealed class Poser
     {
         foreach (var component in node.Components)
         {
-            if (component is Renderer { IsLive: true, Mesh.Source: { Armed: not null } weapon })
+            if (component is Renderer { IsShown: true, Mesh.Source: { Armed: not null } weapon })
                 return weapon;
         }
 

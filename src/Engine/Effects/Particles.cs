@@ -33,7 +33,7 @@ public sealed class Particles : Renderer
     /// <summary>Goes on while the game stands still.</summary>
     public bool RealTime { get; set; }
 
-    public bool IsPlaying => IsLive && Age < Recipe?.Seconds;
+    public bool IsPlaying => IsShown && Age < Recipe?.Seconds;
 
     internal override void Emit(FlatBatch batch, in Matrix4x4 place, in Matrix4x4 toView)
     {

@@ -125,10 +125,10 @@ public abstract class Collider : Component
 
     void JoinGround()
     {
-        if (Carves && IsLive)
+        if (Carves && IsShown)
             Ground.Add(this);
 
-        if (Obstructs && IsLive)
+        if (Obstructs && IsShown)
             Ground.AddObstacle(this);
     }
 
@@ -143,7 +143,7 @@ public abstract class Collider : Component
 
     void MarkChanged()
     {
-        if (!IsLive)
+        if (!IsShown)
             return;
 
         ColliderGrid.MarkChanged(this);

@@ -34,7 +34,7 @@ static class ColliderGrid
         foreach (var collider in Changed)
         {
             collider.GridEntry.Changed = false;
-            if (!collider.IsLive)
+            if (!collider.IsShown)
                 continue;
 
             collider.Measure();

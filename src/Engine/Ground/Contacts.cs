@@ -30,7 +30,7 @@ static class Contacts
 
     public static void Step()
     {
-        Present.RemoveAll(static listener => !(listener.IsListed = listener.Collider.IsLive));
+        Present.RemoveAll(static listener => !(listener.IsListed = listener.Collider.IsShown));
         foreach (var listener in Present)
         {
             if (listener.Hears)
@@ -42,7 +42,7 @@ static class Contacts
 
     public static void MeetNow(Collider collider)
     {
-        if (telling || !collider.IsLive || collider.Listener is not { Hears: true } listener)
+        if (telling || !collider.IsShown || collider.Listener is not { Hears: true } listener)
             return;
 
         Look(listener);
@@ -138,7 +138,7 @@ static class Contacts
             foreach (var component in mine.Collider.Node.Components)
             {
                 // An earlier handler may have switched either side off.
-                if (component is IContact handler && component.IsLive && mine.Holds && other.Holds)
+                if (component is IContact handler && component.IsShown && mine.Holds && other.Holds)
                     Guarded.Call(call, (handler, mine.Collider, other.Collider), "A contact");
             }
         }
@@ -151,7 +151,7 @@ static class Contacts
     {
         public Touch(Collider collider) : this(collider, collider.Life) { }
 
-        public bool Holds => Collider.IsLive && Collider.Life == Life;
+        public bool Holds => Collider.IsShown && Collider.Life == Life;
 
         public bool Equals(Touch other) => Collider == other.Collider && Life == other.Life;
 

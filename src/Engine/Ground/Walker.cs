@@ -22,7 +22,7 @@ public sealed class Walker : RoundCollider
     /// <returns>Whether something was in the way.</returns>
     public bool Move(Vector3 delta)
     {
-        if (!IsLive || delta == Vector3.Zero || !float.IsFinite(delta.LengthSquared()))
+        if (!IsShown || delta == Vector3.Zero || !float.IsFinite(delta.LengthSquared()))
             return false;
 
         ColliderGrid.Settle();

@@ -27,7 +27,7 @@ public abstract class Component
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>It is between its show step and its hide step.</summary>
-    public bool IsLive { get; private set; }
+    public bool IsShown { get; private set; }
 
     /// <summary>Within each kind of step, lower numbers go first: the camera before the bars that follow its picture.</summary>
     public virtual int StepOrder => 0;
@@ -154,9 +154,9 @@ public abstract class Component
         }
 
         var live = Enabled && IsOnShownNode;
-        if (live && !IsLive)
+        if (live && !IsShown)
             Show();
-        else if (!live && IsLive)
+        else if (!live && IsShown)
             Hide();
 
         if (!IsOnShownNode)
@@ -165,7 +165,7 @@ public abstract class Component
 
     internal void Start()
     {
-        if (started || !IsLive)
+        if (started || !IsShown)
             return;
 
         started = true;
@@ -199,7 +199,7 @@ public abstract class Component
 
     void Show()
     {
-        IsLive = true;
+        IsShown = true;
         if (started)
             JoinSteps();
         else
@@ -210,7 +210,7 @@ public abstract class Component
 
     void Hide()
     {
-        IsLive = false;
+        IsShown = false;
         if (!IsOnShownNode)
             StopRoutines();
 

@@ -66,7 +66,7 @@ sealed class StepList(string methodName, Action<Component> step)
         for (var i = 0; i < members.Count; i++)
         {
             var component = members[i];
-            if (!component.IsLive)
+            if (!component.IsShown)
             {
                 listed.Remove(component);
                 continue;

@@ -24,12 +24,12 @@ public sealed class DeveloperToolTests : GameTest
         var tool = Prefab.Parse("TestPingCommnad : panel\n  button commandButtons 64x64 x4 step=80,0").Spawn()
             .Get<TestPingCommnad>()!;
 
-        Robot.Tap(tool.commandButtons[0]);
+        Hand.Tap(tool.commandButtons[0]);
         Seconds(1.1);
         foreach (var button in tool.commandButtons)
         {
             Assert.Equal(BattleNetManager.PING_CHECK_DELAY, net.pingCheckDelay);
-            Robot.Tap(button);
+            Hand.Tap(button);
         }
 
         Assert.Equal(1, net.pingCheckDelay);

@@ -40,15 +40,15 @@ public sealed class FirstSceneTests : GameTest
         scene.Platform = new Phone { SdkLevel = 24, Answers = new([PermissionAnswer.Granted, PermissionAnswer.Granted]) };
 
         Confirm("needs access");
-        Assert.Contains("0 MB", Robot.Read("WIFIText"));
+        Assert.Contains("0 MB", Hand.Read("WIFIText"));
         Back();
         Assert.Equal("300/600  [0/1]", scene.progresstext.Text);
 
         Back();
-        Assert.True(Robot.Sees("DialogYes"));
+        Assert.True(Hand.Sees("DialogYes"));
         scene.Node.DestroyNow();
         Back();
-        Assert.False(Game.HasQuit || Robot.Sees("DialogYes"));
+        Assert.False(Game.HasQuit || Hand.Sees("DialogYes"));
 
         static void Back()
         {
@@ -59,10 +59,10 @@ public sealed class FirstSceneTests : GameTest
 
     static void Confirm(string text)
     {
-        Until(() => Robot.Sees("Okay"));
+        Until(() => Hand.Sees("Okay"));
         Seconds(0.5);
-        Assert.Contains(text, Robot.Read(Robot.Sees("ReqMessage") ? "ReqMessage" : "WIFIText"));
-        Robot.Tap("Okay");
+        Assert.Contains(text, Hand.Read(Hand.Sees("ReqMessage") ? "ReqMessage" : "WIFIText"));
+        Hand.Tap("Okay");
         Seconds(0.5);
     }
 

@@ -8,13 +8,13 @@ public sealed class RoadTests : WholeGameTest
     [Fact]
     public void ANewGuestReachesTheLobbyAndIsKnownAtTheNextStart()
     {
-        Play.Until(() => Robot.Sees("EULAPopup"));
+        Play.Until(() => Hand.Sees("EULAPopup"));
         Play.Seconds(1);
-        Robot.TapAt(new Vector2(-600, 0));
+        Hand.TapAt(new Vector2(-600, 0));
         Inject.Tap(Key.Escape);
-        Robot.Tap("secondButton/greyed");
+        Hand.Tap("secondButton/greyed");
         Play.Seconds(1);
-        Assert.True(Robot.Sees("EULAPopup"), "The terms were got round.");
+        Assert.True(Hand.Sees("EULAPopup"), "The terms were got round.");
 
         var player = Play.EnterLobby().PlayerId;
         Assert.Equal(player, ModelCenter.Player.PlayerId);
@@ -84,12 +84,12 @@ public sealed class RoadTests : WholeGameTest
     {
         MountContent(($"DesignData/{table}", "damaged"));
 
-        Play.Until(() => Robot.Sees("CommonPopup") || Robot.Sees("EULAPopup"));
-        if (Robot.Sees("EULAPopup"))
+        Play.Until(() => Hand.Sees("CommonPopup") || Hand.Sees("EULAPopup"));
+        if (Hand.Sees("EULAPopup"))
         {
             Play.ReachSignInButtons();
             Play.Tap("Guest");
-            Play.Until(() => Robot.Sees("CommonPopup"));
+            Play.Until(() => Hand.Sees("CommonPopup"));
         }
 
         Play.Until(() => Playthrough.IsSettledIn(eScene.Login));

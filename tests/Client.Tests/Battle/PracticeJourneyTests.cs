@@ -19,10 +19,10 @@ public sealed class PracticeJourneyTests : WholeGameTest
         Play.Until(() => me.IsAttacking);
         Play.Until(() => me.IsCanAction);
 
-        var guard = Robot.Press("guardButton");
+        var guard = Hand.Press("guardButton");
         Play.Until(() => me.IsGuarding);
         Play.Seconds(0.5);
-        Robot.ReleaseAt(guard);
+        Hand.ReleaseAt(guard);
         Play.Until(() => me.IsCanAction);
 
         Play.Tap("dashButton");
@@ -44,7 +44,7 @@ public sealed class PracticeJourneyTests : WholeGameTest
     void ChooseAndUse(BattleHero me, string item, int level)
     {
         Play.Tap(item);
-        if (Robot.Sees("slot1Button"))
+        if (Hand.Sees("slot1Button"))
             Play.Tap("slot1Button");
 
         var slot = me.PlayItemMgr.GetPlayItemPos(Enum.Parse<ePlayItemType>(item));
@@ -54,7 +54,7 @@ public sealed class PracticeJourneyTests : WholeGameTest
         Play.Tap("InfinityCoolTime");
         Play.Tap("InfinityCoolTime");
         Play.Until(() => me.IsCanAction && me.PlayItemMgr.IsCanUse(slot));
-        Robot.Tap(DPad.Instance.playItemButton[slot - ePlayItemPos.PlayItem1]);
+        Hand.Tap(DPad.Instance.playItemButton[slot - ePlayItemPos.PlayItem1]);
         Play.Until(() => me.PlayItemMgr.GetRemainCoolTime(slot) > 0);
     }
 }

@@ -27,13 +27,13 @@ public sealed class PracticeTests : GameTest
         Seconds(4);
         Assert.Equal(Me.Stat.HitPointMax, Me.HitPoint);
 
-        Robot.Tap("ImmortalButton");
-        Robot.Tap("AIButton");
+        Hand.Tap("ImmortalButton");
+        Hand.Tap("AIButton");
         Until(() => Opponent.IsAttacking, 10);
         Seconds(6);
         Assert.Equal(Me.Stat.HitPointMax, Me.HitPoint, tolerance: 1);
 
-        Robot.Tap("ImmortalButton");
+        Hand.Tap("ImmortalButton");
         Until(() => Me.HitPoint < Me.Stat.HitPointMax - 1, 10);
     }
 
@@ -42,54 +42,54 @@ public sealed class PracticeTests : GameTest
     {
         var most = FactorREFData.Instance.data.MonsterPracticeCount;
         for (var i = 0; i < most + 1; i++)
-            Robot.Tap("CreateNPCButton");
+            Hand.Tap("CreateNPCButton");
 
         Assert.Equal(most, Heroes.Monsters.Count);
 
-        Robot.Tap("StaminaButton");
+        Hand.Tap("StaminaButton");
         for (var blows = 0; blows < 300 && Heroes.Monsters.Values.All(monster => monster.IsLive); blows++)
         {
             var beside = Opponent.Node.WorldPosition;
             Me.MoveController.SetForcePosition(beside.X, beside.Z - 1.6f, 0);
-            Robot.Tap("attackButton");
+            Hand.Tap("attackButton");
             Seconds(0.3);
         }
 
         Assert.Equal(Me.Stat.StaminaMax, Me.SyncInfo.Stamina);
         Until(() => Heroes.Monsters.Count < most, 6);
-        Robot.Tap("CreateNPCButton");
+        Hand.Tap("CreateNPCButton");
         Assert.Equal(most, Heroes.Monsters.Count);
     }
 
     [Fact]
     public void TheHeroCanBeRaisedAndPutBackAsHeCame()
     {
-        var (level, most, damage) = (Me.HeroInfo.GearLevel, Me.Stat.HitPointMax, Robot.Read("attackDamageValue"));
+        var (level, most, damage) = (Me.HeroInfo.GearLevel, Me.Stat.HitPointMax, Hand.Read("attackDamageValue"));
         var dealt = Me.Stat.CalcDamage;
 
-        Robot.Tap("GearLvUpButton");
-        Robot.Tap("MaxHpButton");
-        Robot.Tap("HpButton");
+        Hand.Tap("GearLvUpButton");
+        Hand.Tap("MaxHpButton");
+        Hand.Tap("HpButton");
         Assert.Equal(level + 1, Me.HeroInfo.GearLevel);
         Assert.True(Me.Stat.CalcDamage > dealt);
-        Assert.NotEqual(damage, Robot.Read("attackDamageValue"));
+        Assert.NotEqual(damage, Hand.Read("attackDamageValue"));
         Assert.Equal(FactorREFData.Instance.data.IngameLimitMaxHp, Me.HitPoint);
 
-        Robot.Tap("InitHeroButton");
+        Hand.Tap("InitHeroButton");
         Assert.Equal((level, most, most), (Me.HeroInfo.GearLevel, Me.Stat.HitPointMax, Me.HitPoint));
     }
 
     [Fact]
     public void ItemsFillTheFreeSlotsAndThenAskWhichToReplace()
     {
-        Robot.Tap("PlayItemButton");
-        Robot.Tap("Cure");
-        Robot.Tap("Snare");
-        Robot.Tap("Snare");
+        Hand.Tap("PlayItemButton");
+        Hand.Tap("Cure");
+        Hand.Tap("Snare");
+        Hand.Tap("Snare");
         Assert.Equal([(ePlayItemType.Cure, 1), (ePlayItemType.Snare, 3)], Carried());
 
-        Robot.Tap("Blink");
-        Robot.Tap("slot1Button");
+        Hand.Tap("Blink");
+        Hand.Tap("slot1Button");
         Assert.Equal([(ePlayItemType.Blink, 1), (ePlayItemType.Snare, 3)], Carried());
 
         IEnumerable<(ePlayItemType, int)> Carried() => new[] { ePlayItemPos.PlayItem1, ePlayItemPos.PlayItem2 }
@@ -100,10 +100,10 @@ public sealed class PracticeTests : GameTest
     [Fact]
     public void AnEndlessSkillCanBeUsedAgainAndAgain()
     {
-        Robot.Tap("InfinitySpecialSkill");
+        Hand.Tap("InfinitySpecialSkill");
         for (var use = 0; use < 3; use++)
         {
-            Robot.Tap("specialSkillButton");
+            Hand.Tap("specialSkillButton");
             Until(() => Me.behaviourState == eBehaviourState.SpecialSkill1, 1);
             Seconds(5);
         }
@@ -118,16 +118,16 @@ public sealed class PracticeTests : GameTest
         practice.Command(PracticeManager.ePracticeCommand.CreateEnemyHero);
         Assert.Single(Heroes.OtherHeros);
 
-        Robot.Tap("AIButton");
+        Hand.Tap("AIButton");
         Until(() => Me.HitPoint < Me.Stat.HitPointMax - 1, 10);
     }
 
     [Fact]
     public void TheExitQuestionHoldsTheGameAndASecondPracticeStartsClean()
     {
-        Robot.Tap("AIButton");
-        Robot.Tap("AttackTypeRightButton");
-        Assert.True(Robot.Sees("attackDirectionButton"));
+        Hand.Tap("AIButton");
+        Hand.Tap("AttackTypeRightButton");
+        Assert.True(Hand.Sees("attackDirectionButton"));
         Assert.Equal(Option.eAttackType.AutoTarget, Option.Instance.AttackType);
 
         Answer("noButton");
@@ -137,15 +137,15 @@ public sealed class PracticeTests : GameTest
 
         Enter();
         Assert.False(PracticeManager.Instance.IsAIOn);
-        Assert.True(Robot.Sees("attackButton"));
+        Assert.True(Hand.Sees("attackButton"));
         Assert.Equal(1002, Assert.Single(Heroes.Monsters.Keys));
 
         static void Answer(string button)
         {
-            Robot.Tap("ExitButton");
+            Hand.Tap("ExitButton");
             Seconds(0.5);
             Assert.Equal(0, Time.Scale);
-            Robot.Tap(button);
+            Hand.Tap(button);
             Seconds(0.5);
         }
     }

@@ -23,11 +23,11 @@ public sealed class WeaponLookTests : GameTest
 
         hero.Cloaking(true);
         Seconds(0.5);
-        Assert.All(lights, light => Assert.False(light.IsLive));
+        Assert.All(lights, light => Assert.False(light.IsShown));
         Assert.All(meshes, mesh => Assert.Equal(1, mesh.GetFloat(ShaderPropertyToID.Instance.Cloaking)));
 
         hero.Cloaking(false);
         Seconds(0.5);
-        Assert.All(lights, light => Assert.True(light.IsLive));
+        Assert.All(lights, light => Assert.True(light.IsShown));
     }
 }

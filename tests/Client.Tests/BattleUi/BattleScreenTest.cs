@@ -24,7 +24,7 @@ public abstract class BattleScreenTest : GameTest
         Frames(2);
     }
 
-    protected static Vector2 MiddleOf(Component control) => Robot.MiddleOf(control.Node);
+    protected static Vector2 MiddleOf(Component control) => Hand.MiddleOf(control.Node);
 
     protected static void Down(Key key)
     {

@@ -19,7 +19,7 @@ public sealed class BattleWindowTests : BattleScreenTest
     {
         Start(match, Colosseum, Fighter(1), Fighter(2, 3, team: match == eBattleMatchType.BattleRoyal ? 3 : 1),
             Fighter(3, 6, team: 2));
-        Assert.Equal(match != eBattleMatchType.BattleRoyal, Robot.Sees("shortButton"));
+        Assert.Equal(match != eBattleMatchType.BattleRoyal, Hand.Sees("shortButton"));
 
         Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 3, AliveHeroCnt = 2 });
         Seconds(6.5);
@@ -42,9 +42,9 @@ public sealed class BattleWindowTests : BattleScreenTest
 
         Seconds(2.2);
         Battle.IsSendable = isConnected;
-        Robot.Tap("gameExitButton");
+        Hand.Tap("gameExitButton");
         Seconds(0.5);
-        Robot.Tap("yesButton");
+        Hand.Tap("yesButton");
         Seconds(0.5);
 
         Assert.Equal(isConnected ? 1 : 0, Battle.Take<BattleLeaveQ>().Count);

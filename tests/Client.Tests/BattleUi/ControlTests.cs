@@ -48,8 +48,8 @@ public sealed class ControlTests : BattleScreenTest
         var from = MiddleOf(command.Control);
         if (byFinger)
         {
-            Robot.PressAt(from, Thumb);
-            Robot.MoveTo(from + command.Drag, Thumb);
+            Hand.PressAt(from, Thumb);
+            Hand.MoveTo(from + command.Drag, Thumb);
         }
         else
         {
@@ -112,16 +112,16 @@ public sealed class ControlTests : BattleScreenTest
     {
         var stick = MiddleOf(Pad.joystick);
         var (item, cancel) = (MiddleOf(Pad.playItemButton[1]), MiddleOf(Pad.guideCancelButton));
-        Robot.PressAt(stick, 3);
-        Robot.MoveTo(stick + new Vector2(0, 300), 3);
-        Robot.PressAt(item, Thumb);
+        Hand.PressAt(stick, 3);
+        Hand.MoveTo(stick + new Vector2(0, 300), 3);
+        Hand.PressAt(item, Thumb);
         if (bySecondFinger)
-            Robot.TapAt(cancel, Index);
+            Hand.TapAt(cancel, Index);
         else
-            Robot.MoveTo(cancel, Thumb);
+            Hand.MoveTo(cancel, Thumb);
 
         Assert.Equal(!bySecondFinger, Me.guideUI.IsCancelOver);
-        Robot.ReleaseAt(bySecondFinger ? item : cancel, Thumb);
+        Hand.ReleaseAt(bySecondFinger ? item : cancel, Thumb);
 
         Assert.False(HasFired || Me.guideUI.IsShow);
         Assert.Equal(eBehaviourState.Move, Me.behaviourState);
@@ -132,8 +132,8 @@ public sealed class ControlTests : BattleScreenTest
     {
         Pad.SettingAttackType(Option.eAttackType.Direction);
         Frames(2);
-        Robot.TapAt(MiddleOf(Pad.playItemButton[0]));
-        Robot.TapAt(MiddleOf(Window.minimapUI));
+        Hand.TapAt(MiddleOf(Pad.playItemButton[0]));
+        Hand.TapAt(MiddleOf(Window.minimapUI));
         Assert.False(HasFired);
 
         // This lies in the stick's area, which takes fingers only.
@@ -191,7 +191,7 @@ public sealed class ControlTests : BattleScreenTest
 
         Tap(Key.Escape);
         Up(Key.Digit2);
-        Robot.PressAt(MiddleOf(Commands()["item"].Control), Thumb);
+        Hand.PressAt(MiddleOf(Commands()["item"].Control), Thumb);
         Seconds(1.5);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text == name);
     }
@@ -230,8 +230,8 @@ public sealed class ControlTests : BattleScreenTest
     [InlineData(130, true)]
     public void OnlyALongSwipeDashes(float length, bool dashes)
     {
-        Robot.PressAt(new Vector2(200, 0), Thumb);
-        Robot.ReleaseAt(new Vector2(200 - length, 0), Thumb);
+        Hand.PressAt(new Vector2(200, 0), Thumb);
+        Hand.ReleaseAt(new Vector2(200 - length, 0), Thumb);
         Seconds(0.5);
 
         Assert.Equal(dashes, Moved.X < -0.5f);

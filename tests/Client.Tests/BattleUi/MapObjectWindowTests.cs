@@ -26,7 +26,7 @@ public sealed class MapObjectWindowTests : GameTest
         Assert.True(Screen.IsOpenedUI());
 
         if (way == "button")
-            Robot.Tap(window.Node.Search("closeButton")!);
+            Hand.Tap(window.Node.Search("closeButton")!);
         else if (way == "escape")
             Inject.Tap(Key.Escape);
         else if (way == "away")
@@ -84,9 +84,9 @@ public sealed class MapObjectWindowTests : GameTest
 
         yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, 201);
         yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, 403);
-        Robot.Tap(window.productItems[3]);
+        Hand.Tap(window.productItems[3]);
         Assert.Empty(Takes());
-        Robot.Tap(window.selectPlayItems.slot2Button);
+        Hand.Tap(window.selectPlayItems.slot2Button);
         Assert.Equal([(3, 2)], Takes());
         Assert.Equal(ItemSelectWindow.eState.Closing, window.CurrentState);
 
@@ -108,11 +108,11 @@ public sealed class MapObjectWindowTests : GameTest
         var item = (UICreditShopItemButton)window.productItems[3];
         var (price, kind) = (item.GetPrice(), (ePlayItemType)item.PlayItem!.ItemType);
         Scene.SetCredit(price - 1);
-        Robot.Tap(item);
+        Hand.Tap(item);
         Assert.Equal(price - 1, Scene.Credit);
 
         Scene.SetCredit(price);
-        Robot.Tap(item);
+        Hand.Tap(item);
         Assert.Equal((0, false), (Scene.Credit, item.IsCanSelect));
         Assert.NotNull(yard.Battle.Me.PlayItemMgr.GetPlayItem(kind));
     }
@@ -141,14 +141,14 @@ public sealed class MapObjectWindowTests : GameTest
         var yard = new ObjectYard(credit: WarpCost);
         var zones = (UIWarpZoneSelect)Open(yard, "warp");
         Assert.Equal(["2", "3"], zones.arriveZoneIcons.Where(button => button.Node.Active).Select(button => button.Text));
-        Robot.Tap(zones.arriveZoneIcons[2]);
+        Hand.Tap(zones.arriveZoneIcons[2]);
         Assert.Equal(3, Assert.Single(yard.Battle.Take<WarpMoveQ>()).ArriveIndex);
 
         var spots = Screen.warpPositionSelect;
         yard.StandAt<WarpSelectStartZone>(0);
         Seconds(0.3);
-        Robot.TapAt(spots.mapImage.Node.WorldPosition.XY() + new Vector2(200, 0));
-        Robot.Tap("goButton");
+        Hand.TapAt(spots.mapImage.Node.WorldPosition.XY() + new Vector2(200, 0));
+        Hand.Tap("goButton");
         var request = Assert.Single(yard.Battle.Take<WarpMoveQ>());
         Assert.Equal(-1, request.ArriveIndex);
         Assert.InRange(request.PosX, 11, 13);
@@ -179,16 +179,16 @@ public sealed class MapObjectWindowTests : GameTest
         Seconds(0.5);
 
         var product = shop.Node.All<UISpecialCreditShopItemButton>()[0];
-        Robot.Tap(product);
+        Hand.Tap(product);
         var request = Assert.Single(battle.Take<TeamCreditShopBuyQ>());
         Assert.Equal((product.TeamCreditShopID, 1), (request.TeamCreditShopId, request.PlayItemSlot));
 
         shop.UpdateSoldOutShopInfo(product.TeamCreditShopID);
         Seconds(0.5);
-        Robot.Tap(product);
+        Hand.Tap(product);
         Assert.Empty(battle.Take<TeamCreditShopBuyQ>());
 
-        Robot.Tap(shop.roundMatchReadyButton);
+        Hand.Tap(shop.roundMatchReadyButton);
         Assert.Single(battle.Take<RoundReadyQ>());
         battle.Receive(new RoundStart { ServerTime = In(0), RoundEndTime = In(90) });
         Assert.False(Screen.IsOpenedUI());

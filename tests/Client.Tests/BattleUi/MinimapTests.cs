@@ -38,36 +38,36 @@ public sealed class MinimapTests : BattleScreenTest
     public void AQuickPinIsSentOnlyWhenLetGoOverAChoice(bool byFinger)
     {
         Start(eBattleMatchType.TeamBattleRoyal, Citadel, Fighter(1, 2, 3), Fighter(2, 4, 3, team: 1), Fighter(3, 0, 30));
-        var button = Robot.MiddleOf(Robot.Find("shortButton"));
+        var button = Hand.MiddleOf(Hand.Find("shortButton"));
         foreach (var choice in (string[])["shortButton", "retreat"])
         {
             if (byFinger)
-                Robot.PressAt(button, 1);
+                Hand.PressAt(button, 1);
             else
                 Down(Key.G);
 
-            var end = Robot.MiddleOf(Robot.Find(choice));
-            Robot.MoveTo(end, byFinger ? 1 : Input.Mouse);
+            var end = Hand.MiddleOf(Hand.Find(choice));
+            Hand.MoveTo(end, byFinger ? 1 : Input.Mouse);
             if (byFinger)
-                Robot.ReleaseAt(end, 1);
+                Hand.ReleaseAt(end, 1);
             else
                 Up(Key.G);
         }
 
         var pin = Assert.Single(Battle.Take<PinQ>());
         Assert.Equal(((byte)ePinType.Back, Me.Node.WorldPosition.XZ()), (pin.PinType, new Vector2(pin.MapPosX, pin.MapPosZ)));
-        Assert.False(Robot.Sees("retreat"));
+        Assert.False(Hand.Sees("retreat"));
     }
 
     [Fact]
     public void APinOnTheMapComesBackAsAMarkAtTheSamePlace()
     {
         Start(eBattleMatchType.TeamBattleRoyal, Citadel, Fighter(1, 2, 3), Fighter(2, 4, 3, team: 1), Fighter(3, 0, 30));
-        Robot.Tap("mapButton");
-        Robot.TapAt(Robot.Find("myIcon").WorldPosition.XY());
+        Hand.Tap("mapButton");
+        Hand.TapAt(Hand.Find("myIcon").WorldPosition.XY());
 
         var pin = Assert.Single(Battle.Take<PinQ>());
-        Assert.False(Robot.Sees("mapPinSelect") || Me.behaviourState.IsAttackOrSkill);
+        Assert.False(Hand.Sees("mapPinSelect") || Me.behaviourState.IsAttackOrSkill);
 
         Battle.Receive(new PinA { DoHeroIndex = 2, PinType = pin.PinType, MapPosX = pin.MapPosX, MapPosZ = pin.MapPosZ });
         var mark = Assert.Single(Minimap.Node.All<MinimapPin>(hidden: false));

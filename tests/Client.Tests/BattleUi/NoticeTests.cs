@@ -93,11 +93,11 @@ public sealed class NoticeTests : BattleScreenTest
         StartSkirmish();
         var card = Controller.gameTPGet;
         card.TPGet(RareSword, 12);
-        Robot.Tap(card.blockBackground);
+        Hand.Tap(card.blockBackground);
         Seconds(0.5);
         Assert.True(card.blockBackground.Shown);
 
-        Robot.Tap(card.blockBackground);
+        Hand.Tap(card.blockBackground);
         Seconds(0.3);
         Assert.Equal((false, "X12"), (card.IsOpened, Controller.gameTPGetUI.amount.Text));
     }

@@ -17,7 +17,7 @@ public sealed class StudioTests : BattleScreenTest
 
         studio.OnClickOption();
         Seconds(0.5);
-        Robot.Tap("yesButton");
+        Hand.Tap("yesButton");
         Seconds(0.5);
         Assert.Single(Battle.Take<TolvanBattle.BattleLeaveQ>());
     }

@@ -23,11 +23,11 @@ public sealed class CommonDialogTests : GameTest
         ShowRegisterEmailDialog(
             Template("registerEmailDialog"), Template("systemdialog"), Template("eulatext"), canvas,
             (button, text) => heard.Add($"{button}:{text}"));
-        Robot.Type("InputField", "nobody");
-        Robot.Tap("AgreeToggle");
-        Assert.False(Robot.Find("ButtonSubscribe").Get<Button>()!.Usable);
-        Robot.Tap("AgeToggle");
-        Robot.Tap("ButtonSubscribe");
+        Hand.Type("InputField", "nobody");
+        Hand.Tap("AgreeToggle");
+        Assert.False(Hand.Find("ButtonSubscribe").Get<Button>()!.Usable);
+        Hand.Tap("AgeToggle");
+        Hand.Tap("ButtonSubscribe");
 
         foreach (var open in new[] { 2, 1 })
         {
@@ -46,7 +46,7 @@ public sealed class CommonDialogTests : GameTest
         ShowMessageDialog(message, line, canvas, "", "", button => heard.Add($"message {button}"));
         ShowRequestPermission(Template("permissionDialog"), canvas, "", "", button => heard.Add($"permission {button}"));
         ShowTextInputDialog(message, line, canvas, "", "", (button, text) => heard.Add($"input {button}:{text}"));
-        Robot.Find("InputField").Get<TextBox>()!.Text = "typed";
+        Hand.Find("InputField").Get<TextBox>()!.Text = "typed";
 
         Back();
         Back();
@@ -70,9 +70,9 @@ public sealed class CommonDialogTests : GameTest
         ShowVersionUpWindow(
             Template("updatemessage"), Template("eulatext"), canvas, () => heard.Add("left"), false, "a|b|", "file:///bin/sh");
         Back();
-        Robot.Tap("GoToUpdate");
+        Hand.Tap("GoToUpdate");
 
-        Assert.Equal(["0", "1", "2"], Robot.Find("UpdateContent").Children.Select(line => line.Name));
+        Assert.Equal(["0", "1", "2"], Hand.Find("UpdateContent").Children.Select(line => line.Name));
         Assert.Empty(((RecordingDevice)Device.Current).Opened);
         Assert.Empty(heard);
     }
@@ -82,20 +82,20 @@ public sealed class CommonDialogTests : GameTest
     {
         OpenEULADialog(Template("eulabg"), Template("parentalConsentDialog"), canvas, ["Terms", "Privacy"], ["", ""], [true, false],
             checkAge: true, 14, (_, _) => { }, (_, _, third, overAge, email) => heard.Add($"{third} {overAge} {email}"));
-        Robot.Tap("ButtonStart");
+        Hand.Tap("ButtonStart");
         Assert.Single(canvas.Node.Children);
 
         SetEULAInteractable(false);
         SetEULAInteractable(false);
         SetEULAInteractable(true);
-        Robot.Tap("EULAToggle2");
-        Robot.Tap("ButtonStart");
+        Hand.Tap("EULAToggle2");
+        Hand.Tap("ButtonStart");
         Back();
         Back();
 
-        Robot.Tap("ButtonStart");
-        Robot.Type("InputField", "mum@home.de");
-        Robot.Tap("ButtonLogin");
+        Hand.Tap("ButtonStart");
+        Hand.Type("InputField", "mum@home.de");
+        Hand.Tap("ButtonLogin");
         Assert.Equal(["False False mum@home.de"], heard);
         Assert.Empty(canvas.Node.Children);
     }
@@ -105,20 +105,20 @@ public sealed class CommonDialogTests : GameTest
     {
         OpenEULADialog(Template("eulabg"), Template("parentalConsentDialog"), canvas, ["Terms", "Privacy"], ["Be fair.", "http://"],
             [true, true], checkAge: false, 0, ShowDetail, (_, _, _, _, _) => heard.Add("agreed"));
-        var start = Robot.Find("ButtonStart").Get<Button>()!;
+        var start = Hand.Find("ButtonStart").Get<Button>()!;
 
-        Robot.Tap("ButtonEULADetail1");
-        Await(() => Robot.Sees("euladetail_l"));
-        Robot.Tap("ButtonClose");
+        Hand.Tap("ButtonEULADetail1");
+        Await(() => Hand.Sees("euladetail_l"));
+        Hand.Tap("ButtonClose");
 
         // This page never loads, so its window stays unseen.
-        Robot.Tap("ButtonEULADetail2");
+        Hand.Tap("ButtonEULADetail2");
         Assert.False(start.Usable);
         Back();
-        Robot.Tap(start);
+        Hand.Tap(start);
 
         Assert.Equal(["agreed"], heard);
-        Assert.Null(Scenes.FindOne<PagePanel>());
+        Assert.Null(Scenes.FindOne<HtmlPanel>());
 
         void ShowDetail(string title, string content) =>
             ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, title, content);
@@ -132,9 +132,9 @@ public sealed class CommonDialogTests : GameTest
         server.Next(new AgeCheckConfirmMailRes());
         OpenParantalConsentVerifyDialog(Template("parentalConsentDialog"), canvas, 14, heard.Add);
 
-        Robot.Tap("ButtonCancel");
-        Robot.Type("InputField", "mum@home.de");
-        Robot.Tap("ButtonLogin");
+        Hand.Tap("ButtonCancel");
+        Hand.Type("InputField", "mum@home.de");
+        Hand.Tap("ButtonLogin");
         Await(() => !canvas.IsAlive);
 
         Assert.Equal("mum@home.de", Assert.Single(server.Sent<AgeCheckConfirmMailReq>()).Email);
@@ -149,11 +149,11 @@ public sealed class CommonDialogTests : GameTest
         server.Next(new EventListRes { Events = [.. "abc".Select(name => new EventItem { Uri = $"https://{name}.invalid/" })] });
 
         PromoEvents.CheckPromoEvents(Open, () => heard.Add("finished"));
-        Await(() => Robot.Sees("promoeventframe"));
+        Await(() => Hand.Sees("promoeventframe"));
         Back();
-        Robot.Tap("EventImage");
-        Robot.Tap("Toggle");
-        Robot.Tap("Close");
+        Hand.Tap("EventImage");
+        Hand.Tap("Toggle");
+        Hand.Tap("Close");
         PromoEvents.CheckPromoEvents(Open, () => heard.Add("skipped"));
 
         Assert.Equal(["finished", "skipped"], heard);
@@ -171,11 +171,11 @@ public sealed class CommonDialogTests : GameTest
 
         var form = new HelpForm("7", "O'Hara \"B\"", "1");
         ShowHelpWindow(Template("helpDialog"), canvas, Help.HelpItem.Main, server.Address, form, action => heard.Add($"{action}"));
-        Assert.False(Robot.Sees("helpDialog"));
+        Assert.False(Hand.Sees("helpDialog"));
         Await(() => heard.Count > 0);
         Assert.Equal("O'Hara \"B\"", Help.webViewObject!.GetValue("request_nickname"));
 
-        Robot.Tap("HelpWinButtonClose");
+        Hand.Tap("HelpWinButtonClose");
         Assert.Equal(["Open", "Close"], heard);
         Assert.Null(Help.webViewObject);
     }

@@ -97,8 +97,8 @@ public sealed class GameServiceTests : GameTest
     static void SignIn(ISignInService platform, string name, params string[] permissions)
     {
         platform.SignIn(permissions, askAgain: true, (_, _) => { });
-        Robot.Type("newName", name);
-        Robot.Tap("create");
+        Hand.Type("newName", name);
+        Hand.Tap("create");
         Frames(2);
     }
 

@@ -107,15 +107,15 @@ public sealed class LinkAndDeviceTests : WholeGameTest
               picture profileImage 400,0 64x64
             """).Spawn().Search("targetImage")!;
 
-        Robot.PressAt(new(-20, 0), finger: 1);
-        Robot.PressAt(new(20, 0), finger: 2);
-        Robot.MoveTo(new(60, 0), finger: 2);
+        Hand.PressAt(new(-20, 0), finger: 1);
+        Hand.PressAt(new(20, 0), finger: 2);
+        Hand.MoveTo(new(60, 0), finger: 2);
         Frames();
         Assert.Equal(2, picture.Scale.X, 0.01);
 
-        Robot.ReleaseAt(new(60, 0), finger: 2);
+        Hand.ReleaseAt(new(60, 0), finger: 2);
         Frames(2);
-        Robot.MoveTo(new(600, 0), finger: 1);
+        Hand.MoveTo(new(600, 0), finger: 1);
         Frames();
         Assert.Equal(200, picture.Position.X, 0.01);
     }

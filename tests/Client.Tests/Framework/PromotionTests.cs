@@ -31,16 +31,16 @@ public sealed class PromotionTests : GameTest
     {
         gateReply = Offer("ads_player.html?landscape=1");
         ShowInHouseAd("test", statuses.Add);
-        Await(() => Scenes.FindOne<PagePanel>()?.Has("duration") == true);
+        Await(() => Scenes.FindOne<HtmlPanel>()?.Has("duration") == true);
         Seconds(1);
-        Robot.Tap("dial");
-        Robot.TapAt(new(-620, 340));
-        Robot.TapAt(default);
+        Hand.Tap("dial");
+        Hand.TapAt(new(-620, 340));
+        Hand.TapAt(default);
         Assert.True(Audio.Paused);
         Assert.Equal(["https://landing.invalid/"], ((RecordingDevice)Device.Current).Opened);
 
         Seconds(4);
-        Robot.Tap("dial");
+        Hand.Tap("dial");
         Frames();
         Assert.Equal([InHouseAdStatus.RewardGranted], statuses);
         Assert.False(Audio.Paused);
@@ -105,7 +105,7 @@ public sealed class PromotionTests : GameTest
     {
         gateReply = Offer("silent.html?");
         ShowInHouseAd("test", statuses.Add);
-        Await(() => Scenes.FindOne<PagePanel>()?.Has("silence") == true);
+        Await(() => Scenes.FindOne<HtmlPanel>()?.Has("silence") == true);
         Seconds(31);
 
         Assert.Equal([InHouseAdStatus.NoAd], statuses);

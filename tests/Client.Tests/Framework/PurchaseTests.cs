@@ -105,7 +105,7 @@ public sealed class PurchaseTests : WholeGameTest
             });
             List<IAP.PurchaseResultCode> outcomes = [];
             IAP.purchaseProduct(id, (code, _, _) => outcomes.Add(code));
-            Robot.Tap("confirmPurchase");
+            Hand.Tap("confirmPurchase");
             Await(() => outcomes.Count > 0);
 
             Assert.Equal(isFinished, Unfinished().Count == 0);
@@ -140,7 +140,7 @@ public sealed class PurchaseTests : WholeGameTest
 
         foreach (var button in new[] { "DialogYes", "DialogBuy", "cancelPurchase", "DialogBuy", "confirmPurchase" })
         {
-            Robot.Tap(button);
+            Hand.Tap(button);
             Frames(3);
         }
 
@@ -160,7 +160,7 @@ public sealed class PurchaseTests : WholeGameTest
         server.Next(new ConsumeGoogleReceiptRes { Products = [new() { ProductId = id, ConsumptionState = ConsumptionState.Yet }] });
         IAP.PurchaseResultCode? outcome = null;
         IAP.purchaseProduct(id, (code, _, _) => outcome = code);
-        Robot.Tap("confirmPurchase");
+        Hand.Tap("confirmPurchase");
         Await(() => outcome != null);
 
         Assert.Equal(PURCHASE_SUCCESS, outcome);
@@ -182,7 +182,7 @@ public sealed class PurchaseTests : WholeGameTest
 
         LoginManager.Instance.ShowLoginErrorMsg((int)WebClient.AuthCode.FAILED_Blocked_RefundAbusing, TimeSpan.Zero, 1);
         Play.Tap("okButton");
-        Play.Until(() => Robot.Sees("refundedItemsPopup"));
+        Play.Until(() => Hand.Sees("refundedItemsPopup"));
         var popup = Scenes.FindOne<RefundedItemsPopup>()!;
         Assert.False(popup.gameStartBtn.Usable);
 

@@ -36,12 +36,12 @@ public sealed class ReminderTests : GameTest
 
         Seconds(2);
         Assert.Equal([(2, false), (3, true), (4, true)], arrived);
-        Assert.Equal(3, Robot.FindAll("card").Count);
+        Assert.Equal(3, Hand.FindAll("card").Count);
 
         Seconds(10);
         Assert.Equal(4, Assert.Single(Tray.Showing).Id);
         ClearNotifications();
-        Assert.False(Robot.Sees("card"));
+        Assert.False(Hand.Sees("card"));
     }
 
     [Fact]
@@ -50,12 +50,12 @@ public sealed class ReminderTests : GameTest
         var handler = new Node("Chest").Add<Handler>();
         SendRepeatingNotification(1, 100, 2000, Box with { Badge = 5, Actions = [new("open", "Open", handler)] });
         Seconds(1);
-        Robot.Tap("buttons");
+        Hand.Tap("buttons");
         Frames();
-        Assert.Equal(("open", 5, false), (handler.Heard, Tray.Badge, Robot.Sees("card")));
+        Assert.Equal(("open", 5, false), (handler.Heard, Tray.Badge, Hand.Sees("card")));
 
         Seconds(2);
-        Assert.Equal("Box", Robot.Read("card/title"));
+        Assert.Equal("Box", Hand.Read("card/title"));
     }
 
     [Fact]

@@ -11,13 +11,13 @@ public sealed class LobbyTests : LobbyTest
         Play.EnterLobby();
         Assert.Equal(LobbyTarget.Home, Lobby.CurrentPage);
         Assert.Equal(eWeaponCategory.LongSword, Lobby.lobbyHeroController.hero.WeaponCategory);
-        Assert.True(Robot.Sees("leagueTwoButton"));
+        Assert.True(Hand.Sees("leagueTwoButton"));
 
         Lobby.Links.Rows.Remove(LobbyTarget.UserBuff);
-        Assert.True(Robot.Sees("userBuffButton"));
+        Assert.True(Hand.Sees("userBuffButton"));
         Play.Tap("menuButton");
         Play.Tap("homeButton");
-        Assert.False(Robot.Sees("userBuffButton"));
+        Assert.False(Hand.Sees("userBuffButton"));
 
         List<bool> answers = [];
         Lobby.Open(LobbyTarget.UserBuff, answers.Add);
@@ -28,7 +28,7 @@ public sealed class LobbyTests : LobbyTest
         Play.Tap("trainingButton");
         Play.Until(() => DialogManager.Instance.IsShowPopup);
         Play.Seconds(1);
-        Robot.Tap(ButtonsInReach().Single(IsMain));
+        Hand.Tap(ButtonsInReach().Single(IsMain));
         Play.Until(() => SceneControlManager.Instance.CurrentScene == eScene.GameRoom);
         Assert.Equal(eGameMode.Practice, GameManager.Instance.GameMode);
         Assert.False(LobbySceneUIController.IsLive());
@@ -71,7 +71,7 @@ public sealed class LobbyTests : LobbyTest
             Play.Seconds(0.1);
             var dresses = page is LobbyTarget.Dictionary or LobbyTarget.Skin;
             Assert.Equal((page, dresses), (page, hero.Node.Parent!.Name == "characterPosition"));
-            Assert.Equal((page, dresses || page == LobbyTarget.Equipment), (page, Robot.Sees("lobbyHeroTouchContoller")));
+            Assert.Equal((page, dresses || page == LobbyTarget.Equipment), (page, Hand.Sees("lobbyHeroTouchContoller")));
             Assert.Equal(
                 (page, dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena), (page, Lobby.mainCamera.Position.X == 3));
             Assert.Equal((page, page == LobbyTarget.BattleRoom), (page, Lobby.mainLobbyBackgroundAnim.In("Lobby_Move")));
@@ -121,11 +121,11 @@ public sealed class LobbyTests : LobbyTest
             var buttons = ButtonsInReach().FindAll(button => !LeavesTheLobby(button));
             var choice = random.Next(buttons.Count + 2);
             if (choice < buttons.Count)
-                Robot.Tap(buttons[choice]);
+                Hand.Tap(buttons[choice]);
             else if (choice == buttons.Count)
                 Inject.Tap(Key.Escape);
             else
-                Robot.TapAt(new Vector2(-630, 0));
+                Hand.TapAt(new Vector2(-630, 0));
 
             // Every third step follows at once, so that it may fall into a running request.
             Play.Seconds(step % 3 == 0 ? 0 : random.NextDouble() * 0.3);
@@ -153,7 +153,7 @@ public sealed class LobbyTests : LobbyTest
         league.SetLeagueTwo(league.LeagueTwoInfo);
 
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
-        Play.Until(() => Robot.Sees("rewardNotice"));
+        Play.Until(() => Hand.Sees("rewardNotice"));
         Assert.Equal(($"{goldBefore:n0}", 0, 0, "LV 1"), Counters());
 
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
@@ -178,7 +178,7 @@ public sealed class LobbyTests : LobbyTest
         Assert.Equal((15, 0), Shown(eLeagueTwoState.Normal, stars: 15, points: 2, battles: 0));
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
         ModelCenter.Battle.isLobbyEffectBattleReward = true;
-        Play.Until(() => Robot.Sees("rewardNotice"));
+        Play.Until(() => Hand.Sees("rewardNotice"));
         bar = Lobby.homeWindow.leagueTwoButton;
 
         Assert.Equal((10, -4), Shown(eLeagueTwoState.Normal, stars: 6, points: 2, battles: 0));
@@ -210,7 +210,7 @@ public sealed class LobbyTests : LobbyTest
         home.StartProcess();
         Play.Until(() => home.leagueUpdateAnimation.resultGroup.Shown && !DialogManager.IsShowIndicator);
         Play.Seconds(1);
-        Robot.Tap(ButtonsInReach().Single());
+        Hand.Tap(ButtonsInReach().Single());
         Play.Until(() => !home.IsStartProcessing);
         Assert.Equal(league.MyLeagueTwoData!.LeagueIconFrameResource, Lobby.commonWindow.myUserInfo.portrait.frame!.SpriteName);
 
@@ -258,7 +258,7 @@ public sealed class LobbyTests : LobbyTest
         (battle.PreBattleData!.didHomeUpdateUI, battle.isLobbyEffectBattleReward) = (false, true);
         ModelCenter.Inventory.AddGold(400, 0, isUpdateUI: false);
         home.StartProcess();
-        Play.Until(() => Robot.Sees("rewardNotice") && DialogManager.IsShowIndicator);
+        Play.Until(() => Hand.Sees("rewardNotice") && DialogManager.IsShowIndicator);
         home.Node.Active = false;
         Assert.False(DialogManager.IsShowIndicator);
     }
@@ -330,7 +330,7 @@ public sealed class LobbyTests : LobbyTest
 
         var drone = Lobby.lobbyDroneController.MyDrone;
         Play.Seconds(0.5);
-        Robot.TapAt(Camera.Main!.ToUi(drone.Node.ToWorld(1.6f * Vector3.UnitY)).XY());
+        Hand.TapAt(Camera.Main!.ToUi(drone.Node.ToWorld(1.6f * Vector3.UnitY)).XY());
         Assert.Equal(eDroneAnimationState.Emotion_Lobby, drone.AnimController.State);
 
         var listeners = Listeners();
@@ -371,7 +371,7 @@ public sealed class LobbyTests : LobbyTest
         Assert.NotEqual("0", preview.hitPoint.Text);
     }
 
-    static List<Button> ButtonsInReach() => Scenes.FindAll<Button>().FindAll(button => Robot.CanTouch(button.Node));
+    static List<Button> ButtonsInReach() => Scenes.FindAll<Button>().FindAll(button => Hand.CanTouch(button.Node));
 
     static bool IsMain(Button button) => button.SpriteName.StartsWith("Btn_Enable_02");
 

@@ -32,7 +32,7 @@ public sealed class LobbyWaysInTests : LobbyTest
 
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && Lobby.CurrentPage == LobbyTarget.Home, seconds: 3);
         Assert.True(Lobby.commonWindow.walletController.IsEnableGold);
-        Assert.True(Robot.Sees("CommonPopup"));
+        Assert.True(Hand.Sees("CommonPopup"));
     }
 
     [Fact]

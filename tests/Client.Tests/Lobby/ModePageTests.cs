@@ -19,12 +19,12 @@ public sealed class ModePageTests : WholeGameTest
         var card = Play.OpenModePage().normalModeElement.Node.Down<EnergyCard>()!;
         var gems = Inventory.Cash;
 
-        Robot.Tap(card.adButton);
+        Hand.Tap(card.adButton);
         Play.Until(() => Player.rirerState.Energy1StackCnt == Factors.AdNormalEnergyLimitAmount);
         Play.Seconds(3);
         Assert.Equal($"({Factors.AdNormalEnergyLimitCount - 1}/{Factors.AdNormalEnergyLimitCount})", card.countLabel.Text);
 
-        Robot.Tap(card.gem2EnergeButton);
+        Hand.Tap(card.gem2EnergeButton);
         Play.Tap("buyButton");
         Play.Until(() => Inventory.Cash == gems - Factors.NormalEnergyPurchase[0]);
         var stored = Factors.AdNormalEnergyLimitAmount + Factors.NormalEnergyPurchase[1];
@@ -39,9 +39,9 @@ public sealed class ModePageTests : WholeGameTest
 
         foreach (var (choice, queues) in new[] { ("closeButton", false), ("battleButton", true), ("doNotShowToggle", true) })
         {
-            Robot.Tap(page.normalModeElement.playButton);
+            Hand.Tap(page.normalModeElement.playButton);
             Play.Seconds(0.5);
-            Robot.Tap($"{nameof(page.checkDroneBatteryPopup)}/{choice}");
+            Hand.Tap($"{nameof(page.checkDroneBatteryPopup)}/{choice}");
             Play.Seconds(1);
             Assert.Equal(queues, Queue != null);
             Queue?.OnClickCancel();

@@ -100,8 +100,8 @@ public sealed class BadLineTests : WholeGameTest
 
         Play.ReachSignInButtons();
         Play.Tap("Google");
-        Play.Until(() => Robot.Sees("IdentityChooser"));
-        Robot.Type("newName", "Mira");
+        Play.Until(() => Hand.Sees("IdentityChooser"));
+        Hand.Type("newName", "Mira");
         Play.Tap("create");
         Play.Tap("yesButton");
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));

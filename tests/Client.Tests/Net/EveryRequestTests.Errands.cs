@@ -363,8 +363,8 @@ public partial class EveryRequestTests
     void Link(Account.TolvanAccountType platform)
     {
         Account.LoginAccount(platform, (_, _, _, _, _, answer) => answer(Account.SelectButton.YES), delegate { }, null, false);
-        Play.Until(() => Robot.Sees("IdentityChooser"));
-        Robot.Type("newName", "Mira");
+        Play.Until(() => Hand.Sees("IdentityChooser"));
+        Hand.Type("newName", "Mira");
         Play.Tap("create");
     }
 }

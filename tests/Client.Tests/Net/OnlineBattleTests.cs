@@ -54,13 +54,13 @@ public sealed class OnlineBattleTests : WholeGameTest
 
         var card = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
         Play.Seconds(1);
-        Robot.Tap(card.nonSelectUI);
+        Hand.Tap(card.nonSelectUI);
         Play.Until(() => HeroCameraController.Current!.Target == card.Target);
         Play.Seconds(1);
         Assert.True(card.Target!.Node.Shown);
         Assert.Equal(map == 2, Reward is not null);
 
-        Robot.Tap(spectator.exitSpectatorModeButton);
+        Hand.Tap(spectator.exitSpectatorModeButton);
         Play.Until(() => Scenes.FindOne<ResultPanel>() is not null);
         AssertModelsEqualAccount();
     }
@@ -77,7 +77,7 @@ public sealed class OnlineBattleTests : WholeGameTest
         Inject.Tap(Key.E);
         Play.Seconds(0.5);
         var wares = window.specialCreditShop.Node.All<UISpecialCreditShopItemButton>();
-        Robot.Tap(wares.Single(ware => ware.TeamCreditShopID == Vigour));
+        Hand.Tap(wares.Single(ware => ware.TeamCreditShopID == Vigour));
         Play.Until(() => Heroes.MyHero.Stat.HitPointMax > most && window.specialCreditShop.SoldOutTeamCreditShopIds is [Vigour]);
         Inject.Tap(Key.Escape);
 

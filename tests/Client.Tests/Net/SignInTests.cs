@@ -104,8 +104,8 @@ public sealed class SignInTests : WholeGameTest
         Assert.True(deleted);
 
         GameManager.Instance.RestartGame();
-        Play.Until(() => Utils.IsScene(eScene.Login) && Robot.Sees("CommonPopup"));
-        Assert.Contains("in 7 days", Robot.Read("CommonPopup/desc"));
+        Play.Until(() => Utils.IsScene(eScene.Login) && Hand.Sees("CommonPopup"));
+        Assert.Contains("in 7 days", Hand.Read("CommonPopup/desc"));
         Play.Tap("okButton");
 
         Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
@@ -130,16 +130,16 @@ public sealed class SignInTests : WholeGameTest
         _ = Play;
         ProjectSettings.GateAddress = server.Address;
 
-        Play.Until(() => Robot.Sees("serverCheckPopup"));
-        Assert.Equal("Oiling the gate", Robot.Read("serverCheckPopup/desc"));
+        Play.Until(() => Hand.Sees("serverCheckPopup"));
+        Assert.Equal("Oiling the gate", Hand.Read("serverCheckPopup/desc"));
         Play.Tap("okButton");
 
-        Play.Until(() => Robot.Sees("CommonPopup") && !Robot.Sees("serverCheckPopup"));
-        Assert.Equal("New\nmaps", Robot.Read("CommonPopup/desc"));
+        Play.Until(() => Hand.Sees("CommonPopup") && !Hand.Sees("serverCheckPopup"));
+        Assert.Equal("New\nmaps", Hand.Read("CommonPopup/desc"));
         Play.Tap("noButton");
 
-        Play.Until(() => Robot.Sees("CommonPopup/okButton"));
-        Assert.Matches("2222-2222-2222\n.*unauthorized program\n.*2d 03h\n", Robot.Read("CommonPopup/desc"));
+        Play.Until(() => Hand.Sees("CommonPopup/okButton"));
+        Assert.Matches("2222-2222-2222\n.*unauthorized program\n.*2d 03h\n", Hand.Read("CommonPopup/desc"));
     }
 
     [Fact]
@@ -182,15 +182,15 @@ public sealed class SignInTests : WholeGameTest
 
         void Confirm(string text)
         {
-            Play.Until(() => Robot.Sees("CommonPopup") && Robot.Read("CommonPopup/desc") == text, what: text);
+            Play.Until(() => Hand.Sees("CommonPopup") && Hand.Read("CommonPopup/desc") == text, what: text);
             Play.Tap("okButton");
         }
 
         void EnterCode(string code)
         {
-            Play.Until(() => Robot.Sees("parentalConsentVerifyPopup"));
+            Play.Until(() => Hand.Sees("parentalConsentVerifyPopup"));
             Play.Seconds(1);
-            Robot.Type("parentalConsentVerifyPopup/input", code);
+            Hand.Type("parentalConsentVerifyPopup/input", code);
             Play.Tap("yesButton");
         }
     }
@@ -227,8 +227,8 @@ public sealed class SignInTests : WholeGameTest
 
     void CreateIdentity(string name)
     {
-        Play.Until(() => Robot.Sees("IdentityChooser"));
-        Robot.Type("newName", name);
+        Play.Until(() => Hand.Sees("IdentityChooser"));
+        Hand.Type("newName", name);
         Play.Tap("create");
     }
 

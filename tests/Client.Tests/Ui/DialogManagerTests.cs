@@ -21,9 +21,9 @@ public sealed class DialogManagerTests : DialogTest
         if (way == "back")
             Dialogs.BackPress();
         else if (way == "beside")
-            Robot.TapAt(new Vector2(-600, 0));
+            Hand.TapAt(new Vector2(-600, 0));
         else
-            Robot.Tap(way);
+            Hand.Tap(way);
         Seconds(0.3);
         popup.Close();
 
@@ -60,7 +60,7 @@ public sealed class DialogManagerTests : DialogTest
         second.Dispose();
         second.Dispose();
         Seconds(1);
-        Assert.Equal("first", Robot.Read("indicatorObject/text"));
+        Assert.Equal("first", Hand.Read("indicatorObject/text"));
         Assert.NotNull(Ui.TouchableAt(Vector2.Zero));
 
         owner.Node.Active = false;
@@ -76,14 +76,14 @@ public sealed class DialogManagerTests : DialogTest
         Dialogs.SystemMessage("new", 1, delay: 1);
 
         Seconds(0.9);
-        Assert.Equal("one", Robot.Read("systemEventMessageUI"));
-        Assert.False(Robot.Sees("systemMessageUI/messageLabel"));
+        Assert.Equal("one", Hand.Read("systemEventMessageUI"));
+        Assert.False(Hand.Sees("systemMessageUI/messageLabel"));
 
         Seconds(1);
-        Assert.Equal(("two", "new"), (Robot.Read("systemEventMessageUI"), Robot.Read("systemMessageUI")));
+        Assert.Equal(("two", "new"), (Hand.Read("systemEventMessageUI"), Hand.Read("systemMessageUI")));
 
         Seconds(0.7);
-        Assert.False(Robot.Sees("systemEventMessageUI") || Robot.Sees("systemMessageUI") || DialogManager.IsShowIndicator);
+        Assert.False(Hand.Sees("systemEventMessageUI") || Hand.Sees("systemMessageUI") || DialogManager.IsShowIndicator);
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class DialogManagerTests : DialogTest
     {
         var notice = Dialogs.serverNotification;
         notice.Set(Notice(7, BannerType.Normal));
-        Robot.Tap(notice.closeButton);
+        Hand.Tap(notice.closeButton);
         notice.Set(Notice(7, BannerType.Normal));
         Assert.False(notice.root.Active);
 
@@ -133,7 +133,7 @@ public sealed class DialogManagerTests : DialogTest
         Dialogs.HideSceneLoadingPanel();
         Dialogs.ShowSceneLoadingPanel(SceneLoadingPanel.eSceneLoadingType.Normal);
         Seconds(1);
-        Assert.True(!old.IsAlive && Dialogs.CurrentSceneLoadingPanel is { IsLive: true });
+        Assert.True(!old.IsAlive && Dialogs.CurrentSceneLoadingPanel is { IsShown: true });
 
         Dialogs.HideSceneLoadingPanel();
         Seconds(0.7);

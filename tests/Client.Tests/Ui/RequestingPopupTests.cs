@@ -31,7 +31,7 @@ public sealed class RequestingPopupTests : DialogTest
 
         Seconds(0.2);
         Assert.Equal([false, false, true], reports);
-        Assert.Equal("about:blank", popup.Node.Down<PagePanel>()!.Address);
+        Assert.Equal("about:blank", popup.Node.Down<HtmlPanel>()!.Address);
         Assert.False(DialogManager.IsShowIndicator || ModelCenter.Etc.IsNewNotice);
     }
 
@@ -45,17 +45,17 @@ public sealed class RequestingPopupTests : DialogTest
         var cards = popup.Node.All<SelectableRewardElement>();
         Assert.False(popup.okayButton.Usable);
 
-        Robot.Tap(cards[0].counter.plusButton);
-        var finger = Robot.MiddleOf(cards[1].counter.plusButton.Node);
-        Robot.PressAt(finger);
+        Hand.Tap(cards[0].counter.plusButton);
+        var finger = Hand.MiddleOf(cards[1].counter.plusButton.Node);
+        Hand.PressAt(finger);
         Seconds(1);
-        Robot.ReleaseAt(finger);
+        Hand.ReleaseAt(finger);
         Assert.Equal("x0", popup.remainCount.Text);
 
-        Robot.Tap(cards[0].counter.minusButton);
+        Hand.Tap(cards[0].counter.minusButton);
         server.Next(new SelectableRewardItemUseRes());
-        Robot.Tap(popup.okayButton.usable);
-        Await(() => Robot.Sees("shopResult"));
+        Hand.Tap(popup.okayButton.usable);
+        Await(() => Hand.Sees("shopResult"));
 
         var sent = (SelectableRewardItemUseReq)server.Requests[^1].Envelope.Protocol!;
         Assert.Equal([(cards[1].RewardId, 3)], sent.RewardIdCnts!.Select(unit => (unit.RewardId, unit.Cnt)));

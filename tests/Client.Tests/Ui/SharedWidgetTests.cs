@@ -10,14 +10,14 @@ public sealed class SharedWidgetTests : DialogTest
         var tooltip = Spawn<BrimZelTooltip>("widget sign topright 40x40 +BrimZelTooltip textKey=goods_gold");
         var taps = 0;
         tooltip.onClick.Add(() => taps++);
-        Robot.Tap("sign");
+        Hand.Tap("sign");
 
-        var finger = Robot.Press("sign");
+        var finger = Hand.Press("sign");
         Seconds(0.4);
-        Assert.Equal("Gold", Robot.Read("textLabel"));
+        Assert.Equal("Gold", Hand.Read("textLabel"));
         Assert.Equal(Ui.Rect.Max, Dialogs.GetTooltip().backgroudSprite.Bounds.Max);
 
-        Robot.ReleaseAt(finger);
+        Hand.ReleaseAt(finger);
         Assert.Equal((1, false), (taps, Dialogs.GetTooltip().IsShow));
     }
 
@@ -29,13 +29,13 @@ public sealed class SharedWidgetTests : DialogTest
         box.Set(["yes", "no"]);
         box.onClickButton = index => chosen = index;
 
-        Robot.Tap("name");
+        Hand.Tap("name");
         Seconds(0.2);
         Assert.Equal(350, Dialogs.GetMenu().background.Bounds.Right);
-        Robot.Tap(Robot.Find("entry", 1));
+        Hand.Tap(Hand.Find("entry", 1));
         Assert.Equal(1, chosen);
 
-        Robot.Tap("name");
+        Hand.Tap("name");
         box.Node.Active = false;
         Frames(2);
         Assert.Null(Ui.TouchableAt(Vector2.Zero));
@@ -50,8 +50,8 @@ public sealed class SharedWidgetTests : DialogTest
         bar.TabList[1].SetAvailable(false);
 
         bar.SetTab(7, notify: false);
-        Robot.Tap(bar.TabList[1]);
-        Robot.Tap(bar.TabList[2]);
+        Hand.Tap(bar.TabList[1]);
+        Hand.Tap(bar.TabList[2]);
 
         Assert.Equal([(3, false), (2, true)], changes);
         Assert.Equal([false, false, true, false], bar.TabList.Select(tab => tab.enableGroup!.Active));
@@ -62,14 +62,14 @@ public sealed class SharedWidgetTests : DialogTest
     {
         var pager = Spawn<Pager>("Pager\n  pages\n    sprite page 480x200 =White x3");
         pager.Refresh();
-        Robot.Tap(pager.arrow[0]);
+        Hand.Tap(pager.arrow[0]);
         Seconds(2);
-        Assert.Equal((2, 0), (pager.Current, MathF.Round(Robot.Find("page", 2).Get<Widget>()!.Bounds.Center.X)));
+        Assert.Equal((2, 0), (pager.Current, MathF.Round(Hand.Find("page", 2).Get<Widget>()!.Bounds.Center.X)));
 
         Seconds(2.5);
         Assert.Equal(0, pager.Current);
 
-        Robot.FindAll("page").ForEach(page => page.Active = false);
+        Hand.FindAll("page").ForEach(page => page.Active = false);
         pager.Refresh();
         pager.Turn(1);
         Assert.False(pager.dots.Node.Active);
@@ -103,11 +103,11 @@ public sealed class SharedWidgetTests : DialogTest
         var (end, ended) = (GameConfig.NowTime.AddHours(1), 0);
         label.Show(() => end, () => ended++, left => $"{left.TotalMinutes:0}");
         Seconds(2);
-        Assert.Equal(("60", 0), (Robot.Read("left"), ended));
+        Assert.Equal(("60", 0), (Hand.Read("left"), ended));
 
         end = end.AddHours(-2);
         Seconds(3);
-        Assert.Equal(("0", 1), (Robot.Read("left"), ended));
+        Assert.Equal(("0", 1), (Hand.Read("left"), ended));
     }
 
     [Theory]

@@ -32,11 +32,11 @@ public sealed class WalletTests : DialogTest
         var paid = false;
         ModelCenter.Inventory.SetGold(gold, 0);
         new Price(eGoodsType.Gold, 1500).Ask("Title", "Buy it?", () => paid = true);
-        Assert.Equal("1500", Robot.Read("BuyPopup/buyButton"));
+        Assert.Equal("1500", Hand.Read("BuyPopup/buyButton"));
 
-        Robot.Tap("BuyPopup/buyButton");
+        Hand.Tap("BuyPopup/buyButton");
         Seconds(0.3);
 
-        Assert.Equal((pays, !pays), (paid, Robot.Sees("shopResult")));
+        Assert.Equal((pays, !pays), (paid, Hand.Sees("shopResult")));
     }
 }

@@ -57,7 +57,7 @@ public sealed class WindowTests : DialogTest
         var popup = NewPopup("popup");
         popup.Preparation = _ => throw new InvalidOperationException();
         popup.Open(ok => seen.Add($"{ok}"), home);
-        Assert.True(Robot.Sees("shopResult"));
+        Assert.True(Hand.Sees("shopResult"));
 
         (popup.Preparation, popup.FailsToClose) = (null, true);
         popup.Open(ok => throw new InvalidOperationException($"opener {ok}"), home, _ => seen.Add("closed"));

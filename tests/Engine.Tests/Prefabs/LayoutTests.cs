@@ -63,9 +63,9 @@ public sealed class LayoutTests : GameTest
         Frames();
 
         Assert.Equal(["a", "b", "c"], rows.Select(row => row.name.Text));
-        Robot.Tap(rows[2]);
-        Robot.Tap("apply");
-        Robot.Tap("close");
+        Hand.Tap(rows[2]);
+        Hand.Tap("apply");
+        Hand.Tap("close");
         Assert.Equal(["picked c", "page 2", "closed"], popup.Calls);
 
         Lists.Bind(popup.rows, ["z"], (SampleRow row, string text) => row.name.Text = text);

@@ -23,7 +23,7 @@ public sealed class ListTests : GameTest
               widget b 60x40 left
               widget c 20x20
             """).Spawn();
-        var places = root.Children.Where(child => child.Active).Select(Robot.MiddleOf);
+        var places = root.Children.Where(child => child.Active).Select(Hand.MiddleOf);
 
         Assert.Equal(middles, string.Join(' ', places.Select(at => $"{at.X},{at.Y}")));
         Assert.Equal(new Vector3(7, 7, 0), root.Find("gone")!.Position);
@@ -45,7 +45,7 @@ public sealed class ListTests : GameTest
         views[1].Node.Down<Button>()!.Clicked.Add(_ => clicked = true);
         Frames();
 
-        Robot.Drag("shelf", new Vector2(x, y));
+        Hand.Drag("shelf", new Vector2(x, y));
         Seconds(1);
 
         Assert.Equal(outer, views[0].Amount * 400, 0.1f);
@@ -57,10 +57,10 @@ public sealed class ListTests : GameTest
     public void A_flung_list_glides_on_springs_back_from_its_end_and_resets_exactly()
     {
         var list = Spawn(Rows);
-        var rows = Robot.FindAll("row").ConvertAll(row => row.Get<Widget>()!);
+        var rows = Hand.FindAll("row").ConvertAll(row => row.Get<Widget>()!);
         Assert.Equal([true, true, true, false], rows.Take(4).Select(row => row.InView));
 
-        Robot.Drag("list", new Vector2(0, 300), fling: true, frames: 4);
+        Hand.Drag("list", new Vector2(0, 300), fling: true, frames: 4);
         var moves = 0;
         list.ClipMoved.Add(_ => moves++);
         Seconds(3);
@@ -77,9 +77,9 @@ public sealed class ListTests : GameTest
     public void A_list_can_start_at_its_end_and_comes_back_there_when_it_is_hidden_while_pulled_beyond()
     {
         var list = Spawn(Rows.Replace("200x300", "200x300 fromEnd"));
-        var last = Robot.FindAll("row")[^1].Get<Widget>()!;
-        Robot.PressAt(Vector2.Zero);
-        Robot.MoveTo(new Vector2(0, 100));
+        var last = Hand.FindAll("row")[^1].Get<Widget>()!;
+        Hand.PressAt(Vector2.Zero);
+        Hand.MoveTo(new Vector2(0, 100));
         Assert.True(last.Bounds.Bottom > -150);
 
         list.Node.Restart();
@@ -99,7 +99,7 @@ public sealed class ListTests : GameTest
         Assert.Equal(150, cells[2].Widget.Bounds.Top, 0.01f);
 
         Lists.Bind(grid, [1, 2], (Button _, int _) => { });
-        Robot.Drag("list", new Vector2(0, 50), fling: true);
+        Hand.Drag("list", new Vector2(0, 50), fling: true);
         Assert.False(list.MustScroll);
         Assert.Equal(150, cells[0].Widget.Bounds.Top, 0.01f);
     }
@@ -120,14 +120,14 @@ public sealed class ListTests : GameTest
         Assert.Null(snap.Current);
 
         Seconds(1);
-        Robot.Drag("list", new Vector2(-170, 0));
+        Hand.Drag("list", new Vector2(-170, 0));
         Seconds(1);
-        Assert.Equal(0, Robot.MiddleOf(Robot.Find("card3")).X, 0.01f);
+        Assert.Equal(0, Hand.MiddleOf(Hand.Find("card3")).X, 0.01f);
 
-        snap.JumpTo(Robot.Find("card5"));
+        snap.JumpTo(Hand.Find("card5"));
         Seconds(1);
         Assert.Equal(["to card1", "at card1", "to card3", "at card3"], told);
-        Assert.Equal(0, Robot.MiddleOf(Robot.Find("card5")).X, 0.01f);
+        Assert.Equal(0, Hand.MiddleOf(Hand.Find("card5")).X, 0.01f);
     }
 
     [Fact]
@@ -150,7 +150,7 @@ public sealed class ListTests : GameTest
     public void A_screen_at_rest_under_the_mouse_makes_no_garbage()
     {
         Spawn(Rows + " =Btn_Enable \"row\" ~fade 0.5>1 pingpong");
-        Robot.MoveTo(Vector2.Zero);
+        Hand.MoveTo(Vector2.Zero);
         Rest();
 
         Assert.Equal(0, Garbage(Rest));

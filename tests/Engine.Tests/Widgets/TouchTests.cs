@@ -26,9 +26,9 @@ public sealed class TouchTests : GameTest
         var (a, b) = TwoWidgets();
         b.Dropped.Add(_ => a.Node.Active = false);
 
-        Robot.PressAt(Left);
-        Robot.MoveTo(Right);
-        Robot.ReleaseAt(Right);
+        Hand.PressAt(Left);
+        Hand.MoveTo(Right);
+        Hand.ReleaseAt(Right);
 
         Assert.Equal(["a down", "a out", "b over", "b drop", "a up"], told);
     }
@@ -56,9 +56,9 @@ public sealed class TouchTests : GameTest
             }
         });
 
-        Robot.PressAt(Left);
-        Robot.MoveTo(Left + new Vector2(30, 0));
-        Robot.ReleaseAt(Left + new Vector2(30, 0));
+        Hand.PressAt(Left);
+        Hand.MoveTo(Left + new Vector2(30, 0));
+        Hand.ReleaseAt(Left + new Vector2(30, 0));
 
         Assert.Single(told, "a up");
         Assert.Equal(clicks, told.Contains("a click"));
@@ -89,16 +89,16 @@ public sealed class TouchTests : GameTest
         PressLook.TapSound = key => told.Add($"sound {key}");
         button.Clicked.Add(_ => told.Add("click"));
 
-        var point = Robot.Press("ok");
+        var point = Hand.Press("ok");
         Seconds(0.2);
         Assert.Equal((1.05f, "Btn_Enable_02_Press"), (button.Node.Scale.X, button.Sprite!.SpriteName));
 
-        Robot.ReleaseAt(point);
+        Hand.ReleaseAt(point);
         Seconds(0.2);
         Assert.Equal((1f, "Btn_Enable_02"), (button.Node.Scale.X, button.Sprite.SpriteName));
 
         button.Usable = false;
-        Robot.Tap("ok");
+        Hand.Tap("ok");
         Assert.Equal(["sound coin", "click"], told);
         Assert.Equal(("Btn_Disable", UiColors.Stone), (button.Sprite.SpriteName, button.Label!.Color));
 
@@ -116,8 +116,8 @@ public sealed class TouchTests : GameTest
         tabs.ForEach(tab => tab.Changed.Add(_ => told.Add($"{tab.Value} {tab.IsOn}")));
 
         tabs[0].Set(true, notify: false);
-        Robot.Tap("tab1");
-        Robot.Tap("tab1");
+        Hand.Tap("tab1");
+        Hand.Tap("tab1");
 
         Assert.Equal(["0 False", "1 True"], told);
         Assert.Equal(["Tab_Normal", "Tab_Selected"], tabs.Select(tab => tab.SpriteName));
@@ -134,7 +134,7 @@ public sealed class TouchTests : GameTest
             """).Spawn().Get<Scroll>()!;
         var bar = scroll.Node.Down<Bar>()!;
 
-        Robot.Drag("volume", new Vector2(90, 0));
+        Hand.Drag("volume", new Vector2(90, 0));
         Assert.Equal((0.75f, 300f, 100f), (bar.Value, bar.Front!.DrawnRect.Width, bar.Thumb!.Node.Position.X));
 
         bar.Value = float.NaN;
@@ -148,12 +148,12 @@ public sealed class TouchTests : GameTest
         Prefab.Parse("button more 50x50 +HoldRepeat").Spawn().Get<HoldRepeat>()!.Stepped.Add(_ => steps++);
         Time.Scale = 0;
 
-        var point = Robot.Press("more");
+        var point = Hand.Press("more");
         Seconds(0.19, 0.01);
         Assert.Equal(1, steps);
 
         Seconds(0.23, 0.01);
-        Robot.ReleaseAt(point);
+        Hand.ReleaseAt(point);
         Seconds(1);
         Assert.Equal(6, steps);
     }

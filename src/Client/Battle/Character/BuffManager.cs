@@ -76,7 +76,7 @@ public sealed class BuffManager : Component, IBuffHolder
 
     public void BuffTextNoticeEffect(string text)
     {
-        if (!IsLive)
+        if (!IsShown)
             return;
 
         notices.Enqueue(text);

@@ -77,7 +77,7 @@ public abstract partial class Character : Component
     public bool IsGrabAttackSucces { get; set; }
 
     /// <summary>It is not dead; whether its node is shown is <see cref="Node.Shown"/>.</summary>
-    public new bool IsLive => !IsDead;
+    public bool IsLive => !IsDead;
 
     public bool IsOnMap => Node.WorldPosition.Y != GameConfig.HideCharacterPosition.Y;
 

@@ -144,7 +144,7 @@ public sealed partial class BattleNetManager
         if (failedAttempts == 0)
             StartAttempt();
         else if (failedAttempts < MAX_TRY_RECONNECT_COUNT)
-            Notices.Tell(unconnected, reconnect_text_1, StartAttempt);
+            Popups.Tell(unconnected, reconnect_text_1, StartAttempt);
         else
             GameManager.Instance.NetworkReconnectFail();
     }

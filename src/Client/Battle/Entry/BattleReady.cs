@@ -127,7 +127,7 @@ public sealed class BattleReady : PopupWindow
         }
 
         OnClickCancel();
-        Notices.Inform(error_matching_failed);
+        Popups.Inform(error_matching_failed);
     }
 
     void SetUpState()

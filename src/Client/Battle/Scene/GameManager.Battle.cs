@@ -103,15 +103,15 @@ public partial class GameManager
     {
         BattleNetManager.Instance.Clear();
         if (isRestartApp)
-            Notices.Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
+            Popups.Tell(popup_title_inform, error_battle_end_reentry, RestartGame);
         else
-            Notices.Tell(popup_title_inform, game_end_text_1, ReturnToLobby);
+            Popups.Tell(popup_title_inform, game_end_text_1, ReturnToLobby);
     }
 
     public void NetworkReconnectFail()
     {
         DialogManager.HideIndicator(forceHide: true);
-        Notices.Tell(unconnected, reconnect_text_fail, RestartGame);
+        Popups.Tell(unconnected, reconnect_text_fail, RestartGame);
     }
 
     static void LoadGameRoom() => SceneControlManager.Instance.LoadScene(eScene.GameRoom);

@@ -41,7 +41,7 @@ public static partial class UICommon
         dialog.ClosesOnTap("HelpWinButtonClose", OnClosed);
         dialog.ClosesOnBack(OnClosed);
 
-        PageMargins Margins() => PageMargins.Around(dialog.Node.Get<Widget>()!, 0, HelpButtonRoom);
+        HtmlMargins Margins() => HtmlMargins.Around(dialog.Node.Get<Widget>()!, 0, HelpButtonRoom);
 
         void OnLoaded()
         {
@@ -69,8 +69,8 @@ public static partial class UICommon
         dialog.Write("EULATitle", title);
         dialog.Node.Active = area.Node.Active = false;
 
-        var page = PagePanel.Create(Help.WebViewName);
-        KeepMargins(page, () => PageMargins.Around(area, TermsPageDrop, -TermsPageDrop));
+        var page = HtmlPanel.Create(Help.WebViewName);
+        KeepMargins(page, () => HtmlMargins.Around(area, TermsPageDrop, -TermsPageDrop));
         page.Loaded.Add(_ =>
         {
             page.Visible = dialog.Node.Active = true;
@@ -109,7 +109,7 @@ public static partial class UICommon
         </head><body><section><p>{content.Replace("\n", "<br>")}</p></section></body></html>
         """;
 
-    static void KeepMargins(PagePanel page, Func<PageMargins> margins)
+    static void KeepMargins(HtmlPanel page, Func<HtmlMargins> margins)
     {
         margins().ApplyTo(page);
         page.ListenForLife(Game.PauseChanged, _ => margins().ApplyTo(page));

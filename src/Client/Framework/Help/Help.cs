@@ -34,18 +34,18 @@ public static partial class Help
     public static IReadOnlyList<string> OwnLanguages { get; } = ["English", "Korean"];
 
     /// <summary>The one open help page, or null.</summary>
-    public static PagePanel? webViewObject { get => field is { IsAlive: true } ? field : null; private set; }
+    public static HtmlPanel? webViewObject { get => field is { IsAlive: true } ? field : null; private set; }
 
     /// <summary>The address against which a page that the game writes itself is read.</summary>
     internal static string LocalBase => $"http://{IPAddress.Loopback}/";
 
     public static void OpenHelpWebView(
-        HelpItem item, string baseUrl, PageMargins margins, HelpForm form, OnLoaded? onLoaded,
+        HelpItem item, string baseUrl, HtmlMargins margins, HelpForm form, OnLoaded? onLoaded,
         IReadOnlyList<string>? supportedLanguages = null, string? zendeskDirectPageCode = null) =>
         OpenWebView(AddressOf(item, baseUrl, supportedLanguages, zendeskDirectPageCode), margins, form.For(item), onLoaded);
 
     /// <summary>Shows the page once it has loaded. When one is open already, that is closed and nothing opens.</summary>
-    public static void OpenWebView(string address, PageMargins margins, HelpForm form, OnLoaded? onLoaded)
+    public static void OpenWebView(string address, HtmlMargins margins, HelpForm form, OnLoaded? onLoaded)
     {
         if (webViewObject != null)
         {
@@ -53,7 +53,7 @@ public static partial class Help
             return;
         }
 
-        var page = webViewObject = PagePanel.Create(WebViewName);
+        var page = webViewObject = HtmlPanel.Create(WebViewName);
         margins.ApplyTo(page);
         page.Failed.Add(_ => page.LoadHtml(ErrorPage, LocalBase));
         page.Loaded.Add(_ =>
@@ -129,7 +129,7 @@ public static partial class Help
     }
 
     /// <summary>Loads an address, and fills in the form on each page that the player reaches from it.</summary>
-    internal static void Load(PagePanel page, string address, HelpForm form)
+    internal static void Load(HtmlPanel page, string address, HelpForm form)
     {
         page.Loaded.Add(_ => form.FillIn(page));
         page.Load(address.Replace(" ", "%20"));

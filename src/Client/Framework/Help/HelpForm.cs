@@ -33,7 +33,7 @@ public sealed record HelpForm(
     };
 
     /// <summary>Fills those of the fields that the page has, and locks them.</summary>
-    internal void FillIn(PagePanel page)
+    internal void FillIn(HtmlPanel page)
     {
         var ids = ProjectSettings.HelpFormFieldIds;
         if (this is { UserId: not null, Nickname: not null, AppVersion: not null })

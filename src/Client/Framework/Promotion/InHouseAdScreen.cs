@@ -23,7 +23,7 @@ public sealed class InHouseAdScreen : Component
     public Sprite circularProgress = null!;
     public Label Text = null!;
 
-    PagePanel canvasWebView = null!;
+    HtmlPanel canvasWebView = null!;
     CrossPromotionGetAdUrlRes ad = null!;
     bool canBeClose;
 
@@ -34,7 +34,7 @@ public sealed class InHouseAdScreen : Component
     public void Play(string placement, CrossPromotionGetAdUrlRes advert)
     {
         ad = advert;
-        canvasWebView = new Node(Help.WebViewName, AdBackground.Node).Add<PagePanel>();
+        canvasWebView = new Node(Help.WebViewName, AdBackground.Node).Add<HtmlPanel>();
         (canvasWebView.Size, canvasWebView.Stretch) = (AdBackground.Size, Vector2.One);
         canvasWebView.Message.Add(WebViewMessageEmitted);
         canvasWebView.Tapped.Add(WebViewClicked);

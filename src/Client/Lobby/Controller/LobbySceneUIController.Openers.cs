@@ -167,7 +167,7 @@ public sealed partial class LobbySceneUIController
     public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {
         if (ModelCenter.Battle.IsConnectingRoom)
-            Notices.Toast(GameTextTag.team_party_menuDesc);
+            Popups.Toast(GameTextTag.team_party_menuDesc);
         else
             commonWindow.OpenServerPopup(onFinished, onClose, args);
     }

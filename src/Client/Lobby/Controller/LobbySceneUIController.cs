@@ -50,7 +50,7 @@ public sealed partial class LobbySceneUIController : UIController
         : LastFriendRoom != null ? eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
         : ModelCenter.Etc.CurrentLobbyWindow;
 
-    public static new bool IsLive() => Instance != null;
+    public static bool IsLive() => Instance != null;
 
     /// <summary>Whether a menu is open to the player; if not, they have been told.</summary>
     public static bool Admits(eLobbyMenu menu) => menu == eLobbyMenu.None || !ConfigManager.Instance.CheckDeniedMenu(menu);

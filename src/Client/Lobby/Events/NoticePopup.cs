@@ -2,7 +2,7 @@ using Tolvan;
 using TolvanGame;
 
 /// <summary>The lobby's notice board: it asks the server for the present page and shows it.</summary>
-public sealed class NoticePopup : PagePopup
+public sealed class NoticePopup : HtmlPopup
 {
     const int NewsTab = 0;
     const int NoticeTab = 1;

@@ -43,7 +43,7 @@ public sealed partial class HomeWindow
     public void OnClickTutorialButton()
     {
         var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialDroneId, Player.SelEmoticonId);
-        Notices.Confirm(GetText(GameTextTag.tutorial_replay_confirm), () => GameManager.Instance.StartGame(
+        Popups.Confirm(GetText(GameTextTag.tutorial_replay_confirm), () => GameManager.Instance.StartGame(
             eGameMode.MainTutorial, GameConfig.MainTutorialMapId, 0, NoBattleMode, eBattleMatchType.BattleRoyal, 0, [hero]));
     }
 

@@ -144,7 +144,7 @@ public sealed partial class HomeWindow
 
         void Show(long gold)
         {
-            if (!purse.IsLive)
+            if (!purse.IsShown)
                 return;
 
             purse.SetMoney(gold);
@@ -160,7 +160,7 @@ public sealed partial class HomeWindow
 
         UiSound.Play(eSound.Battle_Reward_get);
         bar.SetLevelExp(Player.Level, Player.Expe, isPlayFx: true, () => hasCounted = true);
-        yield return Wait.Until(() => hasCounted || !bar.IsLive);
+        yield return Wait.Until(() => hasCounted || !bar.IsShown);
     }
 
     IEnumerator<Wait> ChallengeToNormalRirer()

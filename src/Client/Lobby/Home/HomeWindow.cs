@@ -53,7 +53,7 @@ public sealed partial class HomeWindow : FrameWindow
         if (isMenuUIOpen)
             OnClickHomeButton();
         else if (base.BackPress())
-            Notices.Confirm(GetText(GameTextTag.close_game_1), Game.Quit);
+            Popups.Confirm(GetText(GameTextTag.close_game_1), Game.Quit);
 
         return false;
     }
@@ -100,16 +100,16 @@ public sealed partial class HomeWindow : FrameWindow
         if (ReachesArena(League.League) && IsArenaOpen)
             Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickEnterArena());
         else if (ReachesArena(League.League))
-            Notices.Toast(GameTextTag.error_access_unavailable);
+            Popups.Toast(GameTextTag.error_access_unavailable);
         else if (LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) is { } league)
-            Notices.Toast(GetText(GameTextTag.contents_lock_info_junior, league));
+            Popups.Toast(GetText(GameTextTag.contents_lock_info_junior, league));
     }
 
     public void OnClickPartyButton()
     {
         if (!Battle.IsPossibleReturnRoom)
         {
-            Notices.Toast(GameTextTag.error_access_unavailable);
+            Popups.Toast(GameTextTag.error_access_unavailable);
             return;
         }
 
@@ -124,11 +124,11 @@ public sealed partial class HomeWindow : FrameWindow
     {
         if (Battle.IsConnectingRoom)
         {
-            Notices.Toast(GameTextTag.team_party_menuDesc);
+            Popups.Toast(GameTextTag.team_party_menuDesc);
             return;
         }
 
-        Notices.Confirm(GetText(GameTextTag.dictionary_practice), () => GameManager.Instance.StartGame(
+        Popups.Confirm(GetText(GameTextTag.dictionary_practice), () => GameManager.Instance.StartGame(
             eGameMode.Practice, GameConfig.PracticeMapId, 0, GameConfig.BattleModeId_Training, eBattleMatchType.BattleRoyal, 0,
             [ModelCenter.Hero.MakeCurrentMyHeroInfo()!]));
     }

@@ -83,11 +83,11 @@ public sealed partial class BattleRoomWindow
     void MatchToRankMode()
     {
         if (!ModelCenter.League.IsRemainRankingTwoPlayCount())
-            Notices.Toast(royalrumble_no_challenge_count);
+            Popups.Toast(royalrumble_no_challenge_count);
         else if (Utils.ValidationBuy(eGoodsType.Gold, ModelCenter.League.rankingTwoSchedule!.EnterGoldFee))
             Queue(MatchingModeId, eMatchMode.RankingTwo);
         else
-            Notices.Inform(GameTextManager.GetText(error_money_lack_1, GameTextManager.GetText(goods_gold)));
+            Popups.Inform(GameTextManager.GetText(error_money_lack_1, GameTextManager.GetText(goods_gold)));
     }
 
     void MatchToChallengeMode()
@@ -98,9 +98,9 @@ public sealed partial class BattleRoomWindow
         if (Player.PlayerInfo.GMChallengeCnt < today.PlayCountFree)
             Enter();
         else if (Utils.ValidationBuy(eGoodsType.Cash, today.RetryCostAmount))
-            Notices.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);
+            Popups.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);
         else
-            Notices.Confirm(GameTextManager.GetText(upgrade_notice_gem), GoForGems);
+            Popups.Confirm(GameTextManager.GetText(upgrade_notice_gem), GoForGems);
 
         void Enter() => Queue(MatchingModeId, eMatchMode.Challenge);
 

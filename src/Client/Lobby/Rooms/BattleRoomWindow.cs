@@ -62,7 +62,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
         if (ModelCenter.Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple)
             return true;
 
-        Notices.Confirm(GameTextManager.GetText(GameTextTag.close_game_1), Device.Current.Quit);
+        Popups.Confirm(GameTextManager.GetText(GameTextTag.close_game_1), Device.Current.Quit);
         return false;
     }
 
@@ -113,7 +113,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
             return;
 
         ModelCenter.Etc.IsNotifyOpenChallengeMode = true;
-        Notices.Outcome(GameTextManager.GetText(GameTextTag.gamemode_challege_info), isGood: true);
+        Popups.Outcome(GameTextManager.GetText(GameTextTag.gamemode_challege_info), isGood: true);
     }
 
     void SetSelectServer()
@@ -162,6 +162,6 @@ public sealed partial class BattleRoomWindow : LobbyPage
         else if (element is RankModeElement { LeadsToRanking: true } && Lobby.Links.Has(LobbyTarget.Ranking))
             Lobby.OpenRankingPopupWindow();
         else
-            Notices.Toast(element.Refusal);
+            Popups.Toast(element.Refusal);
     }
 }

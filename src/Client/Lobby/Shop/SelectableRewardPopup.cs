@@ -73,7 +73,7 @@ public sealed class SelectableRewardPopup : PopupWindow
                 DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.inventory_itemuse_success, name));
             }
 
-            if (IsLive)
+            if (IsShown)
                 Close();
         });
 

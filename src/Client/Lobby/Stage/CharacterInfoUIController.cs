@@ -67,7 +67,7 @@ public sealed class CharacterInfoUIController : Component
     public void InitLobbyHero()
     {
         ResetTurn();
-        if (_currentLobbyHero != null && IsLive)
+        if (_currentLobbyHero != null && IsShown)
             Run(Appear(_currentLobbyHero), nameof(Appear));
     }
 

@@ -117,7 +117,7 @@ public sealed class LobbyHeroTouchContoller : Component
 
     void StartAutoCam(float height, float angle, float zoom)
     {
-        if (!IsLive)
+        if (!IsShown)
             return;
 
         LookAt(height, zoom);

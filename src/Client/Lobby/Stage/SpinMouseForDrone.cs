@@ -9,7 +9,7 @@ public sealed class SpinMouseForDrone : SpinMouse
     public void Cover(Drone? drone)
     {
         SetTarget(drone?.Node);
-        Node.Active = drone is { IsLive: true };
+        Node.Active = drone is { IsShown: true };
         if (drone is not null && Camera.Main is { } camera)
             Node.Position = new Vector3(Ui.Carry(camera.ToUi(drone.effect.WorldPosition).XY(), null, Node.Parent), 0);
     }

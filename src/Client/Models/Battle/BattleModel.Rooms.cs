@@ -216,7 +216,7 @@ public partial class BattleModel
     {
         if (playerId == OwnId)
         {
-            Notices.Toast(GameTextTag.team_party_throw2);
+            Popups.Toast(GameTextTag.team_party_throw2);
             Match?.ForceDisconnect();
         }
         else if (room.Find(playerId) is not null)

@@ -82,7 +82,7 @@ public partial class InventoryModel
         ModelRequest.Send(request, Waiting.Spinner, (EquipColorBuyRes answer) =>
         {
             if (answer.Succeeded)
-                Notices.Outcome(GameTextManager.GetText(GameTextTag.shop_purchase_complete, ""), isGood: true);
+                Popups.Outcome(GameTextManager.GetText(GameTextTag.shop_purchase_complete, ""), isGood: true);
 
             onFinished?.Invoke(answer);
         });

@@ -51,9 +51,9 @@ public partial class ProductModel
             return true;
 
         if (energy == eGoodsType.Energy1)
-            Notices.Toast(LackOf(GameTextTag.energy_normal));
+            Popups.Toast(LackOf(GameTextTag.energy_normal));
         else
-            Notices.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds);
+            Popups.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds);
 
         return false;
     }
@@ -61,5 +61,5 @@ public partial class ProductModel
     static string LackOf(GameTextTag energy) => GetText(GameTextTag.error_money_lack_1, GetText(energy));
 
     static void ShowBox(int boxId, List<RirerRewardInfo>? contents, eRirerOpenType type) =>
-        Notices.OpenBoxes([new RirerTakeInfo { RirerId = boxId, Rewards = contents }], type);
+        Popups.OpenBoxes([new RirerTakeInfo { RirerId = boxId, Rewards = contents }], type);
 }

@@ -33,12 +33,12 @@ public partial class ProductModel
         if (productInfo.payMoneyType == eProductPayMoneyType.Free
             && LobbyState.CountdownOf(productInfo.productId)?.RemainTime > TimeSpan.Zero)
         {
-            Notices.Outcome(GetText(GameTextTag.shop_freeRirer_Time), isGood: false);
+            Popups.Outcome(GetText(GameTextTag.shop_freeRirer_Time), isGood: false);
         }
         else if (productInfo.productData is { Product1Type: (short)eGoodsType.HeroGenderChange })
         {
             var question = $"{GetText(GameTextTag.shop_changesex_popup_text1)}\n\n{GetText(GameTextTag.shop_changesex_popup_text2)}";
-            Notices.Confirm(question, () => Pay(productInfo, ChangeGender));
+            Popups.Confirm(question, () => Pay(productInfo, ChangeGender));
         }
         else
         {
@@ -83,9 +83,9 @@ public partial class ProductModel
             if (answer.Succeeded)
                 CompleteWalletPurchase(productInfo, answer);
             else if (Restrictions.Contains(answer.Result))
-                Notices.Outcome(GetText(GameTextTag.shop_purchase_fail_restriction), isGood: false);
+                Popups.Outcome(GetText(GameTextTag.shop_purchase_fail_restriction), isGood: false);
             else
-                Notices.Inform(GameTextTag.shop_error_purchase_failed);
+                Popups.Inform(GameTextTag.shop_error_purchase_failed);
 
             onFinished?.Invoke(answer.Succeeded, answer);
         });
@@ -110,7 +110,7 @@ public partial class ProductModel
         {
             var holds = Utils.ValidationBuy(currency, productInfo.price);
             if (!holds)
-                Notices.Lack(currency);
+                Popups.Lack(currency);
 
             return holds;
         }
@@ -153,7 +153,7 @@ public partial class ProductModel
         else if (productInfo is { productSaleType: eProductSaleType.DailyTP, equipmentData: { } item })
         {
             var goods = $"{GetText(item.NameKey)}X{productInfo.equipCnt}";
-            Notices.Outcome(GetText(GameTextTag.shop_purchase_complete, goods), isGood: true);
+            Popups.Outcome(GetText(GameTextTag.shop_purchase_complete, goods), isGood: true);
         }
     }
 
@@ -174,7 +174,7 @@ public partial class ProductModel
         };
         var text = GetText(GameTextTag.shop_purchase_complete, GetText(nameKey) + amount);
         UiSound.Play(eSound.Shop_Buy_Notice);
-        Notices.Outcome(comesByMail ? $"{text}\n{GetText(GameTextTag.shop_purchase_mail)}" : text, isGood: true);
+        Popups.Outcome(comesByMail ? $"{text}\n{GetText(GameTextTag.shop_purchase_mail)}" : text, isGood: true);
     }
 
     static void ChangeGender(bool isBought, ProductBuyRes? purchase)
@@ -191,7 +191,7 @@ public partial class ProductModel
         if (product.payMoneyType != eProductPayMoneyType.Real)
             RequestBuyProduct(product, onFinished);
         else if (Account.IsGuestAccount())
-            Notices.Inform(GameTextTag.shop_purchase_popup_1, () => RequestBuyProduct_Real(product, onFinished));
+            Popups.Inform(GameTextTag.shop_purchase_popup_1, () => RequestBuyProduct_Real(product, onFinished));
         else
             RequestBuyProduct_Real(product, onFinished);
     }
@@ -215,6 +215,6 @@ public partial class ProductModel
         NotificationBuyProduct(product, purchase);
         lastBuyProduct = product;
         if (purchase.RirerTakes is { Count: > 0 } boxes)
-            Notices.OpenBoxes(boxes, eRirerOpenType.Shop, onBoxesClosed);
+            Popups.OpenBoxes(boxes, eRirerOpenType.Shop, onBoxesClosed);
     }
 }

@@ -27,13 +27,13 @@ public partial class ProductModel
             return;
         }
 
-        var hold = Notices.Hold(Waiting.Spinner);
+        var hold = Popups.Hold(Waiting.Spinner);
         IAP.purchaseProduct(storeId, (outcome, purchasedData, _) =>
         {
             hold?.Dispose();
             var purchase = outcome == PURCHASE_SUCCESS ? CompleteStorePurchase(productInfo, purchasedData) : null;
             if (ExplanationOf(outcome) is { } explanation)
-                Notices.Inform(explanation);
+                Popups.Inform(explanation);
 
             onFinished?.Invoke(purchase is not null, purchase);
         });

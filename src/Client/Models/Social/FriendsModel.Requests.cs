@@ -38,7 +38,7 @@ public partial class FriendsModel
     public void RequestFriendGameAsk(long playerId, Action<bool>? onFinished) =>
         Befriend(playerId, new FriendGameAskReq { FriendPlayerId = playerId }, onFinished, () =>
         {
-            Notices.Toast(GameTextTag.friend_request_complete);
+            Popups.Toast(GameTextTag.friend_request_complete);
             ChattingServerManager.Instance?.RequestFriendAskReq(playerId);
         });
 
@@ -60,7 +60,7 @@ public partial class FriendsModel
         ModelRequest.Send(new FriendGiftSendReq { FriendPlayerId = playerId }, Waiting.Spinner, (FriendGiftSendRes answer) =>
         {
             if (answer.Result is Result.OK or Result.FriendGiftRecvLimitCnt)
-                Notices.Toast(answer.Succeeded ? GameTextTag.gift_send_complete : GameTextTag.gift_send_failed);
+                Popups.Toast(answer.Succeeded ? GameTextTag.gift_send_complete : GameTextTag.gift_send_failed);
 
             onFinished?.Invoke(answer);
         });
@@ -90,7 +90,7 @@ public partial class FriendsModel
 
     static bool Refuse(string reason)
     {
-        Notices.Toast(reason);
+        Popups.Toast(reason);
         return false;
     }
 

@@ -30,7 +30,7 @@ static class ModelRequest
     /// <returns>False when there is no server to ask: then nobody is called.</returns>
     public static bool Send<TAnswer>(Protocol request, Waiting waiting, Action<TAnswer> onAnswer) where TAnswer : ProtocolRes
     {
-        var hold = Notices.Hold(waiting);
+        var hold = Popups.Hold(waiting);
         var isSent = WebManager.IsLive() && WebManager.Instance.Request(request, (TAnswer answer) =>
         {
             hold?.Dispose();

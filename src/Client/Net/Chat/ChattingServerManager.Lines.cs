@@ -82,7 +82,7 @@ public sealed partial class ChattingServerManager
         if (ModelCenter.Player.ChatAll == 0)
         {
             if (isLink)
-                Notices.Outcome(GameTextManager.GetText(kinmerle_megaphone_lack2), isGood: false);
+                Popups.Outcome(GameTextManager.GetText(kinmerle_megaphone_lack2), isGood: false);
 
             return false;
         }
@@ -190,7 +190,7 @@ public sealed partial class ChattingServerManager
             return true;
         }
 
-        Notices.Toast(error_teamChat_control);
+        Popups.Toast(error_teamChat_control);
         ReceiveLog(refusalCategory, GameTextManager.GetText(error_teamChat_control2));
         return false;
     }

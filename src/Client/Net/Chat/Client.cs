@@ -124,6 +124,6 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
             return;
 
         var text = result == eResInviteResult.Busy ? GameTextTag.gameInvite_noAnswer : GameTextTag.gameInvite_refuse;
-        Notices.Toast(GameTextManager.GetText(text, Markup.Escape(message.Nickname ?? "")));
+        Popups.Toast(GameTextManager.GetText(text, Markup.Escape(message.Nickname ?? "")));
     }
 }

@@ -59,7 +59,7 @@ public sealed class HandlerFriendGameAllow : ProtocolHandler<FriendGameAllowRes>
             else if (answer.IsAllow)
             {
                 answer.FriendGameInfos?.ForEach(Friends.AddFriendGame);
-                Notices.Toast(GameTextTag.friend_add);
+                Popups.Toast(GameTextTag.friend_add);
             }
             else
             {
@@ -74,7 +74,7 @@ public sealed class HandlerFriendGameAllow : ProtocolHandler<FriendGameAllowRes>
     {
         var isLimit = outcome is Result.FriendGameAskLimitCnt or Result.OtherFriendGameLimitCnt or Result.MyFriendGameLimitCnt;
         if (isLimit && FailureNotice.Of(outcome, inBattle: false) is FailureNotice.Message notice)
-            Notices.Inform(notice.Body);
+            Popups.Inform(notice.Body);
     }
 }
 

@@ -62,7 +62,7 @@ public sealed partial class BattleMatchManager
         else
         {
             floodGate.Refuse();
-            Notices.Toast(GameTextTag.error_teamChat_control);
+            Popups.Toast(GameTextTag.error_teamChat_control);
             ReceiveLog(cChatMessageType.TEAM_LIMITCHAT, "", Player.PlayerId);
         }
 

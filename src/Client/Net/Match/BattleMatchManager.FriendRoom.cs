@@ -130,7 +130,7 @@ public sealed partial class BattleMatchManager
     public void ReceiveFriendRoomKickOut(FriendRoomKickOut message)
     {
         if (message.KickOutPlayerId == Player.PlayerId)
-            Notices.Toast(kinmerle_throw2);
+            Popups.Toast(kinmerle_throw2);
         else
             Announce(chat_party_throw, message.KickOutPlayerId);
 

@@ -102,19 +102,19 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         switch (error)
         {
             case Result.MatchStop:
-                Notices.Tell(popup_title_error, error_server_check);
+                Popups.Tell(popup_title_error, error_server_check);
                 LeaveForGood();
                 break;
 
             case Result.UserBlockCheck:
                 var code = LongStrConverter.LongToComStrD(Player.PlayerId);
-                Notices.Tell(error_restriction_text,
+                Popups.Tell(error_restriction_text,
                     GameTextManager.GetText(error_hacking_9, GameTextManager.GetText(error_hacking_2), code));
                 LeaveForGood();
                 break;
 
             case Result.MatchFriendTeamCount:
-                Notices.Tell(popup_title_error, kinMerle_start_team);
+                Popups.Tell(popup_title_error, kinMerle_start_team);
                 break;
 
             case Result.FriendRoomSlotPos or Result.FriendRoomSlotPosSame
@@ -122,7 +122,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
                 break;
 
             default:
-                Notices.Tell(popup_title_error, error_connect_message_1);
+                Popups.Tell(popup_title_error, error_connect_message_1);
                 break;
         }
     }
@@ -272,7 +272,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         if (++_tryReconnectCount > MAX_TRY_RECONNECT_COUNT)
             GameManager.Instance.NetworkReconnectFail();
         else
-            Notices.Tell(unconnected, matching_reconnect_2, () => Run(CoReconnectProcess(), nameof(CoReconnectProcess)));
+            Popups.Tell(unconnected, matching_reconnect_2, () => Run(CoReconnectProcess(), nameof(CoReconnectProcess)));
     }
 
     /// <summary>One attempt, which has succeeded once the server has accepted the player.</summary>

@@ -162,9 +162,9 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
         Room.IsMatching = false;
         flipReady(playerId);
         if (playerId != ModelCenter.Player.PlayerId && members?.FirstOrDefault(each => each.PlayerId == playerId) is { } member)
-            Notices.Toast(GameTextManager.GetText(party_match_cancel, Markup.Escape(member.PlayerIconInfo?.Nickname ?? "")));
+            Popups.Toast(GameTextManager.GetText(party_match_cancel, Markup.Escape(member.PlayerIconInfo?.Nickname ?? "")));
         else
-            Notices.Toast(match_cancel);
+            Popups.Toast(match_cancel);
     }
 
     void OnLeft(Protocol answer, bool isNowBattle)
@@ -183,7 +183,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
         }
 
         manager.ForceDisconnect();
-        Notices.Tell(popup_title_error, result switch
+        Popups.Tell(popup_title_error, result switch
         {
             Result.MatchFriendRoom_Null or Result.MatchFriendRoomNull or Result.MatchTeamRoomNull or Result.MatchArenaRoomNull =>
                 error_battleRoom_notFind,

@@ -74,7 +74,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     public void StartGame()
     {
         if (BattleNetManager.Instance.ReconnectType == TolvanBattle.eReconnectType.Reconnect_In_Login)
-            Notices.Inform(GameTextTag.reconnect_text_2, () => BattleNetManager.Instance.Connect(isReconnect: false));
+            Popups.Inform(GameTextTag.reconnect_text_2, () => BattleNetManager.Instance.Connect(isReconnect: false));
         else if (!ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple))
             BattleMatchManager.Instance.MatchEnterConnect(GameConfig.BattleModeId_Tutorial_AncientTemple, 0, eBettingType.None,
                 eMatchMode.None);

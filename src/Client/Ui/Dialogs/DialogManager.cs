@@ -38,7 +38,7 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
                     return true;
             }
 
-            return dialogWindow.childrenWindows.Exists(static popup => popup.IsLive);
+            return dialogWindow.childrenWindows.Exists(static popup => popup.IsShown);
         }
     }
 

@@ -12,9 +12,9 @@ public sealed class DialogWindow : FrameWindow
 
     public PopupWindow? SpecialOfferPopup { get; private set; }
 
-    public bool IsOpenRirer => _rirerPopup is { IsLive: true };
+    public bool IsOpenRirer => _rirerPopup is { IsShown: true };
 
-    public bool isOpenSpecialOfferPopup => SpecialOfferPopup is { IsLive: true };
+    public bool isOpenSpecialOfferPopup => SpecialOfferPopup is { IsShown: true };
 
     public void OpenSpecialOfferPopup(Action<bool>? onFinished, Action<bool>? onBuyProduct, params object[] popupProductIds)
     {

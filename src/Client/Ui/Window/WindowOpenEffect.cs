@@ -62,7 +62,7 @@ public sealed class WindowOpenEffect : Component
         var isSecond = closingHold != null;
         _onClose = onClosed;
         StopRoutines();
-        if (isSecond || !HasFrame || !IsLive)
+        if (isSecond || !HasFrame || !IsShown)
         {
             EndClose();
             return;

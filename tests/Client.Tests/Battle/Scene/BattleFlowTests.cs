@@ -64,7 +64,7 @@ public sealed class BattleFlowTests : GameTest
         new StagedBattle { Map = 555 }.BeginLoading(Fighter(1));
         Until(() => Scenes.FindOne<CommonPopup>() != null);
         Seconds(1);
-        Robot.Tap(Scenes.FindOne<CommonPopup>()!.Node.All<Button>(hidden: false)[^1]);
+        Hand.Tap(Scenes.FindOne<CommonPopup>()!.Node.All<Button>(hidden: false)[^1]);
         Until(() => SceneControlManager.Instance.CurrentScene == eScene.Lobby);
 
         Assert.Contains("555", Assert.Single(TakeLog(LogLevel.Error)));

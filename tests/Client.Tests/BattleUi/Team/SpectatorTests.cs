@@ -24,21 +24,21 @@ public sealed class SpectatorTests : GameTest
 
         Spectator.SendTarget(5);
         battle.Kill(2, 3);
-        Robot.Tap(CardOf(2).nonSelectUI);
+        Hand.Tap(CardOf(2).nonSelectUI);
         Assert.Empty(battle.Take<ObserveHeroQ>());
         Assert.True(CardOf(2).deathUI.Shown);
 
         MinimapUI.Shown!.UpdateMinimapPosToServer(isAllHeroExposureTime: false, []);
-        Assert.Equal(MinimapIcon.eIconType.EnmeyTeamDead, Robot.Find("MinimapIcon_2").Get<MinimapIcon>()!.iconType);
+        Assert.Equal(MinimapIcon.eIconType.EnmeyTeamDead, Hand.Find("MinimapIcon_2").Get<MinimapIcon>()!.iconType);
 
         battle.Kill(5, 9);
         Grant(9);
         battle.Kill(9, 2);
         Grant(3);
-        Robot.Tap(CardOf(11).nonSelectUI);
+        Hand.Tap(CardOf(11).nonSelectUI);
         Grant(11);
         MinimapUI.Shown.UpdateMinimapPosToServer(isAllHeroExposureTime: false, [new() { HeroIndex = 12, PosX = 30 }]);
-        Robot.TapAt(Robot.Find("MinimapIcon_12").WorldPosition.XY());
+        Hand.TapAt(Hand.Find("MinimapIcon_12").WorldPosition.XY());
         Grant(12);
 
         foreach (var index in (int[])[3, 4, 6, 7, 8, 10, 11])
@@ -68,7 +68,7 @@ public sealed class SpectatorTests : GameTest
         Fall(eBattleMatchType.BattleRoyal);
         Grant(5);
         battle.IsSendable = trouble != "no connection";
-        Robot.Tap(CardOf(7).nonSelectUI);
+        Hand.Tap(CardOf(7).nonSelectUI);
         if (trouble == "battle over")
             GameSceneUIController.Instance.BattleEnd();
 
@@ -106,7 +106,7 @@ public sealed class SpectatorTests : GameTest
             [.. Enumerable.Repeat("SpectatorMode_Userslot", 3), .. Enumerable.Repeat("SpectatorMode_Userslot_02", 9)],
             Spectator.userButtons.Select(card => card.background.SpriteName));
 
-        Robot.Tap(CardOf(8).nonSelectUI);
+        Hand.Tap(CardOf(8).nonSelectUI);
         Grant(8);
         var (first, second) = (CardOf(8).playItem1, CardOf(8).playItem2);
         Sync(new() { PlayItemId = 101, AbleTime = GameConfig.NowTime.AddSeconds(2.4) }, new());

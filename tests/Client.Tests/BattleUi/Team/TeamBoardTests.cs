@@ -117,7 +117,7 @@ public sealed class TeamBoardTests : GameTest
         Assert.EndsWith("(0/2)", result.desc.Text);
         Seconds(8);
         Assert.Equal("Rematch (00s)", result.acceptBtn.Text);
-        Robot.Tap(result.acceptBtn);
+        Hand.Tap(result.acceptBtn);
         Assert.True(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
         Assert.Equal((0, false), (ModelCenter.Inventory.Battery, result.rejectBtn.Node.Shown));
 
@@ -127,7 +127,7 @@ public sealed class TeamBoardTests : GameTest
         Seconds(7);
         Assert.Equal(("Wins in a row: 2", false), (result.myInfo.wins.Text, result.enemyInfo.winsGroup.Shown));
         Assert.Equal((false, "28"), (result.acceptBtn.Node.Shown, TextOf(result.rewardInfo.totalExp)));
-        Robot.Tap(result.rejectBtn);
+        Hand.Tap(result.rejectBtn);
         Assert.False(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
     }
 

@@ -36,7 +36,7 @@ public sealed class LostConnectionTests : WholeGameTest
 
         Await(() => !Battle.IsWaitingForAnswer);
         Until(() => popup.readyType == BattleReady.eReadyType.MatchEnterDisconnect, seconds: 21);
-        Robot.Tap(popup.cancelButton);
+        Hand.Tap(popup.cancelButton);
         Play.Until(() => Utils.IsScene(eScene.Splash));
     }
 
@@ -94,7 +94,7 @@ public sealed class LostConnectionTests : WholeGameTest
     static void Confirm()
     {
         Seconds(0.5);
-        Robot.Tap("okButton");
+        Hand.Tap("okButton");
         Until(() => Popup == null, seconds: 1);
     }
 

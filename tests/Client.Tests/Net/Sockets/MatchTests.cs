@@ -13,13 +13,13 @@ public sealed class MatchTests : WholeGameTest
     public void TheQueueCanBeLeftAndLeadsIntoBattleFromTheLobbyAndFromTheResult()
     {
         var page = Play.EnterLobby().OpenModePage();
-        Robot.Tap(page.normalModeElement.playButton);
+        Hand.Tap(page.normalModeElement.playButton);
         Play.Tap("cancelButton");
         Play.Until(() => !Match.IsConnected && !DialogManager.IsShowIndicator);
         Play.Seconds(10);
         Assert.False(Match.IsMatchOK);
 
-        Robot.Tap(page.normalModeElement.playButton);
+        Hand.Tap(page.normalModeElement.playButton);
         Play.Until(() => Match.IsMatchOK, seconds: 7);
         Assert.Equal(BattleReady.eReadyType.MatchEnter, Lobby.ShownBattleReady!.readyType);
         Assert.False(Match.IsConnected || ChattingServerManager.Instance.IsConnected);
@@ -49,11 +49,11 @@ public sealed class MatchTests : WholeGameTest
     public void OnlyATapOnTheCentredCardQueuesAndTheBackgroundLeavesTheQueue()
     {
         var page = Play.EnterLobby().OpenModePage();
-        Robot.Tap(page.challengeModeElement);
+        Hand.Tap(page.challengeModeElement);
         Play.Seconds(1);
         Assert.Equal((eBattleSelect.Challenge, false), (BattleRoomWindow.current, Match.IsConnected));
 
-        Robot.Tap(page.challengeModeElement.playButton);
+        Hand.Tap(page.challengeModeElement.playButton);
         Play.Until(() => Lobby.ShownBattleReady != null);
         Assert.Equal(eMatchMode.Challenge, ModelCenter.Battle.MatchMode);
         Assert.False(page.arenaModeElement.IsAvailable);

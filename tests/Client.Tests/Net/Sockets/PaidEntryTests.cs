@@ -93,9 +93,9 @@ public sealed class PaidEntryTests : WholeGameTest
     {
         var page = Play.OpenModePage();
         BattleModeElement card = isRanked ? page.rankModeElement : page.challengeModeElement;
-        Robot.Tap(card);
+        Hand.Tap(card);
         Play.Seconds(1);
-        Robot.Tap(card.playButton);
+        Hand.Tap(card.playButton);
         if (isRetry)
             Play.Tap("yesButton");
 

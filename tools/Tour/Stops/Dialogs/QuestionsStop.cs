@@ -20,7 +20,7 @@ sealed class QuestionsStop : DialogStop
 
         Dialogs.webViewPopup.SetDataHTMLContent("Notice", "The temple opens at dawn.\nBring a blade.", isEnableBackKey: true);
         Dialogs.webViewPopup.Open(null, Dialogs.dialogWindow);
-        stage.Await(() => Scenes.FindOne<PagePanel>()!.Visible);
+        stage.Await(() => Scenes.FindOne<HtmlPanel>()!.Visible);
         Shoot("page");
 
         void Shoot(string view)

@@ -20,7 +20,7 @@ sealed class AdvertStop : Stop
         InHouseAd.GateAddress = stage.Hold(new PlainServer((_, _) => ScriptedServer.Http(GCompressor.Compress(offer)))).Address;
 
         InHouseAd.ShowInHouseAd("test", _ => { });
-        stage.Await(() => Scenes.FindOne<PagePanel>()?.Has("duration") == true);
+        stage.Await(() => Scenes.FindOne<HtmlPanel>()?.Has("duration") == true);
         stage.Play(2.5);
         stage.Shoot("counting");
         stage.Play(5);

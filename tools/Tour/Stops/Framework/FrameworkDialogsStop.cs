@@ -42,7 +42,7 @@ sealed class FrameworkDialogsStop : DialogStop
         OpenParantalConsentVerifyDialog(consent, canvas, 14, _ => { });
         Shoot("consent");
         ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, "Terms of Service", "Play fair.\nBe kind.");
-        stage.Await(() => Scenes.FindOne<PagePanel>()!.Visible);
+        stage.Await(() => Scenes.FindOne<HtmlPanel>()!.Visible);
         Shoot("detail");
 
         void Shoot(string view)

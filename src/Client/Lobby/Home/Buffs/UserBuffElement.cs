@@ -62,7 +62,7 @@ public sealed class UserBuffElement : Component
         if (answer?.Result == Result.OK)
             DialogManager.Instance.ShowResultNotice(GetText(GameTextTag.receive_complete), isBlockTouch: false);
 
-        if (userBuffPopup.IsLive)
+        if (userBuffPopup.IsShown)
             userBuffPopup.UpdateUI();
     }
 

@@ -56,7 +56,7 @@ public sealed class BattleStarButton : Component
             return;
 
         if (season.ScheduledEndTime < GameConfig.NowTime && !Player.IsGetBattleStarReward())
-            Notices.Toast(GameTextTag.battlestar_event_closed);
+            Popups.Toast(GameTextTag.battlestar_event_closed);
         else
             LobbySceneUIController.Instance.OpenBattleStarEventPopup();
     }

@@ -15,11 +15,11 @@ public sealed class RankingTwoButton : Component
     public void OnClick()
     {
         if ((int)League.League < FirstLeague)
-            Notices.Toast(GetText(GameTextTag.error_battleClash_locked_league, LeagueStanding.NameOf(FirstLeague) ?? ""));
+            Popups.Toast(GetText(GameTextTag.error_battleClash_locked_league, LeagueStanding.NameOf(FirstLeague) ?? ""));
         else if (League.IsHaveRankingTwoRecord || League.IsProcessRankingTwo)
             LobbySceneUIController.Instance.OpenRankingPopupWindow();
         else
-            Notices.Toast(GameTextTag.battlestar_event_closed);
+            Popups.Toast(GameTextTag.battlestar_event_closed);
     }
 
     protected override void OnShow()

@@ -79,7 +79,7 @@ public sealed class EnergyCard : Component
     void OnRefilled(int energy)
     {
         UpdateUI();
-        Notices.Outcome(GameTextManager.GetText(ad_normal_energy_limit, energy), isGood: true);
+        Popups.Outcome(GameTextManager.GetText(ad_normal_energy_limit, energy), isGood: true);
     }
 
     void UpdateUI()

@@ -25,7 +25,7 @@ public sealed class BuyPopup : QuestionPopup
 
     void ShowWallet()
     {
-        if (!IsLive || !LobbySceneUIController.IsLive())
+        if (!IsShown || !LobbySceneUIController.IsLive())
             return;
 
         LobbySceneUIController.Instance.SetWalletUI(this, _buyType switch

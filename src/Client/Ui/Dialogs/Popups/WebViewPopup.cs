@@ -1,7 +1,7 @@
 using Tolvan;
 
 /// <summary>The dialog service's popup for a help page, any address, or a text.</summary>
-public sealed class WebViewPopup : PagePopup
+public sealed class WebViewPopup : HtmlPopup
 {
     public Label title = null!;
 
@@ -45,7 +45,7 @@ public sealed class WebViewPopup : PagePopup
     void Set(eWebViewType type, string caption, bool takesBackKey)
     {
         (_webViewType, title.Text, isEnableBackKey) = (type, caption, takesBackKey);
-        if (IsLive)
+        if (IsShown)
             LoadWeb();
     }
 }

@@ -58,7 +58,7 @@ public sealed class MenuBoxUI : Component
     // The menu outlives scenes and pages; its cover must not outlive the widget that opened it.
     protected override void Frame()
     {
-        if (_sender is not { IsLive: true })
+        if (_sender is not { IsShown: true })
             Hide();
     }
 

@@ -31,7 +31,7 @@ public sealed class CustomUIProgressBar : Bar
         if (MaxValue == before)
             return;
 
-        if (notify && IsLive)
+        if (notify && IsShown)
             Changed.Raise(this);
         Redraw();
     }

@@ -12,7 +12,7 @@ public sealed class RemainingTime : Component
     public void Show(Func<DateTime> readEnd, Action? whenEnded = null, Func<TimeSpan, string>? text = null)
     {
         (end, onEnded, format) = (readEnd, whenEnded, text ?? Utils.ToStringBrimzel2);
-        if (IsLive)
+        if (IsShown)
             StartTicking();
     }
 

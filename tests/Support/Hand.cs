@@ -5,9 +5,9 @@ namespace Tests;
 
 /// <summary>
 /// Works the screens as a player does: it finds a shown widget by name and sends real touches to where it is, so whatever
-/// covers the widget or makes it deaf stops the robot too. A name may be a path with gaps: "GiftPopup/okButton".
+/// covers the widget or makes it deaf stops the hand too. A name may be a path with gaps: "GiftPopup/okButton".
 /// </summary>
-public static class Robot
+public static class Hand
 {
     const double FrameTime = 1.0 / 60;
 

@@ -3,7 +3,7 @@ using Tolvan;
 namespace Client;
 
 /// <summary>A popup that shows a web page in its content area, and takes the page away when it closes.</summary>
-public abstract class PagePopup : PopupWindow
+public abstract class HtmlPopup : PopupWindow
 {
     const int MARGIN_ADD = 5;
     const string BodyStyle = "background-color: #ffffff; font-size: 150%; padding: 10px; color: #484b4f; ";
@@ -14,7 +14,7 @@ public abstract class PagePopup : PopupWindow
     public Node loading = null!;
     public Node failed = null!;
 
-    PagePanel? page;
+    HtmlPanel? page;
 
     public override void Close()
     {
@@ -35,10 +35,10 @@ public abstract class PagePopup : PopupWindow
         $"<html><body style=\"{BodyStyle}\">{content.ReplaceLineEndings("<br>")}</body></html>", Help.LocalBase);
 
     // The page is a widget of the popup, so that it fades with it, follows the window and lies below later popups.
-    PagePanel NewPage()
+    HtmlPanel NewPage()
     {
         CloseWeb();
-        var view = page = new Node(Help.WebViewName, pageArea.Node).Add<PagePanel>();
+        var view = page = new Node(Help.WebViewName, pageArea.Node).Add<HtmlPanel>();
         (view.Size, view.Stretch) = (pageArea.Rect.Grown(-MARGIN_ADD).Size, Vector2.One);
         view.Node.Position = new Vector3(pageArea.Rect.Center, 0);
         view.Loaded.Add(_ => (view.Visible, loading.Active) = (true, false));

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>A page that has been read: its elements, the blocks to draw, and the messages it declares. Made on a worker.</summary>
-sealed class Page
+sealed class HtmlPage
 {
     static readonly HashSet<string> BlockTags =
     [
@@ -11,12 +11,12 @@ sealed class Page
         "ul", "ol", "li", "dl", "dt", "dd", "figure", "figcaption", "h1", "h2", "h3", "h4", "h5", "h6",
     ];
 
-    readonly PageTextWriter text = new();
+    readonly HtmlTextWriter text = new();
     int indent;
     int heading;
     string? bullet;
 
-    public Page(string html, Uri? address)
+    public HtmlPage(string html, Uri? address)
     {
         Address = address;
         Root = Html.Read(html);
@@ -27,7 +27,7 @@ sealed class Page
         [
             .. Root.All()
                 .Where(element => element.Tag == "meta" && element["name"] == "message")
-                .Select(meta => new PageMessage(Number(meta["data-at"]) ?? 0, meta["content"] ?? ""))
+                .Select(meta => new HtmlMessage(Number(meta["data-at"]) ?? 0, meta["content"] ?? ""))
                 .OrderBy(message => message.At),
         ];
     }
@@ -37,9 +37,9 @@ sealed class Page
 
     public HtmlElement Root { get; }
 
-    public List<PageBlock> Blocks { get; } = [];
+    public List<HtmlBlock> Blocks { get; } = [];
 
-    public List<PageMessage> Messages { get; }
+    public List<HtmlMessage> Messages { get; }
 
     /// <summary>The pictures that have arrived, by the address that the page gives them.</summary>
     public Dictionary<string, Texture> Pictures { get; } = [];
@@ -67,13 +67,13 @@ sealed class Page
                 text.BreakLine();
                 break;
             case "hr":
-                AddBlock(new PageRule());
+                AddBlock(new HtmlRule());
                 break;
             case "img":
-                AddBlock(new PageFigure(element, PageTextWriter.IsCentred(element)));
+                AddBlock(new HtmlFigure(element, HtmlTextWriter.IsCentred(element)));
                 break;
             case "input" or "textarea" or "select" or "button":
-                AddBlock(new PageField(element));
+                AddBlock(new HtmlField(element));
                 break;
             case "table":
                 AddTable(element);
@@ -121,10 +121,10 @@ sealed class Page
         var total = weights.Sum();
         var shares = Array.ConvertAll(weights, weight => weight / total);
         foreach (var (texts, isHead) in rows)
-            AddBlock(new PageRow(texts, shares, isHead));
+            AddBlock(new HtmlRow(texts, shares, isHead));
     }
 
-    PageText TextOf(HtmlElement cell)
+    HtmlText TextOf(HtmlElement cell)
     {
         foreach (var piece in cell.All())
         {
@@ -137,7 +137,7 @@ sealed class Page
         return text.Take();
     }
 
-    void AddBlock(PageBlock block)
+    void AddBlock(HtmlBlock block)
     {
         EndParagraph();
         Blocks.Add(block with { Indent = indent });
@@ -148,7 +148,7 @@ sealed class Page
         if (text.IsEmpty)
             return;
 
-        Blocks.Add(new PageParagraph(text.Take(), heading, bullet) { Indent = indent });
+        Blocks.Add(new HtmlParagraph(text.Take(), heading, bullet) { Indent = indent });
         bullet = null;
     }
 }

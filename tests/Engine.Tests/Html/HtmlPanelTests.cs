@@ -4,12 +4,12 @@ using System.Text;
 
 namespace Engine.Tests;
 
-public sealed class PagePanelTests : GameTest
+public sealed class HtmlPanelTests : GameTest
 {
-    readonly PagePanel panel = PagePanel.Create("page");
+    readonly HtmlPanel panel = HtmlPanel.Create("page");
     readonly List<string> told = [];
 
-    public PagePanelTests()
+    public HtmlPanelTests()
     {
         panel.Loaded.Add(_ => told.Add("loaded"));
         panel.Failed.Add(_ => told.Add("failed"));
@@ -110,8 +110,8 @@ public sealed class PagePanelTests : GameTest
             """, $"http://{server.LocalEndpoint}/");
         Assert.Contains(panel.Node.All<Picture>(), picture => picture.Size == new Vector2(30, 20));
 
-        Robot.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Check_Off"));
-        Robot.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Btn_Enable"));
+        Hand.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Check_Off"));
+        Hand.Tap(panel.Node.All<Sprite>().First(sprite => sprite.SpriteName == "Btn_Enable"));
         Await(() => told.Count == 2 && requests.Form is not null);
 
         Assert.Equal(["Thanks"], Lines);

@@ -4,7 +4,7 @@ namespace Engine;
 /// Shows a web page in the look of the screens: help, terms, notices and adverts. It runs no scripts. A page posts a message with
 /// <c>&lt;meta name="message" content="TEXT" data-at="SECONDS"&gt;</c>, or when a link to "message:TEXT" is tapped.
 /// </summary>
-public sealed partial class PagePanel : Widget
+public sealed partial class HtmlPanel : Widget
 {
     /// <summary>Above every window, as a phone's web view is.</summary>
     const int TopDepth = 900_000;
@@ -17,9 +17,9 @@ public sealed partial class PagePanel : Widget
     Widget track = null!;
     Scroll scroll = null!;
     Node content = null!;
-    PageLoad? load;
-    Page? page;
-    PageView? view;
+    HtmlLoad? load;
+    HtmlPage? page;
+    HtmlView? view;
     bool announced;
     float age;
     int messagesPosted;
@@ -55,9 +55,9 @@ public sealed partial class PagePanel : Widget
     public string Address { get; private set; } = "";
 
     /// <summary>A panel on a node of its own, above everything, which fills the window until it is given margins.</summary>
-    public static PagePanel Create(string nodeName)
+    public static HtmlPanel Create(string nodeName)
     {
-        var layer = new Node(nodeName).Add<PagePanel>();
+        var layer = new Node(nodeName).Add<HtmlPanel>();
         layer.sheet.Depth = TopDepth;
         layer.SetMargins(0, 0, 0, 0);
         return layer;
@@ -72,9 +72,9 @@ public sealed partial class PagePanel : Widget
     }
 
     /// <summary>Fetches a page over HTTP or HTTPS; any other address fails.</summary>
-    public void Load(string address) => Begin(new PageLoad(address, null));
+    public void Load(string address) => Begin(new HtmlLoad(address, null));
 
-    public void LoadHtml(string html, string baseAddress = "") => Begin(new PageLoad(baseAddress, html));
+    public void LoadHtml(string html, string baseAddress = "") => Begin(new HtmlLoad(baseAddress, html));
 
     protected internal override void OnAdded()
     {
@@ -112,13 +112,13 @@ public sealed partial class PagePanel : Widget
 
     float TextWidth => Math.Max(Margin, MathF.Round(Width) - 2 * Margin);
 
-    void Begin(PageLoad next)
+    void Begin(HtmlLoad next)
     {
         load?.Cancel();
         (load, Address) = (next, next.Address);
     }
 
-    void Finish(PageLoad ended)
+    void Finish(HtmlLoad ended)
     {
         load = null;
         if (ended.Page is null)
@@ -138,14 +138,14 @@ public sealed partial class PagePanel : Widget
             picture.Dispose();
     }
 
-    void StartView(Page shown)
+    void StartView(HtmlPage shown)
     {
         while (content.Children.Count > 0)
             content.Children[^1].DestroyNow();
-        view = new PageView(shown, content, TextWidth, Activate);
+        view = new HtmlView(shown, content, TextWidth, Activate);
     }
 
-    void ContinueView(PageView building)
+    void ContinueView(HtmlView building)
     {
         building.Build(BlocksAFrame);
         if (announced)
@@ -160,7 +160,7 @@ public sealed partial class PagePanel : Widget
             Loaded.Raise(Address);
     }
 
-    void PostDueMessages(Page shown)
+    void PostDueMessages(HtmlPage shown)
     {
         age += Time.RealDelta;
         while (IsAlive && messagesPosted < shown.Messages.Count && shown.Messages[messagesPosted].At <= age)

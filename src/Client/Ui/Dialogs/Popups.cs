@@ -3,7 +3,7 @@ using Tolvan;
 namespace Client;
 
 /// <summary>What the models tell the player, through the dialog service. Without one they run silently.</summary>
-static class Notices
+static class Popups
 {
     static DialogManager? Dialogs => DialogManager.IsLive() ? DialogManager.Instance : null;
 

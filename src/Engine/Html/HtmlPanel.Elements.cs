@@ -1,7 +1,7 @@
 namespace Engine;
 
 // What a script would do in a browser. An id that the page lacks is passed over.
-public sealed partial class PagePanel
+public sealed partial class HtmlPanel
 {
     const string MessageScheme = "message:";
 

@@ -1,7 +1,7 @@
 namespace Tour;
 
 /// <summary>The page panel with one of everything that a page can hold.</summary>
-sealed class PageStop : Stop
+sealed class HtmlPageStop : Stop
 {
     const string Sample = """
         <h1>Season of the Jade Gate</h1>
@@ -20,7 +20,7 @@ sealed class PageStop : Stop
     public override void Visit(Stage stage)
     {
         stage.Backdrop(UiColors.Basalt3);
-        var panel = PagePanel.Create("page");
+        var panel = HtmlPanel.Create("page");
         panel.SetMargins(Screen.Width / 6, 40, Screen.Width / 6, 40);
         panel.Loaded.Add(_ => panel.Visible = true);
         panel.LoadHtml(Sample);

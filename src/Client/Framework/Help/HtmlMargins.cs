@@ -1,10 +1,10 @@
 namespace Tolvan;
 
 /// <summary>How far a web page keeps from the window's edges, in pixels.</summary>
-public readonly record struct PageMargins(int Left, int Top, int Right, int Bottom)
+public readonly record struct HtmlMargins(int Left, int Top, int Right, int Bottom)
 {
     /// <summary>The margins that leave a widget's rectangle, less so many of its units above and below.</summary>
-    public static PageMargins Around(Widget content, float topExtra, float bottomExtra)
+    public static HtmlMargins Around(Widget content, float topExtra, float bottomExtra)
     {
         var area = content.Rect;
         var lower = ToPixels(new(area.Left, area.Bottom + bottomExtra));
@@ -14,5 +14,5 @@ public readonly record struct PageMargins(int Left, int Top, int Right, int Bott
         Vector2 ToPixels(Vector2 point) => Ui.ToScreen(Ui.Carry(point, content.Node, null));
     }
 
-    public void ApplyTo(PagePanel page) => page.SetMargins(Left, Top, Right, Bottom);
+    public void ApplyTo(HtmlPanel page) => page.SetMargins(Left, Top, Right, Bottom);
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fetches and reads one page with its pictures, without holding up a frame.</summary>
-sealed class PageLoad
+sealed class HtmlLoad
 {
     const float TimeLimit = 15;
     const int LongestPage = 1 << 20;
@@ -11,7 +11,7 @@ sealed class PageLoad
     readonly IEnumerator<bool> steps;
 
     /// <param name="html">The page itself; null to fetch it from the address.</param>
-    public PageLoad(string address, string? html)
+    public HtmlLoad(string address, string? html)
     {
         Address = address;
         steps = Steps(html);
@@ -20,7 +20,7 @@ sealed class PageLoad
     public string Address { get; }
 
     /// <summary>Set when the load has ended well.</summary>
-    public Page? Page { get; private set; }
+    public HtmlPage? Page { get; private set; }
 
     public string Error { get; private set; } = "";
 
@@ -46,12 +46,12 @@ sealed class PageLoad
             html = download.Text;
         }
 
-        var reading = Task.Run(() => new Page(html, Uri.TryCreate(Address, UriKind.Absolute, out var uri) ? uri : null));
+        var reading = Task.Run(() => new HtmlPage(html, Uri.TryCreate(Address, UriKind.Absolute, out var uri) ? uri : null));
         while (!reading.IsCompleted)
             yield return true;
 
         var page = reading.Result;
-        var pictures = page.Blocks.OfType<PageFigure>()
+        var pictures = page.Blocks.OfType<HtmlFigure>()
             .Select(figure => figure.Image["src"] ?? "")
             .Where(source => source != "" && page.Resolve(source)?.Scheme is "http" or "https")
             .Distinct()
@@ -67,7 +67,7 @@ sealed class PageLoad
         Page = page;
     }
 
-    static void Decode(Dictionary<string, Download> pictures, Page page)
+    static void Decode(Dictionary<string, Download> pictures, HtmlPage page)
     {
         foreach (var (source, download) in pictures)
         {

@@ -3,10 +3,10 @@ using System.Text;
 namespace Engine;
 
 /// <summary>Gathers the running text of a page into a label's mark-up, folding blanks as a browser does.</summary>
-sealed class PageTextWriter
+sealed class HtmlTextWriter
 {
     readonly StringBuilder markup = new();
-    List<PageLink> links = [];
+    List<HtmlLink> links = [];
     int length;
     char last = '\n';
     bool centred;
@@ -36,7 +36,7 @@ sealed class PageTextWriter
         var styled = Markup.Escape(text.ToString());
         if (piece.Closest("a") is { } link)
         {
-            links.Add(new PageLink(length, length + text.Length, link));
+            links.Add(new HtmlLink(length, length + text.Length, link));
             styled = $"[{UiColors.Jade.ToHex()}][u]{styled}[/u][-]";
         }
         else if (piece.Closest("u") is not null)
@@ -56,13 +56,13 @@ sealed class PageTextWriter
     }
 
     /// <summary>What was written since the last call.</summary>
-    public PageText Take()
+    public HtmlText Take()
     {
         // The last line break of a paragraph only ends its line.
         if (markup.Length > 1 && markup[^1] == '\n')
             markup.Length--;
 
-        var text = new PageText(markup.ToString(), length, links, centred);
+        var text = new HtmlText(markup.ToString(), length, links, centred);
         markup.Clear();
         (links, length, last, centred) = ([], 0, '\n', false);
         return text;

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Stacks the blocks of a page as widgets, from the top left of a node downwards, a few at a time.</summary>
 /// <param name="activate">Told of a tap on a link or a button.</param>
-sealed class PageView(Page page, Node root, float width, Action<HtmlElement> activate)
+sealed class HtmlView(HtmlPage page, Node root, float width, Action<HtmlElement> activate)
 {
     /// <summary>A picture whose address begins with this is a sprite of the atlas.</summary>
     const string SpriteScheme = "sprite:";
@@ -37,10 +37,10 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
             var left = Math.Min(block.Indent * IndentWidth, width / 2);
             top += block switch
             {
-                PageParagraph paragraph => AddParagraph(paragraph, left),
-                PageFigure figure => AddFigure(figure, left),
-                PageField field => AddField(field.Element, left),
-                PageRow row => AddRow(row, left),
+                HtmlParagraph paragraph => AddParagraph(paragraph, left),
+                HtmlFigure figure => AddFigure(figure, left),
+                HtmlField field => AddField(field.Element, left),
+                HtmlRow row => AddRow(row, left),
                 _ => Place(new Sprite { SpriteName = "Divider", Width = width - left }, left).Height,
             };
         }
@@ -66,15 +66,15 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         }
     }
 
-    static float GapBetween(PageBlock above, PageBlock below) => (above, below) switch
+    static float GapBetween(HtmlBlock above, HtmlBlock below) => (above, below) switch
     {
-        (PageRow upper, PageRow lower) when upper.Shares == lower.Shares => RowGap,
-        (PageParagraph { Bullet: not null }, PageParagraph { Bullet: not null }) or (PageParagraph, PageField) => ItemGap,
-        (_, PageParagraph { Heading: > 0 }) => 2 * Gap,
+        (HtmlRow upper, HtmlRow lower) when upper.Shares == lower.Shares => RowGap,
+        (HtmlParagraph { Bullet: not null }, HtmlParagraph { Bullet: not null }) or (HtmlParagraph, HtmlField) => ItemGap,
+        (_, HtmlParagraph { Heading: > 0 }) => 2 * Gap,
         _ => Gap,
     };
 
-    float AddParagraph(PageParagraph paragraph, float left)
+    float AddParagraph(HtmlParagraph paragraph, float left)
     {
         var label = AddText(paragraph.Text, left, width - left);
         if (paragraph.Heading > 0)
@@ -89,7 +89,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         return label.Height;
     }
 
-    float AddRow(PageRow row, float left)
+    float AddRow(HtmlRow row, float left)
     {
         var plate = Place(new Picture { Texture = Texture.White, Color = row.IsHead ? UiColors.Basalt4 : UiColors.Basalt2 }, left);
         var (tableWidth, height) = (width - left, 0f);
@@ -107,7 +107,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         return height;
     }
 
-    float AddFigure(PageFigure figure, float left)
+    float AddFigure(HtmlFigure figure, float left)
     {
         var (image, source) = (figure.Image, figure.Image["src"] ?? "");
         Widget? widget = source.StartsWith(SpriteScheme) && SpriteAtlas.Has(source[SpriteScheme.Length..])
@@ -119,7 +119,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
             return Place(alternative, left).Height;
         }
 
-        var size = (Page.Number(image["width"]), Page.Number(image["height"])) switch
+        var size = (HtmlPage.Number(image["width"]), HtmlPage.Number(image["height"])) switch
         {
             ({ } wide, { } high) => new Vector2(wide, high),
             ({ } wide, null) => widget.Size * wide / widget.Width,
@@ -154,7 +154,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         box.Size = new Vector2(Math.Min(WidestField, width - left), box.Multiline ? TextAreaHeight : FieldHeight);
         box.Placeholder = element["placeholder"] ?? "";
         box.Secret = element.Type == "password";
-        box.Limit = (int)(Page.Number(element["maxlength"]) ?? 0);
+        box.Limit = (int)(HtmlPage.Number(element["maxlength"]) ?? 0);
         box.Changed.Add(text => element.Value = text);
         return box;
     }
@@ -183,7 +183,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         Refresh(check);
     }
 
-    Label AddText(PageText text, float left, float room)
+    Label AddText(HtmlText text, float left, float room)
     {
         var label = Place(new Label { Text = text.Markup, Role = TextRole.Body, Overflow = Overflow.GrowDown, Width = room }, left);
         label.Color = RunningText;
@@ -193,7 +193,7 @@ sealed class PageView(Page page, Node root, float width, Action<HtmlElement> act
         return label;
     }
 
-    void FollowLinkUnderFinger(Label label, PageText text)
+    void FollowLinkUnderFinger(Label label, HtmlText text)
     {
         var letter = label.LetterAt(Finger.Current!.PointIn(label.Node));
         if (text.Links.Find(link => letter >= link.Start && letter < link.End).Element is { } element)
