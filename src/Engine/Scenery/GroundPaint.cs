@@ -6,6 +6,9 @@ enum PaintKind
     Soil,
     Water,
 
+    /// <summary>No ground at all: a shaft's mouth.</summary>
+    Hole,
+
     /// <summary>Rows of long stones, whose joints are staggered.</summary>
     Slabs,
 
@@ -13,6 +16,18 @@ enum PaintKind
     Tiles,
     Hexes,
     Cobbles,
+
+    /// <summary>Broken flags of every shape, three steps long.</summary>
+    Flags,
+
+    /// <summary>Bricks in zigzags.</summary>
+    Herringbone,
+
+    /// <summary>Long plates without any stagger.</summary>
+    Plates,
+
+    /// <summary>Slices of tree trunks, with ground between them.</summary>
+    Rounds,
 
     /// <summary>Boards along x.</summary>
     Planks,
@@ -42,7 +57,7 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>The radius of the circle that a ring road follows.</summary>
     public float Circle { get; init; }
 
-    public bool IsPaving => Kind is > PaintKind.Water and < PaintKind.Inlay;
+    public bool IsPaving => Kind is > PaintKind.Hole and < PaintKind.Inlay;
 
     /// <param name="swaps">The kinds of paint that stand in for others on this map.</param>
     public static GroundPaint Read(WordLine line, ModelStyle style, IReadOnlyDictionary<string, string> swaps)

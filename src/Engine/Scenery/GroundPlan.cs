@@ -64,12 +64,15 @@ sealed class GroundPlan(MapPlan map)
             foreach (var (i, j) in from j in Across(bond.Step.Y) from i in Across(bond.Step.X) select (i, j))
             {
                 var corners = bond.Lay(i, j);
+                if (corners.Length == 0)
+                    continue;
+
                 var middle = corners.Aggregate(Vector2.Add) / corners.Length;
 
                 // A border frays within one kind of paving, and is covered whole by the next kind.
                 var fray = 1.6f * ArtSpace.Chance(j, i) - .4f;
                 var top = layers.FindLast(paint => paint.Depth(middle) > (paint.Kind == bond.Kind ? fray : .3f));
-                if (top?.Kind == bond.Kind && !rings.Exists(paint => paint.Depth(middle) > UnderRings) && Shore.DepthAt(middle) < 0)
+                if (top?.Kind == bond.Kind && !rings.Exists(paint => paint.Depth(middle) > UnderRings) && Shore.IsSolid(middle))
                     yield return Weathered(corners, height, top, bond.Share(i, j));
             }
         }

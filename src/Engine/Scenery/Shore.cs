@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Water with its banks: it cuts the ground's triangles along lines at even distances from the water's edge, and gives each
+/// Water with its banks, and holes: it cuts the ground's triangles along lines at even distances from the edge, and gives each
 /// stretch between two lines its height and colour. All places as written.
 /// </summary>
 sealed class Shore(List<GroundPaint> paints)
@@ -9,7 +9,12 @@ sealed class Shore(List<GroundPaint> paints)
     /// <summary>Triangles within this distance of the edge are made smaller, so that it looks drawn by water.</summary>
     const float Reach = 3.2f;
 
-    const int Splits = 1;
+    const int SplitsAtWater = 1;
+    const int SplitsAtHole = 3;
+
+    /// <summary>Paving ends this far from a hole, since its stones are not cut.</summary>
+    const float HoleRim = .9f;
+
     const float Paved = .35f;
     const float Waviness = .22f;
     const float RippleHeight = .035f;
@@ -22,6 +27,10 @@ sealed class Shore(List<GroundPaint> paints)
         (100, -.11f, Stretch.Deep),
     ];
 
+    static readonly (float Depth, float Height, Stretch Look)[] HoleLines =
+        [(-100, -.06f, Stretch.Land), (-.5f, -.06f, Stretch.Damp), (0, -.09f, Stretch.Damp)];
+
+    readonly List<GroundPaint> holes = paints.FindAll(paint => paint.Kind == PaintKind.Hole);
     readonly bool isDry = !paints.Exists(paint => paint.Kind == PaintKind.Water);
 
     enum Stretch { Land, Damp, Bank, Foam, Shallow, Ripple, Open, Deep }
@@ -37,27 +46,32 @@ sealed class Shore(List<GroundPaint> paints)
         {
             if (paint.Kind == PaintKind.Water)
                 depth = MathF.Max(depth, paint.Depth(at));
-            else if (paint.Kind != PaintKind.Inlay)
+            else if (paint.Kind is not (PaintKind.Inlay or PaintKind.Hole))
                 depth = MathF.Min(depth, (paint.IsPaving ? -Paved : 0) - paint.Depth(at));
         }
 
         return depth + Waviness * (MathF.Sin(1.9f * at.X + MathF.Sin(1.3f * at.Y)) + MathF.Sin(1.7f * at.Y + MathF.Sin(1.1f * at.X)));
     }
 
+    /// <summary>Whether paving can lie there.</summary>
+    public bool IsSolid(Vector2 at) => DepthAt(at) < 0 && HoleAt(at) < -HoleRim;
+
     /// <summary>Draws a triangle of the ground as far as water has a part in it; false when it is all land.</summary>
     /// <param name="add">Takes a face and what its colour is at a place.</param>
     public bool Draw(Vector2[] corners, Func<Vector2, Vector3> soilAt, float light, Action<Vector3[], Func<Vector2, Swatch>> add)
     {
-        if (isDry)
+        var isHole = HoleAt(corners[0]) > -Reach;
+        if (isDry && !isHole)
             return false;
 
-        var points = Array.ConvertAll(corners, corner => (At: corner, Depth: DepthAt(corner)));
-        if (points.Max(point => point.Depth) < Lines[1].Depth - .5f)
+        var (lines, depthAt) = isHole ? (HoleLines, (Func<Vector2, float>)HoleAt) : (Lines, DepthAt);
+        var points = Array.ConvertAll(corners, corner => (At: corner, Depth: depthAt(corner)));
+        if (!isHole && points.Max(point => point.Depth) < Lines[1].Depth - .5f)
             return false;
 
         var water = paints.FindLast(paint => paint.Kind == PaintKind.Water && paint.Depth(points[0].At) > -2 * Reach)
-            ?? paints.Find(paint => paint.Kind == PaintKind.Water)!;
-        Split(points, Splits);
+            ?? paints.Find(paint => paint.Kind is PaintKind.Water or PaintKind.Hole)!;
+        Split(points, isHole ? SplitsAtHole : SplitsAtWater);
         return true;
 
         void Split((Vector2 At, float Depth)[] triangle, int depth)
@@ -79,14 +93,14 @@ sealed class Shore(List<GroundPaint> paints)
         (Vector2, float) Between((Vector2 At, float Depth) from, (Vector2 At, float Depth) to)
         {
             var middle = (from.At + to.At) / 2;
-            return (middle, DepthAt(middle));
+            return (middle, depthAt(middle));
         }
 
         void Cut((Vector2 At, float Depth)[] triangle)
         {
-            for (var i = 0; i + 1 < Lines.Length; i++)
+            for (var i = 0; i + 1 < lines.Length; i++)
             {
-                var (from, to) = (Lines[i], Lines[i + 1]);
+                var (from, to) = (lines[i], lines[i + 1]);
                 var face = Clip(Clip(triangle, from.Depth, 1), to.Depth, -1);
                 if (face.Count < 3)
                     continue;
@@ -96,6 +110,8 @@ sealed class Shore(List<GroundPaint> paints)
             }
         }
     }
+
+    float HoleAt(Vector2 at) => holes.Count == 0 ? float.MinValue : holes.Max(hole => hole.Depth(at));
 
     static float HeightOf((Vector2 At, float Depth) point, (float Depth, float Height, Stretch) from, (float Depth, float Height, Stretch) to)
     {

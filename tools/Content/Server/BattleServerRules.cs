@@ -33,11 +33,15 @@ sealed class BattleServerRules : Rules
     void CheckMap(MatchRules rules)
     {
         var steps = rules.ZoneWaits.Length;
-        var closes = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
-            && rules.ZoneRadii.Length == steps + 1
-            && rules.ZoneRadii[^1] == 0 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
-        if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !closes)
-            Fail(rules, nameof(rules.ZoneRadii), "must close to 0, with times and a damage for each step");
+        var shrinks = steps > 0 && rules.ZoneShrinks.Length == steps && rules.ZoneDamages.Length == steps
+            && rules.ZoneRadii.Length == steps + 1 && rules.ZoneRadii.SequenceEqual(rules.ZoneRadii.OrderDescending());
+        if (rules.MatchType != (int)eBattleMatchType.TeamDeathMatch && !shrinks)
+            Fail(rules, nameof(rules.ZoneRadii), "must shrink, with times and a damage for each step");
+
+        // Duellists are hurried by their zone; its round ends at a time of its own.
+        var isDuel = rules.MatchType == (int)eBattleMatchType.SingleRoundMatch;
+        if (shrinks && rules.ZoneRadii[^1] == 0 == isDuel)
+            Fail(rules, nameof(rules.ZoneRadii), isDuel ? "must leave room for a duel" : "must close to 0");
 
         if (rules.GiantId > 0 && Tables.DungeonComponent.GetMapData(rules.Id, eDungeonComponentType.SpecialMonsterPosition) is [])
             Fail(rules, nameof(rules.GiantId), "the map has no place for the giant");

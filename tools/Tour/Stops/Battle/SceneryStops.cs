@@ -3,7 +3,7 @@ using static Staging.ObjectYard;
 
 namespace Tour;
 
-/// <summary>What stands on a map and asks no server: watcher, pit, bush, footprints, and the tutorial's gate.</summary>
+/// <summary>What stands on a map and asks no server: watcher, bush, footprints, and the tutorial's gate.</summary>
 sealed class SceneryStop : Stop
 {
     public override void Visit(Stage stage)
@@ -19,7 +19,6 @@ sealed class SceneryStop : Stop
 
         var gate = Find<TutorialObstructGate>().Node;
         Shoot("watcher", new Vector3(-3.3f, 0, -6.6f));
-        Shoot("pit", new Vector3(5.4f, 0, -2));
         Shoot("tutorial-gate-shut", gate.WorldPosition - gate.Forward);
         TutorialObstructGateMananger.Instance.OpenGate(0);
         Shoot("tutorial-gate-open", gate.WorldPosition - gate.Forward);
