@@ -24,6 +24,7 @@ static class Newcomers
         foreach (var robot in transaction.Tables.Robot.Rows.Where(robot => robot.AsksNewcomers))
             player.Account.Asks[robot.Id] = transaction.Now;
 
+        player.Account.Shop.Free1Ticket = 1;
         if (isSeasoned)
             Season(player.Account);
 

@@ -163,6 +163,9 @@ public sealed partial class Player
                 break;
             case eGoodsType.SkinSet:
                 AddSkins(SkinsOfSet(id));
+                if (Tables.SkinSet.GetData(id) is { EmoticonId: > 0 } set)
+                    Collect(eGoodsType.Emoticon, set.EmoticonId);
+
                 break;
         }
     }

@@ -30,6 +30,15 @@ public sealed partial class Player(AccountRecord account, Transaction transactio
 
     public bool OwnsDrone(int droneId) => account.Drones.Exists(drone => drone.Id == droneId);
 
+    /// <summary>A set is only ever had whole.</summary>
+    public bool OwnsForGood(eGoodsType type, int id) => type switch
+    {
+        eGoodsType.Drone => OwnsDrone(id),
+        eGoodsType.Skin => account.Skins.Exists(skin => skin.Id == id),
+        eGoodsType.SkinSet => Tables.SkinSet.GetData(id) is { } set && account.Skins.Exists(skin => skin.Id == set.HeadReferenceId),
+        _ => false,
+    };
+
     int? IShopper.SoldToAll(int productId) => transaction.Accounts.Sum(buyer => buyer.Purchases.GetValueOrDefault(productId));
 
     public EnergyStack Stack(bool isTeam) => new(account.Boxes, Factors, isTeam);

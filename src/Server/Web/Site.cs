@@ -57,12 +57,16 @@ static class Site
     /// <summary>Written from the table that the draws use, so the page cannot go stale.</summary>
     static string Odds() => string.Concat(ServerContent.Tables.BoxOdds.Rows.Select(box =>
     {
+        var gold = box.GoldMax > 0 ? $" and {box.GoldMin} to {box.GoldMax} gold" : "";
         var chances = box.Chances.Index()
             .Where(chance => chance.Item > 0)
-            .Select(chance =>
-                string.Create(CultureInfo.InvariantCulture, $"{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%"));
-        return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}: {string.Join(" · ", chances)}</p>\n";
+            .Select(chance => string.Create(CultureInfo.InvariantCulture,
+                $"<li>{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%: {PointsOf(box.Points[chance.Index])}</li>\n"));
+        return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}{gold}</p>\n"
+            + $"<ul>\n{string.Concat(chances)}</ul>\n";
     }));
+
+    static string PointsOf(int count) => count == 1 ? "1 point" : $"{count} points";
 
     static Dictionary<string, string> FilesOf(string folder) =>
         Directory.GetFiles(Path.Combine(ServerContent.Folder, folder)).ToDictionary(file => Path.GetFileName(file));

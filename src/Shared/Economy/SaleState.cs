@@ -9,7 +9,8 @@ public interface IShopper
 {
     bool OwnsEquipment(int equipmentId);
 
-    bool OwnsDrone(int droneId);
+    /// <summary>Whether the player has a drone, a skin or a set of skins. Of other goods one can always have more.</summary>
+    bool OwnsForGood(eGoodsType type, int id);
 
     /// <summary>
     /// Whether this player can be offered the product at all, by what only one side knows: the store, a countdown.
@@ -60,7 +61,7 @@ public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
             _ => cycleIsFull,
         };
         var isOpen = product.IsServerControl != 1 || (window?.StartTime <= now && now <= window.EndTime);
-        return new SaleState(isOpen && !GrantsOwnedDrone(product, shopper), isSoldOut);
+        return new SaleState(isOpen && !GrantsWhatIsOwned(product, shopper), isSoldOut);
     }
 
     /// <summary>The purchases that a cycle allows; a sale window's own limit holds over the row's.</summary>
@@ -84,13 +85,9 @@ public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
         && (window is null || window.EndTime > now)
         && (list.RunningCycle(product.Id, now)?.Cnt ?? 0) >= CycleLimit(product, window);
 
-    static bool GrantsOwnedDrone(ProductList product, IShopper shopper)
-    {
-        return IsOwned(product.Product1Type, product.Product1ReferenceId)
-            || IsOwned(product.Product2Type, product.Product2ReferenceId)
-            || IsOwned(product.Product3Type, product.Product3ReferenceId)
-            || IsOwned(product.Product4Type, product.Product4ReferenceId);
-
-        bool IsOwned(short type, int id) => (eGoodsType)type == eGoodsType.Drone && shopper.OwnsDrone(id);
-    }
+    static bool GrantsWhatIsOwned(ProductList product, IShopper shopper) =>
+        shopper.OwnsForGood((eGoodsType)product.Product1Type, product.Product1ReferenceId)
+        || shopper.OwnsForGood((eGoodsType)product.Product2Type, product.Product2ReferenceId)
+        || shopper.OwnsForGood((eGoodsType)product.Product3Type, product.Product3ReferenceId)
+        || shopper.OwnsForGood((eGoodsType)product.Product4Type, product.Product4ReferenceId);
 }

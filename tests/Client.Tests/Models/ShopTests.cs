@@ -58,6 +58,9 @@ public sealed class ShopTests : ModelTest
     [Fact]
     public void OnlyTheNextLevelPackageIsListedUnlessTheStoreInspects()
     {
+        foreach (var package in Products.Rows.Where(row => row.SaleLimitUserLevel > 0))
+            package.ShopCategory = (byte)eShopCategory.Package;
+
         var first = Assert.Single(LevelPackages());
         Assert.True(first.isLock);
 

@@ -63,7 +63,7 @@ public partial class EveryRequestTests
             Meanwhile = player => player.Account.PeriodBoosts.Add(
                 new() { BoostType = (byte)ePeriodBoostType.BattleGoldPlus, Rate = 1, EndTime = player.Midnight }),
         },
-        new(() => Web.RequestProductList(null), "Shop") { Meanwhile = player => player.Account.Shop.Free1Ticket = 1 },
+        new(() => Web.RequestProductList(null), "Shop") { Meanwhile = player => player.Account.Shop.Free1Ticket = 2 },
         new(() => Web.RequestChallengeList(null), "Challenges") { Meanwhile = player => player.Account.Challenges[0].Cnt = 1 },
         new(() => Web.RequestBattleStarEventInfo(null), "Pass") { Meanwhile = player => player.RunningPass()!.WinPoint = Plenty },
         new(() => SeasonQuest.RequestSeasonQuestInfo(null), "SeasonQuest")
@@ -173,6 +173,7 @@ public partial class EveryRequestTests
         new(() => new RirerEnergy1TeamStackBuyReq { UseCash = Factors.NormalEnergyPurchaseTeamMode[0] }, "Boxes", "Gems"),
         new(() => Buy(Factors.ShopFree1Productid), "Equipment"),
         new(() => Buy(1001), "Equipment", "Mileage", "Gems"),
+        new(() => Product.BuyProduct(TenPacks(eProductPayMoneyType.Free1Ticket), null), "Shop.Free1Ticket", "Equipment"),
         new(() => Product.BuyProduct(FirstDailyOffer(), null), "Shop.ProductDailyInfos", "Equipment"),
         new(() => new ProductDailyReplaceReq { UseCash = Product.GetDailyRefreshPrice() }, "Shop.ProductDailyInfos", "Gems"),
         new(() => Product.ExchangeGoods(PointsForCoins, 2, Product.ResultExchange), "Player.XCoin", "Mails"),
@@ -328,6 +329,9 @@ public partial class EveryRequestTests
     static ChallengeDailyInfo Challenge(int slot) => Player.ChallengeList!.DailyInfos!.Find(challenge => challenge.Slot == slot)!;
 
     static void Buy(int productId) => Product.BuyProduct(ProductListData.Instance.GetData(productId)!, null);
+
+    static ProductInfo TenPacks(eProductPayMoneyType payment) =>
+        new(ProductListData.Instance.GetData(1015)!) { payMoneyType = payment };
 
     static ProductInfo FirstDailyOffer()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using TolvanGame;
 
 namespace Server.Tests;
@@ -145,19 +147,65 @@ public sealed class ShopTests : ServerTest
         Assert.Equal(15, Read(account => account.FindEquipment(choice.ReferenceIndex)!.Cnt));
     }
 
-    [Fact]
-    public void The_tenth_box_of_a_run_of_misses_is_a_hit()
+    [Theory]
+    [InlineData(7, eEquipmentRarity.Rare, 1, 1)]
+    [InlineData(8, eEquipmentRarity.Epic, 1, 2)]
+    [InlineData(1001, eEquipmentRarity.Rare, 10, 10)]
+    [InlineData(1002, eEquipmentRarity.Epic, 10, 20)]
+    public void The_tenth_box_of_a_run_of_misses_is_a_hit(int product, eEquipmentRarity rarity, int cards, int mileage)
     {
-        Give(eGoodsType.FreeCash, 10_000);
-        for (var run = 0; run < 12; run++)
+        Give(eGoodsType.FreeCash, 100_000);
+        for (var run = 1; run <= 12; run++)
         {
-            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = 8, FailCnt = 9 }]);
-            var bought = Ask<ProductBuyRes>(Order(8));
-            Assert.True(Tables.Equipment.GetData(bought.Takes![0].Id)!.Rarity >= (int)eEquipmentRarity.Epic);
-            Assert.Equal((0, 2 * run + 2), (bought.FailCnt, bought.MyGachaMileage));
+            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = 9 }]);
+            var bought = Ask<ProductBuyRes>(Order(product));
+            var spread = Assert.Single(bought.RirerTakes!).Rewards!;
+            Assert.True(Tables.Equipment.GetData(spread[0].Id)!.Rarity >= (int)rarity);
+            Assert.Equal((cards, run * mileage), (spread.Count, bought.MyGachaMileage));
         }
+    }
 
-        Assert.Equal(10, Assert.Single(Ask<ProductBuyRes>(Order(1001)).RirerTakes!).Rewards!.Count);
+    [Fact]
+    public void The_free_ticket_buys_once_and_only_what_the_boxes_tab_sells()
+    {
+        AssertRefused(Result.ProductPayMoneyType, WithTicket(12));
+        AssertRefused(Result.ProductSellPrice, Order(1015, order =>
+            (order.PayMoneyType, order.Price) = (eProductPayMoneyType.Free1Ticket, 0)));
+        var bought = Ask<ProductBuyRes>(WithTicket(1015));
+        Assert.Equal((eProductPayMoneyType.Free1Ticket, 10, 100),
+            (bought.PayMoneyType, Assert.Single(bought.RirerTakes!).Rewards!.Count, Gems));
+        AssertRefused(Result.Free1TicketCnt, WithTicket(1015));
+
+        ProductBuyReq WithTicket(int product) => Order(product, order => order.PayMoneyType = eProductPayMoneyType.Free1Ticket);
+    }
+
+    [Fact]
+    public void The_days_first_purchase_of_the_group_brings_the_bonus()
+    {
+        Give(eGoodsType.FreeCash, 1000);
+        var bonus = Tables.GoodsOf(Tables.EventContentsChange
+            .GetCurrentDataByType(eEventContentChangeType.GroupPurchaseEvent, Start)!.ReferenceValue1).Single();
+        Assert.Equal([true, false, false], new[] { 20303, 20301, 20302 }.Select(HasBonus));
+        PassDays(1);
+        Assert.True(HasBonus(20301));
+
+        bool HasBonus(int product) => Ask<ProductBuyRes>(Order(product)).RirerTakes?.Exists(box => box.RirerId == bonus.Id) == true;
+    }
+
+    [Fact]
+    public void What_one_owns_for_good_is_not_sold_again()
+    {
+        Give(eGoodsType.XCoin, 10_000);
+        Give(eGoodsType.SkinCoupon, 5);
+        Give(eGoodsType.EventCoin, 10_000, Tables.GoodsExchange.GetData(1)!.PayGoodsId);
+        Ask<ProductBuyRes>(Order(30103));
+        Ask<ProductBuyRes>(Order(30001));
+        Ask<GoodsExchangeRes>(new GoodsExchangeReq { Id = 1, Count = 1 });
+
+        PassDays(60);
+        AssertRefused(Result.DataProductListAvailable, Order(Tables.ProductList.GetData(30103)!.ChangeProductId));
+        AssertRefused(Result.DataProductListUserLimitCount, Order(30001));
+        AssertRefused(Result.DataGoodsExchangeAvailable, new GoodsExchangeReq { Id = 1, Count = 1 });
     }
 
     [Fact]
@@ -235,17 +283,52 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Every_box_can_yield_every_rarity_that_its_odds_name()
+    public async Task The_chances_on_the_page_are_the_chances_drawn()
     {
+        const int draws = 20_000;
+        using var http = new HttpClient();
+        var page = await http.GetStringAsync($"{Servers.Address}/pages/odds.html");
         var random = new Random(1);
-        foreach (var box in Tables.Rirer.Rows)
+        foreach (var box in Tables.BoxOdds.Rows)
         {
-            var named = Tables.BoxOdds.GetData(box.Id)?.Chances.Index().Where(chance => chance.Item > 0)
-                .Select(chance => chance.Index);
-            var cards = Enumerable.Range(0, named is null ? 1 : 1500)
-                .SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!);
-            var drawn = cards.Where(card => card.EquipmentId != 0).Select(card => Tables.Equipment.GetData(card.Id)!.Rarity);
-            Assert.Equal(named ?? [box.RirerRarity], drawn.Distinct().Order());
+            var shown = Regex.Match(page, $@"<h2>{box.Title}</h2>.*?</ul>", RegexOptions.Singleline).Value;
+            var chances = Regex.Matches(shown, @"<li>(\w+) ([\d.]+)%: (\d+) point").ToDictionary(
+                line => Enum.Parse<eEquipmentRarity>(line.Groups[1].Value),
+                line => (Chance: double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100,
+                    Points: int.Parse(line.Groups[3].Value, CultureInfo.InvariantCulture)));
+
+            var cards = Enumerable.Range(0, draws / box.Cards)
+                .SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!)
+                .Where(card => card.EquipmentId != 0)
+                .ToLookup(card => (eEquipmentRarity)Tables.Equipment.GetData(card.Id)!.Rarity);
+            Assert.Equal(chances.Keys.Order(), cards.Select(rarity => rarity.Key).Order());
+            foreach (var rarity in cards)
+            {
+                AssertDrawn(chances[rarity.Key].Chance, rarity.Count(), draws / box.Cards * box.Cards);
+                Assert.All(rarity, card => Assert.Equal(chances[rarity.Key].Points, card.Cnt));
+
+                // Of the rarest cards too few are drawn to tell their items apart.
+                var items = rarity.CountBy(card => card.Id).ToList();
+                if (rarity.Count() > 50 * items.Count)
+                    Assert.All(items, item => AssertDrawn(1.0 / items.Count, item.Value, rarity.Count()));
+            }
+        }
+
+        static void AssertDrawn(double chance, int count, int of)
+        {
+            const int deviations = 4;
+            var tolerance = deviations * Math.Sqrt(of * chance * (1 - chance)) + 1;
+            Assert.InRange(count, of * chance - tolerance, of * chance + tolerance);
+        }
+    }
+
+    [Fact]
+    public void A_training_pack_holds_one_item_of_its_rarity_with_its_points()
+    {
+        foreach (var pack in Tables.Rirer.Rows.Where(box => box.RirerType == (byte)eRirerType.TpPackage))
+        {
+            var card = Assert.Single(new LootBox(Tables, new Random(1), pack.Id).Open().Rewards!);
+            Assert.Equal((pack.RirerRarity, pack.Id % 100), (Tables.Equipment.GetData(card.Id)!.Rarity, card.Cnt));
         }
     }
 

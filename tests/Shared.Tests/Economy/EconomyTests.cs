@@ -104,6 +104,6 @@ public sealed class EconomyTests
     {
         public bool OwnsEquipment(int equipmentId) => false;
 
-        public bool OwnsDrone(int droneId) => false;
+        public bool OwnsForGood(eGoodsType type, int id) => false;
     }
 }

@@ -121,7 +121,7 @@ abstract class EconomyFormula : Formula
             RirerType = (byte)eRirerType.TpPackage,
             RirerTypeTextIndex = (byte)(isSpecial ? eRirerTypeTextIndex.SpecialTPPackage : eRirerTypeTextIndex.TPPackage),
             SpriteResourceName = $"TrainingPack_{rarity}",
-            ResourceName = isSpecial ? "Rirerbox_02" : "Rirerbox_01",
+            ResourceName = $"Rirerbox_Training{rarity}",
             IconName = "none",
             SpriteIconName = "Icon_TP",
             SpecialEffect = Flag(isSpecial),

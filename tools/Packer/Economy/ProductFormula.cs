@@ -41,7 +41,6 @@ abstract class ProductFormula : EconomyFormula
             OneStoreProductId = storeId,
             SamsungStoreProductId = storeId,
             SaleType = (byte)eProductSaleType.Common,
-            SoldoutState = (byte)eSoldoutState.ShowSoldOut,
             SaleStartDate = Calendar.First,
             SaleEndDate = Calendar.Last,
             ProductOrder = (short)NextId<ProductList>(),
@@ -75,6 +74,7 @@ static class ProductTerms
         {
             product.SaleCycle = product.SalePeriod = days;
             product.UserLimitCountForCycle = times;
+            product.SoldoutState = (byte)eSoldoutState.ShowSoldOut;
             return product.As(type);
         }
 
@@ -95,6 +95,11 @@ static class ProductTerms
         public ProductList Worth(byte times) => product.With(row => row.WorthMultiplyValue = times);
 
         public ProductList Described(string key) => product.With(row => row.NameKey1 = key);
+
+        public ProductList Marked(eRecommendMark mark) => product.With(row => row.RecommendMark = (byte)mark);
+
+        /// <summary>Shows the product on the large card.</summary>
+        public ProductList Large() => product.With(row => row.ProductDesignTypeIndex = (int)eProductDesignTypeIndex.New);
 
         public ProductList AtLogin(eLoginPackagePopup audience) => product.With(row => row.LoginPackagePopup = (int)audience);
     }

@@ -58,11 +58,14 @@ public partial class InventoryModel
 
     public void AddSkinSet(int skinSetId)
     {
-        if (SkinSetData.Instance.GetData(skinSetId) is not { Available: 1 } || SkinSetDic.ContainsKey(skinSetId))
+        if (SkinSetData.Instance.GetData(skinSetId) is not { Available: 1 } row || SkinSetDic.ContainsKey(skinSetId))
             return;
 
         var set = SkinSetDic[skinSetId] = new SkinSetInfo(skinSetId);
         SkinModelList.AddRange(set.Pieces);
+        if (row.EmoticonId > 0)
+            ModelCenter.Player.AddEmoticon((short)row.EmoticonId);
+
         AddSkinSetData.Raise();
     }
 

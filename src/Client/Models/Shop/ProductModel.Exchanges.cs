@@ -35,7 +35,8 @@ public partial class ProductModel
         if (data.goodsExchangeData is not { } row)
             return false;
 
-        if (Now < row.SaleCycleStartDate || Now > row.SaleCycleEndDate)
+        if (Now < row.SaleCycleStartDate || Now > row.SaleCycleEndDate
+            || OwnsForGood((eGoodsType)row.RewardGoodsType, row.RewardGoodsId))
             return true;
 
         var isFull = row.UserLimitCountForCycle > 0 && Ledger.RunningExchangeCycle(row.Id, Now)?.Cnt >= row.UserLimitCountForCycle;

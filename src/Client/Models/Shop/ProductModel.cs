@@ -135,13 +135,21 @@ public sealed partial class ProductModel : IShopper
 
     bool IShopper.OwnsEquipment(int equipmentId) => ModelCenter.Inventory.GetEquipmentModel(equipmentId) is not null;
 
-    bool IShopper.OwnsDrone(int droneId) => Player.HasDrone(droneId);
+    bool IShopper.OwnsForGood(eGoodsType type, int id) => OwnsForGood(type, id);
 
     bool IShopper.CanBeOffered(ProductList product) => (eProductPayMoneyType)product.PayMoneyType == eProductPayMoneyType.Real
         ? FindStoreProduct(product) is not null
         : !LobbyState.IsFreeProduct(product.Id) || LobbyState.CountdownOf(product.Id) is not null;
 
     int? IShopper.SoldToAll(int productId) => productBuyCntTotalListRes?.GetServerTotalProductBuyCnts(productId)?.Cnt;
+
+    static bool OwnsForGood(eGoodsType type, int id) => type switch
+    {
+        eGoodsType.Drone => Player.HasDrone(id),
+        eGoodsType.Skin => ModelCenter.Inventory.SkinModelList.Exists(skin => skin.skinData?.Id == id),
+        eGoodsType.SkinSet => ModelCenter.Inventory.SkinSetDic.ContainsKey(id),
+        _ => false,
+    };
 
     static DateTime CycleDate(int productId, Func<ProductList, DateTime, DateTime> date, DateTime withoutRow) =>
         Products.GetData(productId) is { } row ? date(row, Now) : withoutRow;

@@ -92,17 +92,16 @@ sealed class Sale(Player player, ProductList product, sbyte slot = 0)
         return PassLanes.GoodsOf(player.Tables, pass, lane, after: 0, upTo: pass.RewardedStep);
     }
 
-    /// <summary>The purchase that completes the day's three brings their bonus.</summary>
+    /// <summary>The day's first purchase from the group brings a bonus.</summary>
     List<GoodsInfo> TakeGroupBonus()
     {
         var dates = player.Account.PurchaseBonusEvent;
-        var wasComplete = IsComplete();
+        var wasTaken = dates.LimitDate1 > player.Now;
         dates.NotePurchase(product.GroupPurchaseEventIndex, player.Now);
-        return !wasComplete && IsComplete() && player.RunningEvent(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
+        return !wasTaken && dates.LimitDate1 > player.Now
+            && player.RunningEvent(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
             ? player.Tables.GoodsOf(bonus.ReferenceValue1)
             : [];
-
-        bool IsComplete() => dates.LimitDate1 > player.Now && dates.LimitDate2 > player.Now && dates.LimitDate3 > player.Now;
     }
 
     /// <summary>The box that would fill the miss counter holds a top result.</summary>

@@ -49,7 +49,8 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
         var offer = Tables.GoodsExchange.GetData(request.Id).OrRefuse(Result.DataGoodsExchangeNull);
         var cycleEnd = offer.SaleCycle == 0 ? offer.SaleCycleEndDate : SaleCycles.End(offer, Now);
         long count = request.Count;
-        Require(offer.Available == 1, Result.DataGoodsExchangeAvailable);
+        Require(offer.Available == 1 && !Player.OwnsForGood((eGoodsType)offer.RewardGoodsType, offer.RewardGoodsId),
+            Result.DataGoodsExchangeAvailable);
         Require(offer.SaleCycleStartDate <= Now && Now <= offer.SaleCycleEndDate && Now < cycleEnd, Result.DataGoodsExchangeDate);
         Require(count > 0, Result.GoodsExchangeCount);
 
@@ -149,7 +150,11 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
     ProductBuyRes BuyProduct(ProductBuyReq request)
     {
         var product = Tables.ProductList.GetData(request.ProductId).OrRefuse(Result.DataProductListNull);
-        var money = (eProductPayMoneyType)product.PayMoneyType;
+
+        // The free ticket pays for whatever the boxes' tab sells, and for nothing else.
+        var isTicket = request.PayMoneyType == eProductPayMoneyType.Free1Ticket
+            && product.ShopCategory == (byte)eShopCategory.Gacha;
+        var money = isTicket ? eProductPayMoneyType.Free1Ticket : (eProductPayMoneyType)product.PayMoneyType;
         var sale = new Sale(Player, product, request.Slot);
         Require((byte)request.ProductSaleType == product.SaleType, Result.DataProductListProductType);
         Require(money != eProductPayMoneyType.Real, Result.ProductPayMoneyTypeReal);
@@ -161,7 +166,9 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
             throw new RefusedException(restriction);
 
         Charge(request, money, product.SellPrice);
-        return sale.Deliver();
+        var answer = sale.Deliver();
+        answer.PayMoneyType = money;
+        return answer;
     }
 
     void Charge(ProductBuyReq request, eProductPayMoneyType money, int price)

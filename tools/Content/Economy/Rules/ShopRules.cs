@@ -5,6 +5,8 @@ namespace Content;
 /// <summary>Products, exchanges, and the small tables around them.</summary>
 sealed class ShopRules : EconomyRules
 {
+    const string CoversForGood = "a card without a limit has no stock to count, and would be sold out for good";
+
     /// <summary>Four for each of the three shops of training points.</summary>
     const int TrainingExchanges = 12;
 
@@ -72,9 +74,20 @@ sealed class ShopRules : EconomyRules
         if (money == eProductPayMoneyType.EventCoin)
             Fail(product, nameof(product.PayMoneyType), "event coins buy exchanges only: a product cannot say which coin it takes");
 
-        if (category == eShopCategory.Package && product.SaleLimitUserLevel > 0 && product.UserTotalLimitCount == 0)
+        var isLevelPackage = product.SaleLimitUserLevel > 0 && category is eShopCategory.Special or eShopCategory.Package;
+        if (isLevelPackage && product.UserTotalLimitCount == 0)
             Fail(product, nameof(product.UserTotalLimitCount), "a level package without a limit hides all higher ones for good");
+
+        var isLimited = product.UserLimitCountForCycle > 0 || product.UserTotalLimitCount > 0 || product.ServerTotalLimitCount > 0;
+        if (!isLimited && ShowsCoverWithoutStock(product.SoldoutState))
+            Fail(product, nameof(product.SoldoutState), CoversForGood);
+
+        if (category == eShopCategory.GroupPurchaseEvent && product.GroupPurchaseEventIndex != 1)
+            Fail(product, nameof(product.GroupPurchaseEventIndex), "must be 1, or its purchase leaves the day's bonus untaken");
     }
+
+    static bool ShowsCoverWithoutStock(int soldOutState) =>
+        (eSoldoutState)soldOutState is eSoldoutState.ShowSoldOut or eSoldoutState.ShowNotAvailable;
 
     void CheckBoxTabs()
     {
@@ -109,6 +122,12 @@ sealed class ShopRules : EconomyRules
             ReferToGoods(row, nameof(row.PayGoodsId), (eGoodsType)row.PayGoodsType, row.PayGoodsId, row.ExchangePrice);
             ReferToGoods(row, nameof(row.RewardGoodsId), (eGoodsType)row.RewardGoodsType, row.RewardGoodsId,
                 row.RewardGoodsQuantity);
+            if (row.UserLimitCountForCycle == 0 && ShowsCoverWithoutStock(row.SoldoutState))
+                Fail(row, nameof(row.SoldoutState), CoversForGood);
+
+            if (row.RewardGoodsType == (int)eGoodsType.Rirer && row.IsMailDeliver == 0)
+                Fail(row, nameof(row.IsMailDeliver), "a box comes by mail, and the notice must say so");
+
             if (row is { UserLimitCountForCycle: > 0, SaleCycle: 0 })
                 Fail(row, nameof(row.SaleCycle), "a limit without a cycle never binds");
 

@@ -28,6 +28,7 @@ sealed class ExchangeFormula : EconomyFormula
             var exchange = Trade(index + 1, FestivalCoins(coins), goods, nameKey, picture);
             exchange.SaleCycle = exchange.SalePeriod = Calendar.DaysOfFestival;
             exchange.UserLimitCountForCycle = limit;
+            exchange.SoldoutState = (byte)(limit > 0 ? eSoldoutState.ShowSoldOut : eSoldoutState.None);
         }
 
         // A point is bought for twice what exchanging it pays.
@@ -57,7 +58,6 @@ sealed class ExchangeFormula : EconomyFormula
         ProductOrder = (short)id,
         SaleCycleStartDate = Calendar.First,
         SaleCycleEndDate = Calendar.Last,
-        SoldoutState = (byte)eSoldoutState.ShowSoldOut,
         ResourceName = picture,
         BackgroundResourceName = "Shop_Item_Background",
         NameKey1 = "none",
@@ -65,6 +65,7 @@ sealed class ExchangeFormula : EconomyFormula
         MailTitle = nameof(GameTextTag.mail_event_title),
         MailContents = nameof(GameTextTag.mail_event_content),
         MultipleBuying = 1,
+        IsMailDeliver = Flag(goods.Type == eGoodsType.Rirer),
         Available = 1,
     });
 }

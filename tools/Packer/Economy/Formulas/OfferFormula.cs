@@ -29,8 +29,8 @@ sealed class OfferFormula : ProductFormula
     void AddSpecials()
     {
         Shelf(eShopCategory.Special, 101);
-        Sell(2008, "product_starter", "Shop_Package_1", InCents(199), BoughtGems(300), Gold(5000), Box(BoxKind.Rare, 2))
-            .Once().Worth(5).Described("product_starter_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
+        Sell(2008, "product_starter", "Shop_Starter", InCents(199), BoughtGems(300), Gold(5000), Box(BoxKind.Rare, 2))
+            .Once().Large().Worth(5).Described("product_starter_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
         Sell(2009, "package_name_1", "Shop_Item_Icon_Gem3", InCents(499), One(eGoodsType.PeriodPackage, 1), BoughtGems(300))
             .Every(days: 30, type: eProductSaleType.DailyBonus).Worth(3).Described("product_monthlyGems_desc")
             .AtLogin(eLoginPackagePopup.Common_Show);
@@ -39,7 +39,7 @@ sealed class OfferFormula : ProductFormula
         Sell(2010, "package_name_2", "Shop_Item_Icon_Gold3", InCents(299), One(eGoodsType.PeriodPackage, 2), Gold(2000),
             Battery(30))
             .Every(days: 14, type: eProductSaleType.DailyBonus).Worth(2).Described("product_supplies_desc");
-        Sell(2011, "product_weeklyTraining", "Shop_Package_2", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
+        Sell(2011, "product_weeklyTraining", "Shop_WeeklyTraining", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
             .Every(days: 7).Timed().Worth(2);
         Sell(2012, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
             .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
@@ -49,12 +49,14 @@ sealed class OfferFormula : ProductFormula
     void AddTrainingSpecials()
     {
         Shelf(eShopCategory.Special, 102);
-        Sell(2013, "product_armory", "Shop_Package_1", InGems(100), Box(BoxKind.WeaponPack, 5), Gold(1000))
+        Sell(2013, "product_armory", "Shop_Armory", InGems(100), Box(BoxKind.WeaponPack, 5), Gold(1000))
             .Every(days: 7, type: eProductSaleType.DailyBonus).Described("product_armory_desc")
             .With(row => row.ShopUidisplayType = (int)eShopUidisplayType.Equipment);
-        Sell(2014, "product_newWeapon", "Shop_Package_2", InGems(120), Points(FeaturedWeapon, 5))
+
+        var weapon = Rows<Equipment>().First(item => item.Id == FeaturedWeapon).ResourceName;
+        Sell(2014, "product_newWeapon", weapon, InGems(120), Points(FeaturedWeapon, 5))
             .As(eProductSaleType.SpecialCommonTPNew).Once();
-        Sell(2015, "product_weaponPoints", "Shop_Package_2", InGems(160), Points(FeaturedWeapon, 10))
+        Sell(2015, "product_weaponPoints", weapon, InGems(160), Points(FeaturedWeapon, 10))
             .As(eProductSaleType.SpecialCommonTPOld).Once();
 
         // The server stocks this one anew each day.
@@ -80,18 +82,21 @@ sealed class OfferFormula : ProductFormula
             pass.Described("product_pass_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
     }
 
-    /// <summary>The shop lists only the lowest level package that is still to be had.</summary>
+    /// <summary>
+    /// No tab lists the champion's pack, which the promotion sells. Of the level packages the shop lists only the lowest that is
+    /// still to be had.
+    /// </summary>
     void AddPackages()
     {
         Shelf(eShopCategory.Package, 201);
-        Sell(40063, "product_champion", "Shop_Package_3", InCents(999), BoughtGems(1000), Box(BoxKind.Epic, 2), Gold(10000),
+        Sell(40063, "product_champion", "Shop_Champion", InCents(999), BoughtGems(1000), Box(BoxKind.Epic, 2), Gold(10000),
             SkinCoupons(1))
             .Once().Worth(3).Described("product_champion_desc").AtLogin(eLoginPackagePopup.Common_Show);
 
-        Shelf(eShopCategory.Package, 202);
+        Shelf(eShopCategory.Special, 102);
         for (var tier = 1; tier <= 4; tier++)
         {
-            var package = Sell(40000 + tier, $"product_level{tier}", "Shop_Package_2", InCents(300 * tier - 1),
+            var package = Sell(40000 + tier, $"product_level{tier}", "Shop_LevelPack", InCents(300 * tier - 1),
                 BoughtGems(300 * tier), Gold(4000 * tier), Box(BoxKind.Rare, 2 * tier));
             package.Once().Worth(3).SaleLimitUserLevel = (short)(tier == 1 ? 5 : 10 * (tier - 1));
         }
@@ -100,29 +105,33 @@ sealed class OfferFormula : ProductFormula
     void AddEventShops()
     {
         Shelf(eShopCategory.DailyEvent, 601);
-        Sell(20001, "product_dailyCoins", "Event_1st_Coin", InGold(300), FestivalCoins(20)).Every(days: 1).Timed();
+        Sell(20001, "product_dailyCoins", "Event_1st_Coin", InGold(300), FestivalCoins(20))
+            .Every(days: 1).Timed().Marked(eRecommendMark.EventCoin);
         Sell(20002, "product_dailyDice", "EventCoin_Die", InGems(15), Dice(3)).Every(days: 1, times: 2).Timed().Was(20);
         Sell(20003, "product_dailyTokens", "EventCoin_Token", InGems(15), CardTokens(30)).Every(days: 1, times: 2).Timed().Was(20);
 
         Shelf(eShopCategory.WeeklyEvent, 602);
-        Sell(20101, "product_festivalBag", "Shop_Package_1", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50))
+        Sell(20101, "product_festivalBag", "Shop_FestivalBag", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50))
             .Every(days: 7).Timed();
-        Sell(20102, "product_festivalChest", "Shop_Package_3", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
+        Sell(20102, "product_festivalChest", "Shop_FestivalChest", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
             .Every(days: 7).Timed().With(row => row.IsMailDeliver = 1);
 
         Shelf(eShopCategory.SpecialEvent, 603);
         Sell(20211, "product_festivalGift", "Event_1st_Coin", Nothing, FestivalCoins(10)).Every(days: 1);
-        Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10)).Every(days: 28, times: 2).Was(200);
+        Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10))
+            .Every(days: 28, times: 2).Was(200).Marked(eRecommendMark.Discount);
 
-        var drone = One(eGoodsType.Drone, GameConstants.DRONEID_ZEPHYR);
-        Sell(20213, $"drone_name_{drone.Id}", "Nav_Drone", InGems(600), drone).Once();
+        var drone = Rows<Drone>().First(drone => drone.Id == GameConstants.DRONEID_ZEPHYR);
+        Sell(20213, drone.NameKey, drone.ResourceName, InGems(600), One(eGoodsType.Drone, drone.Id)).Once();
 
         Shelf(eShopCategory.GroupPurchaseEvent, 604);
-        Goods[] trio = [Gold(800), XCoins(80), Pack(Rare, 15)];
-        foreach (var (index, goods) in trio.Index())
+        (string Picture, Goods Goods)[] trio =
+            [("Shop_Item_Icon_Gold2", Gold(800)), ("Icon_Xcoin", XCoins(80)), ("TrainingPack_Rare", Pack(Rare, 15))];
+        foreach (var (index, (picture, goods)) in trio.Index())
         {
-            Sell(20301 + index, $"product_trio{index + 1}", $"Shop_Package_{index + 1}", InGems(30), goods)
-                .Every(days: 1).Timed().Was(40).GroupPurchaseEventIndex = index + 1;
+            // Index 1 for all: whichever is bought first brings the day's bonus.
+            Sell(20301 + index, $"product_trio{index + 1}", picture, InGems(30), goods)
+                .Every(days: 1).Timed().Was(40).GroupPurchaseEventIndex = 1;
         }
     }
 
@@ -137,7 +146,7 @@ sealed class OfferFormula : ProductFormula
             .Every(days: 7, times: 3).Was(70);
 
         Shelf(eShopCategory.SpecialBlackFriday, 702);
-        Sell(20501, "product_awakening", "Shop_Package_3", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5),
+        Sell(20501, "product_awakening", "Shop_Awakening", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5),
             Gold(20000))
             .Once().Was(1999).With(row => row.IsServerControl = 1);
     }
@@ -148,7 +157,7 @@ sealed class OfferFormula : ProductFormula
         Shelf(eShopCategory.PopupProduct);
         Sell(6001, "popup_lucky_name", "Ticket_Common", InCents(299), PackCoupons(20), BoughtGems(100)).Every(days: 7).Worth(2);
         Sell(6002, "popup_gold_name", "Shop_Item_Icon_Gold3", InCents(199), Gold(8000), BoughtGems(50)).Every(days: 7).Worth(3);
-        Sell(6003, "popup_streak_name", "Shop_Package_2", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 7).Worth(2);
+        Sell(6003, "popup_streak_name", "Shop_Streak", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 7).Worth(2);
         Sell(6004, "popup_gems_name", "Shop_Item_Icon_Gem3", InCents(199), BoughtGems(400)).Once().Worth(2);
         Sell(6005, "popup_awakening_name", "Inventory_Awakening", InCents(499), WeaponModules(20), ArmorModules(20),
             AbilityModules(10))

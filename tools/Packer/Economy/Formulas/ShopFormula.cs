@@ -46,7 +46,7 @@ sealed class ShopFormula : ProductFormula
     void AddGoods()
     {
         Shelf(eShopCategory.Goods, 301);
-        Sell(Factors.ShopFree1Productid, "product_freeBox", "Rirerbox_01", Nothing, Box(BoxKind.Small));
+        Sell(Factors.ShopFree1Productid, "product_freeBox", "Rirerbox_Small", Nothing, Box(BoxKind.Small));
         Sell(Factors.ShopFree2Productid, "product_dailyBox", "Rirerbox_01", Nothing, Box(BoxKind.Energy));
         Sell(9, "product_battery1", "Battery", Nothing, Battery(10)).Every(days: 1);
         Sell(Factors.ProductAdBatteryId, "goods_battery", "Battery", Video, Battery(Factors.AdDroneRewardAmount));
@@ -62,7 +62,7 @@ sealed class ShopFormula : ProductFormula
         foreach (var drone in Rows<Drone>().Where(drone => drone.DescriptionKey == nameof(GameTextTag.drone_source_shop)))
         {
             var price = InGems(100 * drone.DroneType * drone.DroneType);
-            Sell(50000 + drone.Id, drone.NameKey, "Nav_Drone", price, One(eGoodsType.Drone, drone.Id));
+            Sell(50000 + drone.Id, drone.NameKey, drone.ResourceName, price, One(eGoodsType.Drone, drone.Id));
         }
     }
 
@@ -108,19 +108,19 @@ sealed class ShopFormula : ProductFormula
         return box;
     }
 
-    /// <summary>The offer of the day, and four packs of which each is on sale for one week in four.</summary>
+    /// <summary>The offer of the day, and four packs that take turns daily.</summary>
     void AddTrainingPacks()
     {
         Shelf(eShopCategory.XCoin_TP, 501);
-        Sell(603, "box_name_7", "Rirerbox_02", InXCoins(90), Box(BoxKind.Rare)).Every(days: 1).Was(120).Timed();
+        Sell(603, "box_name_7", "Rirerbox_Rare", InXCoins(90), Box(BoxKind.Rare)).Every(days: 1).Was(120).Timed();
 
         (int Id, eEquipmentRarity Rarity, int Points, int Price)[] packs =
             [(605, Normal, 50, 150), (607, Rare, 30, 225), (609, Epic, 10, 300), (611, Legend, 2, 240)];
-        foreach (var (week, (id, rarity, points, price)) in packs.Index())
+        foreach (var (turn, (id, rarity, points, price)) in packs.Index())
         {
             Sell(id, $"pack_name_{rarity}", $"TrainingPack_{rarity}", InXCoins(price), Pack(rarity, points))
-                .Every(days: 28, times: 5)
-                .With(row => (row.SaleStartDate, row.SalePeriod) = (Calendar.First.AddDays(7 * week), 7));
+                .Every(days: (byte)packs.Length, times: 5)
+                .With(row => (row.SaleStartDate, row.SalePeriod) = (Calendar.First.AddDays(turn), 1));
         }
     }
 
