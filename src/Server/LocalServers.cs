@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 
 namespace Server;
@@ -29,9 +30,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         HandshakeKey = database.HandshakeKey();
         web = new WebServer(this);
         Battles = new BattleServer(this, seed);
-        var chat = new ChatServer(this);
-        Accounts.Achieved += chat.Announce;
-        listeners = [new MatchServer(this, seed), chat, Battles];
+        Chats = new ChatServer(this);
+        Accounts.Achieved += Chats.Announce;
+        listeners = [new MatchServer(this, seed), Chats, Battles];
     }
 
     public ServerTables Tables => ServerContent.Tables;
@@ -63,6 +64,11 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     internal uint[] HandshakeKey { get; }
 
     internal BattleServer Battles { get; }
+
+    internal ChatServer Chats { get; }
+
+    /// <summary>Those that wait for the match server.</summary>
+    internal ConcurrentQueue<RobotInvitation> Invitations { get; } = [];
 
     /// <summary>The socket servers are open to whoever the web server is open to.</summary>
     IPAddress BoundAddress => IPAddress.TryParse(new Uri(Address).Host, out var address) ? address : IPAddress.Loopback;

@@ -30,6 +30,22 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             Tell(guests.Values, news);
     }
 
+    /// <summary>Passes a robot's command on to a player; from any thread.</summary>
+    public void SendForRobot(long robotId, long playerId, CustomChatCommand command)
+    {
+        var robot = Servers.Accounts.Change(accounts => accounts.Find(robotId)!.Badge());
+        lock (Turn)
+        {
+            Whisper(playerId, new MsgToUser
+            {
+                Msg = command.ToText(),
+                PlayerId = robotId,
+                Nickname = robot.Nickname,
+                League = robot.League,
+            });
+        }
+    }
+
     /// <exception cref="RefusedException">The text is empty, or too long to be shown to others.</exception>
     public static void Check([NotNull] string? text, int mostBytes)
     {
@@ -141,9 +157,33 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
 
             case MsgToUserQ command:
                 Check(command.Msg, MaxCommandBytes);
+                if (Servers.Accounts.Change(accounts => accounts.Find(command.ToPlayerId)?.IsRobot == true))
+                    HearForRobot(id, command.ToPlayerId, command.Msg);
+
                 Whisper(command.ToPlayerId, new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league });
                 break;
         }
+    }
+
+    /// <summary>Robots are never connected. They befriend everybody at once, and think an invitation over.</summary>
+    void HearForRobot(long playerId, long robotId, string text)
+    {
+        CustomChatCommand command;
+        try
+        {
+            command = CustomChatCommand.Parse(text);
+        }
+        catch (FormatException)
+        {
+            Servers.Log($"Refused a command of player {playerId}: it cannot be read");
+            return;
+        }
+
+        var isFriend = Servers.Accounts.Change(accounts => accounts.Find(robotId)!.Friends.ContainsKey(playerId));
+        if (command.protocolType == ChatProtocolType.GameFriendAskReq && isFriend)
+            SendForRobot(robotId, playerId, new(ChatProtocolType.GameFriendAskRes, true));
+        else if (command.serializeObj is InviteRoomReq invitation)
+            Servers.Invitations.Enqueue(new RobotInvitation(robotId, playerId, invitation));
     }
 
     void Whisper(long playerId, Protocol message) => guests.GetValueOrDefault(playerId)?.Connection.Send(message);

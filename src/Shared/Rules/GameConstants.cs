@@ -92,6 +92,10 @@ public abstract class GameConstants
     public const int BloodSuckBuffID = 100004;
     public const int QuarterStaffLegendDashBuffID = 100005;
 
+    // Between these an emoticon's sprite is named in a line of chat.
+    public const string EMOTICON_START = "<emoticon_start_>";
+    public const string EMOTICON_END = "</emoticon_end_>";
+
     // What a new hero wears.
     public const int DefaultWeaponId = 10820;
     public const int DefaultHeadId = 20411;

@@ -153,6 +153,63 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
+    public void ARobotComesToItsFriendGreetsGetsReadyAndFightsInItsOwnGear()
+    {
+        var (robot, stranger) = (Tables.Robot.Rows[0].Id, Tables.Robot.Rows[1].Id);
+        using var host = EnterMatchServer(Me);
+        using var chat = new SocketPlayer<TolvanChat.Protocol>(Servers.Chat);
+        chat.TakeKey(chat.Ask<TolvanChat.AuthA>(new TolvanChat.AuthQ { Suid = Me.Id, AccountPass = Me.Pass }).RemoteKey);
+        Ask<TolvanGame.FriendGameAskRes>(new TolvanGame.FriendGameAskReq { FriendPlayerId = robot });
+        Assert.Equal(true, Tell(robot, new(ChatProtocolType.GameFriendAskReq)));
+
+        var party = host.Ask<TeamRoomEnterA>(NewParty).RoomCode;
+        Assert.Equal(eResInviteResult.Busy, Invite(stranger, eInviteType.TeamPlay, party));
+        Assert.Equal(eResInviteResult.Busy, Invite(robot, eInviteType.TeamPlay, "AAAAAA"));
+        Assert.Equal(eResInviteResult.Yes, Invite(robot, eInviteType.TeamPlay, party));
+        Assert.Equal(robot, host.Receive<TeamRoomEnter>().PlayerMatchInfo.PlayerId);
+        Wait(2);
+        Assert.StartsWith(GameConstants.EMOTICON_START, host.Receive<TeamRoomChat>().Text);
+        Assert.True(host.Receive<TeamRoomReady>().IsReady);
+        Assert.Equal(eResInviteResult.Busy, Invite(robot, eInviteType.TeamPlay, party));
+        host.Ask<TeamRoomLeaveA>(new TeamRoomLeaveQ());
+
+        // In a friend room it lays a banned weapon down, and fights with what it has shown instead.
+        var room = host.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Field }).RoomIdx;
+        Assert.Equal(eResInviteResult.Yes, Invite(robot, eInviteType.TogetherPlay, $"{room}"));
+        var banned = host.Receive<FriendRoomEnter>().PlayerMatchInfo.GearId;
+        Wait(2);
+        host.Receive<FriendRoomChat>();
+        host.Ask<FriendRoomBanEquip>(new FriendRoomBanEquipQ { BanEquips = [banned] });
+        Assert.Equal(Result.FriendRoomBanEquip, host.Ask<ReqError>(new FriendRoomStartQ()).ReqResult);
+        Wait(3);
+        var shown = host.Receive<FriendRoomChange>().GearId;
+        Assert.NotEqual(banned, shown);
+        Servers.Battles.Visit(host.Ask<MatchOK>(new FriendRoomStartQ()).BattleIdx, battle =>
+        {
+            var fighter = battle.Heroes.Single(hero => hero.IsBot).Record;
+            Assert.Equal((0, Tables.Robot.GetData(robot)!.Nickname), (fighter.PlayerId, fighter.PlayerIconInfo!.Nickname));
+            Assert.Contains(fighter.EquipInfos!, item => item.Id == shown);
+        });
+
+        void Wait(int seconds) => Clock.Now = Clock.Now.AddSeconds(seconds);
+
+        object? Tell(long to, CustomChatCommand command)
+        {
+            chat.Send(new TolvanChat.MsgToUserQ { ToPlayerId = to, Msg = command.ToText() });
+            for (var waits = 0; !chat.Stream.DataAvailable; Thread.Sleep(10))
+            {
+                Assert.InRange(waits++, 0, 3000);
+                Wait(1);
+            }
+
+            return CustomChatCommand.Parse(chat.Receive<TolvanChat.MsgToUser>().Msg!).serializeObj;
+        }
+
+        eResInviteResult Invite(long to, eInviteType type, string? code) =>
+            ((InviteRoomRes)Tell(to, new(ChatProtocolType.InviteRoomReq, new InviteRoomReq(type, code)))!).result;
+    }
+
+    [Fact]
     public void ARefusalChangesNothingAndNobodyElseHearsOfIt()
     {
         var weapons = Tables.Equipment.Rows

@@ -17,7 +17,7 @@ public partial class FriendsModel
     }
 
     public void SendInviteRoomRes(long friendPlayerId, eResInviteResult result) =>
-        ChattingServerManager.Instance?.SendCommand(friendPlayerId, ChatProtocolType.InviteRoomRes, new(Reply: new(result)));
+        ChattingServerManager.Instance?.SendCommand(friendPlayerId, ChatProtocolType.InviteRoomRes, new InviteRoomRes(result));
 
     public void RejectionInvite(long friendPlayerId, eResInviteResult result)
     {

@@ -11,8 +11,8 @@ public sealed partial class ChattingServerManager
     public const ushort NOTICE_TYPE = 128;
     public const ushort SYSTEM_TYPE = 32767;
     public const ushort SYSTEM_ALL_TYPE = 65535;
-    public const string EMOTICON_START = "<emoticon_start_>";
-    public const string EMOTICON_END = "</emoticon_end_>";
+    public const string EMOTICON_START = GameConstants.EMOTICON_START;
+    public const string EMOTICON_END = GameConstants.EMOTICON_END;
 
     const float EQUIPTPNOTICE_DELAY = 5;
 
@@ -102,13 +102,13 @@ public sealed partial class ChattingServerManager
     public void SendMsgToUser(long toPlayerId, string message) =>
         WhenConnected(_ => Line?.SendMsgToUserQ(toPlayerId, message));
 
-    public void SendCommand(long toPlayerId, ChatProtocolType type, CustomChatCommand.Payload? payload = null) =>
-        SendMsgToUser(toPlayerId, Utils.SerializeObjectToString(new CustomChatCommand(type, payload)));
+    public void SendCommand(long toPlayerId, ChatProtocolType type, object? payload = null) =>
+        SendMsgToUser(toPlayerId, new CustomChatCommand(type, payload).ToText());
 
     public void RequestFriendAskReq(long playerId) => SendCommand(playerId, ChatProtocolType.GameFriendAskReq);
 
     public void RequestFriendAskRes(long playerId, bool isAccept) =>
-        SendCommand(playerId, ChatProtocolType.GameFriendAskRes, new(IsAccepted: isAccept));
+        SendCommand(playerId, ChatProtocolType.GameFriendAskRes, isAccept);
 
     public void ReceiveLog(
         ushort type, string? text, string? nickname = "", long playerId = 0, eLeague league = eLeague.None, bool isLink = false,

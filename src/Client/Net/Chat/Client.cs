@@ -47,15 +47,15 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
                 GameFriendAskReq();
                 break;
 
-            case (ChatProtocolType.GameFriendAskRes, { } answer):
-                GameFriendAskRes(answer.IsAccepted);
+            case (ChatProtocolType.GameFriendAskRes, bool isAccepted):
+                GameFriendAskRes(isAccepted);
                 break;
 
-            case (ChatProtocolType.InviteRoomReq, { Invitation: { } invitation }):
+            case (ChatProtocolType.InviteRoomReq, InviteRoomReq invitation):
                 InviteRoomReq(message.PlayerId, invitation);
                 break;
 
-            case (ChatProtocolType.InviteRoomRes, { Reply: { } reply }):
+            case (ChatProtocolType.InviteRoomRes, InviteRoomRes reply):
                 InviteRoomRes(message, reply.result);
                 break;
         }
@@ -75,7 +75,7 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
     {
         try
         {
-            return Utils.Deserialize<CustomChatCommand>(message.Msg);
+            return string.IsNullOrEmpty(message.Msg) ? null : CustomChatCommand.Parse(message.Msg);
         }
         catch (FormatException)
         {

@@ -28,6 +28,11 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, string code) : SearchingR
         MatchStartTime = MatchStartTime,
     };
 
+    public override bool IsMeantBy(InviteRoomReq invitation) => false;
+
+    public override void Say(Member member, string? line) =>
+        Tell(new ArenaRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
+
     public override IEnumerable<Entrant> Enlist(sbyte team) =>
         Members.Select(member => new Entrant(member.PlayerId) { Team = team, ArmorSetId = armorSetId });
 
@@ -84,7 +89,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, string code) : SearchingR
                 break;
 
             case ArenaRoomChatQ line:
-                Tell(new ArenaRoomChat { Text = Book.Checked(line.Text), PlayerId = member.PlayerId });
+                Say(member, line.Text);
                 break;
 
             case ArenaRoomMsgQ line:

@@ -18,6 +18,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
     const short FixedLevel = 15;
 
     const byte EasiestBots = 3;
+    const float SecondsToRearm = 2;
 
     byte botLevel = CheckedLevel(wish.AiSelect);
     bool hasFixedLevel = wish.GearLvFix != 0;
@@ -26,6 +27,8 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
     public int Number => number;
 
     protected override int PositionCount => wish.IsTeam ? TeamPositions : SinglePositions;
+
+    protected override int PositionsForRobots => Math.Min(PositionCount, FirstObserverPosition);
 
     protected override Result Full => Result.MatchBattleModeMaxPlayer;
 
@@ -64,6 +67,19 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
         BanEquips = bans,
         GearLvFix = LevelFlag,
     };
+
+    public override bool IsMeantBy(InviteRoomReq invitation) =>
+        invitation.inviteType == eInviteType.TogetherPlay && invitation.inviteEnterRoomBattleCode == number.ToString();
+
+    public override void Say(Member member, string? line) =>
+        Tell(new FriendRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
+
+    public override Member Admit(long playerId, Connection<Protocol>? line, Look look)
+    {
+        var member = base.Admit(playerId, line, look);
+        DisarmRobots();
+        return member;
+    }
 
     public override void Receive(Member member, Protocol request)
     {
@@ -107,7 +123,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
                 break;
 
             case FriendRoomChatQ line:
-                Tell(new FriendRoomChat { Text = Book.Checked(line.Text), PlayerId = member.PlayerId });
+                Say(member, line.Text);
                 break;
 
             case FriendRoomMsgQ line:
@@ -175,7 +191,26 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
         Require(weaponIds.TrueForAll(weapons.Contains) && weapons.Except(weaponIds).Any(), Result.FriendRoomBanEquip);
         bans = [.. weaponIds.Distinct()];
         Tell(new FriendRoomBanEquip { BanEquips = bans });
+        DisarmRobots();
     }
+
+    /// <summary>Who holds a banned weapon soon shows another, in this room only.</summary>
+    void DisarmRobots()
+    {
+        foreach (var robot in Members.Where(member => member.IsRobot && IsBanned(member)))
+            Book.Robots.Intend(SecondsToRearm, () => Rearm(robot));
+    }
+
+    void Rearm(Member robot)
+    {
+        if (!Members.Contains(robot) || !IsBanned(robot))
+            return;
+
+        robot.Look = robot.Look.With(Book.Random.Pick([.. Book.Weapons.Except(bans)]));
+        TellWeapon(robot);
+    }
+
+    bool IsBanned(Member member) => bans.Contains(member.Look.Weapon.Id);
 
     void Start()
     {
@@ -186,7 +221,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
         foreach (var member in players.Where(member => !member.IsRobot))
             member.Look = Book.LookOf(member.PlayerId);
 
-        Require(!players.Exists(member => bans.Contains(member.Look.Weapon.Id)), Result.FriendRoomBanEquip);
+        Require(!players.Exists(IsBanned), Result.FriendRoomBanEquip);
         var entrants = Members.Where(member => !member.IsRobot).Select(Enlist);
         SendOff(Book.OpenBattle(new BattleOrder(Mode.Id, Mode.MapIndex1, [.. entrants])
         {

@@ -30,6 +30,12 @@ sealed record Look(
 {
     public EquipSimpleInfo Weapon => Equipment.Find(item => Loadout.IsWeaponId(item.Id))!;
 
+    /// <summary>The same with another weapon of the same level.</summary>
+    public Look With(int weaponId) => this with
+    {
+        Equipment = [new EquipSimpleInfo { Id = weaponId, Lv = Weapon.Lv, SelColor = 1 }, .. Equipment.Where(item => item != Weapon)],
+    };
+
     /// <exception cref="RefusedException">The player has no hero yet.</exception>
     public static Look Of(Player player) => new(
         player.Account.Badge(),

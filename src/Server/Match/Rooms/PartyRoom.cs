@@ -7,6 +7,8 @@ namespace Server;
 /// <summary>A party: up to four players who enter a team battle as one side, and meet in their room again afterwards.</summary>
 sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingRoom(book, mode, code)
 {
+    const float SecondsToGetReady = 2;
+
     protected override int PositionCount => 4;
 
     protected override Result Full => Result.MatchTeamRoomMaxPlayer;
@@ -30,8 +32,18 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
         if (!member.IsRobot)
             Book.Presence.InTeamRoom[playerId] = Code;
 
+        // A robot gets ready soon after it has come, and after a battle soon after somebody is back.
+        foreach (var robot in Members.Where(each => each is { IsRobot: true, IsReady: false }))
+            Book.Robots.Intend(SecondsToGetReady, () => GetReady(robot));
+
         return member;
     }
+
+    public override bool IsMeantBy(InviteRoomReq invitation) =>
+        invitation.inviteType == eInviteType.TeamPlay && invitation.inviteEnterRoomBattleCode == Code;
+
+    public override void Say(Member member, string? line) =>
+        Tell(new TeamRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
 
     public override IEnumerable<Entrant> Enlist(sbyte team) => Members
         .Where(member => !member.IsRobot)
@@ -81,7 +93,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
                 break;
 
             case TeamRoomChatQ line:
-                Tell(new TeamRoomChat { Text = Book.Checked(line.Text), PlayerId = member.PlayerId });
+                Say(member, line.Text);
                 break;
 
             case TeamRoomMsgQ line:
@@ -113,4 +125,10 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
     protected override Protocol NewsOfSearch() => new TeamRoomMatchStart();
 
     protected override Protocol NewsOfCancel(long playerId) => new TeamRoomMatchCancel { DoPlayerId = playerId };
+
+    void GetReady(Member robot)
+    {
+        if (Leader is not null && !IsSearching && !robot.IsReady && Members.Contains(robot))
+            SetReady(robot, isReady: true);
+    }
 }

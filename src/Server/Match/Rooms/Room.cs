@@ -30,22 +30,34 @@ abstract class Room(RoomBook book, BattleMode mode)
 
     protected RoomBook Book => book;
 
-    /// <summary>The positions in the order in which they are given out.</summary>
+    /// <summary>They are given out from the lowest.</summary>
     protected abstract int PositionCount { get; }
+
+    protected virtual int PositionsForRobots => PositionCount;
 
     protected abstract Result Full { get; }
 
     /// <summary>Answers a member's request; most are answered by a message to the whole room.</summary>
     public abstract void Receive(Member member, Protocol request);
 
-    /// <exception cref="RefusedException">The room takes nobody in now.</exception>
-    public virtual void CheckEntry(long playerId) =>
-        Require(Members.Exists(member => member.PlayerId == playerId) || FreePositionFor(playerId, PositionCount) >= 0, Full);
+    /// <returns>OK for somebody who may come in now, or is in already.</returns>
+    public virtual Result MayEnter(long playerId) => Holds(playerId) || FreePositionFor(playerId, PositionCount) >= 0 ? Result.OK : Full;
+
+    public bool HasPlaceForRobot(long robotId) =>
+        MayEnter(robotId) == Result.OK && !Holds(robotId) && FreePositionFor(robotId, PositionsForRobots) >= 0;
+
+    /// <summary>Whether an invitation names this room.</summary>
+    public abstract bool IsMeantBy(InviteRoomReq invitation);
+
+    public abstract void Say(Member member, string? line);
 
     /// <summary>Takes somebody in after the check, and tells the others.</summary>
     public virtual Member Admit(long playerId, Connection<Protocol>? line, Look look)
     {
-        var member = new Member(playerId, line, look) { Position = FreePositionFor(playerId, PositionCount) };
+        var member = new Member(playerId, line, look) 
+        {
+            Position = FreePositionFor(playerId, line is null ? PositionsForRobots : PositionCount),
+        };
         LastUse = book.Now;
         Tell(NewsOfArrival(member));
         Members.Add(member);
@@ -115,4 +127,6 @@ abstract class Room(RoomBook book, BattleMode mode)
         if (member == Leader)
             Leader = Members.Find(other => !other.IsRobot);
     }
+
+    bool Holds(long playerId) => Members.Exists(member => member.PlayerId == playerId);
 }

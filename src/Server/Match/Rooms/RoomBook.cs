@@ -5,8 +5,7 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>All rooms of the match server, the ways into them, and what they need of the other servers.</summary>
-/// <param name="vacate">Takes a player out of whatever room or queue he is in.</param>
-sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
+sealed class RoomBook
 {
     /// <summary>Without those that look or sound alike.</summary>
     const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
@@ -17,15 +16,29 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
     const int FirstNumber = 10000;
     const int LastNumber = 99998;
 
+    readonly LocalServers servers;
+    readonly Action<long> vacate;
     readonly List<Room> rooms = [];
 
+    /// <param name="vacate">Takes a player out of whatever room or queue he is in.</param>
+    public RoomBook(LocalServers servers, Random random, Action<long> vacate)
+    {
+        (this.servers, Random, this.vacate) = (servers, random, vacate);
+        Robots = new RobotGuests(servers, this, random);
+        Weapons =
+        [
+            .. servers.Tables.Equipment.Rows
+                .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon)
+                .Select(item => item.Id),
+        ];
+    }
+
+    public Random Random { get; }
+
+    public RobotGuests Robots { get; }
+
     /// <summary>The weapons that there are to fight with.</summary>
-    public HashSet<int> Weapons { get; } =
-    [
-        .. servers.Tables.Equipment.Rows
-            .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon)
-            .Select(item => item.Id),
-    ];
+    public HashSet<int> Weapons { get; }
 
     public ServerTables Tables => servers.Tables;
 
@@ -35,7 +48,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
 
     public void Receive(Connection<Protocol> connection, Protocol request)
     {
-        // A request is judged by what is true now, however long ago the last tick was.
+        // What is due happens before, however long ago the last tick was.
         Step();
         try
         {
@@ -46,6 +59,9 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
             connection.Send(RefusalOf(request, refusal.Code));
         }
     }
+
+    /// <summary>Null for a player who is in none.</summary>
+    public Room? RoomOf(long playerId) => Find(playerId)?.Room;
 
     public void Vacate(long playerId)
     {
@@ -62,6 +78,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
         }
 
         rooms.RemoveAll(room => room.Leader is null && Now - room.LastUse >= room.Patience);
+        Robots.Step();
         foreach (var room in rooms.OfType<SearchingRoom>())
             Match(room);
     }
@@ -161,7 +178,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
 
         Require(mayOpen, missing);
         var isCode = code.Length == CodeLength && code.All(CodeLetters.Contains);
-        return open(isCode ? code : new string(random.GetItems<char>(CodeLetters, CodeLength)));
+        return open(isCode ? code : new string(Random.GetItems<char>(CodeLetters, CodeLength)));
     }
 
     /// <summary>A second room that searches becomes the other side; otherwise that is left to bots.</summary>
@@ -176,7 +193,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
             return;
 
         SearchingRoom[] sides = rival is null ? [room] : [room, rival];
-        var order = new BattleOrder(room.Mode.Id, random.Pick(MatchQueue.MapsOf(room.Mode)),
+        var order = new BattleOrder(room.Mode.Id, Random.Pick(MatchQueue.MapsOf(room.Mode)),
             [.. sides.SelectMany((side, index) => side.Enlist((sbyte)(index + 1)))])
         {
             Robots = [.. sides.SelectMany((side, index) => side.EnlistRobots((sbyte)(index + 1)))],
@@ -202,7 +219,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
     {
         var id = connection.PlayerId;
         Require(!IsInBattle(id), Result.MatchingEnterAlready);
-        room.CheckEntry(id);
+        Require(room.MayEnter(id) is Result.OK, room.MayEnter(id));
 
         var look = LookOf(id);
         vacate(id);
@@ -217,7 +234,7 @@ sealed class RoomBook(LocalServers servers, Random random, Action<long> vacate)
         int number;
         do
         {
-            number = random.Next(FirstNumber, LastNumber + 1);
+            number = Random.Next(FirstNumber, LastNumber + 1);
         }
         while (rooms.Exists(room => room is FriendRoom friends && friends.Number == number));
 

@@ -23,11 +23,7 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, string code) : Room
 
     protected DateTime MatchStartTime => Book.Now + Never;
 
-    public override void CheckEntry(long playerId)
-    {
-        Require(!IsSearching, Busy);
-        base.CheckEntry(playerId);
-    }
+    public override Result MayEnter(long playerId) => IsSearching ? Busy : base.MayEnter(playerId);
 
     public override void Part(Member member)
     {

@@ -68,7 +68,7 @@ public sealed class ChatTests : WholeGameTest
         Assert.Null(friends.receiveInviteInfo);
 
         void Invite(string room) =>
-            Chat.SendCommand(Play.PlayerId, ChatProtocolType.InviteRoomReq, new(Invitation: new(eInviteType.TeamPlay, room)));
+            Chat.SendCommand(Play.PlayerId, ChatProtocolType.InviteRoomReq, new InviteRoomReq(eInviteType.TeamPlay, room));
     }
 
     [Fact]

@@ -1,0 +1,55 @@
+using TolvanMatch;
+
+namespace Server;
+
+/// <summary>A player's invitation to a robot. The chat server leaves it for the match server, which it must not call.</summary>
+sealed record RobotInvitation(long RobotId, long HostId, InviteRoomReq Request);
+
+/// <summary>The robots whom players invite to their rooms. They do everything a moment after its cause, as people do.</summary>
+sealed class RobotGuests(LocalServers servers, RoomBook book, Random random)
+{
+    const int EmoticonMacro = 2;
+
+    readonly List<(DateTime Due, Action Act)> intentions = [];
+
+    /// <param name="act">Must see for itself whether it still makes sense.</param>
+    public void Intend(double seconds, Action act) => intentions.Add((book.Now.AddSeconds(seconds), act));
+
+    public void Step()
+    {
+        while (servers.Invitations.TryDequeue(out var invitation))
+            Intend(1 + random.NextDouble(), () => Answer(invitation));
+
+        while (intentions.Count > 0 && intentions.MinBy(intention => intention.Due) is var next && next.Due <= book.Now)
+        {
+            intentions.Remove(next);
+            next.Act();
+        }
+    }
+
+    void Answer(RobotInvitation invitation)
+    {
+        var (robotId, hostId, request) = invitation;
+        var room = book.RoomOf(hostId) is { } own && own.IsMeantBy(request) ? own : null;
+        var isFriend = servers.Accounts.Change(accounts => accounts.Find(robotId)!.Friends.ContainsKey(hostId));
+        var result = isFriend && room?.HasPlaceForRobot(robotId) == true ? eResInviteResult.Yes : eResInviteResult.Busy;
+
+        servers.Chats.SendForRobot(robotId, hostId, new(ChatProtocolType.InviteRoomRes, new InviteRoomRes(result)));
+        if (result != eResInviteResult.Yes)
+            return;
+
+        var robot = room!.Admit(robotId, line: null, book.LookOf(robotId));
+        Intend(1, () =>
+        {
+            if (room.Members.Contains(robot))
+                room.Say(robot, Greeting());
+        });
+    }
+
+    /// <summary>A line would have to be in somebody's language.</summary>
+    string Greeting()
+    {
+        var emoticon = servers.Tables.ChatMacro.Rows.First(macro => macro.ChatMacroType == EmoticonMacro).ReferenceValue;
+        return GameConstants.EMOTICON_START + emoticon + GameConstants.EMOTICON_END;
+    }
+}
