@@ -92,26 +92,35 @@ public sealed class CheckerTests
     [Fact]
     public void NamesThatOnlyTheCodeSpellsAreLookedFor()
     {
-        var code = Directory.CreateTempSubdirectory("brimzel-code-");
-        File.WriteAllText(Path.Combine(code.FullName, "Supply.cs"), """
-            Node.Spawn("Prefabs/Map/Piano");
-            icon.SpriteName = isRich ? "Gold" : "Lead";
-            anim.Play("Waltz");
-            SoundManager.Instance.Play("Hiccup");
-            owner.Effect(ePrefabResourceType.Game_Common, "Fx_Stun");
-            string[] signs = ["Icon_Lock", "Icon_Key"];
-            Anim.Fire("Break");
-            const string Unused = "Icon_Unused"; // "Icon_Remark"
-            var piece = "Icon_Piece" + number + $"Icon_{number}";
+        var code = ClientCode.OfProject.With("Supply.cs", """
+            namespace Elsewhere;
+            class Supply
+            {
+                const string Unused = "Icon_Unused"; // "Icon_Remark"
+                string[] signs = ["Icon_Lock", "Icon_Key"];
+                string Metal(bool isRich) => isRich ? "Gold" : "Lead";
+                void Dance(ClipPlayer legs, string step) => legs.Play(step);
+
+                void Show(Sprite it, ClipPlayer legs, Animator chest, Brimzel.Character.Character hero, int number)
+                {
+                    Node.Spawn("Prefabs/Map/Piano");
+                    it.SpriteName = Metal(number > 5);
+                    Dance(legs, "Waltz");
+                    SoundManager.Instance.Play("Hiccup");
+                    hero.Effect(ePrefabResourceType.Game_Common, "Fx_Stun");
+                    chest.Fire("Break");
+                    var piece = "Icon_Piece" + number + $"Icon_{number}";
+                    Settings.Set("Guide_Dance", "Tango");
+                }
+            }
             """);
 
-        var errors = Checker.Check(book, CodeText.ReadAll(code.FullName)).Errors;
-        code.Delete(recursive: true);
+        var errors = Checker.Check(book, code).Errors;
 
         Assert.Equal(
             ["Break", "Hiccup", "Icon_Key", "Lead", "Prefabs/Effect/Game/Common/Fx_Stun", "Prefabs/Map/Piano", "Waltz"],
             errors.Select(error => error.Split('"')[1]).Order(StringComparer.Ordinal));
-        Assert.Contains("src/Client/Supply.cs(2): there is no sprite \"Lead\"", errors);
+        Assert.Contains("src/Client/Supply.cs(6): there is no sprite \"Lead\"", errors);
     }
 
     [Fact]

@@ -8,11 +8,9 @@ public static class Checker
     /// <summary>The engine keeps its nodes and meshes for one thread, but several checks may be asked for at once.</summary>
     static readonly Lock Turn = new();
 
-    static readonly Lazy<List<CodeText>> ClientCode = new(() => CodeText.ReadAll(ContentFolder.OfProject.Source("../src/Client")));
+    public static Findings Check(RowBook book) => Check(book, ClientCode.OfProject);
 
-    public static Findings Check(RowBook book) => Check(book, ClientCode.Value);
-
-    internal static Findings Check(RowBook book, List<CodeText> code)
+    internal static Findings Check(RowBook book, ClientCode code)
     {
         using var turn = Turn.EnterScope();
         var files = book.Tables.ToDictionary(table => table.GetFileDataPath(), book.Encode);

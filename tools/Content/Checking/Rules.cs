@@ -13,12 +13,11 @@ public abstract class Rules
 
     protected ContentFolder Folder => book.Folder;
 
-    /// <summary>What the client's code spells out.</summary>
-    private protected List<CodeText> CodeTexts { get; private set; } = null!;
+    private protected ClientCode Code { get; private set; } = null!;
 
-    internal void Run(RowBook sources, ServerTables tables, List<CodeText> code, Findings into)
+    internal void Run(RowBook sources, ServerTables tables, ClientCode code, Findings into)
     {
-        (book, Tables, CodeTexts, findings) = (sources, tables, code, into);
+        (book, Tables, Code, findings) = (sources, tables, code, into);
         Check();
     }
 

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Content;
 
-/// <summary>The names of content that the client's code spells out, known by their form or by what is done with them.</summary>
+/// <summary>The names of content that the client's code spells out, known by their form or by the member that receives them.</summary>
 sealed class CodeRules : Rules
 {
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has.</summary>
@@ -15,23 +15,20 @@ sealed class CodeRules : Rules
     static readonly string[] ScreensToCome =
         ["RirerPopup", "SpecialOfferPopup", "MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow"];
 
-    static readonly Regex Word = new(@"^[A-Za-z]\w*[A-Za-z0-9]$");
-
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>
     static readonly Regex ContentName = new("^(?=.*[a-z])(?=.*[A-Z]|fx_)[A-Za-z0-9]+(_[A-Za-z0-9]+)+$");
 
-    static readonly (ResourceKind Kind, Regex Text, Regex Lead)[] Uses =
-    [
-        (ResourceKind.Prefab, new(@"^Prefabs/[\w/]*\w$"), new("")),
-        (ResourceKind.Texture, new(@"^Texture/[\w/]*\w$"), new("")),
-        (ResourceKind.Sprite, Word, Ending(@"Sprite(Name\b|\()[^;]*(?<![=!])[=?:>] ")),
-        (ResourceKind.Clip, Word, Ending(@"([aA]nim\w*|Clips|ClipPlayer>\(\)\??)\.(Play|IsPlaying|Length)\(")),
-        (ResourceKind.Sound, Word, Ending(@"(SoundManager\.Instance\??|UiSound)\.Play\(")),
-    ];
+    static readonly (ResourceKind Kind, Regex Form)[] Paths =
+        [(ResourceKind.Prefab, new(@"^Prefabs/[\w/]*\w$")), (ResourceKind.Texture, new(@"^Texture/[\w/]*\w$"))];
 
-    static readonly Regex ToAnimator = Ending(@"[aA]nim\w*\??\.(Fire|Unfire)\([^;()]*");
-    static readonly Regex ToEffectFolder = Ending(@"ePrefabResourceType\.(?<folder>\w+_\w+),\s+");
-    static readonly Regex ToSettings = Ending(@"(Stored|Settings)\.\w+(<\w+>)?\(");
+    /// <summary>What takes a name of content, whatever its form: a property, or the parameters of that name.</summary>
+    static readonly (Type Type, string Member, ResourceKind Kind)[] Receivers =
+    [
+        (typeof(Sprite), nameof(Sprite.SpriteName), ResourceKind.Sprite),
+        (typeof(Button), nameof(Button.SpriteName), ResourceKind.Sprite),
+        (typeof(ClipPlayer), "clip", ResourceKind.Clip),
+        (typeof(game::SoundManager), "soundKey", ResourceKind.Sound),
+    ];
 
     List<StateGraph> Graphs => field ??=
         [.. Assets.List("states", ".states").Where(IsWholeGraph).Select(StateGraph.Load).OfType<StateGraph>()];
@@ -45,39 +42,42 @@ sealed class CodeRules : Rules
     ];
 
     /// <summary>The triggers that a class and its bases give to their animator.</summary>
-    public static IEnumerable<CodeText> TriggersOf(Type type, List<CodeText> code) =>
-        code.Where(text => IsNamed(type, text.Class) && ToAnimator.IsMatch(text.Lead));
+    public static IEnumerable<CodeText> TriggersOf(Type type, ClientCode code) =>
+        code.ReceivedBy(typeof(Animator), "trigger").Where(text => IsNamed(type, text.Class));
 
     protected override void Check()
     {
-        foreach (var text in CodeTexts)
+        foreach (var (type, member, kind) in Receivers)
+            CheckAll(kind, Code.ReceivedBy(type, member));
+
+        foreach (var (kind, form) in Paths)
+            CheckAll(kind, Code.Words.Where(text => form.IsMatch(text.Text)));
+
+        foreach (var (folder, text) in Code.ReceivedWith(typeof(ePrefabResourceType)))
         {
-            if (!NoContent.Contains(text.Text) && !ScreensToCome.Contains(Path.GetFileName(text.Text)))
-                Check(text);
+            if (Enum.Parse<ePrefabResourceType>(folder) is not ePrefabResourceType.None and var type)
+                Resource(ResourceKind.Prefab, game::GameResourcePool.FolderOf(type) + text.Text, text.Place);
+        }
+
+        var keys = Code.ReceivedBy(typeof(Settings), "key").Select(text => text.Text).Union(NoContent).ToHashSet();
+        foreach (var text in Code.Words.Where(text => ContentName.IsMatch(text.Text) && !keys.Contains(text.Text)))
+        {
+            if (!IsKnown(text.Text))
+                Fail($"{text.Place}: there is no sprite, clip, state, effect or sound \"{text.Text}\"");
         }
     }
-
-    static Regex Ending(string pattern) => new(pattern + @"\z", RegexOptions.RightToLeft);
 
     static bool IsNamed(Type? type, string name) => type is not null && (type.Name == name || IsNamed(type.BaseType, name));
 
     // The heroes' graph needs a weapon, whose file it includes.
     static bool IsWholeGraph(string path) => path != "states/hero" && !path.StartsWith("states/weapons/");
 
-    void Check(CodeText code)
+    void CheckAll(ResourceKind kind, IEnumerable<CodeText> texts)
     {
-        if (Uses.FirstOrDefault(use => use.Text.IsMatch(code.Text) && use.Lead.IsMatch(code.Lead)) is { Text: not null } found)
+        foreach (var (name, place) in texts.Select(text => (text.Text, text.Place)))
         {
-            Resource(found.Kind, code.Text, code.Place);
-        }
-        else if (ToEffectFolder.Match(code.Lead) is { Success: true } call)
-        {
-            var folder = game::GameResourcePool.FolderOf(Enum.Parse<ePrefabResourceType>(call.Groups["folder"].Value));
-            Resource(ResourceKind.Prefab, folder + code.Text, code.Place);
-        }
-        else if (ContentName.IsMatch(code.Text) && !ToSettings.IsMatch(code.Lead) && !IsKnown(code.Text))
-        {
-            Fail($"{code.Place}: there is no sprite, clip, state, effect or sound \"{code.Text}\"");
+            if (!NoContent.Contains(name) && !ScreensToCome.Contains(Path.GetFileName(name)))
+                Resource(kind, name, place);
         }
     }
 

@@ -19,7 +19,7 @@ sealed class ComposedNameRules : Rules
         Expect(ResourceKind.Sound, Enum.GetNames<game::eSound>().Skip(1), "{0}");
         Expect(ResourceKind.Clip, Families, "VictoryCam_F_{0:D}", "VictoryCam_M_{0:D}");
         Expect(ResourceKind.Clip, Moods, "Emoticon{0}");
-        Expect(ResourceKind.Clip, ["ChallengerWinCam", "ThirdCam", "DefeatCam", "GetQuestItem", "LobbyToEquipment"], "{0}");
+        Expect(ResourceKind.Clip, ["ChallengerWinCam", "ThirdCam", "DefeatCam"], "{0}");
     }
 
     static IEnumerable<T> Between<T>(T first, T last) where T : struct, Enum =>

@@ -58,7 +58,7 @@ abstract class PrefabRules : Rules
         if (root.Down<Animator>()?.Graph is not { } graph)
             return;
 
-        foreach (var trigger in root.All<Component>().SelectMany(component => CodeRules.TriggersOf(component.GetType(), CodeTexts)))
+        foreach (var trigger in root.All<Component>().SelectMany(component => CodeRules.TriggersOf(component.GetType(), Code)))
             Expect(graph.Reads(trigger.Text), $"nothing in {graph.Name} answers to \"{trigger.Text}\" of {trigger.Place}");
     }
 }
