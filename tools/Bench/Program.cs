@@ -7,6 +7,9 @@ if (args is [BareWindow.Command])
 if (args is [ProvingScene.Command, .. var options])
     return Launcher.Run(options, _ => ProvingScene.Build());
 
+if (args is [MatchWatch.Command, .. var match])
+    return MatchWatch.Run(match);
+
 if (args is [StartLobby.Command, .. var gameOptions])
     return Launcher.Run(gameOptions, StartLobby.PlayToLobby);
 

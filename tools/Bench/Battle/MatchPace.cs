@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Bench;
+
+/// <summary>
+/// The course of thirty free-for-alls, as medians. Their player loots and strikes but never guards, in gear like the bots'.
+/// </summary>
+sealed class MatchPace : Measurement
+{
+    const int NormalMode = 2;
+    const int MatchesPerLeague = 10;
+
+    static readonly int[] Leagues = [1, 5, 10];
+
+    /// <summary>Those of the normal mode on which everybody fights alone.</summary>
+    static readonly int[] Maps = [1, 2];
+
+    public override string[] Names => ["match.pace"];
+
+    public override void Take(Report report)
+    {
+        var matches = Leagues.SelectMany(league => Enumerable.Range(1, MatchesPerLeague), (league, seed) => (league, seed))
+            .AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(Environment.ProcessorCount / 2, 1))
+            .Select(order => (order.league, Match: Play(order.league, order.seed)))
+            .ToList();
+
+        Figure("match.pace.blow", match => match.FirstBlow, "s to the player's first blow");
+        Figure("match.pace.alive", match => match.AliveAfterAMinute, "heroes after a minute");
+        Figure("match.pace.end", match => match.End, "s");
+        Figure("match.pace.lull", match => match.LongestLull, "s without an enemy in sight");
+        Figure("match.pace.rim", match => match.LastBlowOutside, "m from the last blow to the circle, inside if negative");
+        foreach (var league in matches.GroupBy(played => played.league, played => played.Match))
+            report.Figure($"match.pace.rank.{league.Key}", Median(league.Select(match => (double)match.Rank)), "of 12");
+
+        void Figure(string name, Func<PlayedMatch, double> value, string unit) =>
+            report.Figure(name, Math.Round(Median(matches.Select(played => value(played.Match))), 1), unit);
+    }
+
+    static PlayedMatch Play(int league, int seed)
+    {
+        int[] order = [NormalMode, Maps[seed % Maps.Length], league, seed];
+        string[] arguments = [typeof(MatchWatch).Assembly.Location, MatchWatch.Command, .. order.Select(number => $"{number}")];
+        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var result = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0
+            ? JsonSerializer.Deserialize<PlayedMatch>(result)!
+            : throw new InvalidOperationException($"The match {string.Join(' ', order)} was not played to its end.");
+    }
+}

@@ -1,0 +1,9 @@
+namespace Bench;
+
+/// <summary>What a match was like for its player. Times are seconds from its start.</summary>
+/// <param name="FirstBlow">The first that the player dealt to a hero or took from one.</param>
+/// <param name="LongestLull">The longest time in which the living player saw no enemy.</param>
+/// <param name="LastBlowOutside">How far outside the safe zone the last blow between heroes fell; negative inside.</param>
+/// <param name="Deaths">Who fell, when, and by whom; monsters count from 1000.</param>
+sealed record PlayedMatch(
+    double FirstBlow, int AliveAfterAMinute, double End, double LongestLull, double LastBlowOutside, int Rank, List<string> Deaths);
