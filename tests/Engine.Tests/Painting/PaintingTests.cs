@@ -39,11 +39,12 @@ public sealed class PaintingTests : GameTest
         picture.Set("_RadialGage", 0.5f);
         Assert.Equal(".X .X", Quarters());
 
+        Add(new Sprite { SpriteName = "White", Color = new(0.4f, 0.4f, 0.4f), Size = new(100) }).Depth = -1;
         picture.Material = WidgetMaterial.Zones;
         picture.Set("_Radial_A_Size", 0.2f);
         picture.Set("_MoveA_X", -0.25f);
         picture.Set("_MoveA_Y", 0.25f);
-        Assert.Equal("X. XX", Quarters());
+        Assert.Equal(".X ..", Quarters());
     }
 
     [Fact]
