@@ -67,17 +67,18 @@ static class BattleSoak
         foreach (var seat in battle.Seats)
         {
             var id = seat.Entrant.PlayerId;
+            var name = seat.Hero is { } own ? $"hero {own.Index}" : "an observer";
             if (servers.Accounts.Change(id, player =>
-                player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt)) is not 1 and var times)
-                yield return $"hero {seat.Hero.Index} is booked {times} times";
+                player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt)) is var times && times != (seat.Hero is null ? 0 : 1))
+                yield return $"{name} is booked {times} times";
 
             if (servers.Presence.InBattle.ContainsKey(id))
-                yield return $"hero {seat.Hero.Index} is still held";
+                yield return $"{name} is still held";
         }
 
         foreach (var player in play.Players.Where(player => player.Reward is not null))
         {
-            if (player.Reward!.BattleRank != play.SeatOf(player).Hero.Rank)
+            if (player.Reward!.BattleRank != play.SeatOf(player).Hero!.Rank)
                 yield return $"hero {player.Me} was told rank {player.Reward.BattleRank}";
         }
     }

@@ -37,7 +37,10 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
 
     public BattleMatch Opening { get; private set; } = null!;
     public HeroSyncAll? Snapshot { get; private set; }
+
+    /// <summary>0 for an observer.</summary>
     public short Me { get; private set; }
+
     public int Credit { get; private set; }
     public HashSet<short> Driven { get; } = [];
     public bool IsPlaying { get; set; }
@@ -148,9 +151,13 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         switch (message)
         {
             case BattleMatch opening:
-                var me = opening.HeroInfos.Single(hero => hero.PlayerId == playerId);
-                (Opening, Me, Credit) = (opening, me.HeroIndex, opening.StartCredit);
-                Put(Me, PlaceOf(me.SyncInfo));
+                (Opening, Credit) = (opening, opening.StartCredit);
+                if (opening.HeroInfos.SingleOrDefault(hero => hero.PlayerId == playerId) is { } me)
+                {
+                    Me = me.HeroIndex;
+                    Put(Me, PlaceOf(me.SyncInfo));
+                }
+
                 break;
             case BattleStart or LoadingEndA { GameState: eLoadingGameState.Gaming }:
                 IsPlaying = true;
@@ -162,7 +169,11 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 Expect(!IsPlaying || reward.Credit == Credit, "both ends count the same credits");
                 break;
             case BattleEnd or BattleLeaveA { Result: Result.OK }:
-                Expect(Reward is not null, "the one reward comes before the end");
+                Expect(Reward is not null || Me == 0, "the one reward comes before the end");
+                IsPlaying = false;
+                break;
+            case BattleEndObserver:
+                Expect(Me == 0, "only an observer is shown everybody's score");
                 IsPlaying = false;
                 break;
         }
@@ -259,7 +270,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         CreditShopBuyA { Result: Result.OK } buy when buy.HeroIndex == Me => buy.HeroCurrentCredit,
         TeamCreditShopBuyA { Result: Result.OK } buy when buy.HeroIndex == Me => buy.HeroCurrentCredit,
         WarpMoveA warp when warp.CharacterIndex == Me => warp.HeroCurrentCredit,
-        SyncAllA whole => whole.MyHeroInfoExtra.Credit,
+        SyncAllA whole => whole.MyHeroInfoExtra?.Credit ?? Credit,
         _ => Credit,
     };
 

@@ -38,8 +38,7 @@ sealed class Battle : IBattleHost
         Rules = new BattleRules(Tables, this);
         ledger = new FighterLedger(Tables, Find);
         Field = new Battlefield(this);
-        Heroes = servers.Accounts.Change(transaction => new Casting(this, order, transaction).Cast());
-        Seats = [.. Heroes.Select(hero => hero.Seat).OfType<Seat>()];
+        (Heroes, Seats) = servers.Accounts.Change(transaction => new Casting(this, order, transaction).Cast());
 
         Audience = new Audience(this);
         Office = new BookingOffice(this, servers.Accounts, servers.Presence);

@@ -37,6 +37,9 @@ static class Claims
             return hero;
         }
 
+        /// <summary>The sender's own hero, on its feet; an observer has none.</summary>
+        public Contender OwnHero(Seat seat) => battle.ActingHero(seat, seat.Hero?.Index ?? BattleRules.Nobody);
+
         /// <summary>Refuses and logs what a sound client never claims, however bad its line.</summary>
         public void RequireSound([DoesNotReturnIf(false)] bool holds, Actor actor, string claim, Result code)
         {

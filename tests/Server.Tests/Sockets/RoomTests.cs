@@ -121,7 +121,7 @@ public sealed class RoomTests : ServerTest
         Assert.Equal(battleIdx, rival.Receive<MatchOK>().BattleIdx);
         Servers.Battles.Visit(battleIdx, battle =>
         {
-            Assert.Equal([1, 2], battle.Seats.Select(seat => (int)seat.Hero.Team).Order());
+            Assert.Equal([1, 2], battle.Seats.Select(seat => (int)seat.Hero!.Team).Order());
             Assert.Equal(code, battle.Seats.Single(seat => seat.Entrant.PlayerId == host.Id).Entrant.RoomCode);
         });
         Assert.Empty(Servers.Presence.InTeamRoom);
@@ -147,7 +147,7 @@ public sealed class RoomTests : ServerTest
         {
             var set = Tables.ArenaArmorSet.GetData(Set)!;
             Assert.Equal([OwnWeapon, set.EquipmentId1, set.EquipmentId2, set.EquipmentId3],
-                battle.Seats.Single().Hero.Record.EquipInfos!.Select(item => item.Id).Order());
+                battle.Seats.Single().Hero!.Record.EquipInfos!.Select(item => item.Id).Order());
             Assert.Equal(2, battle.Heroes.Count);
         });
     }

@@ -3,12 +3,11 @@ using TolvanBattle;
 namespace Server;
 
 /// <summary>All that counts a player's battles: records, quests, challenges and the season quest.</summary>
-sealed class BattleCounters(Battle battle, Seat seat, Player player, BattleReward reward)
+sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player player, BattleReward reward)
 {
     const int TopRanks = 3;
 
-    readonly Contender hero = seat.Hero;
-    readonly Tally tally = seat.Hero.Tally;
+    readonly Tally tally = hero.Tally;
 
     int WeaponId => hero.Build.Gear!.Id;
     int Wins => hero.Rank == 1 ? 1 : 0;

@@ -4,13 +4,12 @@ using TolvanBattle;
 namespace Server;
 
 /// <summary>One player's outcome of one battle, as it is written into the account and into the reward message.</summary>
-sealed class Booking(Battle battle, Seat seat, Player player)
+sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
 {
     /// <summary>A team's place counts as the best rank of that many heroes.</summary>
     const int RanksPerTeamPlace = 3;
 
-    readonly Contender hero = seat.Hero;
-    readonly Tally tally = seat.Hero.Tally;
+    readonly Tally tally = hero.Tally;
     readonly BattleReward reward = new();
 
     BattleRates Rates => battle.Rates;
@@ -44,7 +43,7 @@ sealed class Booking(Battle battle, Seat seat, Player player)
         PayRankingPoints();
         PayChallengePrize();
         PayFinds();
-        new BattleCounters(battle, seat, player, reward).Count(isSaved: !IsTeamMode);
+        new BattleCounters(battle, seat, hero, player, reward).Count(isSaved: !IsTeamMode);
         TellBalances();
         return reward;
     }

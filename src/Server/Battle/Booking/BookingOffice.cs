@@ -24,7 +24,7 @@ sealed class BookingOffice
     /// <exception cref="RefusedException">The player cannot pay any more.</exception>
     public void Charge(Seat seat)
     {
-        if (seat.HasPaid)
+        if (seat.HasPaid || seat.Hero is not { } hero)
             return;
 
         var entrant = seat.Entrant;
@@ -36,7 +36,7 @@ sealed class BookingOffice
             if (entrant.ChallengeScheduleId != 0)
                 player.Info.GMChallengeCnt++;
 
-            if (seat.Hero.Record.SelDroneId > 0)
+            if (hero.Record.SelDroneId > 0)
                 player.Pay(eGoodsType.DroneBattery, 0, BatteriesFor(player, battle.Mode));
 
             var fee = Goods.Merge(purse.Zip(PurseOf(player), (had, has) => Goods.Of(had.Type, 0, had.Amount - has.Amount)));
@@ -53,20 +53,29 @@ sealed class BookingOffice
         seat.HasPaid = true;
     }
 
-    /// <summary>Books the outcome and sends the reward. A player who never came has paid nothing, and gets nothing.</summary>
+    /// <summary>
+    /// Books the outcome and sends the reward. Observers, and players who never came, have paid nothing and get nothing.
+    /// </summary>
     public void Settle(Seat seat)
     {
         if (seat.IsSettled)
             return;
 
-        battle.Progress.Review(seat);
         seat.IsSettled = true;
-        if (seat.HasPaid && accounts.Change(seat.Entrant.PlayerId, player => new Booking(battle, seat, player).Book()) is { } reward)
-            seat.Send(reward);
+        if (seat.Hero is { } hero)
+            Book(seat, hero);
 
         Release(seat);
         if (seat.Line is null)
             seat.State = SeatState.Gone;
+    }
+
+    void Book(Seat seat, Contender hero)
+    {
+        battle.Progress.Review(hero);
+        if (seat.HasPaid
+            && accounts.Change(seat.Entrant.PlayerId, player => new Booking(battle, seat, hero, player).Book()) is { } reward)
+            seat.Send(reward);
     }
 
     static (eGoodsType Type, long Amount)[] PurseOf(Player player) =>

@@ -12,12 +12,13 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     const ushort FirstColor = 1;
 
     readonly List<Contender> heroes = [];
+    readonly List<Seat> seats = [];
     readonly List<DungeonComponent> freeStarts =
         [.. battle.Random.Shuffled(battle.Field.Rows(eDungeonComponentType.HeroStartPosition))];
 
     ServerTables Tables => battle.Tables;
 
-    public List<Contender> Cast()
+    public (List<Contender> Heroes, List<Seat> Seats) Cast()
     {
         var places = Math.Min(order.HeroCount > 0 ? order.HeroCount : battle.Mode.MaxPlayer, freeStarts.Count);
         var players = order.Entrants.Where(entrant => !entrant.IsObserver).OrderByDescending(entrant => entrant.Team).ToList();
@@ -40,7 +41,10 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
                 AddBot(robot.Id, league);
         }
 
-        return heroes;
+        foreach (var observer in order.Entrants.Where(entrant => entrant.IsObserver))
+            seats.Add(new Seat(observer, heroes[0], new Standings(accounts.Open(observer.PlayerId)), battle.Now));
+
+        return (heroes, seats);
     }
 
     /// <summary>A level that players have chosen stands for the top, the middle and the first league.</summary>
@@ -72,6 +76,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 
         var hero = Add(entrant.Team, record);
         hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
+        seats.Add(hero.Seat);
         BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
     }
 

@@ -16,10 +16,14 @@ enum SeatState
 }
 
 /// <summary>A player's place in a battle: the connection, and what that client has been told.</summary>
-sealed class Seat(Entrant entrant, Contender hero, Standings standings, DateTime now)
+/// <param name="followed">The player's own hero, or the one whom an observer sees first.</param>
+sealed class Seat(Entrant entrant, Contender followed, Standings standings, DateTime now)
 {
     public Entrant Entrant => entrant;
-    public Contender Hero { get; } = hero;
+
+    /// <summary>Null for an observer.</summary>
+    public Contender? Hero { get; } = entrant.IsObserver ? null : followed;
+
     public Standings Standings => standings;
 
     public SeatState State { get; set; }
@@ -35,7 +39,7 @@ sealed class Seat(Entrant entrant, Contender hero, Standings standings, DateTime
     public bool IsSettled { get; set; }
 
     /// <summary>The hero whom the camera follows.</summary>
-    public Contender Followed { get; set; } = hero;
+    public Contender Followed { get; set; } = followed;
 
     public HashSet<short> Zones { get; } = [];
 

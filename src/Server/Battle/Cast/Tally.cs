@@ -12,6 +12,7 @@ sealed class Tally
     public int EventMonsterKills { get; set; }
     public int GiantKills { get; set; }
     public int Parries { get; set; }
+    public int SkillsUsed { get; set; }
     public bool HasGuarded { get; set; }
     public float DamageDealt { get; set; }
     public int SecondsAlive { get; set; }

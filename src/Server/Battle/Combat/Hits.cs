@@ -112,6 +112,7 @@ sealed class Hits : Duty
 
         (hero.SkillUseTime, hero.SkillFirings) = (Now, 0);
         hero.SkillVictims.Clear();
+        hero.Tally.SkillsUsed++;
         Rules.Skills.Use(request);
     }
 

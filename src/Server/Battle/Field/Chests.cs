@@ -58,7 +58,7 @@ sealed class Chests : Duty
 
     void Open(Seat seat, ChestItemListQ request)
     {
-        var hero = Battle.ActingHero(seat, seat.Hero.Index);
+        var hero = Battle.OwnHero(seat);
         chests.Reach(hero, request.ChestIndex, Result.ChestInfoNull);
 
         var answer = new ChestItemListA { ChestIndex = request.ChestIndex, ChestItems = contents[request.ChestIndex] };
@@ -67,15 +67,14 @@ sealed class Chests : Duty
             var (prize, tally) = (seat.Standings.ChestEvent, hero.Tally);
             answer.EventInGameBoxBonus = prize?.Within(prize.Amount, seat.Standings.ChestPrizesToday + tally.ChestPrizes);
             tally.ChestPrizes += answer.EventInGameBoxBonus?.Cnt ?? 0;
-            LookForCard(seat, answer);
+            LookForCard(hero, seat, answer);
         }
 
         seat.Send(answer);
     }
 
-    void LookForCard(Seat seat, ChestItemListA answer)
+    void LookForCard(Contender hero, Seat seat, ChestItemListA answer)
     {
-        var hero = seat.Hero;
         var (equipmentId, amount) = (hero.Record.SelectedBonusTpId, hero.Record.SelectedBonusTpAmount);
         var isHidden = equipmentId > 0 && hero.Tally.BonusCard == default;
         if (!isHidden || Random.NextSingle() >= BonusCards.ChancePerChest(seat.Standings.League))

@@ -26,7 +26,7 @@ sealed class Shops : Duty
 
     void Open(Seat seat, CreditShopItemListQ request)
     {
-        var offer = OfferTo(Battle.ActingHero(seat, seat.Hero.Index), request.CreditShopIndex);
+        var offer = OfferTo(Battle.OwnHero(seat), request.CreditShopIndex);
         seat.Send(new CreditShopItemListA { CreditShopIndex = request.CreditShopIndex, ShopProductIds = offer });
     }
 
@@ -62,7 +62,7 @@ sealed class Shops : Duty
     void BuyForTeam(Seat seat, TeamCreditShopBuyQ request)
     {
         // The shop is open to a hero who waits for its rebirth, too.
-        var hero = seat.Hero;
+        var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
         var product = Tables.TeamCreditShop.GetData(request.TeamCreditShopId);
         Require(
             Battle.Contest is DeathMatch && product?.CreditShopGroupId == Battle.Map.TeamMatchCreditShopGroupId,

@@ -65,7 +65,7 @@ sealed class BattleRoyal : Contest
         if (teamsLeft <= 1)
             Decide(Contestants);
         else if (Battle.HasTeams)
-            Battle.Exits.Close(team, Pause);
+            Battle.Exits.Close(team.Select(hero => hero.Seat).OfType<Seat>(), Pause);
         else if (victim.Seat is { } seat)
             Battle.Office.Settle(seat);
     }

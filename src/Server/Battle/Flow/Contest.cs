@@ -48,13 +48,14 @@ abstract class Contest(Battle battle) : Duty(battle)
         foreach (var (place, team) in teams.Index())
             Rank(team, place + 1);
 
-        Winner = teams.FirstOrDefault()?.Key ?? 0;
+        // Who fights alone wins, even if nobody is left.
+        Winner = teams.FirstOrDefault()?.Key ?? Battle.Heroes.Find(hero => hero.Rank == 1)?.Team ?? 0;
         if (Battle.HasTeams)
         {
             Mvp = teams.FirstOrDefault()?.Where(hero => !hero.HasLeft)
                 .MaxBy(hero => (hero.Tally.Score, hero.Tally.Kills, hero.Tally.DamageDealt));
         }
 
-        Battle.Exits.Close(Battle.Heroes, Pause);
+        Battle.Exits.Close(Battle.Seats, Pause);
     }
 }

@@ -74,7 +74,8 @@ sealed class Entrance
 
     void PassOnProgress(Seat seat, LoadingPercentQ request)
     {
-        var progress = new LoadingPercentA { HeroIndex = seat.Hero.Index, Percent = sbyte.Clamp(request.Percent, 0, 100) };
+        var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
+        var progress = new LoadingPercentA { HeroIndex = hero.Index, Percent = sbyte.Clamp(request.Percent, 0, 100) };
         foreach (var other in battle.Seats.Where(other => other != seat && other.State != SeatState.Playing))
             other.Send(progress);
     }
@@ -86,8 +87,13 @@ sealed class Entrance
         var state = battle.StartTime is null ? eLoadingGameState.Common
             : seat.IsSettled ? eLoadingGameState.GameEnd
             : eLoadingGameState.Gaming;
-        seat.Send(new LoadingEndA { HeroIndex = seat.Hero.Index, GameState = state, ObserveHeroIndex = BattleRules.Nobody });
+        var answer = new LoadingEndA { HeroIndex = BattleRules.Nobody, GameState = state, ObserveHeroIndex = BattleRules.Nobody };
+        if (seat.Hero is { } hero)
+            answer.HeroIndex = hero.Index;
+        else
+            answer.ObserveHeroIndex = (seat.Followed = battle.Heroes.Find(hero => !hero.IsDead) ?? seat.Followed).Index;
 
+        seat.Send(answer);
         if (state == eLoadingGameState.Common)
         {
             seat.State = SeatState.Loaded;
@@ -109,8 +115,8 @@ sealed class Entrance
     {
         StartServerTime = battle.StartTime!.Value,
         CurrentServerTime = battle.Now,
-        MyHeroInfoZone = seat.Hero.ToZoneRecord(),
-        MyHeroInfoExtra = BelongingsOf(seat.Hero, seat),
+        MyHeroInfoZone = (HeroInfoZone?)seat.Hero?.ToZoneRecord(),
+        MyHeroInfoExtra = seat.Hero is { } hero ? BelongingsOf(hero, seat) : null,
         DeadHeroInfos = [.. battle.Heroes.Select(hero => hero.Death).OfType<DeadHeroInfo>()],
         SupplyActiveTime = battle.Supplies.NextOpening,
         HeroBattleInfos = battle.Heroes.ToDictionary(hero => hero.Index, hero => ScoreOf(hero.Tally)),
@@ -119,7 +125,7 @@ sealed class Entrance
         GMChallengeScheduleId = seat.Entrant.ChallengeScheduleId,
         RankingTwoScheduleId = seat.Entrant.RankingScheduleId,
         LimitZone = battle.SafeZone.Present,
-        MyEventMonsterKillCnt = seat.Hero.Tally.EventMonsterKills,
+        MyEventMonsterKillCnt = seat.Hero?.Tally.EventMonsterKills ?? 0,
     };
 
     static HeroInfoExtra BelongingsOf(Contender hero, Seat seat) => new()

@@ -29,13 +29,13 @@ sealed class Exits
         seat.AwaySince = battle.Now;
         seat.State = seat.IsSettled ? SeatState.Gone : SeatState.Away;
         battle.Drivers.Dismiss(seat);
-        seat.Hero.Halt(battle.Now);
+        seat.Hero?.Halt(battle.Now);
     }
 
-    /// <summary>Pays the players among the heroes, and ends the battle for them after the pause.</summary>
-    public void Close(IEnumerable<Contender> heroes, TimeSpan pause)
+    /// <summary>Pays the players, and ends the battle for them after the pause.</summary>
+    public void Close(IEnumerable<Seat> seats, TimeSpan pause)
     {
-        foreach (var seat in heroes.Select(hero => hero.Seat).OfType<Seat>())
+        foreach (var seat in seats)
         {
             battle.Office.Settle(seat);
             seat.EndTime ??= battle.Now + pause;
@@ -84,7 +84,19 @@ sealed class Exits
     {
         Require(battle.StartTime is not null, Result.BattleState);
 
-        var hero = seat.Hero;
+        if (seat.Hero is { } hero)
+            GiveUp(seat, hero);
+        else
+            battle.Office.Settle(seat);
+
+        seat.Send(new BattleLeaveA());
+        Part(seat);
+        if (seat.Hero is { } leaver)
+            battle.Audience.TellAll(new BattleLeave { HeroIndex = leaver.Index });
+    }
+
+    void GiveUp(Seat seat, Contender hero)
+    {
         hero.HasLeft = true;
         if (!seat.IsSettled)
         {
@@ -95,10 +107,6 @@ sealed class Exits
 
             battle.Office.Settle(seat);
         }
-
-        seat.Send(new BattleLeaveA());
-        Part(seat);
-        battle.Audience.TellAll(new BattleLeave { HeroIndex = hero.Index });
     }
 
     void SendEndsDue()
@@ -111,10 +119,21 @@ sealed class Exits
             // A team that is out before the battle is decided is told of a winner that is nobody's.
             var winner = battle.Contest.Winner ?? 0;
             var winners = battle.Heroes.Where(hero => hero.Team == winner).Select(hero => hero.Index);
-            seat.Send(new BattleEnd { WinTeam = winner, WinHeroIndexs = [.. winners] });
+            seat.Send(seat.Hero is null
+                ? new BattleEndObserver { WinTeam = winner, Units = battle.Heroes.ToDictionary(hero => hero.Index, ScoreOf) }
+                : new BattleEnd { WinTeam = winner, WinHeroIndexs = [.. winners] });
             Part(seat);
         }
     }
+
+    static BattleEndObserverUnit ScoreOf(Contender hero) => new()
+    {
+        HeroIndex = hero.Index,
+        Team = hero.Team,
+        BattleRank = (sbyte)hero.Rank,
+        KillCount = (short)hero.Tally.Kills,
+        SpecialSkillUsedCnt = (short)hero.Tally.SkillsUsed,
+    };
 
     /// <summary>The client closes the connection, once it has read all.</summary>
     void Part(Seat seat)

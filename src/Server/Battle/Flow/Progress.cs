@@ -27,18 +27,18 @@ sealed class Progress : Duty
 
     public override void Start() => Battle.Every(1, () =>
     {
-        foreach (var seat in Battle.Seats.Where(seat => !seat.IsSettled))
+        foreach (var hero in Battle.Heroes.Where(hero => hero.Seat is { IsSettled: false }))
         {
-            if (!seat.Hero.IsDead)
-                seat.Hero.Tally.SecondsAlive++;
+            if (!hero.IsDead)
+                hero.Tally.SecondsAlive++;
 
-            Review(seat);
+            Review(hero);
         }
     });
 
-    public void Review(Seat seat)
+    public void Review(Contender hero)
     {
-        var (hero, earned) = (seat.Hero, seat.Hero.Tally.Achievements);
+        var (seat, earned) = (hero.Seat!, hero.Tally.Achievements);
         foreach (var row in Tables.BattleAchievement.Rows)
         {
             if (earned.Contains(row.Id) || !(Measures.GetValueOrDefault(row.Id)?.Invoke(hero) >= row.ConditionValue1))

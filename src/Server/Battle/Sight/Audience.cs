@@ -14,7 +14,7 @@ sealed class Audience(Battle battle)
 
     public void TellAll(Protocol message) => Tell(message, _ => true);
 
-    public void TellTeam(Protocol message, sbyte team) => Tell(message, seat => seat.Hero.Team == team);
+    public void TellTeam(Protocol message, sbyte team) => Tell(message, seat => seat.Hero?.Team == team);
 
     public void Show(Protocol message, Actor actor) => Tell(message, seat => seat.Sees(actor));
 

@@ -21,7 +21,7 @@ sealed class Signs : Duty
         Require(request.Emoticon is >= 0 and < (short)eEmoticonType.Max, Result.GoodsType);
 
         var answer = new EmoticonA { DoHeroIndex = hero.Index, Emoticon = request.Emoticon };
-        foreach (var other in Battle.Seats.Where(other => Audience.Holds(other, hero.Place) || other.Hero.Team == hero.Team))
+        foreach (var other in Battle.Seats.Where(other => Audience.Holds(other, hero.Place) || other.Hero?.Team == hero.Team))
             Audience.Tell(other, answer);
     }
 
@@ -29,13 +29,14 @@ sealed class Signs : Duty
     {
         Require(Claims.AreSane(request.MapPosX, request.MapPosZ), Result.SyncInfoNull);
 
+        var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
         var pin = new PinA
         {
-            DoHeroIndex = seat.Hero.Index,
+            DoHeroIndex = hero.Index,
             MapPosX = request.MapPosX,
             MapPosZ = request.MapPosZ,
             PinType = request.PinType,
         };
-        Audience.TellTeam(pin, seat.Hero.Team);
+        Audience.TellTeam(pin, hero.Team);
     }
 }

@@ -3,7 +3,7 @@ using static Server.Refusals;
 
 namespace Server;
 
-/// <summary>Lets dead players follow the living.</summary>
+/// <summary>Lets observers and dead players follow the living.</summary>
 sealed class Spectating : Duty
 {
     const float SecondsBetweenReports = 0.5f;
@@ -20,12 +20,13 @@ sealed class Spectating : Duty
 
     static HeroObservePlayItem RecordOf(ItemSlot slot) => new() { PlayItemId = slot.ItemId, AbleTime = slot.ReadyTime };
 
-    bool MayWatch(Seat seat, Contender hero) => Battle.Type != eBattleMatchType.TeamBattleRoyal || hero.Team == seat.Hero.Team;
+    bool MayWatch(Seat seat, Contender hero) =>
+        Battle.Type != eBattleMatchType.TeamBattleRoyal || seat.Hero is null || hero.Team == seat.Hero.Team;
 
     void Follow(Seat seat, ObserveHeroQ request)
     {
         var hero = Battle.FindHero(request.ObserveHeroIndex).OrRefuse(Result.ObserveHeroInfoNull);
-        Require(seat.State == SeatState.Playing && seat.Hero.IsDead, Result.HeroLive);
+        Require(seat.State == SeatState.Playing && seat.Hero is null or { IsDead: true }, Result.HeroLive);
         Require(!hero.IsDead, Result.ObserveHeroDead);
         Require(MayWatch(seat, hero), Result.ObserveHeroIndex);
 

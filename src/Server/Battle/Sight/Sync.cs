@@ -152,11 +152,12 @@ sealed class Sync : Duty
             if (hero.HitPoint > 0 && hero.IsStanding && seat.Sees(hero))
                 snapshot.HeroSyncInfos[hero.Index] = hero.Sample;
 
-            var isMate = hero.Team == seat.Hero.Team;
+            var isMate = hero.Team == seat.Hero?.Team;
             if (isMate)
                 snapshot.TeamHeroInfos?[hero.Index] = SummaryOf(hero);
 
-            if (hero != seat.Hero && (isMate || snapshot.IsAllHeroExposureTime || hero == wanted || IsSpotted(hero, seat.Hero.Team)))
+            if (hero != seat.Hero
+                && (isMate || snapshot.IsAllHeroExposureTime || hero == wanted || IsSpotted(hero, seat.Hero?.Team)))
                 snapshot.ExposeMiniMapInfos.Add(new() { HeroIndex = hero.Index, PosX = hero.Place.X, PosZ = hero.Place.Y });
         }
 
@@ -172,11 +173,15 @@ sealed class Sync : Duty
     static TeamHeroInfo SummaryOf(Contender hero) =>
         new() { IsAbleSpecialSkillUse = hero.IsSkillReady, Hp = hero.HitPoint, HpMax = hero.HitPointMax };
 
-    bool IsSpotted(Contender enemy, sbyte byTeam)
+    /// <param name="byTeam">Null for an observer, from whom nobody hides.</param>
+    bool IsSpotted(Contender enemy, sbyte? byTeam)
     {
+        if (byTeam is null)
+            return true;
+
         foreach (var seat in Battle.Seats)
         {
-            if (seat.Hero.Team == byTeam && seat.Sees(enemy) && seat.VisibleEnemies.Contains(enemy.Index))
+            if (seat.Hero?.Team == byTeam && seat.Sees(enemy) && seat.VisibleEnemies.Contains(enemy.Index))
                 return true;
         }
 

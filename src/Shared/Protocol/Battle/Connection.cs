@@ -111,8 +111,8 @@ public sealed class SyncAllA : Protocol
 {
     [Key(1)] public DateTime StartServerTime;
     [Key(2)] public DateTime CurrentServerTime;
-    [Key(3)] public HeroInfoZone MyHeroInfoZone = null!;
-    [Key(4)] public HeroInfoExtra MyHeroInfoExtra = null!;
+    [Key(3)] public HeroInfoZone? MyHeroInfoZone;
+    [Key(4)] public HeroInfoExtra? MyHeroInfoExtra;
     [Key(5)] public List<DeadHeroInfo>? DeadHeroInfos;
     [Key(6)] public DateTime SupplyActiveTime;
     [Key(7)] public List<MapServerCreditInfo>? MinimapExposeServerCredits;
