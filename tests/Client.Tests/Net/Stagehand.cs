@@ -67,7 +67,7 @@ sealed class Stagehand(Playthrough play)
     void Visit(Action<Server.Battle, Contender> work)
     {
         if (play.Servers.Presence.InBattle.TryGetValue(play.PlayerId, out var seat))
-            play.Servers.Battles.Visit(seat.BattleIdx, battle => work(battle, battle.Seats.Single().Hero));
+            play.Servers.Battles.Visit(seat.BattleIdx, battle => work(battle, battle.Seats.Single().Hero!));
     }
 
     /// <summary>The servers of all tests share their tables, so the row gets its own maps back.</summary>

@@ -31,7 +31,7 @@ sealed class MatchWatch
         Server.Battle? opened = null;
         play.Servers.Battles.Visit(BattleNetManager.Instance.BattleIdx, found => opened = found);
         battle = opened!;
-        player = battle.Seats[0].Hero;
+        player = battle.Seats[0].Hero!;
         battle.Delivered += Hear;
     }
 
