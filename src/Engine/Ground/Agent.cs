@@ -1,10 +1,13 @@
 namespace Engine;
 
-/// <summary>Walks its node to a goal over the <see cref="Ground"/>. It turns and accelerates at once and minds no other walker.</summary>
+/// <summary>Walks its node to a goal over the <see cref="Ground"/>. It turns and accelerates at once, and goes round other walkers.</summary>
 public sealed class Agent : Component
 {
     // A goal that moves less than this keeps its way: only the last corner follows it.
     const float GoalDrift = 1;
+
+    /// <summary>In radii: where it stands next to another of its size.</summary>
+    const float ArmsLength = 2.5f;
 
     readonly List<Vector3> corners = new(32);
     Vector3 plannedGoal;
@@ -12,10 +15,11 @@ public sealed class Agent : Component
     Vector3 arrivedAt = Vector3.PositiveInfinity;
     int groundVersion = -1;
     bool wayFallsShort;
+    Bypass bypass;
 
     public float Speed { get; set; } = 3.5f;
 
-    /// <summary>How far beside the ground it still counts as standing on it.</summary>
+    /// <summary>The room that it leaves to others, and how far beside the ground it still counts as standing on it.</summary>
     public float Radius { get; set; } = 0.5f;
 
     /// <summary>It has arrived when no more than this is left of the way.</summary>
@@ -137,10 +141,31 @@ public sealed class Agent : Component
         (plannedGoal, arrivedAt, PathPending) = (goal, Vector3.PositiveInfinity, false);
     }
 
+    /// <summary>Beside somebody else a corner may be cut, and a goal on which he stands is as good as reached.</summary>
+    void DropCorner(Vector3 place, bool hasMoved)
+    {
+        if (corners.Count > 1 && Ground.IsClear(place, corners[1], Areas))
+        {
+            corners.RemoveAt(0);
+        }
+        else if (!hasMoved && corners.Count == 1 && Vector3.Distance(place, corners[0]) < ArmsLength * Radius)
+        {
+            corners.Clear();
+            wayFallsShort = true;
+        }
+    }
+
     void Walk(Vector3 from)
     {
         var place = from.Flat();
         var stride = MathF.Min(Speed * Time.Delta, Remaining - StopAt + 1e-4f);
+        if (stride > 0 && HasPath && bypass.TryStep(this, corners[0].XZ(), stride, out var aside))
+        {
+            place = aside.OnGround();
+            stride = 0;
+            DropCorner(place, hasMoved: aside != from.XZ());
+        }
+
         while (stride > 0 && HasPath)
         {
             var distance = Vector3.Distance(place, corners[0]);

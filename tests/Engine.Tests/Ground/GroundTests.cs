@@ -142,6 +142,37 @@ public sealed class GroundTests : GameTest
         AssertNear(0, 10, agent.Node.Position);
     }
 
+    [Fact]
+    public void Agents_pass_each_other_and_whoever_stands_in_their_way_without_touching()
+    {
+        At("hall", 0, 0).Add(new GroundArea { Size = new Vector2(8, 40) });
+        var still = Body(0, 0);
+        Agent[] agents = [Body(0.1f, -8).Add(new Agent()), Body(0, 8).Add(new Agent()), Body(3, 0).Add(new Agent())];
+        foreach (var agent in agents)
+            agent.Goal = -agent.Node.Position;
+
+        Frames();
+        Until(() =>
+        {
+            Node[] bodies = [still, .. agents.Select(agent => agent.Node)];
+            Assert.All(bodies, one => Assert.DoesNotContain(
+                bodies, other => other != one && Vector3.Distance(one.Position, other.Position) < 0.99f));
+            return agents.All(agent => !agent.HasPath);
+        });
+        Assert.Equal([8, -8, 0], agents.Select(agent => MathF.Round(agent.Node.Position.Z)));
+
+        agents[0].Goal = still.Position;
+        Until(() => agents[0].HasArrivedAt(still.Position));
+        Assert.InRange(Vector3.Distance(agents[0].Node.Position, still.Position), 1, 1.2f);
+
+        static Node Body(float x, float z)
+        {
+            var node = At("body", x, z);
+            node.Add<Walker>();
+            return node;
+        }
+    }
+
     static Node At(string name, float x, float z) => new(name) { Position = new Vector3(x, 0, z) };
 
     static BoxCollider Wall(float x, float z, float width, float depth)
