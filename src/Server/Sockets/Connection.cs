@@ -16,13 +16,14 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
     readonly NetworkStream stream;
     readonly XXTea commonKey;
     readonly XXTea remoteKey;
+    readonly FloodGate gate;
     readonly Action<string> log;
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly CancellationTokenSource end = new();
     readonly byte[] incoming = new byte[Frames.MaxPayload];
     int queuedBytes;
 
-    public Connection(Socket socket, int id, string commonKeyText, Action<string> log)
+    public Connection(Socket socket, int id, string commonKeyText, TimeProvider clock, Action<string> log)
     {
         socket.NoDelay = true;
         var reachedAt = ((IPEndPoint)socket.LocalEndPoint!).Address;
@@ -31,6 +32,7 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
         stream = new NetworkStream(socket, ownsSocket: true);
         commonKey = new XXTea(commonKeyText);
         remoteKey = new XXTea(RemoteKey);
+        gate = new FloodGate(clock);
         this.log = log;
     }
 
@@ -91,7 +93,7 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
     }
 
     /// <returns>Null for a message that this version does not know.</returns>
-    /// <exception cref="InvalidDataException">The frame is malformed, plain or undecipherable.</exception>
+    /// <exception cref="InvalidDataException">The frame is malformed, plain or undecipherable, or one too many.</exception>
     internal async Task<TMessage?> ReceiveAsync()
     {
         await stream.ReadExactlyAsync(incoming.AsMemory(0, Frames.HeaderLength), end.Token);
@@ -99,6 +101,9 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
         var slot = Frames.SlotOf(incoming);
         if (length is < 1 or > Frames.MaxPayload || KeyIn(slot) is not { } key)
             throw new InvalidDataException("a frame has a bad header");
+
+        if (!gate.LetsIn(Frames.HeaderLength + length))
+            throw new InvalidDataException("it floods");
 
         await stream.ReadExactlyAsync(incoming.AsMemory(0, length), end.Token);
         var plain = key.Decrypt(incoming, 0, length) ?? throw new InvalidDataException("a frame cannot be deciphered");

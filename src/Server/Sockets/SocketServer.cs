@@ -86,7 +86,7 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
             try
             {
                 var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
-                var connection = new Connection<TMessage>(socket, ++lastId, door.Key, servers.Log);
+                var connection = new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
                 lock (Turn)
                     connections[connection] = Task.Run(() => ServeAsync(connection));
             }

@@ -59,14 +59,14 @@ public sealed class BattlePortTests : ServerTest
     public void AClientThatNeverReadsIsDroppedAndStallsNobody()
     {
         using SocketPlayer<Protocol> player = SignIn(), deaf = SignIn(receiveBufferSize: 4096);
-        byte[] flood = [.. Enumerable.Repeat(deaf.FrameOf(new Ping()), 10_000).SelectMany(frame => frame)];
+        var index = Servers.OpenBattle(new BattleOrder(GameConstants.BattleModeId_BeginnerBattleRoyal, 1, [new Entrant(Me.Id)]));
+        deaf.Ask<MatchEnterA>(new MatchEnterQ { BattleIdx = index });
 
+        var news = new EchoA { Message = new('a', 10_000) };
         for (var round = 0; Log.IsEmpty; round++)
         {
-            Assert.InRange(round, 0, 1000);
-
-            // The drop may come in the middle of a write.
-            Assert.True(Record.Exception(() => deaf.Stream.Write(flood)) is null or IOException);
+            Assert.InRange(round, 0, 10_000);
+            Servers.Battles.Visit(index, battle => battle.Seats[0].Send(news));
             player.Ask<Pong>(new Ping());
         }
 

@@ -29,6 +29,39 @@ public sealed class ChatTests : ServerTest
     }
 
     [Fact]
+    public void AFloodEndsItsSenderAndNotItsAddresseeButTenSecondsOfLagEndNobody()
+    {
+        using SocketPlayer<Protocol> sender = SignIn(Me, channel: 1), addressee = SignIn(Connect().Join(), channel: 2);
+
+        // As much as a client that drives every bot of a battle.
+        for (var message = 0; message < 3500; message++)
+            sender.Send(new MsgToUserQ { Msg = new('a', 50), ToPlayerId = addressee.Id });
+
+        sender.Ask<Pong>(new Ping());
+        Assert.Equal(3500, HeardBeforePong());
+        Clock.Now = Clock.Now.AddSeconds(10);
+
+        var flood = sender.FrameOf(new MsgToUserQ { Msg = new('a', 4000), ToPlayerId = addressee.Id });
+        Assert.Throws<IOException>(() =>
+        {
+            for (var message = 0; message < 10_000; message++)
+                sender.Stream.Write(flood);
+        });
+        Assert.NotEqual(0, HeardBeforePong());
+        Assert.EndsWith("it floods", Assert.Single(Log));
+
+        int HeardBeforePong()
+        {
+            var heard = 0;
+            for (addressee.Send(new Ping()); addressee.Receive() is not Pong; heard++)
+            {
+            }
+
+            return heard;
+        }
+    }
+
+    [Fact]
     public void OnlyRareFindsAndGreatAwakeningsAreAnnounced()
     {
         using var listener = SignIn(Connect().Join(), channel: 1);
@@ -47,7 +80,7 @@ public sealed class ChatTests : ServerTest
 
     SocketPlayer<Protocol> SignIn(WebSession session, byte channel)
     {
-        var player = new SocketPlayer<Protocol>(Servers.Chat);
+        var player = new SocketPlayer<Protocol>(Servers.Chat) { Id = session.Id };
         player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
         Assert.Equal(channel, player.Ask<ChannelEnterA>(new ChannelEnterQ { Channel = channel }).Channel);
         return player;

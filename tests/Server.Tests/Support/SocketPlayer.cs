@@ -42,13 +42,15 @@ sealed class SocketPlayer<TMessage> : IDisposable where TMessage : class, IUnion
     public void Send(TMessage message) => Stream.Write(FrameOf(message));
 
     /// <summary>The next message, which must be of that class.</summary>
-    public T Receive<T>()
+    public T Receive<T>() => Assert.IsType<T>(Receive());
+
+    public TMessage Receive()
     {
         var header = new byte[Frames.HeaderLength];
         Stream.ReadExactly(header);
         var payload = new byte[Frames.LengthOf(header) - header.Length];
         Stream.ReadExactly(payload);
-        return Assert.IsType<T>(Codec.Decode<TMessage>(KeyIn(Frames.SlotOf(header)).Decrypt(payload)));
+        return Codec.Decode<TMessage>(KeyIn(Frames.SlotOf(header)).Decrypt(payload))!;
     }
 
     public T Ask<T>(TMessage request)

@@ -1,0 +1,28 @@
+namespace Server;
+
+/// <summary>Bounds what one client sends, so that a flood ends its own connection and not those that it is relayed to.</summary>
+/// <remarks>
+/// A client that drives every bot of a battle sends up to 350 messages and 25 kB a second, and a lag brings ten seconds of that
+/// at once. What the gate lets through at once still fits into a listener's queue.
+/// </remarks>
+sealed class FloodGate(TimeProvider clock)
+{
+    const int MessagesPerSecond = 800;
+    const int BytesPerSecond = 64 * 1024;
+    const int SecondsKept = 10;
+
+    DateTimeOffset lastRefill = clock.GetUtcNow();
+    double messagesLeft = MessagesPerSecond * SecondsKept;
+    double bytesLeft = BytesPerSecond * SecondsKept;
+
+    public bool LetsIn(int frameLength)
+    {
+        var now = clock.GetUtcNow();
+        var seconds = Math.Max((now - lastRefill).TotalSeconds, 0);
+        lastRefill = now;
+
+        messagesLeft = Math.Min(messagesLeft + seconds * MessagesPerSecond, MessagesPerSecond * SecondsKept) - 1;
+        bytesLeft = Math.Min(bytesLeft + seconds * BytesPerSecond, BytesPerSecond * SecondsKept) - frameLength;
+        return messagesLeft >= 0 && bytesLeft >= 0;
+    }
+}
