@@ -49,7 +49,7 @@ public sealed class OnlineBattleTests : WholeGameTest
     {
         Enter(mode: 2, map);
         var spectator = GameSceneUIController.Instance.battleWindow.spectatorMode;
-        Fall(Heroes.MyHero!);
+        Kill(Heroes.MyHero!);
         Play.Until(() => spectator.PrevSelectHero is not null);
 
         var card = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
@@ -81,8 +81,8 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Until(() => Heroes.MyHero.Stat.HitPointMax > most && window.specialCreditShop.SoldOutTeamCreditShopIds is [Vigour]);
         Inject.Tap(Key.Escape);
 
-        Fall(Heroes.MyHero);
-        Fall(bots.First(bot => !bot.IsMyTeam(Heroes.MyHero)));
+        Kill(Heroes.MyHero);
+        Kill(bots.First(bot => !bot.IsMyTeam(Heroes.MyHero)));
         Play.Until(() => window.rebirthCounter.root.Shown);
         Play.Until(() => Heroes.MyHero.IsLive && !window.rebirthCounter.root.Shown);
         Assert.Equal(1, window.killDeathUI.kdaDeath.Value);
@@ -110,8 +110,7 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
     }
 
-    static void Fall(Character character) =>
-        BattleNetManager.Instance.Line!.Send(new TolvanBattle.CharacterFallQ { CharactrerIndex = character.Index });
+    void Kill(Character character) => new Stagehand(Play).Kill(character.Index);
 
     void Enter(int mode, int map, int heroes = 0)
     {

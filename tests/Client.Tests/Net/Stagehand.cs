@@ -45,6 +45,9 @@ sealed class Stagehand(Playthrough play)
         play.Until(() => !hero.IsOnFeet);
     }
 
+    /// <summary>For good, where a team-mate could help up whoever is felled.</summary>
+    public void Kill(short index) => Visit((battle, _) => battle.Deaths.Kill(battle.Find(index)!, eHpChangeType.Fall));
+
     public void Pay(int credits) => Visit((_, player) =>
     {
         player.Earn(credits);

@@ -26,6 +26,7 @@ public sealed class ClaimTests : BattleTest
             (First.Blow(1, rival.Index, Battle.Now)[1], Result.TargetNull),
             (First.Blow(1, mate.Index, Battle.Now)[1], Result.TargetNull),
             (new CharacterFallQ { CharactrerIndex = rival.Index }, Result.AiControlRemoteId),
+            (new CharacterFallQ { CharactrerIndex = 1 }, Result.HeroDistance),
             (new HeroAStateQ { CharacterIndex = 1, SyncInfoPos = new() { PosX = float.NaN } }, Result.SyncInfoNull),
             (new HeroBStateQ { CharacterIndex = 1, SyncInfoBState = new() { BehaviourState = (short)eBehaviourState.Groggy } },
                 Result.BattleState),
@@ -39,6 +40,17 @@ public sealed class ClaimTests : BattleTest
 
         Assert.Equal(claims.Select(claim => claim.Refusal), claims.Select(claim => RefusalOf(claim.Request)).ToList());
         Assert.All(Battle.Heroes, hero => Assert.Equal(hero.HitPointMax, hero.HitPoint));
+    }
+
+    [Fact]
+    public void APitKillsWhoeverIsDrivenIntoItAndNobodyElse()
+    {
+        Begin(Citadel);
+        var bots = Battle.Heroes.FindAll(hero => hero.IsBot);
+        Walk(bots[0], new Vector2(Battle.MapRules.Pits[0][0], Battle.MapRules.Pits[0][1]));
+
+        Play.Send(First, bots.Select(bot => new CharacterFallQ { CharactrerIndex = bot.Index }));
+        Assert.Equal([bots[0]], bots.Where(bot => bot.IsDead));
     }
 
     [Fact]
@@ -145,7 +157,7 @@ public sealed class ClaimTests : BattleTest
     public void NoRequestWithMissingPartsBreaksTheBattle()
     {
         Begin(Field, players: 2);
-        foreach (var type in Requests.Except([typeof(BattleLeaveQ), typeof(ActionDetectedTimeOutQ), typeof(CharacterFallQ)]))
+        foreach (var type in Requests.Except([typeof(BattleLeaveQ), typeof(ActionDetectedTimeOutQ)]))
         {
             var request = (Protocol)Filled(type, Hero.Index, number: 0);
             foreach (var part in type.GetFields().Where(field => !field.FieldType.IsValueType))

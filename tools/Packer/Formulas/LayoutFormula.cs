@@ -51,6 +51,8 @@ sealed class LayoutFormula : Formula
                 Place(mark);
 
             PlaceNavPoints(plan);
+            if (Rows<MatchRules>().FirstOrDefault(rules => rules.Id == map.Id) is { } rules)
+                rules.Pits = [.. plan.Marks.Where(mark => mark.Name == "pit").Select(mark => new[] { mark.Place.X, mark.Place.Z })];
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using TolvanBattle;
 
 namespace Server;
@@ -5,6 +6,9 @@ namespace Server;
 /// <summary>Notes who hurts whom, and settles the deaths that follow once the rules have finished with a blow.</summary>
 sealed class Deaths : Duty
 {
+    /// <summary>Metres from a pit's middle. A body runs on a little after its last report.</summary>
+    const float PitReach = 4;
+
     static readonly TimeSpan BlameTime = TimeSpan.FromSeconds(10);
 
     /// <summary>By index. A client takes 0 hit points for final, so a heal that follows in the same blow changes nothing.</summary>
@@ -16,7 +20,7 @@ sealed class Deaths : Duty
         : base(battle)
     {
         rewards = new KillRewards(battle);
-        battle.On<CharacterFallQ>((seat, fall) => Kill(battle.Driven(seat, fall.CharactrerIndex), eHpChangeType.Fall));
+        battle.On<CharacterFallQ>(Fall);
         battle.Delivered += Note;
     }
 
@@ -82,6 +86,14 @@ sealed class Deaths : Duty
             Bury(hero, killer as Contender, death);
         else
             Bury((Creature)victim, killer as Contender, death);
+    }
+
+    void Fall(Seat seat, CharacterFallQ request)
+    {
+        var actor = Battle.Driven(seat, request.CharactrerIndex);
+        var isAtPit = Battle.MapRules.Pits.Any(pit => actor.IsWithin(new Vector2(pit[0], pit[1]), PitReach));
+        Battle.RequireSound(isAtPit, actor, "it falls where there is no pit", Result.HeroDistance);
+        Kill(actor, eHpChangeType.Fall);
     }
 
     void Bury(Creature monster, Contender? killer, DeadCharacter death)

@@ -30,6 +30,9 @@ public sealed class MatchRules : IRow
     [Key(7)] public int GiantId { get; set; }
 
     [Key(8)] public float GiantSeconds { get; set; }
+
+    /// <summary>The x and z of each hole that kills whoever steps into it. They are read off the map's own source.</summary>
+    [Key(9)] public float[][] Pits { get; set; } = [];
 }
 
 /// <summary>What is found, sold and paid in every battle; the table has one row. Inner lists are drawn from.</summary>
