@@ -8,6 +8,11 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
 {
     public const string AnyLoopbackPort = "http://127.0.0.1:0";
 
+    /// <summary>
+    /// To each listener, the web server's included. Together they stay below the 1,024 descriptors that many systems give a process.
+    /// </summary>
+    internal const int MostConnections = 160;
+
     /// <summary>The text that names the one place where these servers stand.</summary>
     public const string PlaceNameKey = nameof(GameTextTag.server_name_home);
 

@@ -9,12 +9,19 @@ namespace Server;
 /// </summary>
 abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : IListener where TMessage : class, IUnionMember
 {
+    /// <summary>The oldest gives way. A lost one may be noticed later than those that replace it.</summary>
+    const int MostConnectionsOfAPlayer = 4;
+
     const int MessagesAtAStretch = 32;
 
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
     readonly CancellationTokenSource stopping = new();
+
+    /// <summary>Without a free one, clients wait in the system's queue.</summary>
+    readonly SemaphoreSlim places = new(LocalServers.MostConnections);
+
     readonly Dictionary<Connection<TMessage>, Task> connections = [];
     Task running = Task.CompletedTask;
     int lastId;
@@ -81,19 +88,39 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     async Task AcceptAsync(TcpListener listener)
     {
         using var port = listener;
-        while (!stopping.IsCancellationRequested)
+        try
         {
-            try
+            while (true)
             {
-                var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
-                var connection = new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
-                lock (Turn)
-                    connections[connection] = Task.Run(() => ServeAsync(connection));
+                await places.WaitAsync(stopping.Token).ConfigureAwait(false);
+                if (await TryAcceptAsync(port).ConfigureAwait(false) is { } connection)
+                {
+                    lock (Turn)
+                        connections[connection] = Task.Run(() => ServeAsync(connection));
+                }
+                else
+                {
+                    places.Release();
+                }
             }
-            catch (Exception failure) when (failure is SocketException or IOException or OperationCanceledException)
-            {
-                // A client that is gone before it is accepted is nothing to report.
-            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The server stops.
+        }
+    }
+
+    /// <returns>Null for a client that is gone before it is accepted, which is nothing to report.</returns>
+    async Task<Connection<TMessage>?> TryAcceptAsync(TcpListener port)
+    {
+        try
+        {
+            var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
+            return new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
+        }
+        catch (Exception failure) when (failure is SocketException or IOException)
+        {
+            return null;
         }
     }
 
@@ -125,6 +152,8 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
             connections.Remove(connection);
             connection.Dispose();
         }
+
+        places.Release();
     }
 
     async Task ReadAsync(Connection<TMessage> connection)
@@ -167,12 +196,20 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         else if (IntroductionIn(message) is var (playerId, pass) && servers.Accounts.Admits(playerId, pass))
         {
             connection.PlayerId = playerId;
+            CloseOldestOf(playerId);
             OnAdmitted(connection);
         }
         else
         {
             connection.Refuse("it is not signed in");
         }
+    }
+
+    void CloseOldestOf(long playerId)
+    {
+        var own = connections.Keys.Where(connection => connection.PlayerId == playerId && !connection.IsClosed);
+        foreach (var surplus in own.OrderByDescending(connection => connection.Id).Skip(MostConnectionsOfAPlayer).ToList())
+            surplus.Refuse("the player has newer ones");
     }
 
     static void RefuseIfStranger(Connection<TMessage> connection)

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Security.Cryptography;
 using G.Util;
 using MessagePack;
 using TolvanGame;
@@ -13,8 +14,11 @@ sealed class WebApi(LocalServers servers)
     const int Header = sizeof(byte) + sizeof(uint);
     const int SignInsKept = 256;
 
-    /// <summary>These answers hold a pass, so they are never written to disk. Guarded by the accounts' lock.</summary>
-    readonly OrderedDictionary<(string? Device, long Stamp), byte[]> signIns = [];
+    /// <summary>
+    /// By the digest of the whole request, pass included. These answers hold a pass, so they are never written to disk.
+    /// Guarded by the accounts' lock.
+    /// </summary>
+    readonly OrderedDictionary<(string Request, long Stamp), byte[]> signIns = [];
 
     public byte[] Answer(byte[] body, Origin origin)
     {
@@ -104,14 +108,15 @@ sealed class WebApi(LocalServers servers)
         if (envelope.Protocol is not SignInReq signIn)
             return Codec.Encode(route.Answer(visit, envelope.Protocol!));
 
-        if (signIns.TryGetValue((signIn.Duid, envelope.Ticks), out var answer))
+        var key = (Convert.ToBase64String(SHA256.HashData(Codec.Encode<Protocol>(signIn))), envelope.Ticks);
+        if (signIns.TryGetValue(key, out var answer))
             return answer;
 
         answer = Codec.Encode(route.Answer(visit, signIn));
         if (signIns.Count == SignInsKept)
             signIns.RemoveAt(0);
 
-        return signIns[(signIn.Duid, envelope.Ticks)] = answer;
+        return signIns[key] = answer;
     }
 
     byte[] Error(Result code, ProtocolReq? envelope = null)

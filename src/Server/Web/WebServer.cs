@@ -22,7 +22,11 @@ sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
     readonly WebApi api = new(servers);
 
     readonly KestrelServer kestrel = new(
-        Options.Create(new KestrelServerOptions { AddServerHeader = false }),
+        Options.Create(new KestrelServerOptions
+        {
+            AddServerHeader = false,
+            Limits = { MaxConcurrentConnections = LocalServers.MostConnections },
+        }),
         new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance),
         NullLoggerFactory.Instance);
 

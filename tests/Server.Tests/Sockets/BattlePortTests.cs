@@ -74,6 +74,33 @@ public sealed class BattlePortTests : ServerTest
     }
 
     [Fact]
+    public void ACrowdWaitsForFreePlacesWhileThoseInsidePlayOn()
+    {
+        using var player = SignIn();
+        var crowd = Enumerable.Range(0, LocalServers.MostConnections)
+            .Select(_ => new SocketPlayer<Protocol>(Servers.Battle)).ToList();
+        crowd.ForEach(stranger => stranger.Send(new CheckPing()));
+
+        // One place is the player's, so the last of the crowd has none until somebody goes.
+        crowd[..^1].ForEach(stranger => stranger.Receive<CheckPong>());
+        Assert.False(crowd[^1].Stream.Socket.Poll(TimeSpan.FromMilliseconds(200), SelectMode.SelectRead));
+        player.Ask<Pong>(new Ping());
+        crowd[..^1].ForEach(stranger => stranger.Dispose());
+        crowd[^1].Receive<CheckPong>();
+        crowd[^1].Dispose();
+    }
+
+    [Fact]
+    public void APlayersOldestConnectionsGiveWayToTheNewest()
+    {
+        var connections = Enumerable.Range(0, 6).Select(_ => SignIn()).ToList();
+        Assert.All(connections[..2], connection => Assert.True(connection.IsEnded));
+        Assert.All(connections[2..], connection => connection.Ask<Pong>(new Ping()));
+        connections.ForEach(connection => connection.Dispose());
+        Assert.Equal(2, Log.Count);
+    }
+
+    [Fact]
     public void APlayerEntersOnlyTheOwnBattleEvenByteByByte()
     {
         var index = Servers.OpenBattle(new BattleOrder(GameConstants.BattleModeId_BeginnerBattleRoyal, 1, [new Entrant(Me.Id)]));

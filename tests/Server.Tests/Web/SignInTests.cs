@@ -34,6 +34,19 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
+    public void A_resent_sign_in_is_answered_again_but_not_with_another_pass()
+    {
+        var (phone, request) = (Connect(), new AuthReq { AccountPass = Deployment.AccountIdToCreate, Duid = "phone" });
+        var envelope = new ProtocolReq(0, request);
+        var answer = Codec.Encode(phone.Send(envelope));
+        envelope.Retry++;
+        Assert.Equal(answer, Codec.Encode(phone.Send(envelope)));
+
+        request.AccountPass = "0000000000000000000000";
+        Assert.Equal(Result.UserNotExist, phone.Send(envelope).Result);
+    }
+
+    [Fact]
     public void An_identity_is_linked_taken_up_and_moved_only_after_the_question()
     {
         Assert.Equal(Result.AuthenticationNeedToLink, Google(Me, "ada").Result);
