@@ -28,6 +28,12 @@ public sealed class CommonWindow : FrameWindow
 
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
+    public override void StartProcess()
+    {
+        FitWallet();
+        Listen(Ui.Resized, FitWallet);
+    }
+
     public override bool BackPress()
     {
         if (!base.BackPress())
@@ -154,13 +160,6 @@ public sealed class CommonWindow : FrameWindow
     public void OnClickMenuButton() => (Lobby.CurrentFrameWindow as HomeWindow)?.OnClickMenuButton();
 
     public void OnClickOptionProfileButton() => Lobby.OpenProfilePopupWindow();
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        FitWallet();
-        Listen(Ui.Resized, _ => FitWallet());
-    }
 
     static IEnumerator<Wait> CheckPing(Action onMeasured)
     {

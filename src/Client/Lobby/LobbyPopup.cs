@@ -9,14 +9,13 @@ public class LobbyPopup : PopupWindow
 
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
-    public override void OpenReady(Action<bool>? onFinished, params object[] args) =>
-        onFinished?.Invoke(LobbySceneUIController.Admits(menu));
+    private protected override bool IsAdmitted => LobbySceneUIController.Admits(menu);
 
-    protected override void OnShow()
+    private protected override void Enter()
     {
         if (wallet != WalletEntries.None)
             Lobby.SetWalletUI(this, wallet);
 
-        base.OnShow();
+        base.Enter();
     }
 }

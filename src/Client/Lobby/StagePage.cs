@@ -22,10 +22,10 @@ public class StagePage : LobbyPage
         stageSet?.SetLayers(Lobby.mainCamera.Layer);
     }
 
-    protected override void OnShow()
+    private protected override void Enter()
     {
         stageSet?.Active = true;
-        base.OnShow();
+        base.Enter();
     }
 
     protected override void OnHide()

@@ -90,6 +90,9 @@ public abstract class Component
     public void Listen<THandler>(SignalBase<THandler> signal, THandler handler) where THandler : Delegate =>
         HoldWhileShown(new Subscription<THandler>(signal, handler));
 
+    /// <summary>Subscribes until the next hide step, whatever the signal says.</summary>
+    public void Listen(ISignal signal, Action handler) => HoldWhileShown(signal.Subscribe(handler));
+
     /// <summary>Subscribes until destruction, shown or not; call it in the create step.</summary>
     public void ListenForLife<THandler>(SignalBase<THandler> signal, THandler handler) where THandler : Delegate =>
         (heldForLife ??= []).Add(new Subscription<THandler>(signal, handler));
@@ -242,19 +245,5 @@ public abstract class Component
         }
 
         return null;
-    }
-
-    sealed class Subscription<THandler> : IDisposable where THandler : Delegate
-    {
-        readonly SignalBase<THandler> signal;
-        readonly THandler handler;
-
-        public Subscription(SignalBase<THandler> signal, THandler handler)
-        {
-            (this.signal, this.handler) = (signal, handler);
-            signal.Add(handler);
-        }
-
-        public void Dispose() => signal.Remove(handler);
     }
 }

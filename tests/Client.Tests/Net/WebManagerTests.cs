@@ -111,6 +111,17 @@ public sealed class WebManagerTests : GameTest
         Assert.Equal(["model 1", "a OK 1"], seen);
     }
 
+    [Fact]
+    public void ARequestThatNobodyHandlesIsAnErrorAndLeavesNoHold()
+    {
+        new Node("DialogManager").Add<DialogManager>();
+
+        Assert.False(ModelRequest.Send(new TermsListReq(), Waiting.Spinner, _ => seen.Add("answered")));
+
+        Assert.Contains(nameof(TermsListReq), Assert.Single(TakeLog(LogLevel.Error)));
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
     [Theory]
     [InlineData(true, EULA.EULAResult.OK)]
     [InlineData(false, EULA.EULAResult.ParentalConsent)]

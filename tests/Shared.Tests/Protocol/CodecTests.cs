@@ -96,6 +96,18 @@ public class CodecTests
     }
 
     [Fact]
+    public void ARequestNamesTheAnswerThatSharesItsId()
+    {
+        // Sign-ins and receipts have bases of their own, which name no answer.
+        var requests = Samples.WireTypes.Where(type => typeof(Protocol).IsAssignableFrom(type) && type.BaseType!.IsGenericType);
+
+        Assert.True(requests.Count() > 150);
+        Assert.All(requests, type => Assert.Equal(
+            ((Protocol)Activator.CreateInstance(type)!).ProtocolId,
+            ((ProtocolRes)Activator.CreateInstance(type.BaseType!.GenericTypeArguments.Single())!).ProtocolId));
+    }
+
+    [Fact]
     public void AMessageInsideAMessageHasNoUnionAroundIt()
     {
         var written = Codec.Encode(new StartInfoSetRes { RirerListRes = new() });

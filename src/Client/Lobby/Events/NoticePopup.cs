@@ -2,11 +2,12 @@ using Tolvan;
 using TolvanGame;
 
 /// <summary>The lobby's notice board: it asks the server for the present page and shows it.</summary>
-public sealed class NoticePopup : HtmlPopup
+public sealed class NoticePopup : LobbyPopup
 {
     const int NewsTab = 0;
     const int NoticeTab = 1;
 
+    public HtmlArea htmlArea = null!;
     public UITabController tabController = null!;
     public Grid tabGrid = null!;
 
@@ -14,11 +15,12 @@ public sealed class NoticePopup : HtmlPopup
     string _currentUrl = "";
 
     /// <summary>Answers whether there is a notice, and its address.</summary>
-    public static void RequestNotice(Action<bool, string> onFinished) => DialogManager.Instance.Send(
-        new NoticeReq { Lang = Option.Instance.Language.ToString() },
-        (NoticeRes answer) => onFinished(true, answer.Url ?? ""),
-        () => onFinished(false, ""),
-        isQuiet: true);
+    public static void RequestNotice(Action<bool, string> onFinished)
+    {
+        var request = new NoticeReq { Lang = Option.Instance.Language.ToString() };
+        if (!ModelRequest.Send(request, Waiting.Dimmed, answer => onFinished(answer.Succeeded, answer.Url ?? "")))
+            onFinished(false, "");
+    }
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args) => RequestNotice((isAnswered, url) =>
     {
@@ -37,7 +39,7 @@ public sealed class NoticePopup : HtmlPopup
     public void LoadWeb()
     {
         if (Node.Shown)
-            LoadWebView(Help.HelpItem.None, _currentUrl);
+            htmlArea.LoadWebView(Help.HelpItem.None, _currentUrl);
     }
 
     protected override void OnCreate()

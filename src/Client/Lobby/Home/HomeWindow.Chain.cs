@@ -237,13 +237,13 @@ public sealed partial class HomeWindow
 
     void CheckPeriodBooster(Action<bool> onFinished) => this.Send(
         new PeriodBoostListReq(),
-        (PeriodBoostListRes answer) =>
+        answer =>
         {
             answer.PeriodBoostInfos?.ForEach(AnnounceBoost);
             onFinished(true);
         },
         () => onFinished(true),
-        isQuiet: true);
+        waiting: Waiting.Dimmed);
 
     void CheckProvideEquipment(Action<bool> onFinished) => WindowStep(
         Player.IsFinishedMapTutorial() && !Player.CheckTutorial((uint)Factors.EventTutorialWeaponGift[0]),

@@ -58,13 +58,6 @@ public sealed partial class HomeWindow : FrameWindow
         return false;
     }
 
-    public void UpdateUI()
-    {
-        ShowMenu(isMenuUIOpen);
-        Lobby.commonWindow.UpdateHomeButtonUI(isMenuUIOpen);
-        specialOfferButton.Wanted = IsInspection;
-    }
-
     /// <summary>The tap of every button that needs no more than its target.</summary>
     public void OnClickPage(LinkButton button) => Lobby.Go(button.leadsTo);
 
@@ -157,7 +150,14 @@ public sealed partial class HomeWindow : FrameWindow
 
     protected override void LateFrame() => droneTouch.Cover(Lobby.lobbyDroneController.MyDrone);
 
-    protected override void OnShow()
+    protected override void Redraw()
+    {
+        ShowMenu(isMenuUIOpen);
+        Lobby.commonWindow.UpdateHomeButtonUI(isMenuUIOpen);
+        specialOfferButton.Wanted = IsInspection;
+    }
+
+    private protected override void Enter()
     {
         Lobby.OrderMyUserInfoUI(this);
         Listen(Battle.ChangePartyState, UpdateUIBattleButton);
@@ -180,7 +180,7 @@ public sealed partial class HomeWindow : FrameWindow
         RefreshButtons();
 
         TellRoom();
-        base.OnShow();
+        base.Enter();
     }
 
     protected override void OnHide()
@@ -247,7 +247,7 @@ public sealed partial class HomeWindow : FrameWindow
         if (Player.HasRirerState)
             UpdateRirerButtons();
         else
-            this.Send(new RirerListReq(), (RirerListRes _) => UpdateRirerButtons());
+            this.Send(new RirerListReq(), _ => UpdateRirerButtons());
     }
 
     void UpdateRirerButtons()

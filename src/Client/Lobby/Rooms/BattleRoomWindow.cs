@@ -45,12 +45,11 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     public override void StartProcess()
     {
-        base.StartProcess();
         sectionGrid.Reposition();
         _sectionList.ForEach(element => element.UpdatePlayingCountUI(0));
         ResetSectionPosition();
         SetSelectServer();
-        Listen(Option.Instance.changeOption, _ => SetSelectServer());
+        Listen(Option.Instance.changeOption, SetSelectServer);
     }
 
     /// <summary>A player on the way into the very first battle has no page to go back to.</summary>
@@ -82,7 +81,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
         teamModeElement.TakeCentre();
     }
 
-    public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), (BattleCurrentRes answer) =>
+    public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), answer =>
     {
         var running = answer.BattleModeCurrentInfos?.Where(mode => mode.BattleModeId == MatchingModeId).Sum(mode => mode.BattleCount);
         normalModeElement.UpdatePlayingCountUI(Rand.Range(FAKE_BATTLECOUNT_MIN, FAKE_BATTLECOUNT_MAX) + (running ?? 0));

@@ -2,7 +2,7 @@ using System.Globalization;
 using Tolvan;
 
 /// <summary>Warns before a battle that the drone will stay at home for want of batteries.</summary>
-public sealed class CheckDroneBatteryPopup : PopupWindow
+public sealed class CheckDroneBatteryPopup : LobbyPopup
 {
     const string SettingsKey = "DroneBatteryPopup";
 
@@ -39,7 +39,6 @@ public sealed class CheckDroneBatteryPopup : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         doNotShowToggle.Set(false, notify: false);
         shopButton.Usable = LobbySceneUIController.Instance?.Links.Has(LobbyTarget.Shop) ?? false;
     }

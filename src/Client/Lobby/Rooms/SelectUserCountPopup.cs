@@ -1,7 +1,7 @@
 using static Shared.GameConstants;
 
 /// <summary>A developer's choice of a test mode and its number of players.</summary>
-public sealed class SelectUserCountPopup : PopupWindow
+public sealed class SelectUserCountPopup : LobbyPopup
 {
     static readonly Mode[] SingleModes =
     [
@@ -41,7 +41,6 @@ public sealed class SelectUserCountPopup : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         teamToggle.Set(false, notify: false);
         OnClickTeamMatch();
     }

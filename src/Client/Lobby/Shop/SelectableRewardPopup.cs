@@ -4,7 +4,7 @@ using Tolvan;
 using TolvanGame;
 
 /// <summary>Lets the player spend choice tickets on the items of their box, one item a ticket.</summary>
-public sealed class SelectableRewardPopup : PopupWindow
+public sealed class SelectableRewardPopup : LobbyPopup
 {
     public Sprite ticketThumbnail = null!;
     public Label remainCount = null!;
@@ -40,7 +40,7 @@ public sealed class SelectableRewardPopup : PopupWindow
         ticketThumbnail.SpriteName = _selectableRewardData.ResourceName;
         _elelments = Lists.Bind(grid, _equipmentModels, (SelectableRewardElement card, RewardEquipmentModel candidate) =>
             card.SetData(candidate.rewardId, candidate.equipmentModel));
-        UpdateUI();
+        Redraw();
 
         scrollView.ResetPosition();
         if (!scrollView.MustScroll)
@@ -58,7 +58,7 @@ public sealed class SelectableRewardPopup : PopupWindow
             _selectableRewardReqUnitList.Remove(unit);
 
         card.SetCount(count);
-        UpdateUI();
+        Redraw();
     }
 
     public void OnClickOkay() => ModelCenter.Inventory.RequestSelectableRewardItemUse(
@@ -77,6 +77,15 @@ public sealed class SelectableRewardPopup : PopupWindow
                 Close();
         });
 
+    protected override void Redraw()
+    {
+        var left = RemainTicketCount;
+        (remainCount.Text, remainCount.Color) = ($"x{left:n0}", left > 0 ? UiColors.Bone : Color.Red);
+        okayButton.Usable = _selectableRewardReqUnitList.Count > 0;
+        foreach (var card in _elelments)
+            card.counter.Show(card.Count, most: card.Count + left);
+    }
+
     /// <summary>The box's items, each as a copy of the player's own or as one that they do not have yet.</summary>
     static IEnumerable<RewardEquipmentModel> Candidates(int boxId)
     {
@@ -91,15 +100,6 @@ public sealed class SelectableRewardPopup : PopupWindow
                 ModelCenter.Inventory.GetEquipmentModel(item.Id)?.Clone()
                 ?? new EquipmentModel((eEquipParts)item.EquipParts, item.Id, EquipmentModel.StartLevel) { Count = 0 });
         }
-    }
-
-    void UpdateUI()
-    {
-        var left = RemainTicketCount;
-        (remainCount.Text, remainCount.Color) = ($"x{left:n0}", left > 0 ? UiColors.Bone : Color.Red);
-        okayButton.Usable = _selectableRewardReqUnitList.Count > 0;
-        foreach (var card in _elelments)
-            card.counter.Show(card.Count, most: card.Count + left);
     }
 
     /// <summary>An item to choose, and the reward that grants it.</summary>

@@ -26,7 +26,7 @@ public sealed class CharacterInfoUIController : Component
         if (_cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId) is { } known)
             Show(known);
         else
-            this.Send<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerId = playerId }, Set, () => SetDefault(eSex.Male));
+            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, Set, () => SetDefault(eSex.Male));
     }
 
     public void Set(OtherPlayerInfoRes? profile)

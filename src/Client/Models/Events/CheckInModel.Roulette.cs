@@ -56,7 +56,7 @@ public partial class CheckInModel
 
     /// <param name="onFinished">Gets what was won.</param>
     public void RequestRouletteDayGet(bool isAD, Action<bool, Reward?>? onFinished) =>
-        ModelRequest.Send(new RouletteDayGetReq { IsAd = isAD }, Waiting.Unseen, (RouletteDayGetRes answer) =>
+        ModelRequest.Send(new RouletteDayGetReq { IsAd = isAD }, Waiting.Unseen, answer =>
         {
             var piece = answer.Succeeded ? RouletteRewardData.Instance.GetData(answer.RouletteRewardId) : null;
             onFinished?.Invoke(answer.Succeeded, piece is null ? null : RewardData.Instance.GetData(piece.RewardId));
@@ -64,7 +64,7 @@ public partial class CheckInModel
 
     /// <param name="onFinished">Gets the special reward of the day on which the wheel stopped, and what was won.</param>
     public void RequestRouletteSpecialGet(Action<bool, Reward?, Reward?>? onFinished) =>
-        ModelRequest.Send(new RouletteSpecialGetReq(), Waiting.Unseen, (RouletteSpecialGetRes answer) =>
+        ModelRequest.Send(new RouletteSpecialGetReq(), Waiting.Unseen, answer =>
         {
             if (answer.Succeeded)
                 onFinished?.Invoke(

@@ -48,7 +48,7 @@ public sealed class GachaBoardModel
     /// <param name="block">Counted from 1.</param>
     /// <param name="onFinished">Gets the block, the id of its reward, and whether that is the best prize.</param>
     public void RequestGachaBoardOpen(sbyte block, Action<bool, sbyte, int, bool>? onFinished) =>
-        ModelRequest.Send(new GachaBoardOpenReq { Block = block }, Waiting.Unseen, (GachaBoardOpenRes answer) =>
+        ModelRequest.Send(new GachaBoardOpenReq { Block = block }, Waiting.Unseen, answer =>
         {
             if (answer.Succeeded)
                 onFinished?.Invoke(true, answer.Block, answer.Rewardid, answer.IsBestPrize > 0);

@@ -74,6 +74,6 @@ public sealed class MarbleModel
             return;
 
         ModelRequest.Send(new EventMarbleRewardReq(), Waiting.Spinner,
-            (EventMarbleRewardRes answer) => onFinished?.Invoke(answer.Succeeded, answer.Succeeded ? answer : null));
+            answer => onFinished?.Invoke(answer.Succeeded, answer.Succeeded ? answer : null));
     }
 }

@@ -86,7 +86,7 @@ public sealed class SeasonQuestModel
         }
 
         var request = new SeasonQuestCompleteReq { SeasonQuestId = QuestData.Id, UseCash = useCash };
-        ModelRequest.Send(request, Waiting.Spinner, (SeasonQuestCompleteRes answer) =>
+        ModelRequest.Send(request, Waiting.Spinner, answer =>
         {
             onFinished?.Invoke(answer.Succeeded, answer.Succeeded ? answer : null);
             if (answer.Succeeded)

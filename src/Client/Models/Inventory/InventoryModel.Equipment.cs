@@ -79,7 +79,7 @@ public partial class InventoryModel
             UseCash = isUsePaintItem ? 0 : price,
             UsePaint = isUsePaintItem ? 1 : 0,
         };
-        ModelRequest.Send(request, Waiting.Spinner, (EquipColorBuyRes answer) =>
+        ModelRequest.Send(request, Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
                 Popups.Outcome(GameTextManager.GetText(GameTextTag.shop_purchase_complete, ""), isGood: true);

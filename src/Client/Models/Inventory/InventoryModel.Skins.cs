@@ -109,7 +109,7 @@ public partial class InventoryModel
     /// <param name="skinIds">The skin for each part to change; 0 takes one off.</param>
     public void ReqSkinChange(Dictionary<eEquipParts, int> skinIds, Action<ProtocolRes>? callBack) => ModelRequest.Send(
         new SkinChangeReq { HeroId = player.CurrentHero?.Id ?? 0, SkinIds = skinIds }, Waiting.Spinner,
-        (ProtocolRes answer) => callBack?.Invoke(answer));
+        answer => callBack?.Invoke(answer));
 
     public void ReqSkinChange(eEquipParts pos, SkinModel? skinModel, Action<ProtocolRes>? callBack) =>
         ReqSkinChange(new() { [pos] = skinModel?.skinData?.Id ?? 0 }, callBack);

@@ -129,7 +129,7 @@ public partial class PlayerModel
     public void RequestPeriodPackageReward(List<long> periodPackageInfoIdxs, Action<PeriodPackageRewardRes?>? onFinished)
     {
         var request = new PeriodPackageRewardReq { PeriodPackageInfoIdxs = periodPackageInfoIdxs };
-        ModelRequest.Send(request, Waiting.Spinner, (PeriodPackageRewardRes answer) =>
+        ModelRequest.Send(request, Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
                 RestartDailyBonusTimer();

@@ -24,7 +24,7 @@ public partial class ProductModel
     }
 
     public void RequestNormalRirerOpen(Action? onFinished) =>
-        ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner, (RirerEnergy1OpenRes answer) =>
+        ModelRequest.Send(new RirerEnergy1OpenReq(), Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
                 ShowBox(Player.rirerState.Energy1RirerId, answer.RirerRewardInfos, eRirerOpenType.NormalEnergy);
@@ -33,7 +33,7 @@ public partial class ProductModel
         });
 
     public void RequestSpecialRirerOpen(Action? onFinished) =>
-        ModelRequest.Send(new RirerEnergy2OpenReq(), Waiting.Spinner, (RirerEnergy2OpenRes answer) =>
+        ModelRequest.Send(new RirerEnergy2OpenReq(), Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
                 ShowBox(Factors.SpecialRirerIndex, answer.RirerRewardInfos, eRirerOpenType.SpecialEnergy);

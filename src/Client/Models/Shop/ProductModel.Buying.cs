@@ -78,7 +78,7 @@ public partial class ProductModel
             PayMoneyType = productInfo.payMoneyType,
             Price = productInfo.price,
         };
-        ModelRequest.Send(request, Waiting.Spinner, (ProductBuyRes answer) =>
+        ModelRequest.Send(request, Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
                 CompleteWalletPurchase(productInfo, answer);

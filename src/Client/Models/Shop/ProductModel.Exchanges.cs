@@ -63,7 +63,7 @@ public partial class ProductModel
             return;
         }
 
-        ModelRequest.Send(new GoodsExchangeReq { Id = row.Id, Count = exchangeCnt }, Waiting.Spinner, (GoodsExchangeRes answer) =>
+        ModelRequest.Send(new GoodsExchangeReq { Id = row.Id, Count = exchangeCnt }, Waiting.Spinner, answer =>
         {
             if (answer.Succeeded)
             {

@@ -27,7 +27,7 @@ public partial class FriendsModel
     /// <param name="onFinished">Gets the outcome for the first of the players that the answer names.</param>
     public void RequestFriendGameAllow(bool isAllow, List<long> playerIds, Action<bool>? onFinished) =>
         ModelRequest.Send(new FriendGameAllowReq { IsAllow = isAllow, FriendPlayerIds = playerIds }, Waiting.Spinner,
-            (FriendGameAllowRes answer) =>
+            answer =>
             {
                 var results = answer.FriendPlayerId_Results ?? [];
                 var first = playerIds.Where(results.ContainsKey).Select(id => (Result?)results[id]).FirstOrDefault();
@@ -57,7 +57,7 @@ public partial class FriendsModel
         ModelRequest.Ask(new FriendConnectionListReq { PlayerIds = playerIds }, Waiting.Spinner, onFinished);
 
     public void RequestFriendGiftSend(long playerId, Action<FriendGiftSendRes>? onFinished) =>
-        ModelRequest.Send(new FriendGiftSendReq { FriendPlayerId = playerId }, Waiting.Spinner, (FriendGiftSendRes answer) =>
+        ModelRequest.Send(new FriendGiftSendReq { FriendPlayerId = playerId }, Waiting.Spinner, answer =>
         {
             if (answer.Result is Result.OK or Result.FriendGiftRecvLimitCnt)
                 Popups.Toast(answer.Succeeded ? GameTextTag.gift_send_complete : GameTextTag.gift_send_failed);

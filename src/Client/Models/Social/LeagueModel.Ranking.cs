@@ -130,7 +130,7 @@ public partial class LeagueModel
         }
 
         var request = new RankingTwoPlayRewardReq { ScheduleId = season.Id, PlayRewardType = type };
-        ModelRequest.Send(request, Waiting.Dimmed, (RankingTwoPlayRewardRes answer) =>
+        ModelRequest.Send(request, Waiting.Dimmed, answer =>
         {
             if (answer.Succeeded)
             {
@@ -156,7 +156,7 @@ public partial class LeagueModel
     }
 
     static void RequestRankingTwoWorldList(eWorldRankType type, Action<bool, RankingTwoWorldListRes?>? onFinished) =>
-        ModelRequest.Send(new RankingTwoWorldListReq { RankType = type }, Waiting.Spinner, (RankingTwoWorldListRes answer) =>
+        ModelRequest.Send(new RankingTwoWorldListReq { RankType = type }, Waiting.Spinner, answer =>
         {
             var isListed = answer.Succeeded && answer.IsRankingInit;
             onFinished?.Invoke(isListed, isListed ? answer : null);

@@ -85,7 +85,7 @@ public sealed partial class LeagueModel
         });
 
     public void RequestLeagueTwoRankList(Action<bool>? onFinished) =>
-        ModelRequest.Send(new LeagueTwoRankListReq(), Waiting.Spinner, (LeagueTwoRankListRes answer) =>
+        ModelRequest.Send(new LeagueTwoRankListReq(), Waiting.Spinner, answer =>
         {
             onFinished?.Invoke(answer.Succeeded && answer.IsRankingInit);
             if (answer.Succeeded)

@@ -18,8 +18,8 @@ public enum Waiting
     Spinner,
 }
 
-/// <summary>The shape of the models' requests: hold the screen, send, let go, report.</summary>
-/// <remarks>The answer's handler has written the models before the report.</remarks>
+/// <summary>How everybody asks the web API: hold the screen, send, let go, report.</summary>
+/// <remarks>The answer's handler has written the models before the report. Screens come here through <see cref="Requests"/>.</remarks>
 static class ModelRequest
 {
     extension(ProtocolRes answer)
@@ -28,10 +28,14 @@ static class ModelRequest
     }
 
     /// <returns>False when there is no server to ask: then nobody is called.</returns>
-    public static bool Send<TAnswer>(Protocol request, Waiting waiting, Action<TAnswer> onAnswer) where TAnswer : ProtocolRes
+    public static bool Send<TAnswer>(Protocol<TAnswer> request, Waiting waiting, Action<TAnswer> onAnswer)
+        where TAnswer : ProtocolRes =>
+        Send(request, Popups.Hold(waiting), answer => onAnswer((TAnswer)answer));
+
+    /// <summary>Sends a request and ends the hold with its answer, or at once when it cannot be sent.</summary>
+    public static bool Send(Protocol request, BusyHold? hold, Action<ProtocolRes> onAnswer)
     {
-        var hold = Popups.Hold(waiting);
-        var isSent = WebManager.IsLive() && WebManager.Instance.Request(request, (TAnswer answer) =>
+        var isSent = WebManager.IsLive() && WebManager.Instance.Request(request, answer =>
         {
             hold?.Dispose();
             onAnswer(answer);
@@ -46,7 +50,7 @@ static class ModelRequest
     /// <param name="onSuccess">The model's own last step, before the caller is told.</param>
     public static void Ask(Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null)
     {
-        if (!Send<ProtocolRes>(request, waiting, OnAnswer))
+        if (!Send(request, Popups.Hold(waiting), OnAnswer))
             onFinished?.Invoke(false);
 
         void OnAnswer(ProtocolRes answer)

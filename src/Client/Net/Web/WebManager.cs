@@ -58,12 +58,24 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     /// Sends a request. The callback gets failed answers too, after the player was told: it must look at the result.
     /// </summary>
     /// <returns>False before the gate has passed, or without a handler for its id: then it is dropped and nobody is called.</returns>
-    public bool Request(Protocol message, Action<ProtocolRes>? callback = null) =>
-        webClient != null && GetHandler(message.ProtocolId)?.Request(webClient, message, callback) != null;
+    public bool Request(Protocol message, Action<ProtocolRes>? callback = null)
+    {
+        if (webClient == null)
+            return false;
+
+        if (GetHandler(message.ProtocolId) is not { } handler)
+        {
+            Log.Error($"{message.GetType().Name} is not sent, since no handler takes its answer.");
+            return false;
+        }
+
+        handler.Request(webClient, message, callback);
+        return true;
+    }
 
     /// <inheritdoc cref="Request(Protocol, Action{ProtocolRes})"/>
-    public bool Request<TAnswer>(Protocol message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
-        Request(message, answer => callback((TAnswer)answer));
+    public bool Request<TAnswer>(Protocol<TAnswer> message, Action<TAnswer> callback) where TAnswer : ProtocolRes =>
+        Request((Protocol)message, answer => callback((TAnswer)answer));
 
     public ProtocolHandler? GetHandler(ProtocolId protocolId) => handlerMap.GetValueOrDefault(protocolId);
 

@@ -179,7 +179,7 @@ public sealed partial class Option : Singleton<Option>
         }
 
         var request = new GraphicsOptionGetReq { DeviceModel = Device.Current.Facts.Model };
-        WebManager.Instance.Request(request, (GraphicsOptionGetRes answer) =>
+        WebManager.Instance.Request(request, answer =>
         {
             if (answer.Result == Result.OK)
             {

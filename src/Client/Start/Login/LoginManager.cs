@@ -104,7 +104,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
             bodyId = bodyId,
             capeId = capeId,
         };
-        WebManager.RequestBusy(request, (HeroCreateRes answer) =>
+        ModelRequest.Send(request, Waiting.Spinner, answer =>
         {
             if (answer.Result == Result.OK)
                 Web.RequestKeyCount(HeroCreatedCounter);
@@ -146,7 +146,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     }
 
     /// <summary>For a player without a hero it never answers: the chain starts again once there is one.</summary>
-    public void RequestPlayerInfo(Action<bool> callback) => WebManager.RequestBusy(new PlayerInfoReq(), (PlayerInfoRes answer) =>
+    public void RequestPlayerInfo(Action<bool> callback) => ModelRequest.Send(new PlayerInfoReq(), Waiting.Spinner, answer =>
     {
         if (answer.Result != Result.OK)
             callback(false);
@@ -175,13 +175,12 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
             : null;
     }
 
-    public void RequestStartInfoSet(Action<bool> callback) => WebManager.RequestBusy(
-        new StartInfoSetReq
-        {
-            Language = (byte)Option.Instance.GetTextTypeToSystemLanguage(),
-            ServerZone = Option.Instance.ServerZone,
-        },
-        (StartInfoSetRes answer) => callback(answer.Result == Result.OK));
+    public void RequestStartInfoSet(Action<bool> callback)
+    {
+        var language = (byte)Option.Instance.GetTextTypeToSystemLanguage();
+        var request = new StartInfoSetReq { Language = language, ServerZone = Option.Instance.ServerZone };
+        ModelRequest.Send(request, Waiting.Spinner, answer => callback(answer.Result == Result.OK));
+    }
 
     public void RequestMailList(Action<bool> callback) => Web.RequestMailList(callback);
 

@@ -10,22 +10,23 @@ public static class Requests
     {
         /// <summary>Sends a request. A refusal has been told to the player already when <paramref name="onFailed"/> runs.</summary>
         /// <remarks>The hold ends early when the screen is hidden; a screen that was destroyed is not called back.</remarks>
-        /// <param name="isQuiet">Blocks touches without the spinner.</param>
-        public void Send<TAnswer>(Protocol request, Action<TAnswer> onSuccess, Action? onFailed = null, bool isQuiet = false)
+        public void Send<TAnswer>(
+            Protocol<TAnswer> request, Action<TAnswer> onSuccess, Action? onFailed = null, Waiting waiting = Waiting.Spinner)
             where TAnswer : ProtocolRes
         {
-            var hold = isQuiet ? DialogManager.BlockTouches(screen) : DialogManager.ShowIndicator(screen);
-            if (!WebManager.Instance.Request<TAnswer>(request, End))
+            var hold = Popups.Hold(waiting);
+            if (hold != null)
+                screen.HoldWhileShown(hold);
+            if (!ModelRequest.Send(request, hold, End))
                 End(null);
 
-            void End(TAnswer? answer)
+            void End(ProtocolRes? answer)
             {
-                hold.Dispose();
                 if (!screen.IsAlive)
                     return;
 
                 if (answer is { Result: Result.OK })
-                    onSuccess(answer);
+                    onSuccess((TAnswer)answer);
                 else
                     onFailed?.Invoke();
             }
@@ -33,12 +34,12 @@ public static class Requests
 
         /// <summary>Asks for a reward, shows the goods and opens their boxes, and then redraws.</summary>
         public void Claim<TAnswer>(
-            Protocol request,
+            Protocol<TAnswer> request,
             Func<TAnswer, List<GoodsInfo>?> goods,
             Action redraw,
             Func<TAnswer, List<RirerTakeInfo>?>? boxes = null) where TAnswer : ProtocolRes
         {
-            screen.Send(request, (TAnswer answer) =>
+            screen.Send(request, answer =>
                 DialogManager.Instance.ShowGoodsInfoPopup(goods(answer), boxes?.Invoke(answer), OnClosed));
 
             void OnClosed(object? _)
@@ -49,7 +50,8 @@ public static class Requests
         }
 
         /// <summary>Asks for a reward that needs no more than a line in the result notice, and then redraws.</summary>
-        public void Claim(Protocol request, string notice, Action redraw) => screen.Send(request, (ProtocolRes _) =>
+        public void Claim<TAnswer>(Protocol<TAnswer> request, string notice, Action redraw)
+            where TAnswer : ProtocolRes => screen.Send(request, _ =>
         {
             DialogManager.Instance.ShowResultNotice(notice);
             redraw();

@@ -63,9 +63,9 @@ public class PopupWindow : Window
         return false;
     }
 
-    protected override void OnShow()
+    private protected override void Enter()
     {
-        base.OnShow();
+        base.Enter();
         if (!isPlayOpenSound || !SoundManager.IsLive())
             return;
 

@@ -1,5 +1,5 @@
 /// <summary>A part of the screen that opens and closes as a whole: it is prepared, shown, closed, and tells who waited.</summary>
-public abstract class Window : Component
+public abstract class Window : View
 {
     /// <summary>As a depth: leave the panels where they are.</summary>
     public const int KeepDepth = -1;
@@ -34,6 +34,9 @@ public abstract class Window : Component
     /// <summary>The window's panels in the order of the tree, hidden ones too, as last collected.</summary>
     public Panels[] panels { get; private set; } = [];
 
+    /// <summary>Whether the player may open it at all; asked before <see cref="OpenReady"/>.</summary>
+    private protected virtual bool IsAdmitted => true;
+
     /// <summary>The popup that the back key reaches first.</summary>
     protected PopupWindow? NewestChild
     {
@@ -47,7 +50,7 @@ public abstract class Window : Component
     /// <summary>Fetches what the window needs while it is still hidden; it opens only when this answers true.</summary>
     public virtual void OpenReady(Action<bool>? onFinished, params object[] args) => onFinished?.Invoke(true);
 
-    /// <summary>Fills the window, each time it is shown.</summary>
+    /// <summary>What a window does each time it is shown, after it is drawn: go to the start of a list, ask the server, begin a routine.</summary>
     public virtual void StartProcess()
     {
     }
@@ -90,8 +93,6 @@ public abstract class Window : Component
         GetPanelDepth();
     }
 
-    protected override void OnShow() => StartProcess();
-
     protected override void OnDestroy() => _onClosedWindow = null;
 
     /// <summary>The last step of closing, after any animation: it hides the window and runs the closed callbacks.</summary>
@@ -102,10 +103,18 @@ public abstract class Window : Component
     private protected bool Prepare(Action open, Action<bool>? onFinished, bool isAlreadyOpenReady, object[] args)
     {
         var reported = false;
-        var isSound = Guarded.Call(isAlreadyOpenReady ? () => Report(true) : () => OpenReady(Report, args), $"Preparing {Node.Name}");
+        var isSound = Guarded.Call(GetReady, $"Preparing {Node.Name}");
         if (!isSound)
             Report(false);
         return isSound;
+
+        void GetReady()
+        {
+            if (isAlreadyOpenReady || !IsAdmitted)
+                Report(isAlreadyOpenReady);
+            else
+                OpenReady(Report, args);
+        }
 
         void Report(bool isReady)
         {
@@ -125,6 +134,8 @@ public abstract class Window : Component
         if (!Guarded.Call(CloseProcess, $"Closing {Node.Name}"))
             Leave();
     }
+
+    private protected override void Enter() => StartProcess();
 
     private protected virtual void Leave()
     {

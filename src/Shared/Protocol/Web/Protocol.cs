@@ -23,6 +23,10 @@ public abstract class Protocol : IUnionMember
     ProtocolId OwnId => MessageIds<ProtocolId>.Of(GetType(), "Req");
 }
 
+/// <summary>A request that names the class of its answer, so that no caller can expect another.</summary>
+[MessagePackObject(SuppressSourceGeneration = true)]
+public abstract class Protocol<TAnswer> : Protocol where TAnswer : ProtocolRes;
+
 /// <summary>An answer of the web API, which has the id of its request.</summary>
 [WireUnion, MessagePackObject]
 [SuppressMessage("Usage", "MsgPack005", Justification = WireUnionAttribute.OwnFormatter)]

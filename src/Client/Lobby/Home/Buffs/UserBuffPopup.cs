@@ -6,9 +6,7 @@ public sealed class UserBuffPopup : LobbyPopup
 
     static PlayerModel Player => ModelCenter.Player;
 
-    public override void StartProcess() => UpdateUI();
-
-    public void UpdateUI()
+    protected override void Redraw()
     {
         Player.UpdateUserBuffList_PeriodPackage();
         Player.UpdateUserBuffList_Boost();

@@ -1,5 +1,5 @@
 /// <summary>What the challenge pays on which day of the week, and for which place.</summary>
-public sealed class ChallengeModeInfoWindow : PopupWindow
+public sealed class ChallengeModeInfoWindow : LobbyPopup
 {
     public ChallengeModeInfoElement gold = null!;
     public ChallengeModeInfoElement xCoin = null!;
@@ -7,7 +7,6 @@ public sealed class ChallengeModeInfoWindow : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         gold.Set(eGMChallengeModeRewradType.Gold);
         xCoin.Set(eGMChallengeModeRewradType.XCoin);
         tpPack.Set(eGMChallengeModeRewradType.TPPack);

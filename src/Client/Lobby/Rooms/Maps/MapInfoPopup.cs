@@ -1,5 +1,5 @@
 /// <summary>Lists the maps of the player's battle royal. Opened with map ids, it announces those as new instead.</summary>
-public sealed class MapInfoPopup : PopupWindow
+public sealed class MapInfoPopup : LobbyPopup
 {
     const int CardsInView = 3;
     const float SpringStrength = 16;
@@ -18,7 +18,6 @@ public sealed class MapInfoPopup : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         var isAnnouncement = _openMapIndex.Count > 0;
         var entries = isAnnouncement ? AnnouncedMaps() : ListMaps();
         while (entries.Count < CardsInView)

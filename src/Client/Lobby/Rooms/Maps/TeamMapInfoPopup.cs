@@ -1,11 +1,10 @@
 /// <summary>Shows the map of the team mode, and two places for maps to come.</summary>
-public sealed class TeamMapInfoPopup : PopupWindow
+public sealed class TeamMapInfoPopup : LobbyPopup
 {
     public Grid cards = null!;
 
     public override void StartProcess()
     {
-        base.StartProcess();
         List<BattleModeInfos> entries = [new(null), new(null)];
         if (BattleModeData.Instance.GetData(GameConfig.BattleModeId_TeamPlay) is { } mode
             && MapData.Instance.GetData(mode.MapIndex1) is { } map)

@@ -39,7 +39,7 @@ public sealed class EnergyCard : Component
             return;
 
         VideoADManager.Instance.Show(VideoADManager.ePlacement.GameMode,
-            () => this.Send(new AdRewardGetReq { AdType = (byte)Mode.AdType }, (AdRewardGetRes answer) =>
+            () => this.Send(new AdRewardGetReq { AdType = (byte)Mode.AdType }, answer =>
                 OnRefilled(answer.RewardCnt)));
     }
 
@@ -65,11 +65,11 @@ public sealed class EnergyCard : Component
         if (isTeam)
         {
             this.Send(new RirerEnergy1TeamStackBuyReq { UseCash = Mode.Price },
-                (RirerEnergy1TeamStackBuyRes answer) => OnRefilled(answer.AddEnergy1TeamStackCnt));
+                answer => OnRefilled(answer.AddEnergy1TeamStackCnt));
             return;
         }
 
-        this.Send(new RirerEnergy1StackBuyReq { UseCash = Mode.Price }, (RirerEnergy1StackBuyRes answer) =>
+        this.Send(new RirerEnergy1StackBuyReq { UseCash = Mode.Price }, answer =>
         {
             Device.Current.Report(ReportKind.Attribution, "content_energy af_success=yes");
             OnRefilled(answer.AddEnergy1StackCnt);

@@ -48,13 +48,14 @@ public sealed partial class NickNamePopup : PopupWindow
         });
     }
 
-    public void RequestNicknameRecommand(Action<bool> onFinished) => WebManager.RequestBusy(
+    public void RequestNicknameRecommand(Action<bool> onFinished) => this.Send(
         new NicknameRecommandReq { Language = Option.Instance.Language.ToString() },
-        (NicknameRecommandRes answer) =>
+        answer =>
         {
             answer.Recommands?.ForEach(_recommands.Enqueue);
-            onFinished(answer.Result == Result.OK);
-        });
+            onFinished(true);
+        },
+        () => onFinished(false));
 
     /// <summary>Whether the typed name may be used; if not, the player is told why and the name is cleaned.</summary>
     public bool CheckID()

@@ -17,11 +17,7 @@ public sealed class BuyPopup : QuestionPopup
     }
 
     /// <summary>In the lobby, the money that is asked for stays bright above the popup.</summary>
-    public override void StartProcess()
-    {
-        base.StartProcess();
-        After(WalletDelay, ShowWallet);
-    }
+    public override void StartProcess() => After(WalletDelay, ShowWallet);
 
     void ShowWallet()
     {

@@ -1,9 +1,10 @@
 using Tolvan;
 
 /// <summary>The dialog service's popup for a help page, any address, or a text.</summary>
-public sealed class WebViewPopup : HtmlPopup
+public sealed class WebViewPopup : PopupWindow
 {
     public Label title = null!;
+    public HtmlArea htmlArea = null!;
 
     Help.HelpItem _item;
     string _baseUrl = "";
@@ -37,9 +38,9 @@ public sealed class WebViewPopup : HtmlPopup
     public void LoadWeb()
     {
         if (_webViewType == eWebViewType.HtmlView)
-            LoadHtmlView(_content);
+            htmlArea.LoadHtmlView(_content);
         else
-            LoadWebView(_item, _baseUrl);
+            htmlArea.LoadWebView(_item, _baseUrl);
     }
 
     void Set(eWebViewType type, string caption, bool takesBackKey)

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Registers an Android device for push notices.</summary>
 [MessagePackObject]
-public sealed class FcmRegisterReq : Protocol
+public sealed class FcmRegisterReq : Protocol<FcmRegisterRes>
 {
     [Key(1)] public string? RegistrationId;
     [Key(2)] public string? Language;
@@ -19,7 +19,7 @@ public sealed class FcmRegisterRes : ProtocolRes;
 
 /// <summary>Ends the push notices of an Android device.</summary>
 [MessagePackObject]
-public sealed class FcmUnregisterReq : Protocol
+public sealed class FcmUnregisterReq : Protocol<FcmUnregisterRes>
 {
     [Key(1)] public string? RegistrationId;
 }
@@ -30,7 +30,7 @@ public sealed class FcmUnregisterRes : ProtocolRes;
 
 /// <summary>Registers an Apple device for push notices.</summary>
 [MessagePackObject]
-public sealed class ApnsRegisterReq : Protocol
+public sealed class ApnsRegisterReq : Protocol<ApnsRegisterRes>
 {
     [Key(1)] public string? DeviceToken;
     [Key(2)] public string? Language;
@@ -44,7 +44,7 @@ public sealed class ApnsRegisterRes : ProtocolRes;
 
 /// <summary>Reports the device's advertising id.</summary>
 [MessagePackObject]
-public sealed class UpdateAdidReq : Protocol
+public sealed class UpdateAdidReq : Protocol<UpdateAdidRes>
 {
     [Key(1)] public string? Adid;
 }

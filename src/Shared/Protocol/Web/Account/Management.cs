@@ -24,7 +24,7 @@ public enum WithdrawState
 
 /// <summary>Asks for the account's deletion, or takes that back.</summary>
 [MessagePackObject]
-public sealed class WithdrawReq : Protocol
+public sealed class WithdrawReq : Protocol<WithdrawRes>
 {
     [Key(1)] public WithdrawAction Action;
 }
@@ -48,7 +48,7 @@ public enum eTokenKind
 
 /// <summary>Asks for a short-lived token.</summary>
 [MessagePackObject]
-public sealed class CreateTokenReq : Protocol
+public sealed class CreateTokenReq : Protocol<CreateTokenRes>
 {
     [Key(1)] public eTokenKind Kind;
     [Key(2)] public string? ContentValue;
@@ -64,7 +64,7 @@ public sealed class CreateTokenRes : ProtocolRes
 
 /// <summary>Begins to move an account here by its transfer token.</summary>
 [MessagePackObject]
-public sealed class LinkAccountTransferReq : Protocol
+public sealed class LinkAccountTransferReq : Protocol<LinkAccountTransferRes>
 {
     [Key(1)] public string? TransferToken;
 }
@@ -80,7 +80,7 @@ public sealed class LinkAccountTransferRes : ProtocolRes
 
 /// <summary>Chooses the account that a transfer keeps.</summary>
 [MessagePackObject]
-public sealed class LinkAccountTransferSelectReq : Protocol
+public sealed class LinkAccountTransferSelectReq : Protocol<LinkAccountTransferSelectRes>
 {
     [Key(1)] public string? TransferToken;
     [Key(2)] public long SelectSuid;
@@ -92,7 +92,7 @@ public sealed class LinkAccountTransferSelectRes : ProtocolRes;
 
 /// <summary>Asks for a sign-in code to be mailed to a Tolvan ID.</summary>
 [MessagePackObject]
-public sealed class TolvanIdEmailReq : Protocol
+public sealed class TolvanIdEmailReq : Protocol<TolvanIdEmailRes>
 {
     [Key(1)] public string? Email;
     [Key(2)] public string? Language;
@@ -104,7 +104,7 @@ public sealed class TolvanIdEmailRes : ProtocolRes;
 
 /// <summary>Gives the account an e-mail address.</summary>
 [MessagePackObject]
-public sealed class EmailRegisterReq : Protocol
+public sealed class EmailRegisterReq : Protocol<EmailRegisterRes>
 {
     [Key(1)] public string? Email;
     [Key(2)] public Language Language;
@@ -118,7 +118,7 @@ public sealed class EmailRegisterRes : ProtocolRes;
 
 /// <summary>Confirms the address with the key that was mailed to it.</summary>
 [MessagePackObject]
-public sealed class EmailConfirmReq : Protocol
+public sealed class EmailConfirmReq : Protocol<EmailConfirmRes>
 {
     [Key(1)] public string? Key;
 }
@@ -132,7 +132,7 @@ public sealed class EmailConfirmRes : ProtocolRes
 
 /// <summary>Takes the e-mail address off the account.</summary>
 [MessagePackObject]
-public sealed class EmailDeleteReq : Protocol;
+public sealed class EmailDeleteReq : Protocol<EmailDeleteRes>;
 
 /// <summary>Whether the address is gone.</summary>
 [MessagePackObject]

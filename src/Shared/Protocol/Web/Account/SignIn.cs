@@ -8,7 +8,7 @@ namespace TolvanGame;
 /// <summary>What every way of signing in begins with.</summary>
 [MessagePackObject]
 [SuppressMessage("Usage", "MsgPack005", Justification = WireUnionAttribute.OwnFormatter)]
-public abstract class SignInReq : Protocol
+public abstract class SignInReq : Protocol<SignInRes>
 {
     [Key(1)] public bool NeedToRecoverFromQuarantine;
 
@@ -77,7 +77,7 @@ public sealed class AuthRes : SignInRes, IAccountStanding
 
 /// <summary>Signs in by player id alone, unenciphered; no client sends it.</summary>
 [MessagePackObject]
-public sealed class AuthSuidReq : Protocol
+public sealed class AuthSuidReq : Protocol<AuthSuidRes>
 {
     [Key(1)] public long Suid;
 }
@@ -96,7 +96,7 @@ public sealed class AuthSuidRes : SignInRes
 
 /// <summary>Signs in only to get a token for moving the account.</summary>
 [MessagePackObject]
-public sealed class AuthAndCreateTransferTokenReq : Protocol
+public sealed class AuthAndCreateTransferTokenReq : Protocol<AuthAndCreateTransferTokenRes>
 {
     [Key(1)] public string? AccountPass;
     [Key(2)] public string? Duid;

@@ -30,7 +30,7 @@ public sealed class TermsKindVersion
 
 /// <summary>Asks, before sign-in, for the terms that a new player must see.</summary>
 [MessagePackObject]
-public sealed class TermsListAllReq : Protocol
+public sealed class TermsListAllReq : Protocol<TermsListAllRes>
 {
     [Key(1)] public Language Language;
     [Key(2)] public PublisherType Publisher;
@@ -48,7 +48,7 @@ public sealed class TermsListAllRes : ProtocolRes
 
 /// <summary>Asks for the terms of the signed-in account.</summary>
 [MessagePackObject]
-public sealed class TermsListReq : Protocol
+public sealed class TermsListReq : Protocol<TermsListRes>
 {
     [Key(1)] public Language Language;
     [Key(2)] public PublisherType Publisher;
@@ -65,7 +65,7 @@ public sealed class TermsListRes : ProtocolRes
 
 /// <summary>Accepts terms and answers the question of age.</summary>
 [MessagePackObject]
-public sealed class TermsConfirmReq : Protocol
+public sealed class TermsConfirmReq : Protocol<TermsConfirmRes>
 {
     [Key(1)] public List<TermsKindVersion>? Confirms;
     [Key(2)] public PublisherType Publisher;
@@ -81,7 +81,7 @@ public sealed class TermsConfirmRes : ProtocolRes;
 
 /// <summary>Sends the request for consent to a parent again.</summary>
 [MessagePackObject]
-public sealed class AgeCheckConfirmMailReq : Protocol
+public sealed class AgeCheckConfirmMailReq : Protocol<AgeCheckConfirmMailRes>
 {
     [Key(1)] public string? AccountPass;
     [Key(2)] public string? Email;
@@ -93,7 +93,7 @@ public sealed class AgeCheckConfirmMailRes : ProtocolRes;
 
 /// <summary>Proves a parent's consent with the code that they received.</summary>
 [MessagePackObject]
-public sealed class AgeCheckCompleteReq : Protocol
+public sealed class AgeCheckCompleteReq : Protocol<AgeCheckCompleteRes>
 {
     [Key(1)] public string? AccountPass;
     [Key(2)] public string? ConfirmCode;

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's equipment.</summary>
 [MessagePackObject]
-public sealed class EquipListReq : Protocol;
+public sealed class EquipListReq : Protocol<EquipListRes>;
 
 /// <summary>The weapons and the armour that the player owns.</summary>
 [MessagePackObject]
@@ -17,7 +17,7 @@ public sealed class EquipListRes : ProtocolRes
 
 /// <summary>Puts a piece of equipment into a preset.</summary>
 [MessagePackObject]
-public sealed class EquipChangeReq : Protocol
+public sealed class EquipChangeReq : Protocol<EquipChangeRes>
 {
     [Key(1)] public int HeroId;
     [Key(2)] public eEquipParts Pos;
@@ -37,7 +37,7 @@ public sealed class EquipChangeRes : ProtocolRes
 
 /// <summary>Changes to another of the three presets.</summary>
 [MessagePackObject]
-public sealed class EquipSelSlotChangeReq : Protocol
+public sealed class EquipSelSlotChangeReq : Protocol<EquipSelSlotChangeRes>
 {
     [Key(1)] public byte SelSlot;
 }
@@ -51,7 +51,7 @@ public sealed class EquipSelSlotChangeRes : ProtocolRes
 
 /// <summary>Raises a piece by one level, for gold and training points.</summary>
 [MessagePackObject]
-public sealed class EquipLvUpReq : Protocol
+public sealed class EquipLvUpReq : Protocol<EquipLvUpRes>
 {
     [Key(1)] public int EquipId;
 
@@ -73,7 +73,7 @@ public sealed class EquipLvUpRes : ProtocolRes
 
 /// <summary>Selects an owned colour of a piece for a preset.</summary>
 [MessagePackObject]
-public sealed class EquipColorChangeReq : Protocol
+public sealed class EquipColorChangeReq : Protocol<EquipColorChangeRes>
 {
     [Key(1)] public int EquipId;
     [Key(2)] public ushort SelColor;
@@ -91,7 +91,7 @@ public sealed class EquipColorChangeRes : ProtocolRes
 
 /// <summary>Buys and selects a colour, for gems or for one paint.</summary>
 [MessagePackObject]
-public sealed class EquipColorBuyReq : Protocol
+public sealed class EquipColorBuyReq : Protocol<EquipColorBuyRes>
 {
     [Key(1)] public int EquipId;
     [Key(2)] public ushort BuyColor;
@@ -113,7 +113,7 @@ public sealed class EquipColorBuyRes : ProtocolRes
 
 /// <summary>Selects an owned costume of a weapon, or none with 0.</summary>
 [MessagePackObject]
-public sealed class EquipCostumeChangeReq : Protocol
+public sealed class EquipCostumeChangeReq : Protocol<EquipCostumeChangeRes>
 {
     [Key(1)] public int EquipId;
     [Key(2)] public byte SelCostume;
@@ -131,7 +131,7 @@ public sealed class EquipCostumeChangeRes : ProtocolRes
 
 /// <summary>Buys and selects a costume, for gems or, with 0 gems, for a voucher.</summary>
 [MessagePackObject]
-public sealed class EquipCostumeBuyReq : Protocol
+public sealed class EquipCostumeBuyReq : Protocol<EquipCostumeBuyRes>
 {
     [Key(1)] public int GearCostumeId;
     [Key(2)] public int UseCash;
@@ -149,7 +149,7 @@ public sealed class EquipCostumeBuyRes : ProtocolRes
 
 /// <summary>Turns training points, by equipment id, into X coins.</summary>
 [MessagePackObject]
-public sealed class EquipTpToXCoinReq : Protocol
+public sealed class EquipTpToXCoinReq : Protocol<EquipTpToXCoinRes>
 {
     [Key(1)] public Dictionary<int, int>? EquipTpCnts;
 }
@@ -167,7 +167,7 @@ public sealed class EquipTpToXCoinRes : ProtocolRes
 
 /// <summary>Tries to awaken a piece.</summary>
 [MessagePackObject]
-public sealed class EquipAwakeningReq : Protocol
+public sealed class EquipAwakeningReq : Protocol<EquipAwakeningRes>
 {
     [Key(1)] public int EquipId;
 
@@ -184,7 +184,7 @@ public sealed class EquipAwakeningRes : ProtocolRes
 
 /// <summary>Draws ability 1 or 2 anew, for gold or, with 0 gold, for a module.</summary>
 [MessagePackObject]
-public sealed class EquipAwakeningAbilityReq : Protocol
+public sealed class EquipAwakeningAbilityReq : Protocol<EquipAwakeningAbilityRes>
 {
     [Key(1)] public int EquipId;
     [Key(2)] public byte AbilitySlot;
@@ -202,7 +202,7 @@ public sealed class EquipAwakeningAbilityRes : ProtocolRes
 
 /// <summary>Asks for the player's armour souls.</summary>
 [MessagePackObject]
-public sealed class ArmorSoulListReq : Protocol;
+public sealed class ArmorSoulListReq : Protocol<ArmorSoulListRes>;
 
 /// <summary>The souls that the player has made.</summary>
 [MessagePackObject]
@@ -213,7 +213,7 @@ public sealed class ArmorSoulListRes : ProtocolRes
 
 /// <summary>Makes the soul of three pieces of armour that the player owns.</summary>
 [MessagePackObject]
-public sealed class ArmorSoulMakeReq : Protocol
+public sealed class ArmorSoulMakeReq : Protocol<ArmorSoulMakeRes>
 {
     [Key(1)] public int ArmorSoulId;
 }
@@ -227,7 +227,7 @@ public sealed class ArmorSoulMakeRes : ProtocolRes
 
 /// <summary>Puts a soul on a piece of armour, or takes it off with 0.</summary>
 [MessagePackObject]
-public sealed class ArmorSoulPutOnReq : Protocol
+public sealed class ArmorSoulPutOnReq : Protocol<ArmorSoulPutOnRes>
 {
     [Key(1)] public int ArmorSoulId;
     [Key(2)] public int EquipId;

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's friends.</summary>
 [MessagePackObject]
-public sealed class FriendGameListReq : Protocol
+public sealed class FriendGameListReq : Protocol<FriendGameListRes>
 {
     [Key(1)] public DateTime LastAddTime;
 }
@@ -22,7 +22,7 @@ public sealed class FriendGameListRes : ProtocolRes
 
 /// <summary>Asks who wants to be the player's friend.</summary>
 [MessagePackObject]
-public sealed class FriendGameAskListReq : Protocol
+public sealed class FriendGameAskListReq : Protocol<FriendGameAskListRes>
 {
     [Key(1)] public DateTime LastAskTime;
 }
@@ -37,7 +37,7 @@ public sealed class FriendGameAskListRes : ProtocolRes
 
 /// <summary>Asks another player to be a friend.</summary>
 [MessagePackObject]
-public sealed class FriendGameAskReq : Protocol
+public sealed class FriendGameAskReq : Protocol<FriendGameAskRes>
 {
     [Key(1)] public long FriendPlayerId;
 }
@@ -51,7 +51,7 @@ public sealed class FriendGameAskRes : ProtocolRes
 
 /// <summary>Accepts or refuses friend requests.</summary>
 [MessagePackObject]
-public sealed class FriendGameAllowReq : Protocol
+public sealed class FriendGameAllowReq : Protocol<FriendGameAllowRes>
 {
     [Key(1)] public bool IsAllow;
     [Key(2)] public List<long>? FriendPlayerIds;
@@ -68,7 +68,7 @@ public sealed class FriendGameAllowRes : ProtocolRes
 
 /// <summary>Ends a friendship.</summary>
 [MessagePackObject]
-public sealed class FriendGameDelReq : Protocol
+public sealed class FriendGameDelReq : Protocol<FriendGameDelRes>
 {
     [Key(1)] public long FriendPlayerId;
 }
@@ -82,7 +82,7 @@ public sealed class FriendGameDelRes : ProtocolRes
 
 /// <summary>Befriends at once the player whose invitation link was opened.</summary>
 [MessagePackObject]
-public sealed class FriendGameLinkAddReq : Protocol
+public sealed class FriendGameLinkAddReq : Protocol<FriendGameLinkAddRes>
 {
     [Key(1)] public long FriendPlayerId;
 }
@@ -97,7 +97,7 @@ public sealed class FriendGameLinkAddRes : ProtocolRes
 
 /// <summary>Asks where some players are.</summary>
 [MessagePackObject]
-public sealed class FriendConnectionListReq : Protocol
+public sealed class FriendConnectionListReq : Protocol<FriendConnectionListRes>
 {
     [Key(1)] public List<long>? PlayerIds;
 }
@@ -111,7 +111,7 @@ public sealed class FriendConnectionListRes : ProtocolRes
 
 /// <summary>Sends a friend a gift.</summary>
 [MessagePackObject]
-public sealed class FriendGiftSendReq : Protocol
+public sealed class FriendGiftSendReq : Protocol<FriendGiftSendRes>
 {
     [Key(1)] public long FriendPlayerId;
 }
@@ -125,7 +125,7 @@ public sealed class FriendGiftSendRes : ProtocolRes
 
 /// <summary>Turns push notices of gifts on with 1, or off with 0.</summary>
 [MessagePackObject]
-public sealed class FriendGiftPushReq : Protocol
+public sealed class FriendGiftPushReq : Protocol<FriendGiftPushRes>
 {
     [Key(1)] public sbyte FriendGiftPush;
 }
@@ -139,7 +139,7 @@ public sealed class FriendGiftPushRes : ProtocolRes
 
 /// <summary>Asks for the friends found through a platform.</summary>
 [MessagePackObject]
-public sealed class FriendSnsListReq : Protocol
+public sealed class FriendSnsListReq : Protocol<FriendSnsListRes>
 {
     [Key(1)] public AccountType AccountType;
     [Key(2)] public DateTime LastAddTime;
@@ -156,7 +156,7 @@ public sealed class FriendSnsListRes : ProtocolRes
 
 /// <summary>Adds friends by their platform accounts.</summary>
 [MessagePackObject]
-public sealed class FriendSnsAddReq : Protocol
+public sealed class FriendSnsAddReq : Protocol<FriendSnsAddRes>
 {
     [Key(1)] public AccountType AccountType;
     [Key(2)] public List<string>? AccountIds;
@@ -172,7 +172,7 @@ public sealed class FriendSnsAddRes : ProtocolRes
 
 /// <summary>Removes friends found through a platform.</summary>
 [MessagePackObject]
-public sealed class FriendSnsDelReq : Protocol
+public sealed class FriendSnsDelReq : Protocol<FriendSnsDelRes>
 {
     [Key(1)] public AccountType AccountType;
     [Key(2)] public List<long>? PlayerIds;

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's heroes.</summary>
 [MessagePackObject]
-public sealed class HeroListReq : Protocol
+public sealed class HeroListReq : Protocol<HeroListRes>
 {
     [Key(1)] public bool CheckReconnectBattle;
 }
@@ -20,7 +20,7 @@ public sealed class HeroListRes : ProtocolRes
 
 /// <summary>Creates the first hero with its starting equipment.</summary>
 [MessagePackObject]
-public sealed class HeroCreateReq : Protocol
+public sealed class HeroCreateReq : Protocol<HeroCreateRes>
 {
     [Key(1)] public int HeroId;
     [Key(3)] public int gearId;
@@ -39,7 +39,7 @@ public sealed class HeroCreateRes : ProtocolRes
 
 /// <summary>Asks for the player's drones.</summary>
 [MessagePackObject]
-public sealed class DroneListReq : Protocol;
+public sealed class DroneListReq : Protocol<DroneListRes>;
 
 /// <summary>The drones that the player owns.</summary>
 [MessagePackObject]
@@ -50,7 +50,7 @@ public sealed class DroneListRes : ProtocolRes
 
 /// <summary>Selects the drone that follows the hero, or none with 0.</summary>
 [MessagePackObject]
-public sealed class DroneSelectReq : Protocol
+public sealed class DroneSelectReq : Protocol<DroneSelectRes>
 {
     [Key(1)] public int DroneId;
 }
@@ -64,7 +64,7 @@ public sealed class DroneSelectRes : ProtocolRes
 
 /// <summary>Claims the drone that every player is given.</summary>
 [MessagePackObject]
-public sealed class DroneGiftReq : Protocol;
+public sealed class DroneGiftReq : Protocol<DroneGiftRes>;
 
 /// <summary>The drone that was given.</summary>
 [MessagePackObject]
@@ -75,7 +75,7 @@ public sealed class DroneGiftRes : ProtocolRes
 
 /// <summary>Asks for the player's skins.</summary>
 [MessagePackObject]
-public sealed class SkinListReq : Protocol;
+public sealed class SkinListReq : Protocol<SkinListRes>;
 
 /// <summary>The skins that the player owns.</summary>
 [MessagePackObject]
@@ -86,7 +86,7 @@ public sealed class SkinListRes : ProtocolRes
 
 /// <summary>Puts skins on the parts named, or takes them off with 0.</summary>
 [MessagePackObject]
-public sealed class SkinChangeReq : Protocol
+public sealed class SkinChangeReq : Protocol<SkinChangeRes>
 {
     [Key(1)] public int HeroId;
     [Key(2)] public Dictionary<eEquipParts, int>? SkinIds;
@@ -102,7 +102,7 @@ public sealed class SkinChangeRes : ProtocolRes
 
 /// <summary>Selects a colour of a skin.</summary>
 [MessagePackObject]
-public sealed class SkinColorChangeReq : Protocol
+public sealed class SkinColorChangeReq : Protocol<SkinColorChangeRes>
 {
     [Key(1)] public int SkinId;
     [Key(2)] public ushort SelColor;

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's inventory.</summary>
 [MessagePackObject]
-public sealed class InvenItemListReq : Protocol;
+public sealed class InvenItemListReq : Protocol<InvenItemListRes>;
 
 /// <summary>Every stack in the inventory.</summary>
 [MessagePackObject]
@@ -16,7 +16,7 @@ public sealed class InvenItemListRes : ProtocolRes
 
 /// <summary>Spends tickets on rewards of the player's choice.</summary>
 [MessagePackObject]
-public sealed class SelectableRewardItemUseReq : Protocol
+public sealed class SelectableRewardItemUseReq : Protocol<SelectableRewardItemUseRes>
 {
     [Key(1)] public int Id;
     [Key(2)] public List<SelectableRewardItemUseReqUnit>? RewardIdCnts;
@@ -51,7 +51,7 @@ public sealed class SelectableRewardItemUseResUnit
 
 /// <summary>Asks for the mail that has come since a date.</summary>
 [MessagePackObject]
-public sealed class MailListReq : Protocol
+public sealed class MailListReq : Protocol<MailListRes>
 {
     [Key(1)] public DateTime LastRecvDate;
 }
@@ -65,7 +65,7 @@ public sealed class MailListRes : ProtocolRes
 
 /// <summary>Marks mails as read.</summary>
 [MessagePackObject]
-public sealed class MailReadReq : Protocol
+public sealed class MailReadReq : Protocol<MailReadRes>
 {
     [Key(1)] public List<long>? MailIdxs;
 }
@@ -79,7 +79,7 @@ public sealed class MailReadRes : ProtocolRes
 
 /// <summary>Takes the goods out of mails.</summary>
 [MessagePackObject]
-public sealed class MailTakeReq : Protocol
+public sealed class MailTakeReq : Protocol<MailTakeRes>
 {
     [Key(1)] public List<long>? MailIdxs;
 }
@@ -95,7 +95,7 @@ public sealed class MailTakeRes : ProtocolRes
 
 /// <summary>Deletes mails.</summary>
 [MessagePackObject]
-public sealed class MailDeleteReq : Protocol
+public sealed class MailDeleteReq : Protocol<MailDeleteRes>
 {
     [Key(1)] public List<long>? MailIdxs;
 }

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for another player's profile, by id or else by nickname.</summary>
 [MessagePackObject]
-public sealed class OtherPlayerInfoReq : Protocol
+public sealed class OtherPlayerInfoReq : Protocol<OtherPlayerInfoRes>
 {
     [Key(1)] public long OtherPlayerId;
     [Key(2)] public string? OtherPlayerNickName;
@@ -22,7 +22,7 @@ public sealed class OtherPlayerInfoRes : ProtocolRes
 
 /// <summary>Changes the nickname, free or for gems.</summary>
 [MessagePackObject]
-public sealed class NicknameChangeReq : Protocol
+public sealed class NicknameChangeReq : Protocol<NicknameChangeRes>
 {
     [Key(1)] public string? Nickname;
     [Key(2)] public int UseCash;
@@ -38,7 +38,7 @@ public sealed class NicknameChangeRes : ProtocolRes
 
 /// <summary>Asks for nicknames to suggest.</summary>
 [MessagePackObject]
-public sealed class NicknameRecommandReq : Protocol
+public sealed class NicknameRecommandReq : Protocol<NicknameRecommandRes>
 {
     [Key(1)] public string? Language;
 }
@@ -52,7 +52,7 @@ public sealed class NicknameRecommandRes : ProtocolRes
 
 /// <summary>Changes the flag, free or for gems.</summary>
 [MessagePackObject]
-public sealed class CountryChangeReq : Protocol
+public sealed class CountryChangeReq : Protocol<CountryChangeRes>
 {
     [Key(1)] public string? Country;
     [Key(2)] public int UseCash;
@@ -68,7 +68,7 @@ public sealed class CountryChangeRes : ProtocolRes
 
 /// <summary>Changes to the hero of the other sex.</summary>
 [MessagePackObject]
-public sealed class GenderChangeReq : Protocol
+public sealed class GenderChangeReq : Protocol<GenderChangeRes>
 {
     [Key(1)] public int HeroId;
 }
@@ -82,7 +82,7 @@ public sealed class GenderChangeRes : ProtocolRes
 
 /// <summary>Claims the rewards of levels reached.</summary>
 [MessagePackObject]
-public sealed class PlayerLvUpRewardReq : Protocol
+public sealed class PlayerLvUpRewardReq : Protocol<PlayerLvUpRewardRes>
 {
     [Key(1)] public List<short>? Lvs;
 }
@@ -98,7 +98,7 @@ public sealed class PlayerLvUpRewardRes : ProtocolRes
 
 /// <summary>Selects the emoticon used in battle.</summary>
 [MessagePackObject]
-public sealed class EmoticonChangeReq : Protocol
+public sealed class EmoticonChangeReq : Protocol<EmoticonChangeRes>
 {
     [Key(1)] public short EmoticonId;
 }
@@ -112,7 +112,7 @@ public sealed class EmoticonChangeRes : ProtocolRes
 
 /// <summary>Asks for the player's icons and frames.</summary>
 [MessagePackObject]
-public sealed class PIconListReq : Protocol;
+public sealed class PIconListReq : Protocol<PIconListRes>;
 
 /// <summary>The icons and frames that the player owns.</summary>
 [MessagePackObject]
@@ -124,7 +124,7 @@ public sealed class PIconListRes : ProtocolRes
 
 /// <summary>Selects the profile icon.</summary>
 [MessagePackObject]
-public sealed class PIconSelectReq : Protocol
+public sealed class PIconSelectReq : Protocol<PIconSelectRes>
 {
     [Key(1)] public int SelPIcon;
 }
@@ -138,7 +138,7 @@ public sealed class PIconSelectRes : ProtocolRes
 
 /// <summary>Selects the frame around the profile icon.</summary>
 [MessagePackObject]
-public sealed class PIconFrameSelectReq : Protocol
+public sealed class PIconFrameSelectReq : Protocol<PIconFrameSelectRes>
 {
     [Key(1)] public int SelPIconFrame;
 }
@@ -152,7 +152,7 @@ public sealed class PIconFrameSelectRes : ProtocolRes
 
 /// <summary>Reports the player's answer to the review prompt.</summary>
 [MessagePackObject]
-public sealed class ReviewPopupReq : Protocol
+public sealed class ReviewPopupReq : Protocol<ReviewPopupRes>
 {
     [Key(1)] public byte ReviewDone;
 }

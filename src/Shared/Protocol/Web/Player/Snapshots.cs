@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks, after sign-in, for all that the player is and owns.</summary>
 [MessagePackObject]
-public sealed class PlayerInfoReq : Protocol;
+public sealed class PlayerInfoReq : Protocol<PlayerInfoRes>;
 
 /// <summary>The player's profile, heroes and equipment, and any battle or room to return to.</summary>
 [MessagePackObject]
@@ -44,7 +44,7 @@ public sealed class PlayerInfoRes : ProtocolRes
 
 /// <summary>Asks for the wallet and the league alone.</summary>
 [MessagePackObject]
-public sealed class PlayerInfoSimpleReq : Protocol;
+public sealed class PlayerInfoSimpleReq : Protocol<PlayerInfoSimpleRes>;
 
 /// <summary>The player's balances and league.</summary>
 [MessagePackObject]
@@ -60,7 +60,7 @@ public sealed class PlayerInfoSimpleRes : ProtocolRes
 
 /// <summary>Asks for the first state of all the lobby's features at once.</summary>
 [MessagePackObject]
-public sealed class StartInfoSetReq : Protocol
+public sealed class StartInfoSetReq : Protocol<StartInfoSetRes>
 {
     [Key(1)] public sbyte ServerZone;
     [Key(2)] public byte Language;

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the season pass.</summary>
 [MessagePackObject]
-public sealed class BattleStarEventInfoReq : Protocol;
+public sealed class BattleStarEventInfoReq : Protocol<BattleStarEventInfoRes>;
 
 /// <summary>Whether a pass is running, and the player's progress in it.</summary>
 [MessagePackObject]
@@ -17,7 +17,7 @@ public sealed class BattleStarEventInfoRes : ProtocolRes
 
 /// <summary>Claims every step of the pass up to one.</summary>
 [MessagePackObject]
-public sealed class BattleStarEventRewardStepReq : Protocol
+public sealed class BattleStarEventRewardStepReq : Protocol<BattleStarEventRewardStepRes>
 {
     [Key(1)] public short ScheduleId;
     [Key(2)] public byte RewardStep;
@@ -35,7 +35,7 @@ public sealed class BattleStarEventRewardStepRes : ProtocolRes
 
 /// <summary>Claims one step's reward for a watched advert.</summary>
 [MessagePackObject]
-public sealed class BattleStarEventRewardAdReq : Protocol
+public sealed class BattleStarEventRewardAdReq : Protocol<BattleStarEventRewardAdRes>
 {
     [Key(1)] public short ScheduleId;
     [Key(2)] public byte RewardStep;
@@ -53,7 +53,7 @@ public sealed class BattleStarEventRewardAdRes : ProtocolRes
 
 /// <summary>Reports that the pass has been introduced to the player.</summary>
 [MessagePackObject]
-public sealed class BattleStarEventNewPopupReq : Protocol
+public sealed class BattleStarEventNewPopupReq : Protocol<BattleStarEventNewPopupRes>
 {
     [Key(1)] public short ScheduleId;
 }
@@ -67,7 +67,7 @@ public sealed class BattleStarEventNewPopupRes : ProtocolRes
 
 /// <summary>Asks for the month's check-in board.</summary>
 [MessagePackObject]
-public sealed class MonthlyCheckEventInfoReq : Protocol;
+public sealed class MonthlyCheckEventInfoReq : Protocol<MonthlyCheckEventInfoRes>;
 
 /// <summary>The days claimed this month.</summary>
 [MessagePackObject]
@@ -78,7 +78,7 @@ public sealed class MonthlyCheckEventInfoRes : ProtocolRes
 
 /// <summary>Checks in on the monthly board.</summary>
 [MessagePackObject]
-public sealed class MonthlyCheckEventRewardReq : Protocol
+public sealed class MonthlyCheckEventRewardReq : Protocol<MonthlyCheckEventRewardRes>
 {
     [Key(1)] public int MonthlyCheckEventId;
     [Key(2)] public sbyte DayCnt;
@@ -94,7 +94,7 @@ public sealed class MonthlyCheckEventRewardRes : ProtocolRes
 
 /// <summary>Checks in on the board of new or of returning players.</summary>
 [MessagePackObject]
-public sealed class CheckInRewardReq : Protocol
+public sealed class CheckInRewardReq : Protocol<CheckInRewardRes>
 {
     [Key(1)] public byte CheckInRewardId;
     [Key(2)] public byte CheckInRewardDay;
@@ -111,7 +111,7 @@ public sealed class CheckInRewardRes : ProtocolRes
 
 /// <summary>Checks in on the personal board.</summary>
 [MessagePackObject]
-public sealed class PersonalCheckInRewardReq : Protocol;
+public sealed class PersonalCheckInRewardReq : Protocol<PersonalCheckInRewardRes>;
 
 /// <summary>The day that was rewarded, by mail.</summary>
 [MessagePackObject]
@@ -123,7 +123,7 @@ public sealed class PersonalCheckInRewardRes : ProtocolRes
 
 /// <summary>Asks for the roulette.</summary>
 [MessagePackObject]
-public sealed class RouletteInfoReq : Protocol;
+public sealed class RouletteInfoReq : Protocol<RouletteInfoRes>;
 
 /// <summary>The spins used on both wheels.</summary>
 [MessagePackObject]
@@ -134,7 +134,7 @@ public sealed class RouletteInfoRes : ProtocolRes
 
 /// <summary>Spins the daily wheel, free or for an advert.</summary>
 [MessagePackObject]
-public sealed class RouletteDayGetReq : Protocol
+public sealed class RouletteDayGetReq : Protocol<RouletteDayGetRes>
 {
     [Key(1)] public bool IsAd;
 }
@@ -150,7 +150,7 @@ public sealed class RouletteDayGetRes : ProtocolRes
 
 /// <summary>Spins the special wheel and attends one of its days.</summary>
 [MessagePackObject]
-public sealed class RouletteSpecialGetReq : Protocol;
+public sealed class RouletteSpecialGetReq : Protocol<RouletteSpecialGetRes>;
 
 /// <summary>The day attended and where the wheel stopped; the prizes come by mail.</summary>
 [MessagePackObject]
@@ -165,7 +165,7 @@ public sealed class RouletteSpecialGetRes : ProtocolRes
 
 /// <summary>Buys the attendance of all the special wheel's days.</summary>
 [MessagePackObject]
-public sealed class RouletteSpecialAttendAllReq : Protocol
+public sealed class RouletteSpecialAttendAllReq : Protocol<RouletteSpecialAttendAllRes>
 {
     [Key(1)] public int UseCash;
 }
@@ -180,7 +180,7 @@ public sealed class RouletteSpecialAttendAllRes : ProtocolRes
 
 /// <summary>Asks for the dice board.</summary>
 [MessagePackObject]
-public sealed class EventMarbleInfoReq : Protocol;
+public sealed class EventMarbleInfoReq : Protocol<EventMarbleInfoRes>;
 
 /// <summary>Where the player stands on the dice board.</summary>
 [MessagePackObject]
@@ -191,7 +191,7 @@ public sealed class EventMarbleInfoRes : ProtocolRes
 
 /// <summary>Rolls the die for one coin.</summary>
 [MessagePackObject]
-public sealed class EventMarbleRewardReq : Protocol;
+public sealed class EventMarbleRewardReq : Protocol<EventMarbleRewardRes>;
 
 /// <summary>The roll, the place reached and its rewards.</summary>
 [MessagePackObject]

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Reports a step of the main tutorial, or finished event tutorials.</summary>
 [MessagePackObject]
-public sealed class TutorialDoReq : Protocol
+public sealed class TutorialDoReq : Protocol<TutorialDoRes>
 {
     [Key(1)] public byte TutorialStep;
 
@@ -27,7 +27,7 @@ public sealed class TutorialDoRes : ProtocolRes
 
 /// <summary>Reports a won opening mission.</summary>
 [MessagePackObject]
-public sealed class MissionModeCompleteReq : Protocol
+public sealed class MissionModeCompleteReq : Protocol<MissionModeCompleteRes>
 {
     [Key(1)] public short Id;
 }
@@ -42,7 +42,7 @@ public sealed class MissionModeCompleteRes : ProtocolRes
 
 /// <summary>Claims the box for a whole group of opening missions.</summary>
 [MessagePackObject]
-public sealed class MissionModeFinishGroupReq : Protocol
+public sealed class MissionModeFinishGroupReq : Protocol<MissionModeFinishGroupRes>
 {
     [Key(1)] public byte FinishGroup;
 }
@@ -65,7 +65,7 @@ public enum eWBZSpecialChallengeType
 
 /// <summary>Claims the reward of a weekend challenge.</summary>
 [MessagePackObject]
-public sealed class WeekendBZSpecialChallengeCompleteReq : Protocol
+public sealed class WeekendBZSpecialChallengeCompleteReq : Protocol<WeekendBZSpecialChallengeCompleteRes>
 {
     [Key(1)] public eWBZSpecialChallengeType WBZSpecialChallengeType;
 }

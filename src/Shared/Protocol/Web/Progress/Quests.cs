@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's quests.</summary>
 [MessagePackObject]
-public sealed class QuestListReq : Protocol;
+public sealed class QuestListReq : Protocol<QuestListRes>;
 
 /// <summary>The progress in every quest line that has begun.</summary>
 [MessagePackObject]
@@ -16,7 +16,7 @@ public sealed class QuestListRes : ProtocolRes
 
 /// <summary>Claims the rewards of finished quest steps.</summary>
 [MessagePackObject]
-public sealed class QuestCompleteReq : Protocol
+public sealed class QuestCompleteReq : Protocol<QuestCompleteRes>
 {
     [Key(1)] public short QuestId;
     [Key(2)] public List<short>? QuestIds;
@@ -33,7 +33,7 @@ public sealed class QuestCompleteRes : ProtocolRes
 
 /// <summary>Asks for the daily and weekly challenges.</summary>
 [MessagePackObject]
-public sealed class ChallengeListReq : Protocol;
+public sealed class ChallengeListReq : Protocol<ChallengeListRes>;
 
 /// <summary>The challenges and when they end.</summary>
 [MessagePackObject]
@@ -51,7 +51,7 @@ public sealed class ChallengeListRes : ProtocolRes
 
 /// <summary>Claims the reward of a daily challenge.</summary>
 [MessagePackObject]
-public sealed class ChallengeDailyCompleteReq : Protocol
+public sealed class ChallengeDailyCompleteReq : Protocol<ChallengeDailyCompleteRes>
 {
     [Key(1)] public sbyte Slot;
     [Key(2)] public int Id;
@@ -69,7 +69,7 @@ public sealed class ChallengeDailyCompleteRes : ProtocolRes
 
 /// <summary>Swaps a daily challenge, once a day for 0 gems.</summary>
 [MessagePackObject]
-public sealed class ChallengeDailyReplaceReq : Protocol
+public sealed class ChallengeDailyReplaceReq : Protocol<ChallengeDailyReplaceRes>
 {
     [Key(1)] public sbyte Slot;
     [Key(2)] public int Id;
@@ -87,7 +87,7 @@ public sealed class ChallengeDailyReplaceRes : ProtocolRes
 
 /// <summary>Claims the reward for all six daily challenges.</summary>
 [MessagePackObject]
-public sealed class ChallengeDailyCntCompleteReq : Protocol;
+public sealed class ChallengeDailyCntCompleteReq : Protocol<ChallengeDailyCntCompleteRes>;
 
 /// <summary>That reward, and the player's level afterwards unless it is 0.</summary>
 [MessagePackObject]
@@ -100,7 +100,7 @@ public sealed class ChallengeDailyCntCompleteRes : ProtocolRes
 
 /// <summary>Claims the reward of a weekly challenge.</summary>
 [MessagePackObject]
-public sealed class ChallengeWeeklyCompleteReq : Protocol
+public sealed class ChallengeWeeklyCompleteReq : Protocol<ChallengeWeeklyCompleteRes>
 {
     [Key(1)] public sbyte Slot;
     [Key(2)] public int Id;
@@ -117,7 +117,7 @@ public sealed class ChallengeWeeklyCompleteRes : ProtocolRes
 
 /// <summary>Claims the reward for the week's challenges together.</summary>
 [MessagePackObject]
-public sealed class ChallengeWeeklyCntCompleteReq : Protocol;
+public sealed class ChallengeWeeklyCntCompleteReq : Protocol<ChallengeWeeklyCntCompleteRes>;
 
 /// <summary>The reward for the whole week.</summary>
 [MessagePackObject]
@@ -128,7 +128,7 @@ public sealed class ChallengeWeeklyCntCompleteRes : ProtocolRes
 
 /// <summary>Asks for the season quest.</summary>
 [MessagePackObject]
-public sealed class SeasonQuestInfoReq : Protocol;
+public sealed class SeasonQuestInfoReq : Protocol<SeasonQuestInfoRes>;
 
 /// <summary>The current season quest.</summary>
 [MessagePackObject]
@@ -139,7 +139,7 @@ public sealed class SeasonQuestInfoRes : ProtocolRes
 
 /// <summary>Completes the season quest, for gems if its goal is not met.</summary>
 [MessagePackObject]
-public sealed class SeasonQuestCompleteReq : Protocol
+public sealed class SeasonQuestCompleteReq : Protocol<SeasonQuestCompleteRes>
 {
     [Key(1)] public int SeasonQuestId;
     [Key(2)] public int UseCash;
@@ -160,7 +160,7 @@ public sealed class SeasonQuestCompleteRes : ProtocolRes
 
 /// <summary>Asks for the player's battle record.</summary>
 [MessagePackObject]
-public sealed class AchieveListReq : Protocol;
+public sealed class AchieveListReq : Protocol<AchieveListRes>;
 
 /// <summary>The achievements earned and the battles with each weapon.</summary>
 [MessagePackObject]

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's league.</summary>
 [MessagePackObject]
-public sealed class LeagueTwoInfoReq : Protocol;
+public sealed class LeagueTwoInfoReq : Protocol<LeagueTwoInfoRes>;
 
 /// <summary>The player's standing in the leagues.</summary>
 [MessagePackObject]
@@ -16,7 +16,7 @@ public sealed class LeagueTwoInfoRes : ProtocolRes
 
 /// <summary>Reports that a promotion or demotion has been seen.</summary>
 [MessagePackObject]
-public sealed class LeagueTwoResultShowReq : Protocol;
+public sealed class LeagueTwoResultShowReq : Protocol<LeagueTwoResultShowRes>;
 
 /// <summary>Confirms that the league is back to normal.</summary>
 [MessagePackObject]
@@ -24,7 +24,7 @@ public sealed class LeagueTwoResultShowRes : ProtocolRes;
 
 /// <summary>Asks for the ranking within the player's league.</summary>
 [MessagePackObject]
-public sealed class LeagueTwoRankListReq : Protocol;
+public sealed class LeagueTwoRankListReq : Protocol<LeagueTwoRankListRes>;
 
 /// <summary>The league's players and the player's own place.</summary>
 [MessagePackObject]
@@ -40,7 +40,7 @@ public sealed class LeagueTwoRankListRes : ProtocolRes
 
 /// <summary>Asks for the state of the ranking season.</summary>
 [MessagePackObject]
-public sealed class RankingTwoListReq : Protocol;
+public sealed class RankingTwoListReq : Protocol<RankingTwoListRes>;
 
 /// <summary>The previous, running and next season, with the season's ranking.</summary>
 [MessagePackObject]
@@ -60,7 +60,7 @@ public sealed class RankingTwoListRes : ProtocolRes
 
 /// <summary>Asks for one of the world rankings.</summary>
 [MessagePackObject]
-public sealed class RankingTwoWorldListReq : Protocol
+public sealed class RankingTwoWorldListReq : Protocol<RankingTwoWorldListRes>
 {
     [Key(1)] public eWorldRankType RankType;
 }
@@ -79,7 +79,7 @@ public sealed class RankingTwoWorldListRes : ProtocolRes
 
 /// <summary>Asks for the player's place in all world rankings.</summary>
 [MessagePackObject]
-public sealed class RankingTwoMyWorldReq : Protocol;
+public sealed class RankingTwoMyWorldReq : Protocol<RankingTwoMyWorldRes>;
 
 /// <summary>The player's place and value in each of the four.</summary>
 [MessagePackObject]
@@ -99,7 +99,7 @@ public sealed class RankingTwoMyWorldRes : ProtocolRes
 
 /// <summary>Claims the reward of a finished season.</summary>
 [MessagePackObject]
-public sealed class RankingTwoRewardReq : Protocol
+public sealed class RankingTwoRewardReq : Protocol<RankingTwoRewardRes>
 {
     [Key(1)] public int ScheduleId;
 }
@@ -115,7 +115,7 @@ public sealed class RankingTwoRewardRes : ProtocolRes
 
 /// <summary>Claims the play rewards reached on a track.</summary>
 [MessagePackObject]
-public sealed class RankingTwoPlayRewardReq : Protocol
+public sealed class RankingTwoPlayRewardReq : Protocol<RankingTwoPlayRewardRes>
 {
     [Key(1)] public int ScheduleId;
     [Key(2)] public eRankingTwoPlayRewardType PlayRewardType;

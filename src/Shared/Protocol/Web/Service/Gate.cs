@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks the gate whether the service is open, and where.</summary>
 [MessagePackObject]
-public sealed class MaintenanceCheckReq : Protocol
+public sealed class MaintenanceCheckReq : Protocol<MaintenanceCheckRes>
 {
     /// <summary>The set of servers and the client's version, with a vertical bar between them.</summary>
     [Key(1)] public string? ServerName;
@@ -27,7 +27,7 @@ public sealed class MaintenanceCheckRes : ProtocolRes
 
 /// <summary>Asks the gate for a service that has a common and a game address.</summary>
 [MessagePackObject]
-public sealed class MaintenanceCheckV2Req : Protocol
+public sealed class MaintenanceCheckV2Req : Protocol<MaintenanceCheckV2Res>
 {
     [Key(1)] public string? ServerName;
     [Key(2)] public string? Language;
@@ -48,7 +48,7 @@ public sealed class MaintenanceCheckV2Res : ProtocolRes
 
 /// <summary>Opens a conversation in the older way, which knows no recommended update.</summary>
 [MessagePackObject]
-public sealed class HandshakeReq : Protocol
+public sealed class HandshakeReq : Protocol<HandshakeRes>
 {
     public static readonly ushort[] PROTOCOL_VERSION = [1, 3, 0, 1];
 
@@ -75,7 +75,7 @@ public sealed class HandshakeRes : ProtocolRes
 
 /// <summary>Opens a conversation by naming the versions of client and protocol.</summary>
 [MessagePackObject]
-public sealed class Handshake2Req : Protocol
+public sealed class Handshake2Req : Protocol<Handshake2Res>
 {
     [Key(1)] public ushort[]? ProtocolVersion = HandshakeReq.PROTOCOL_VERSION;
     [Key(2)] public ushort[]? ClientVersion;

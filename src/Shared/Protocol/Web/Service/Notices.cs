@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Tells the server every half minute that the player is still there.</summary>
 [MessagePackObject]
-public sealed class AliveReq : Protocol
+public sealed class AliveReq : Protocol<AliveRes>
 {
     [Key(1)] public AccountType AccountType;
     [Key(2)] public string? Language;
@@ -31,7 +31,7 @@ public sealed class AliveRes : ProtocolRes
 
 /// <summary>Asks for the notice page in a language.</summary>
 [MessagePackObject]
-public sealed class NoticeReq : Protocol
+public sealed class NoticeReq : Protocol<NoticeRes>
 {
     [Key(1)] public string? Lang;
 }
@@ -46,7 +46,7 @@ public sealed class NoticeRes : ProtocolRes
 
 /// <summary>Asks for the running promotions.</summary>
 [MessagePackObject]
-public sealed class EventListReq : Protocol;
+public sealed class EventListReq : Protocol<EventListRes>;
 
 /// <summary>The promotions, in the order to show them.</summary>
 [MessagePackObject]
@@ -67,7 +67,7 @@ public sealed class EventItem
 
 /// <summary>Redeems a coupon code.</summary>
 [MessagePackObject]
-public sealed class CouponReq : Protocol
+public sealed class CouponReq : Protocol<CouponRes>
 {
     [Key(1)] public string? Coupon;
 }
@@ -81,7 +81,7 @@ public sealed class CouponRes : ProtocolRes
 
 /// <summary>Asks whether the connection's origin is allowed.</summary>
 [MessagePackObject]
-public sealed class VpnCheckReq : Protocol;
+public sealed class VpnCheckReq : Protocol<VpnCheckRes>;
 
 /// <summary>The verdict on the connection's origin.</summary>
 [MessagePackObject]
@@ -89,7 +89,7 @@ public sealed class VpnCheckRes : ProtocolRes;
 
 /// <summary>Counts one step of the start-up in the server's statistics.</summary>
 [MessagePackObject]
-public sealed class KeyCountReq : Protocol
+public sealed class KeyCountReq : Protocol<KeyCountRes>
 {
     [Key(1)] public string? Key;
     [Key(2)] public string? Language;
@@ -101,7 +101,7 @@ public sealed class KeyCountRes : ProtocolRes;
 
 /// <summary>Asks which graphics quality suits a device model.</summary>
 [MessagePackObject]
-public sealed class GraphicsOptionGetReq : Protocol
+public sealed class GraphicsOptionGetReq : Protocol<GraphicsOptionGetRes>
 {
     [Key(1)] public string? DeviceModel;
 }
@@ -115,7 +115,7 @@ public sealed class GraphicsOptionGetRes : ProtocolRes
 
 /// <summary>Reports the graphics quality that the player chose.</summary>
 [MessagePackObject]
-public sealed class GraphicsSettingReq : Protocol
+public sealed class GraphicsSettingReq : Protocol<GraphicsSettingRes>
 {
     [Key(1)] public string? DeviceModel;
     [Key(2)] public int Level;

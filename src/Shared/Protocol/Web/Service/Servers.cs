@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks where battles can be played.</summary>
 [MessagePackObject]
-public sealed class ServerLocationReq : Protocol
+public sealed class ServerLocationReq : Protocol<ServerLocationRes>
 {
     [Key(1)] public sbyte ServerZone;
 }
@@ -20,7 +20,7 @@ public sealed class ServerLocationRes : ProtocolRes
 
 /// <summary>Asks for a match server.</summary>
 [MessagePackObject]
-public sealed class MatchConnectReq : Protocol;
+public sealed class MatchConnectReq : Protocol<MatchConnectRes>;
 
 /// <summary>The match server's address and the key text for reaching it.</summary>
 [MessagePackObject]
@@ -33,7 +33,7 @@ public sealed class MatchConnectRes : ProtocolRes
 
 /// <summary>Asks which chat channels there are.</summary>
 [MessagePackObject]
-public sealed class ChatChannelListReq : Protocol;
+public sealed class ChatChannelListReq : Protocol<ChatChannelListRes>;
 
 /// <summary>The chat channels of all languages.</summary>
 [MessagePackObject]
@@ -44,7 +44,7 @@ public sealed class ChatChannelListRes : ProtocolRes
 
 /// <summary>Asks for the chat server of a language and channel.</summary>
 [MessagePackObject]
-public sealed class ChatConnectReq : Protocol
+public sealed class ChatConnectReq : Protocol<ChatConnectRes>
 {
     [Key(1)] public byte LanguageType;
     [Key(2)] public byte Channel;
@@ -63,7 +63,7 @@ public sealed class ChatConnectRes : ProtocolRes
 
 /// <summary>Asks how busy the battle modes are.</summary>
 [MessagePackObject]
-public sealed class BattleCurrentReq : Protocol;
+public sealed class BattleCurrentReq : Protocol<BattleCurrentRes>;
 
 /// <summary>The players and battles of each mode.</summary>
 [MessagePackObject]

@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the player's boosts.</summary>
 [MessagePackObject]
-public sealed class BoostListReq : Protocol;
+public sealed class BoostListReq : Protocol<BoostListRes>;
 
 /// <summary>The boosts that the player holds.</summary>
 [MessagePackObject]
@@ -16,7 +16,7 @@ public sealed class BoostListRes : ProtocolRes
 
 /// <summary>Asks for the running period boosts.</summary>
 [MessagePackObject]
-public sealed class PeriodBoostListReq : Protocol;
+public sealed class PeriodBoostListReq : Protocol<PeriodBoostListRes>;
 
 /// <summary>The period boosts that are running.</summary>
 [MessagePackObject]
@@ -27,7 +27,7 @@ public sealed class PeriodBoostListRes : ProtocolRes
 
 /// <summary>Asks for the player's period packages.</summary>
 [MessagePackObject]
-public sealed class PeriodPackageListReq : Protocol;
+public sealed class PeriodPackageListReq : Protocol<PeriodPackageListRes>;
 
 /// <summary>The packages and when each can be collected.</summary>
 [MessagePackObject]
@@ -38,7 +38,7 @@ public sealed class PeriodPackageListRes : ProtocolRes
 
 /// <summary>Collects the due rewards of period packages.</summary>
 [MessagePackObject]
-public sealed class PeriodPackageRewardReq : Protocol
+public sealed class PeriodPackageRewardReq : Protocol<PeriodPackageRewardRes>
 {
     [Key(1)] public List<long>? PeriodPackageInfoIdxs;
 }
@@ -53,7 +53,7 @@ public sealed class PeriodPackageRewardRes : ProtocolRes
 
 /// <summary>Asks whether an advert of a kind may be watched.</summary>
 [MessagePackObject]
-public sealed class AdAbleCheckReq : Protocol
+public sealed class AdAbleCheckReq : Protocol<AdAbleCheckRes>
 {
     [Key(1)] public byte AdType;
 }
@@ -68,7 +68,7 @@ public sealed class AdAbleCheckRes : ProtocolRes
 
 /// <summary>Claims the reward of a watched advert.</summary>
 [MessagePackObject]
-public sealed class AdRewardGetReq : Protocol
+public sealed class AdRewardGetReq : Protocol<AdRewardGetRes>
 {
     [Key(1)] public byte AdType;
 }

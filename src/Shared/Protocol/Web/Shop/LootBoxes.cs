@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the loot boxes' state.</summary>
 [MessagePackObject]
-public sealed class RirerListReq : Protocol;
+public sealed class RirerListReq : Protocol<RirerListRes>;
 
 /// <summary>The player's box energies and counters.</summary>
 [MessagePackObject]
@@ -16,7 +16,7 @@ public sealed class RirerListRes : ProtocolRes
 
 /// <summary>Opens the day's next free box after an advert.</summary>
 [MessagePackObject]
-public sealed class RirerTimeOpenReq : Protocol
+public sealed class RirerTimeOpenReq : Protocol<RirerTimeOpenRes>
 {
     [Key(1)] public sbyte FreeOpenCycle;
 }
@@ -33,7 +33,7 @@ public sealed class RirerTimeOpenRes : ProtocolRes
 
 /// <summary>Opens the normal box with energy.</summary>
 [MessagePackObject]
-public sealed class RirerEnergy1OpenReq : Protocol;
+public sealed class RirerEnergy1OpenReq : Protocol<RirerEnergy1OpenRes>;
 
 /// <summary>What the normal box gave, and the energy left.</summary>
 [MessagePackObject]
@@ -46,7 +46,7 @@ public sealed class RirerEnergy1OpenRes : ProtocolRes
 
 /// <summary>Opens the special box with its energy.</summary>
 [MessagePackObject]
-public sealed class RirerEnergy2OpenReq : Protocol;
+public sealed class RirerEnergy2OpenReq : Protocol<RirerEnergy2OpenRes>;
 
 /// <summary>What the special box gave, and the energy left.</summary>
 [MessagePackObject]
@@ -58,7 +58,7 @@ public sealed class RirerEnergy2OpenRes : ProtocolRes
 
 /// <summary>Buys saved energy for the normal mode.</summary>
 [MessagePackObject]
-public sealed class RirerEnergy1StackBuyReq : Protocol
+public sealed class RirerEnergy1StackBuyReq : Protocol<RirerEnergy1StackBuyRes>
 {
     [Key(1)] public int UseCash;
 }
@@ -75,7 +75,7 @@ public sealed class RirerEnergy1StackBuyRes : ProtocolRes
 
 /// <summary>Buys saved energy for the team mode.</summary>
 [MessagePackObject]
-public sealed class RirerEnergy1TeamStackBuyReq : Protocol
+public sealed class RirerEnergy1TeamStackBuyReq : Protocol<RirerEnergy1TeamStackBuyRes>
 {
     [Key(1)] public int UseCash;
 }
@@ -92,7 +92,7 @@ public sealed class RirerEnergy1TeamStackBuyRes : ProtocolRes
 
 /// <summary>Collects a reward for gacha mileage.</summary>
 [MessagePackObject]
-public sealed class GachaMileageRewardReq : Protocol
+public sealed class GachaMileageRewardReq : Protocol<GachaMileageRewardRes>
 {
     [Key(1)] public byte GachaMileageRewardId;
 }
@@ -108,7 +108,7 @@ public sealed class GachaMileageRewardRes : ProtocolRes
 
 /// <summary>Asks for the gacha board.</summary>
 [MessagePackObject]
-public sealed class GachaBoardInfoReq : Protocol;
+public sealed class GachaBoardInfoReq : Protocol<GachaBoardInfoRes>;
 
 /// <summary>The player's gacha board.</summary>
 [MessagePackObject]
@@ -119,7 +119,7 @@ public sealed class GachaBoardInfoRes : ProtocolRes
 
 /// <summary>Turns over a block of the board, counted from 1.</summary>
 [MessagePackObject]
-public sealed class GachaBoardOpenReq : Protocol
+public sealed class GachaBoardOpenReq : Protocol<GachaBoardOpenRes>
 {
     [Key(1)] public sbyte Block;
 }
@@ -137,7 +137,7 @@ public sealed class GachaBoardOpenRes : ProtocolRes
 
 /// <summary>Leaves a board whose best prize is won.</summary>
 [MessagePackObject]
-public sealed class GachaBoardNextReq : Protocol;
+public sealed class GachaBoardNextReq : Protocol<GachaBoardNextRes>;
 
 /// <summary>The number of the new board.</summary>
 [MessagePackObject]

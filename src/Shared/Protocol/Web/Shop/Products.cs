@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks for the shop's state.</summary>
 [MessagePackObject]
-public sealed class ProductListReq : Protocol;
+public sealed class ProductListReq : Protocol<ProductListRes>;
 
 /// <summary>What is on offer and what the player has bought of it.</summary>
 [MessagePackObject]
@@ -46,7 +46,7 @@ public sealed class ProductListRes : ProtocolRes
 
 /// <summary>Buys a product for anything but real money.</summary>
 [MessagePackObject]
-public sealed class ProductBuyReq : Protocol
+public sealed class ProductBuyReq : Protocol<ProductBuyRes>
 {
     [Key(1)] public eProductSaleType ProductSaleType;
 
@@ -98,7 +98,7 @@ public sealed class ProductBuyRes : ProtocolRes
 
 /// <summary>Asks how many of the limited products are sold.</summary>
 [MessagePackObject]
-public sealed class ProductBuyCntTotalListReq : Protocol;
+public sealed class ProductBuyCntTotalListReq : Protocol<ProductBuyCntTotalListRes>;
 
 /// <summary>The sales of those products to all players.</summary>
 [MessagePackObject]
@@ -112,7 +112,7 @@ public sealed class ProductBuyCntTotalListRes : ProtocolRes
 
 /// <summary>Refreshes the daily shop for gems.</summary>
 [MessagePackObject]
-public sealed class ProductDailyReplaceReq : Protocol
+public sealed class ProductDailyReplaceReq : Protocol<ProductDailyReplaceRes>
 {
     [Key(1)] public int UseCash;
 }
@@ -129,7 +129,7 @@ public sealed class ProductDailyReplaceRes : ProtocolRes
 
 /// <summary>Draws a purchase's random result again.</summary>
 [MessagePackObject]
-public sealed class ProductResultChangeReq : Protocol
+public sealed class ProductResultChangeReq : Protocol<ProductResultChangeRes>
 {
     [Key(1)] public int ProductId;
 }
@@ -149,7 +149,7 @@ public sealed class ProductResultChangeRes : ProtocolRes
 
 /// <summary>Takes an exchange offer a number of times.</summary>
 [MessagePackObject]
-public sealed class GoodsExchangeReq : Protocol
+public sealed class GoodsExchangeReq : Protocol<GoodsExchangeRes>
 {
     [Key(1)] public int Id;
     [Key(2)] public int Count;
@@ -167,7 +167,7 @@ public sealed class GoodsExchangeRes : ProtocolRes
 
 /// <summary>Buys an offer of the arena shop.</summary>
 [MessagePackObject]
-public sealed class ProductArenaBuyReq : Protocol
+public sealed class ProductArenaBuyReq : Protocol<ProductArenaBuyRes>
 {
     [Key(1)] public byte ApId;
     [Key(2)] public int EquipId;
@@ -179,7 +179,7 @@ public sealed class ProductArenaBuyRes : ProtocolRes;
 
 /// <summary>Refreshes the arena shop, free once its offers have run out.</summary>
 [MessagePackObject]
-public sealed class ProductArenaRefreshReq : Protocol
+public sealed class ProductArenaRefreshReq : Protocol<ProductArenaRefreshRes>
 {
     [Key(1)] public int UseCash;
 }

@@ -8,7 +8,7 @@ namespace TolvanGame;
 /// <summary>Hands store purchases to the server to be checked and granted; each store's proof stands at key 3.</summary>
 [MessagePackObject]
 [SuppressMessage("Usage", "MsgPack005", Justification = WireUnionAttribute.OwnFormatter)]
-public abstract class ReceiptReq : Protocol
+public abstract class ReceiptReq : Protocol<ReceiptRes>
 {
     [Key(1)] public MarketType Market;
     [Key(2)] public PublisherType Publisher;

@@ -7,7 +7,7 @@ namespace TolvanGame;
 
 /// <summary>Asks which refunded purchases keep the account blocked.</summary>
 [MessagePackObject]
-public sealed class RefundAbusingGetListReq : Protocol;
+public sealed class RefundAbusingGetListReq : Protocol<RefundAbusingGetListRes>;
 
 /// <summary>The purchases to pay for again.</summary>
 [MessagePackObject]

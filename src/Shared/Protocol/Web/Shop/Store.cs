@@ -5,7 +5,7 @@ namespace TolvanGame;
 
 /// <summary>Asks what a store sells.</summary>
 [MessagePackObject]
-public sealed class StoreProductListReq : Protocol
+public sealed class StoreProductListReq : Protocol<StoreProductListRes>
 {
     [Key(1)] public MarketType Market;
     [Key(2)] public PublisherType Publisher;
@@ -22,7 +22,7 @@ public sealed class StoreProductListRes : ProtocolRes
 
 /// <summary>Announces a store purchase.</summary>
 [MessagePackObject]
-public sealed class StorePurchaseInitReq : Protocol
+public sealed class StorePurchaseInitReq : Protocol<StorePurchaseInitRes>
 {
     [Key(1)] public MarketType Market;
     [Key(2)] public PublisherType Publisher;
@@ -39,7 +39,7 @@ public sealed class StorePurchaseInitRes : ProtocolRes
 
 /// <summary>Calls off an announced store purchase.</summary>
 [MessagePackObject]
-public sealed class StorePurchaseCancelReq : Protocol
+public sealed class StorePurchaseCancelReq : Protocol<StorePurchaseCancelRes>
 {
     [Key(1)] public long Seq;
     [Key(2)] public MarketType Market;
@@ -57,7 +57,7 @@ public sealed class StorePurchaseCancelRes : ProtocolRes
 
 /// <summary>Opens a transaction for a price.</summary>
 [MessagePackObject]
-public sealed class TransactionPurchaseReq : Protocol
+public sealed class TransactionPurchaseReq : Protocol<TransactionPurchaseRes>
 {
     [Key(1)] public MarketType Market;
     [Key(2)] public PublisherType Publisher;
@@ -73,7 +73,7 @@ public sealed class TransactionPurchaseRes : ProtocolRes
 
 /// <summary>Asks for the player's subscriptions.</summary>
 [MessagePackObject]
-public sealed class SubscribeListReq : Protocol;
+public sealed class SubscribeListReq : Protocol<SubscribeListRes>;
 
 /// <summary>The subscriptions in all stores.</summary>
 [MessagePackObject]
@@ -116,7 +116,7 @@ public sealed class LineItem
 
 /// <summary>Asks what is on sale on Steam.</summary>
 [MessagePackObject]
-public sealed class SteamProductListReq : Protocol
+public sealed class SteamProductListReq : Protocol<SteamProductListRes>
 {
     [Key(1)] public ulong SteamId;
 }
@@ -141,7 +141,7 @@ public sealed class SteamProductInfo
 
 /// <summary>Begins a purchase on Steam.</summary>
 [MessagePackObject]
-public sealed class SteamInitTransactionReq : Protocol
+public sealed class SteamInitTransactionReq : Protocol<SteamInitTransactionRes>
 {
     [Key(1)] public ulong SteamId;
     [Key(2)] public string? Sku;
@@ -161,7 +161,7 @@ public sealed class SteamInitTransactionRes : ProtocolRes
 
 /// <summary>Completes an order on Steam.</summary>
 [MessagePackObject]
-public sealed class SteamFinalizeTransactionReq : Protocol
+public sealed class SteamFinalizeTransactionReq : Protocol<SteamFinalizeTransactionRes>
 {
     [Key(1)] public long OrderId;
 }
