@@ -81,7 +81,7 @@ void main()
     float frontal = facingShare(normal, toEye);
     float grazing = (1.0 - frontal) * (1.0 - frontal);
     vec3 edgeColour = edge.rgb * edge.rgb;
-    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * 1.5 * edge.a / enemyRange;
+    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * 3.6 * edge.a / enemyRange;
     ambient += colour * shade * fill * frontal + (colour + 0.08) * shade * grazing * edgeLight;
     ambient += flash + edgeColour * 0.2 * smoothstep(enemyRange, 1.0, edge.a);
 

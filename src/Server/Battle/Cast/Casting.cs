@@ -11,6 +11,9 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 
     const ushort FirstColor = 1;
 
+    /// <summary>The paints of a piece of armour besides the first.</summary>
+    const int OtherColors = 3;
+
     readonly List<Contender> heroes = [];
     readonly List<Seat> seats = [];
     readonly List<DungeonComponent> freeStarts =
@@ -135,9 +138,12 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
                     .MinBy(rarity => Math.Abs(rarity.Key - rates.BotRarities[column]))!,
             ];
             var item = choices[outfit % choices.Count];
-            return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = FirstColor };
+            return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = BotColor(outfit) };
         }
     }
+
+    /// <summary>Any but the first paint: it is the one in which players begin, and by which they find themselves.</summary>
+    static ushort BotColor(int outfit) => (ushort)(FirstColor << (1 + outfit % OtherColors));
 
     void GiveItems(Contender bot)
     {
