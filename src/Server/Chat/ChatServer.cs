@@ -78,8 +78,11 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
 
     protected override void OnClosed(Connection<Protocol> connection)
     {
-        if (Servers.Presence.InChat.TryRemove(new(connection.PlayerId, connection)))
-            guests.Remove(connection.PlayerId);
+        if (!Servers.Presence.InChat.TryRemove(new(connection.PlayerId, connection)))
+            return;
+
+        guests.Remove(connection.PlayerId);
+        Servers.Accounts.Change(connection.PlayerId, player => player.Account.LastSeen = player.Now);
     }
 
     static void Tell(IEnumerable<Guest> listeners, Protocol message)

@@ -25,6 +25,7 @@ static class Newcomers
             player.Account.Asks[robot.Id] = transaction.Now;
 
         player.Account.Shop.Free1Ticket = 1;
+        player.Write(nameof(GameTextTag.mail_welcome_title), nameof(GameTextTag.mail_welcome_content));
         if (isSeasoned)
             Season(player.Account);
 

@@ -5,6 +5,8 @@ namespace Server;
 // What the passing of time does to an account. A record that belongs to a schedule is renewed when it is asked for.
 public sealed partial class Player
 {
+    const int DaysOfWeekBoard = 7;
+
     /// <summary>The pass season that runs or still pays.</summary>
     public BattleStarEventSchedule? PassSeason => Tables.BattleStarEventSchedule.GetScheduleFromDate(Now);
 
@@ -15,9 +17,26 @@ public sealed partial class Player
             return null;
 
         if (Account.Pass.ScheduleId != season.Id)
+        {
+            MailUntakenSteps(Account.Pass);
             Account.Pass = new BattleStarEventInfo { ScheduleId = season.Id };
+        }
 
         return Account.Pass;
+    }
+
+    /// <summary>What a pass that has ended still owes: the steps that were reached and never taken.</summary>
+    void MailUntakenSteps(BattleStarEventInfo pass)
+    {
+        var reached = Tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId)
+            .LastOrDefault(step => step.RewardBattleStarCondition <= pass.WinPoint)?.RewardStep ?? 0;
+
+        Mail(eMailType.BattleStarEventStepUpFree, Owed(eBattlePassType.None));
+        foreach (var lane in PassLanes.Paid.Where(lane => PassLanes.IsBought(pass, lane)))
+            Mail(eMailType.BattleStarEventStepUpPass, Owed(lane));
+
+        List<GoodsInfo> Owed(eBattlePassType lane) =>
+            Goods.Merge(PassLanes.GoodsOf(Tables, pass, lane, pass.RewardedStep, reached));
     }
 
     public SeasonQuestInfo RunningSeasonQuest()
@@ -51,6 +70,26 @@ public sealed partial class Player
 
     public EventContentsChange? RunningEvent(eEventContentChangeType type) =>
         Tables.EventContentsChange.GetCurrentDataByType(type, Now);
+
+    /// <summary>Offers a check-in board to somebody who has been away for long, unless another one still runs.</summary>
+    public void WelcomeBack()
+    {
+        const byte afterAWeek = 2;
+        const byte afterAMonth = 3;
+
+        var board = (Now - Account.LastSeen).TotalDays switch
+        {
+            >= 28 => afterAMonth,
+            >= 7 => afterAWeek,
+            _ => 0,
+        };
+        var isChecking = Now < Info.CheckInRewardlimitTime && Info.CheckInRewardDay < DaysOfWeekBoard;
+        if (!isChecking && Tables.CheckInReward.GetData(board) is { } row)
+        {
+            (Info.CheckInRewardId, Info.CheckInRewardDay, Info.CheckInRewardedDate) = ((byte)row.Id, 0, default);
+            Info.CheckInRewardlimitTime = Now.Date.AddDays(row.LimitDays);
+        }
+    }
 
     /// <summary>Brings the account up to now; runs whenever it is opened.</summary>
     internal void Roll()

@@ -54,21 +54,7 @@ public sealed partial class Player
     {
         long last = 0;
         foreach (var parcel in goods.Chunk(MailInfo.MAX_GOODS_CNT))
-        {
-            var mail = new MailInfo
-            {
-                Idx = last = ++Account.Serial,
-                MailType = (sbyte)type,
-                RecvDate = Now,
-                Title = "",
-                Contents = contents is null ? "" : JsonSerializer.Serialize(contents),
-            };
-            (mail.Goodstype1, mail.GoodsId1, mail.GoodsCnt1) = SlotOf(parcel, 0);
-            (mail.Goodstype2, mail.GoodsId2, mail.GoodsCnt2) = SlotOf(parcel, 1);
-            (mail.Goodstype3, mail.GoodsId3, mail.GoodsCnt3) = SlotOf(parcel, 2);
-            (mail.Goodstype4, mail.GoodsId4, mail.GoodsCnt4) = SlotOf(parcel, 3);
-            Account.Mails.Add(mail);
-        }
+            last = Post(type, parcel, contents);
 
         return last;
     }
@@ -76,6 +62,10 @@ public sealed partial class Player
     /// <summary>Mails goods under two keys of the game's texts.</summary>
     public long Mail(string titleKey, string textKey, IEnumerable<GoodsInfo> goods) =>
         Mail(eMailType.CommonStringKey, goods, new MailType_CommonStringKey { TitleKey = titleKey, ContentsKey = textKey });
+
+    /// <summary>Sends a letter to read, without goods.</summary>
+    public void Write(string titleKey, string textKey) =>
+        Post(eMailType.CommonStringKey, [], new MailType_CommonStringKey { TitleKey = titleKey, ContentsKey = textKey });
 
     /// <summary>Adds goods exactly as the client does when it finds them in an answer; a box adds nothing.</summary>
     public void Credit(eGoodsType type, int id, int count)
@@ -135,6 +125,24 @@ public sealed partial class Player
     }
 
     public void Credit(GoodsInfo goods) => Credit(goods.Type, goods.Id, goods.Cnt);
+
+    long Post(eMailType type, GoodsInfo[] parcel, object? contents)
+    {
+        var mail = new MailInfo
+        {
+            Idx = ++Account.Serial,
+            MailType = (sbyte)type,
+            RecvDate = Now,
+            Title = "",
+            Contents = contents is null ? "" : JsonSerializer.Serialize(contents),
+        };
+        (mail.Goodstype1, mail.GoodsId1, mail.GoodsCnt1) = SlotOf(parcel, 0);
+        (mail.Goodstype2, mail.GoodsId2, mail.GoodsCnt2) = SlotOf(parcel, 1);
+        (mail.Goodstype3, mail.GoodsId3, mail.GoodsCnt3) = SlotOf(parcel, 2);
+        (mail.Goodstype4, mail.GoodsId4, mail.GoodsCnt4) = SlotOf(parcel, 3);
+        Account.Mails.Add(mail);
+        return mail.Idx;
+    }
 
     static (sbyte Type, int Id, int Count) SlotOf(GoodsInfo[] parcel, int slot) =>
         slot < parcel.Length ? ((sbyte)parcel[slot].Type, parcel[slot].Id, parcel[slot].Cnt) : default;

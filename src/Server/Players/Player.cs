@@ -36,6 +36,8 @@ public sealed partial class Player(AccountRecord account, Transaction transactio
         eGoodsType.Drone => OwnsDrone(id),
         eGoodsType.Skin => account.Skins.Exists(skin => skin.Id == id),
         eGoodsType.SkinSet => Tables.SkinSet.GetData(id) is { } set && account.Skins.Exists(skin => skin.Id == set.HeadReferenceId),
+        eGoodsType.EquipCostume => CountOf(type, id) > 0 || (Tables.GearCostume.GetData(id) is { } costume
+            && (account.FindEquipment(costume.EqiupmentId)?.HaveCostume & costume.CostumeId) > 0),
         _ => false,
     };
 

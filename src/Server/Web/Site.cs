@@ -20,6 +20,7 @@ static class Site
     public const string PatchPath = "/patch/";
 
     const string OddsMark = "<!-- odds -->";
+    const string AwakeningsMark = "<!-- awakenings -->";
 
     static readonly Dictionary<string, string> Pages = FilesOf("server/pages");
     static readonly Dictionary<string, string> PatchFiles = FilesOf("packed/Patch");
@@ -34,7 +35,7 @@ static class Site
         }
 
         return PageAt(path, query) is { } name && Pages.TryGetValue(name, out var page)
-            ? new Document(Encoding.UTF8.GetBytes(File.ReadAllText(page).Replace(OddsMark, Odds())), Document.Html)
+            ? new Document(Encoding.UTF8.GetBytes(File.ReadAllText(page).Replace(OddsMark, Odds()).Replace(AwakeningsMark, Awakenings())), Document.Html)
             : null;
     }
 
@@ -65,6 +66,23 @@ static class Site
         return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}{gold}</p>\n"
             + $"<ul>\n{string.Concat(chances)}</ul>\n";
     }));
+
+    static string Awakenings()
+    {
+        (int Row, string Title)[] tries =
+        [
+            (AwakeningData.TRY_GEAR_NORAL, "Weapon"), (AwakeningData.TRY_GEAR_GREAT, "Weapon, again"),
+            (AwakeningData.TRY_ARMOR_NORAL, "Armor"), (AwakeningData.TRY_ARMOR_GREAT, "Armor, again"),
+            (AwakeningData.TRY_GEAR_LEGEND, "Legend weapon"), (AwakeningData.TRY_ARMOR_LEGEND, "Legend armor"),
+        ];
+        return string.Concat(tries.Select(each =>
+        {
+            var row = ServerContent.Tables.Awakening.GetData(each.Row)!;
+            return string.Create(CultureInfo.InvariantCulture,
+                $"<tr><td>{each.Title}</td><td>{row.ProbabilityFailed:0%}</td><td>{row.ProbabilityAwakening:0%}</td>"
+                + $"<td>{row.ProbabilityGreatAwakening:0%}</td></tr>\n");
+        }));
+    }
 
     static string PointsOf(int count) => count == 1 ? "1 point" : $"{count} points";
 

@@ -3,7 +3,7 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>Which kind of awakening an item tries next, and the modules that it costs.</summary>
+/// <summary>Which kind of awakening an item tries next, what that costs, and how far the item can come.</summary>
 public static class AwakeningTries
 {
     /// <summary>Null for an item that has nothing left to try.</summary>
@@ -32,6 +32,20 @@ public static class AwakeningTries
         eEquipmentRarity.Legend => row.AwakeningModuleCostLegend,
         _ => 0,
     };
+
+    public static int PointCost(Awakening row, Equipment item) => (eEquipmentRarity)item.Rarity switch
+    {
+        eEquipmentRarity.Basic => row.TPcostBasic,
+        eEquipmentRarity.Normal => row.TPcostNormal,
+        eEquipmentRarity.Rare => row.TPcostRare,
+        eEquipmentRarity.Epic => row.TPcostEpic,
+        eEquipmentRarity.Legend => row.TPcostLegend,
+        _ => 0,
+    };
+
+    /// <summary>Legends awaken once, all other items twice.</summary>
+    public static eEquipmentAwakening HighestGrade(Equipment item) =>
+        (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend ? eEquipmentAwakening.Normal : eEquipmentAwakening.Great;
 
     static bool IsWeapon(Equipment item) => (eEquipParts)item.EquipParts == eEquipParts.Weapon;
 }

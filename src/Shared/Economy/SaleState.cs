@@ -9,7 +9,7 @@ public interface IShopper
 {
     bool OwnsEquipment(int equipmentId);
 
-    /// <summary>Whether the player has a drone, a skin or a set of skins. Of other goods one can always have more.</summary>
+    /// <summary>Whether the player has that drone, skin, set of skins or costume. Of other goods one can always have more.</summary>
     bool OwnsForGood(eGoodsType type, int id);
 
     /// <summary>

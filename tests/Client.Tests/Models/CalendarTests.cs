@@ -39,11 +39,13 @@ public sealed class CalendarTests : ModelTest
     [InlineData(1, 3, 1, eType.PersonalCheck)]
     public void ThePersonalBoardStandsInForAMonthThatIsOver(int monthsOld, sbyte taken, int daysSince, eType ready)
     {
-        var month = MonthlyCheckEventData.Instance.Rows.Last(row => row.ScheduledStartTime <= Noon.AddMonths(-monthsOld));
+        var march = GameConfig.ServerTime = Noon.AddMonths(1);
+        var month = MonthlyCheckEventData.Instance.Rows.Last(row => row.ScheduledStartTime <= march.AddMonths(-monthsOld));
 
-        CheckIn.SetMonthlyCheckEventInfo(new() { Id = month.Id, DayCnt = taken, RecvDate = Noon.AddDays(-daysSince) });
+        CheckIn.SetMonthlyCheckEventInfo(new() { Id = month.Id, DayCnt = taken, RecvDate = march.AddDays(-daysSince) });
 
         Assert.Equal(ready, Enum.GetValues<eType>().SingleOrDefault(CheckIn.IsReadyForCheck));
+        Assert.Equal(monthsOld > 0, CheckIn.HasNewMonth);
     }
 
     [Fact]

@@ -227,7 +227,6 @@ public partial class EveryRequestTests
         new(ClaimWeekendChallenge, "Weekend") { Given = player => player.Account.Weekend.BattleCnt = 1 },
         new(() => CheckIn.RequestCheckInReward(null), "Player.CheckInRewardDay", "Mails"),
         new(() => CheckIn.RequestMonthlyCheckReward(null), "Month.DayCnt", "Mails"),
-        new(() => CheckIn.RequestPersonalCheckIn(null), "Player.PersonalCheckInRewardedId", "Mails"),
         new(() => CheckIn.RequestRouletteDayGet(isAD: true, null), "Wheel.CntAd", "Mails"),
         new(() => CheckIn.RequestRouletteSpecialAttendAll(CheckIn.RouletteSpecialSchedule!.RewardChangeCost, null), "Wheel", "Gems"),
         new(() => GachaBoard.RequestGachaBoardNext(null), "Cards.BoardIndex"),
@@ -270,6 +269,12 @@ public partial class EveryRequestTests
         new(() => Player.RequestPeriodPackageReward([Player.PeriodPackageInfos[0].Idx], null), "Packages", "Gems"),
         new(() => League.RequestRankingTwoList(null), "Mails") { Meanwhile = player => player.RunningRanking()!.SeasonId-- },
         new(() => Web.Request(new GenderChangeReq { HeroId = 1 }, _ => Web.Request(new PlayerInfoReq())), "Hero.Id"),
+
+        // The board of the months that have none of their own.
+        new(() => CheckIn.RequestPersonalCheckIn(null), "Player.PersonalCheckInRewardedId", "Mails")
+        {
+            At = () => Today.AddDays(1 - Today.Day).AddMonths(1).AddHours(9),
+        },
     ];
 
     static MarbleModel Dice => ModelCenter.MarbleModel;

@@ -50,6 +50,8 @@ public sealed partial class EveryRequestTests : WholeGameTest
         var survived = line.Faults.Where(done => done.Fault == Fault.KilledAfter).Select(done => done.Request);
         Assert.Empty(sendable.Concat(FrameworkCalls).Except(survived));
 
+        // He has played on for a month, so no board for returning players awaits him.
+        Arrange(account => account.Account.LastSeen = account.Now);
         var picture = ModelPicture.Take();
         Play.KillServers();
         Play.RestartClient();

@@ -102,6 +102,19 @@ public sealed class BookingTests : BattleTest
     }
 
     [Fact]
+    public void AWeekendsWinMeetsItsThreeChallengesAndItsBoostsRaiseTheGold()
+    {
+        Clock.Now = GameConstants.WeekendStart(Start).AddHours(10);
+        Give(eGoodsType.Boost, 1, id: 5);
+        Give(eGoodsType.Boost, 1, id: 6);
+        Open(Duel(new Entrant(Me.Id)));
+
+        var reward = Win();
+        Assert.Equal(reward.GoldAll, 2 * reward.GoldFromBoostGold);
+        Assert.Equal((1, 1, 1), Read(account => (account.Weekend.BattleCnt, account.Weekend.Top3Cnt, account.Weekend.Bet3Cnt)));
+    }
+
+    [Fact]
     public void AFestivalPaysForChestsMonstersAndTheRankUpToItsDailyLimitsAndOneCardIsFound()
     {
         Arrange(player => player.Account.BoxBonusEvent.InGameBoxBonusLimitGetCnt =

@@ -166,7 +166,7 @@ public sealed class PlayerTests : ServerTest
         Assert.NotEqual(Result.OK, other.Send(gift).Result);
         PassDays(1);
         Assert.Equal(Result.OK, other.Send(gift).Result);
-        Assert.Equal([14, 14], Mails().Select(mail => (int)mail.MailType));
+        Assert.Equal([14, 14], Mails().Skip(1).Select(mail => (int)mail.MailType));
 
         Me.Send(new FriendGameDelReq { FriendPlayerId = other.Id });
         Assert.Empty(other.Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!);

@@ -4,17 +4,20 @@ namespace Server.Tests;
 
 public sealed class ProgressTests : ServerTest
 {
-    [Fact]
-    public void Each_daily_gift_is_had_as_often_as_allowed_and_again_after_midnight()
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(10, 1, 0)]
+    public void Each_daily_gift_is_had_as_often_as_allowed_and_again_after_midnight(int daysLater, int monthly, int personal)
     {
+        PassDays(daysLater);
         var month = Ask<MonthlyCheckEventInfoRes>(new MonthlyCheckEventInfoReq()).MonthlyCheckEventInfo!.Id;
         (int Times, Func<AccountRecord, Protocol> Next)[] gifts =
         [
-            (1, account =>
+            (monthly, account =>
                 new MonthlyCheckEventRewardReq { MonthlyCheckEventId = month, DayCnt = (sbyte)(account.MonthlyCheck.DayCnt + 1) }),
             (1, account =>
                 new CheckInRewardReq { CheckInRewardId = 1, CheckInRewardDay = (byte)(account.Info.CheckInRewardDay + 1) }),
-            (1, _ => new PersonalCheckInRewardReq()),
+            (personal, _ => new PersonalCheckInRewardReq()),
             (1, _ => new RouletteDayGetReq()),
             (2, _ => new RouletteDayGetReq { IsAd = true }),
             (3, _ => new AdRewardGetReq { AdType = (byte)eAdType.DroneBattery }),
@@ -26,8 +29,53 @@ public sealed class ProgressTests : ServerTest
             Assert.Equal(gifts.Select(gift => gift.Times), [.. granted]);
         }
 
-        Assert.Equal([8, 15, 11, 17], Mails().Select(mail => (int)mail.MailType).Distinct());
-        Assert.Equal("""{"CheckInRewardId":1,"CheckInRewardDay":1}""", Mails()[1].Contents);
+        Assert.Contains("""{"CheckInRewardId":1,"CheckInRewardDay":1}""", Mails().Select(mail => mail.Contents));
+    }
+
+    /// <param name="away">Days since the player was last seen, of which the first five run on a board that he has not finished.</param>
+    [Theory]
+    [InlineData(6.9, false, 1)]
+    [InlineData(7, false, 1)]
+    [InlineData(15, false, 2)]
+    [InlineData(29, false, 3)]
+    [InlineData(29, true, 1)]
+    public void Whoever_returns_gets_a_board_unless_another_runs_or_he_was_here(double away, bool isHere, int board)
+    {
+        var session = Me;
+        if (isHere)
+            Servers.Presence.InChat[session.Id] = this;
+
+        PassDays(away);
+        session.SignIn(new AuthReq());
+        Assert.Equal(board, Snapshot.PlayerInfo!.CheckInRewardId);
+        if (board > 1)
+            Ask<CheckInRewardRes>(new CheckInRewardReq { CheckInRewardId = (byte)board, CheckInRewardDay = 1 });
+    }
+
+    [Fact]
+    public void A_pass_that_has_ended_mails_once_what_was_reached_and_never_taken()
+    {
+        var season = Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.ScheduleId;
+        var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season);
+        Arrange(player =>
+        {
+            var pass = player.RunningPass()!;
+            pass.WinPoint = steps[2].RewardBattleStarCondition;
+            pass.RewardedStep = 1;
+            pass.SetBattlePass();
+        });
+
+        PassDays(28);
+        for (var ask = 0; ask < 2; ask++)
+        {
+            Me.Send(new BattleStarEventInfoReq());
+            Assert.Equal(Owed(step => step.RewardIdFree), Mailed(eMailType.BattleStarEventStepUpFree));
+            Assert.Equal(Owed(step => step.RewardIdBattlePass), Mailed(eMailType.BattleStarEventStepUpPass));
+        }
+
+        string Owed(Func<Brimzel.Design.BattleStarEventReward, int> lane) => string.Concat(Tables.GoodsOf(steps.Skip(1).Take(2).Select(lane)));
+        string Mailed(eMailType type) => string.Concat(Mails().Where(mail => mail.MailType == (sbyte)type)
+            .SelectMany(mail => Enumerable.Range(0, MailInfo.MAX_GOODS_CNT).Select(mail.GetGoods)));
     }
 
     [Fact]
@@ -57,7 +105,7 @@ public sealed class ProgressTests : ServerTest
         Arrange(player => player.Account.Challenges.ForEach(challenge => challenge.Cnt = 1000));
         AssertRefused(Result.ChallengeState, Claim(Challenges()[3]));
         AssertRefused(Result.ChallengeCnt, new ChallengeDailyCntCompleteReq());
-        Assert.All(Challenges(), challenge => Assert.Equal(3, Ask<ChallengeDailyCompleteRes>(Claim(challenge)).GoodsInfos!.Count));
+        Assert.All(Challenges(), challenge => Assert.Equal(2, Ask<ChallengeDailyCompleteRes>(Claim(challenge)).GoodsInfos!.Count));
         Assert.Equal(4, Ask<ChallengeDailyCntCompleteRes>(new ChallengeDailyCntCompleteReq()).GoodsInfos!.Count);
         AssertRefused(Result.ChallengeStateComplite, new ChallengeDailyCntCompleteReq());
 
@@ -128,6 +176,12 @@ public sealed class ProgressTests : ServerTest
             walked += move.DiceNo;
             Assert.Equal((1 + walked / 20, 1 + walked % 20), (move.CycleNo, move.BlockNo));
         }
+
+        // Beyond the table, each lap pays like the last one.
+        Arrange(player => (player.Account.DiceBoard.CycleNo, player.Account.DiceBoard.BlockNo) = (99, 20));
+        var last = Tables.MarbleCycleReward.Rows[^1];
+        Assert.Equal(string.Concat(Tables.GoodsOf(last.RewardId1, last.RewardId2)),
+            string.Concat(Ask<EventMarbleRewardRes>(new EventMarbleRewardReq()).GoodsInfosCycle!));
     }
 
     [Fact]

@@ -200,11 +200,13 @@ public sealed class ShopTests : ServerTest
         Give(eGoodsType.EventCoin, 10_000, Tables.GoodsExchange.GetData(1)!.PayGoodsId);
         Ask<ProductBuyRes>(Order(30103));
         Ask<ProductBuyRes>(Order(30001));
+        Give(eGoodsType.EquipCostume, 1, id: 2);
         Ask<GoodsExchangeRes>(new GoodsExchangeReq { Id = 1, Count = 1 });
 
         PassDays(60);
         AssertRefused(Result.DataProductListAvailable, Order(Tables.ProductList.GetData(30103)!.ChangeProductId));
         AssertRefused(Result.DataProductListUserLimitCount, Order(30001));
+        AssertRefused(Result.DataProductListAvailable, Order(Tables.GearCostume.GetData(2)!.ProductId));
         AssertRefused(Result.DataGoodsExchangeAvailable, new GoodsExchangeReq { Id = 1, Count = 1 });
     }
 

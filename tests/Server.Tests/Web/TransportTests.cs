@@ -165,6 +165,7 @@ public sealed class TransportTests : ServerTest
             ("/English_ToS.html", "<h1>Terms"),
             ("/management_view.php?type=PP", "<h1>Privacy"),
             ("/hc/en-us/articles/1", "Legend 100%"),
+            ("/pages/odds.html", "<td>Weapon</td><td>40%</td><td>55%</td><td>5%</td>"),
             ("/hc/en-us/requests/new?ticket_form_id=1", "request_anonymous_requester_email"),
             ("/patch/Welcome.txt", "patcher"),
         ];

@@ -34,6 +34,7 @@ sealed class ComposedNameRules : Rules
         Expect(Sprite, Families, "Icon_{0}", "Icon_{0}_02");
         Expect(Sprite, Tables.Equipment.Rows.Where(IsArmour).Select(item => item.EquipmentCategory), "armorBrand_icon_{0}");
 
+        Expect(Sprite, Tables.Drone.Rows.Select(drone => drone.DroneType), "drone_Frame_{0:D2}");
         Expect(Sprite, Tables.PlayItem.Rows.Select(item => item.ItemType), "PlayItem_{0:D2}");
         Expect(Sprite, Between(eSkillConditionEffectIcon.Burn, eSkillConditionEffectIcon.Exhaustion), "AttackInfo_Icon_{0}");
         Expect(Sprite, Between(eSkillDamageEffectIcon.KnockBack, eSkillDamageEffectIcon.Taken), "AttackInfo_Icon_{0}");

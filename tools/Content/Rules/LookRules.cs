@@ -55,7 +55,13 @@ sealed class LookRules : Rules
     {
         RequireRows(Tables.GearCostume, 1, "or no weapon shows its costume button");
         Refer(Tables.GearCostume, costume => costume.EqiupmentId, Tables.Gear);
-        ReferIfSet(Tables.GearCostume, costume => costume.ProductId, Tables.ProductList);
+        foreach (var costume in Tables.GearCostume.Rows.Where(costume => costume.ProductId > 0))
+        {
+            Refer(costume, nameof(costume.ProductId), costume.ProductId, Tables.ProductList);
+            if (Tables.ProductList.GetData(costume.ProductId)?.ShopCategory != (int)eShopCategory.Special)
+                Fail(costume, nameof(costume.ProductId), "the costume's popup leads to the shop, whose tabs must list the product");
+        }
+
         RequireUnique(Tables.GearCostume, costume => new { costume.EqiupmentId, costume.CostumeId });
         Texts(Tables.GearCostume, costume => costume.NameKey);
         Formats(Tables.GearCostume, arguments: 2, costume => costume.ExplanationKey);

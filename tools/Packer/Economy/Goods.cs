@@ -39,6 +39,8 @@ readonly record struct Goods(eGoodsType Type, int Id, int Count)
 
     public static Goods XCoins(int count) => new(eGoodsType.XCoin, 0, count);
 
+    public static Goods Experience(int count) => new(eGoodsType.UserLevelEXP, 0, count);
+
     public static Goods Energy(int count) => new(eGoodsType.Energy1, 0, count);
 
     public static Goods SpecialEnergy(int count) => new(eGoodsType.Energy2, 0, count);

@@ -205,6 +205,14 @@ public sealed partial class HomeWindow
 
     void PersonalCheckIn(Action<bool> onFinished)
     {
+        if (CheckIn.HasNewMonth)
+            CheckIn.RequestMonthlyCheckEventInfo(_ => OfferDailyBoard(onFinished));
+        else
+            OfferDailyBoard(onFinished);
+    }
+
+    void OfferDailyBoard(Action<bool> onFinished)
+    {
         if (CheckIn is { MonthlyCheckEventInfo: { } monthly, CurrentMonthlyCheckEventData: null })
             CheckIn.SetMonthlyCheckEventInfo(monthly);
 

@@ -39,6 +39,10 @@ public sealed partial class CheckInModel
 
     public MonthlyCheckEvent? NextMonthlyCheckEventData { get; private set; }
 
+    /// <summary>Whether a month with a board of its own has begun since the record was fetched.</summary>
+    public bool HasNewMonth => MonthlyCheckEventInfo is { } info
+        && MonthlyCheckEventData.Instance.Rows.Any(month => month.Id != info.Id && IsThisMonth(month.ScheduledStartTime));
+
     static DateTime Today => GameConfig.NowTime.Date;
 
     bool IsWeekBoardReady => CheckInInfo.checkInRewardedDate.Date < Today

@@ -9,6 +9,7 @@ public partial class PlayerModel
 
     BattleStarEventInfoRes? battleStarEventInfoRes;
     GameModeChallengeSchedule? challengeSchedule;
+    DateTime countedWeekend;
 
     public Signal ChangeBattleStarInfo { get; } = new();
     public Signal OnBuyBattlePass { get; } = new();
@@ -44,7 +45,19 @@ public partial class PlayerModel
         set => Write(out field, value, ChangeChallengeList);
     }
 
-    public WeekendBZInfo WeekendBZInfo { get; private set; } = new();
+    /// <summary>Reading this when a weekend is over starts the next one's counters.</summary>
+    public WeekendBZInfo WeekendBZInfo
+    {
+        get
+        {
+            if (countedWeekend != GameConstants.WeekendStart(GameConfig.NowTime))
+                WeekendBZInfo = new();
+
+            return field;
+        }
+
+        private set => (field, countedWeekend) = (value, GameConstants.WeekendStart(GameConfig.NowTime));
+    } = new();
 
     public ushort BattleCntRewarded
     {

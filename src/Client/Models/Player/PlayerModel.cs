@@ -227,6 +227,7 @@ public sealed partial class PlayerModel
             return;
 
         PlayerInfo.BattleCnt++;
+        WeekendChallenges.Count(WeekendBZInfo, reward.BattleRank, GameConfig.NowTime);
         if (reward.BattleRank == 1)
             PlayerInfo.WinCnt++;
     }

@@ -148,6 +148,9 @@ public sealed partial class ProductModel : IShopper
         eGoodsType.Drone => Player.HasDrone(id),
         eGoodsType.Skin => ModelCenter.Inventory.SkinModelList.Exists(skin => skin.skinData?.Id == id),
         eGoodsType.SkinSet => ModelCenter.Inventory.SkinSetDic.ContainsKey(id),
+        eGoodsType.EquipCostume => ModelCenter.Inventory.GetInvenItem(type, id) is { count: > 0 }
+            || (GearCostumeData.Instance.GetData(id) is { } costume
+                && (ModelCenter.Inventory.GetEquipmentModel(costume.EqiupmentId)?.HaveCostume & costume.CostumeId) > 0),
         _ => false,
     };
 

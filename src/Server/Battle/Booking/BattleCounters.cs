@@ -21,6 +21,7 @@ sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player pla
         {
             player.Info.BattleCnt++;
             player.Info.WinCnt += Wins;
+            WeekendChallenges.Count(player.Account.Weekend, hero.Rank, player.Now);
         }
 
         player.Info.MvpCnt += Mvps;

@@ -27,6 +27,7 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
             return null;
 
         Account.LastBookedBattle = battle.Index;
+        Account.LastSeen = player.Now;
         Account.OpenEntries.RemoveAll(entry => entry.BattleIdx == battle.Index);
         reward.BattleRank = (sbyte)hero.Rank;
         reward.AllHeroCount = (sbyte)battle.Heroes.Count;
@@ -57,7 +58,7 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
 
         var earned = reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromCredit + reward.GoldFromAchieves.Values.Sum();
         reward.PeriodBoostBonusGold = DrawPeriodBoosts(ePeriodBoostType.BattleGoldPlus, earned);
-        reward.GoldFromBoostGold = (int)(earned * player.BoostsOf(eBoostCategory.BattleRewordGold).Sum(boost => boost.RateValue));
+        reward.GoldFromBoostGold = (int)(earned * GoldBoosts().Sum(boost => boost.RateValue));
         player.UseBoosts(eBoostCategory.BattleRewordGold);
 
         ref var today = ref IsTeamMode ? ref Info.TeamBattleRewardGold : ref Info.BattleRewardGold;
@@ -66,6 +67,15 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         today += gold;
         reward.GoldAll = gold;
         player.Credit(eGoodsType.FreeGold, 0, gold);
+    }
+
+    /// <summary>The weekend's boosts raise the gold of its ordinary battles.</summary>
+    IEnumerable<Boost> GoldBoosts()
+    {
+        var boosts = player.BoostsOf(eBoostCategory.BattleRewordGold);
+        return GameConstants.IsWeekend(player.Now)
+            ? [.. boosts, .. player.BoostsOf(eBoostCategory.WBZMaxReward), .. player.BoostsOf(eBoostCategory.WBZInsurance)]
+            : boosts;
     }
 
     void PayExperience()
@@ -160,8 +170,10 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         reward.EventInGameBoxBonus = Grant(seat.Standings.ChestEvent?.Within(tally.ChestPrizes, chestPrizes), ref chestPrizes);
 
         ref var rankPrizes = ref Account.RankEvent.RankRewardLimitGetCnt;
-        var prize = player.RunningEvent(eEventContentChangeType.RankInReward) is { } row ? new DailyPrize(row) : null;
-        if (Rank <= prize?.WorstRank)
+        var isArena = battle.Mode.BattleVariation == (int)eBattleVariation.Arena;
+        var placeEvent = isArena ? eEventContentChangeType.PlayArena : eEventContentChangeType.RankInReward;
+        var prize = player.RunningEvent(placeEvent) is { } row ? new DailyPrize(row) : null;
+        if ((isArena ? hero.Rank : Rank) <= prize?.WorstRank)
             reward.EventRankReward = Grant(prize.Within(prize.Amount, rankPrizes), ref rankPrizes);
 
         ref var huntPrizes = ref Account.MonsterEvent.MonsterKillRewardLimitGetCnt;

@@ -40,9 +40,7 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
         }
 
         var coins = Goods.Of(eGoodsType.XCoin, 0, sum);
-        var price = sum * Factors.XCoinExchangingCost;
-        var discount = Player.BoostsOf(eBoostCategory.BattleStarEvent_XCoin).FirstOrDefault();
-        Player.PayGold(discount is null ? price : (long)(price * (1 - discount.RateValue)));
+        Player.PayGold(PointExchange.Fee(sum, Factors, Player.BoostsOf(eBoostCategory.BattleStarEvent_XCoin).FirstOrDefault()));
         Player.Credit(coins);
         Player.Count(eSeasonQuestCategory.ExchangeXcoin, coins.Cnt);
         return new()
@@ -59,14 +57,13 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
     {
         var (item, row) = Owned(request.EquipId);
         var before = (eEquipmentAwakening)item.Awakening;
-        var highest = row.Rarity == (int)eEquipmentRarity.Legend ? eEquipmentAwakening.Normal : eEquipmentAwakening.Great;
+        var highest = AwakeningTries.HighestGrade(row);
         var attempt = AwakeningTries.RowFor(Tables.Awakening, row, before).OrRefuse(Result.DataAwakeningNull);
         Require(before < highest, Result.DataAwakeningNull);
         Require(request.IsAwakeningRetry == (before == eEquipmentAwakening.Normal), Result.IsAwakeningRetry);
 
-        int[] points = [attempt.TPcostBasic, attempt.TPcostNormal, attempt.TPcostRare, attempt.TPcostEpic, attempt.TPcostLegend];
         Player.Pay(AwakeningTries.ModuleOf(row), 0, AwakeningTries.ModuleCost(attempt, row), Result.PlayerAwakeningModule);
-        Player.Pay(eGoodsType.Equip, item.Id, points[row.Rarity]);
+        Player.Pay(eGoodsType.Equip, item.Id, AwakeningTries.PointCost(attempt, row));
 
         float[] chances = [attempt.ProbabilityFailed, attempt.ProbabilityAwakening, attempt.ProbabilityGreatAwakening];
         var reached = Math.Min(Random.Pick(chances.Index(), grade => grade.Item).Index, (int)highest);

@@ -113,7 +113,8 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
     /// <summary>Opens the session. Another device gets another hash, which ends the session of the one before.</summary>
     T Admit<T>(T answer, AccountRecord account, SignInReq request, bool needsPass) where T : SignInRes, IAccountStanding
     {
-        var access = Transaction.Open(account.Id).Account.Access;
+        var player = Transaction.Open(account.Id);
+        var access = account.Access;
         var device = Secrets.Digest(request.Duid);
         if (access.Device != device)
             (access.Device, access.SessionHash) = (device, Secrets.NewSessionHash());
@@ -121,6 +122,10 @@ sealed class SignInDesk(Visit visit) : Desk(visit)
         answer.AccountPass = needsPass ? Secrets.NewPass() : request.AccountPass;
         if (needsPass)
             access.Passes = [.. access.Passes.TakeLast(PassesKept - 1), Secrets.Digest(answer.AccountPass)];
+
+        // Whoever is still in the lobby has not been away, however long ago he signed in.
+        if (!Visit.Servers.Presence.InChat.ContainsKey(account.Id))
+            player.WelcomeBack();
 
         account.LastSeen = Now;
         answer.Suid = account.Id;

@@ -53,8 +53,9 @@ sealed class BoardDesk(Visit visit) : Desk(visit)
         List<GoodsInfo>? lapPrizes = null;
         if (square > run.BlockCount)
         {
+            // Beyond the last lap of the table, that one goes on paying.
             var lap = Tables.MarbleCycleReward.Rows
-                .FirstOrDefault(lap => lap.BoardIndex == run.BoardIndex && lap.CycleNumber == marker.CycleNo);
+                .LastOrDefault(lap => lap.BoardIndex == run.BoardIndex && lap.CycleNumber <= marker.CycleNo);
             lapPrizes = lap is null ? null : Tables.GoodsOf(lap.RewardId1, lap.RewardId2);
             square -= run.BlockCount;
             marker.CycleNo++;

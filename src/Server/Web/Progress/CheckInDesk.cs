@@ -11,6 +11,7 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
     public MonthlyCheckEventRewardRes CheckInMonthly(MonthlyCheckEventRewardReq request)
     {
         var month = RunningMonth();
+        Require(month.Id != 0, Result.DataMonthlyCheckEventNull);
         Require(request.MonthlyCheckEventId == month.Id, Result.MonthlyCheckEventId);
         Require(month.RecvDate.Date < Now.Date, Result.MonthlyCheckEventRecvDate);
         Require(request.DayCnt == month.DayCnt + 1, Result.MonthlyCheckEventDayCnt);
@@ -38,9 +39,10 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
         return new() { CheckInRewardId = board, CheckInRewardDay = day, CheckInRewardedDate = Now };
     }
 
-    /// <summary>This board starts again after its last day.</summary>
+    /// <summary>This board runs in the months without one of their own, and starts again after its last day.</summary>
     public PersonalCheckInRewardRes CheckInPersonally(PersonalCheckInRewardReq _)
     {
+        Require(RunningMonth().Id == 0, Result.DataPersonalCheckInNull);
         var board = Account.AddInfo;
         Require(board.PersonalCheckInRewardedDate.Date < Now.Date, Result.PersonalCheckInRewardedDate);
         var day = Tables.PersonalCheckIn.GetData(board.PersonalCheckInRewardedId + 1)
@@ -52,9 +54,11 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
         return new() { PersonalCheckInRewardedId = board.PersonalCheckInRewardedId, PersonalCheckInRewardedDate = Now };
     }
 
+    /// <summary>With the number 0 in a month without a board.</summary>
     MonthlyCheckEventInfo RunningMonth()
     {
-        var id = Tables.MonthlyCheckEvent.Rows.LastOrDefault(month => month.ScheduledStartTime <= Now)?.Id ?? 0;
+        var thisMonth = Now.Date.AddDays(1 - Now.Day);
+        var id = Tables.MonthlyCheckEvent.Rows.FirstOrDefault(month => month.ScheduledStartTime == thisMonth)?.Id ?? 0;
         if (Account.MonthlyCheck.Id != id)
             Account.MonthlyCheck = new MonthlyCheckEventInfo { Id = id };
 

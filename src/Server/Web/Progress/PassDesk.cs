@@ -20,13 +20,12 @@ sealed class PassDesk(Visit visit) : Desk(visit)
         Require(asked > taken, Result.BattleStarEventRewardStep);
         pass.RewardedStep = asked;
 
-        eBattlePassType[] paidLanes = [eBattlePassType.EpicPass, eBattlePassType.RoyalPass];
         return new()
         {
             ScheduleId = pass.ScheduleId,
             RewardStep = asked,
             FreeGoodsInfos = Player.GrantListed(GoodsOf(eBattlePassType.None)),
-            PassGoodsInfos = Player.GrantListed(paidLanes.Where(lane => PassLanes.IsBought(pass, lane)).SelectMany(GoodsOf)),
+            PassGoodsInfos = Player.GrantListed(PassLanes.Paid.Where(lane => PassLanes.IsBought(pass, lane)).SelectMany(GoodsOf)),
         };
 
         List<GoodsInfo> GoodsOf(eBattlePassType lane) => PassLanes.GoodsOf(Tables, pass, lane, taken, asked);
@@ -77,6 +76,8 @@ sealed class PassDesk(Visit visit) : Desk(visit)
 /// <summary>The lanes of the season pass; <see cref="eBattlePassType.None"/> is the free one.</summary>
 static class PassLanes
 {
+    public static readonly eBattlePassType[] Paid = [eBattlePassType.EpicPass, eBattlePassType.RoyalPass];
+
     public static bool IsBought(BattleStarEventInfo pass, eBattlePassType lane) =>
         lane == eBattlePassType.EpicPass ? pass.IsBattlePass : pass.IsBattlePass2;
 

@@ -7,6 +7,10 @@ namespace Content;
 sealed class EventRules : EconomyRules
 {
     const int PersonalDays = 10;
+    const int DaysOnMonthBoard = 30;
+
+    /// <summary>However a schedule is woven, no kind of event may stay away for longer.</summary>
+    const int LongestPauseDays = 31;
 
     protected override void Check()
     {
@@ -28,11 +32,35 @@ sealed class EventRules : EconomyRules
         foreach (var change in Tables.EventContentsChange.Rows)
             CheckValues(change);
 
+        // Two pages show one counter, each against its own row's limit.
+        var placeEvents = Tables.EventContentsChange.Rows.Where(change =>
+            (eEventContentChangeType)change.Type is eEventContentChangeType.RankInReward or eEventContentChangeType.PlayArena).ToList();
+        foreach (var change in placeEvents.Where(change => change.ReferenceValue5 != placeEvents[0].ReferenceValue5))
+            Fail(change, nameof(change.ReferenceValue5), "the prizes for places have one limit a day");
+
         foreach (var ofType in Tables.EventContentsChange.Rows.GroupBy(change => (eEventContentChangeType)change.Type))
         {
-            if (ofType.Key != eEventContentChangeType.Roulette)
+            // The leagues' own wheels turn between the festival's.
+            if (ofType.Key == eEventContentChangeType.Roulette)
+                RequireFrequent(ofType);
+            else
                 RequireUnbroken(Tables.EventContentsChange, ofType, change => (change.StartTime, change.EndTime));
         }
+    }
+
+    void RequireFrequent(IEnumerable<EventContentsChange> changes)
+    {
+        var end = Calendar.First;
+        foreach (var change in changes)
+        {
+            if (change.StartTime < end || change.StartTime > end.AddDays(LongestPauseDays))
+                Fail(change, nameof(change.StartTime), $"must lie within {LongestPauseDays} days after the row before");
+
+            end = change.EndTime;
+        }
+
+        if (end.AddDays(LongestPauseDays) < Calendar.Last)
+            Fail(Tables.EventContentsChange, $"the last {(eEventContentChangeType)changes.First().Type} ends on {end:yyyy-MM-dd}");
     }
 
     void CheckValues(EventContentsChange change)
@@ -81,7 +109,9 @@ sealed class EventRules : EconomyRules
         ReferByColumns(Tables.CheckInReward, @"DayReward\d", Tables.Reward);
 
         var months = Tables.MonthlyCheckEvent;
-        RequireUnbroken(months, months.Rows, month => (month.ScheduledStartTime, month.ScheduledStartTime.AddMonths(1)));
+        RequireUnbroken(months, months.Rows, month => (month.ScheduledStartTime, month.ScheduledStartTime.AddMonths(2)));
+        Require(months, month => month.ScheduledStartTime, start => DateTime.DaysInMonth(start.Year, start.Month) >= DaysOnMonthBoard,
+            "that month is shorter than the board");
         ReferByColumns(months, @"DayReward\d+", Tables.Reward);
         Texts(months, month => month.Month, month => month.DayReward15Count, month => month.DayReward30Count);
 
@@ -138,7 +168,14 @@ sealed class EventRules : EconomyRules
             RequireCounting(board, nameof(MarbleBoardBlock.BlockNumber), block => block.BlockNumber);
 
         foreach (var board in Tables.MarbleCycleReward.Rows.GroupBy(lap => lap.BoardIndex))
+        {
             RequireCounting(board, nameof(MarbleCycleReward.CycleNumber), lap => lap.CycleNumber);
+
+            // The panel tells the ranges of laps apart by their first rewards.
+            var ranges = board.Where((lap, index) => index == 0 || lap.RewardId1 != board.ElementAt(index - 1).RewardId1);
+            foreach (var again in ranges.GroupBy(lap => lap.RewardId1).SelectMany(alike => alike.Skip(1)))
+                Fail(again, nameof(again.RewardId1), "another range of laps begins with the same reward");
+        }
 
         Refer(Tables.MarbleCycleReward, lap => lap.RewardId1, Tables.Reward);
         ReferIfSet(Tables.MarbleCycleReward, lap => lap.RewardId2, Tables.Reward);
@@ -168,8 +205,14 @@ sealed class EventRules : EconomyRules
         ReferByColumns(weekend, @".*Offer\dProductIndex", Tables.ProductList);
         foreach (var (field, id) in weekend.Rows.SelectMany(row => Columns<int>(row, name => name.StartsWith("SpecialOffer"))))
         {
-            if (Tables.ProductList.GetData(id) is { ShopCategory: not (byte)eShopCategory.WBZ_AlwaysSale } offer)
+            if (Tables.ProductList.GetData(id) is not { } offer)
+                continue;
+
+            if (offer.ShopCategory != (byte)eShopCategory.WBZ_AlwaysSale)
                 Fail(offer, nameof(offer.ShopCategory), $"the weekend's {field} must be in {eShopCategory.WBZ_AlwaysSale}");
+
+            if (offer.UserLimitCountForCycle == 0)
+                Fail(offer, nameof(offer.UserLimitCountForCycle), "the weekend page takes an offer without a limit for sold out");
         }
 
         Texts(weekend, row => row.SpecialChallenge1NameKey, row => row.SpecialChallenge2NameKey,

@@ -32,6 +32,8 @@ sealed class ProgressRules : EconomyRules
         Refer(leagues, league => league.MatchingGroupBattleModeIndex, Tables.BattleMode);
         ReferByColumns(leagues, @"AdFreeGiftRewardIdStep\d", Tables.Reward);
         RequirePositive(leagues, league => league.PromotionAvailableScore);
+        Require(leagues, league => league.AdFreeGiftMaxViewCount, gifts => gifts == Tables.Factors.AdRirerMaxViewCount,
+            $"must equal {nameof(FactorREF.AdRirerMaxViewCount)}, by which the window counts the free gifts");
         Require(leagues, league => league.RouletteRewardId, wheel => Tables.RouletteReward.GetAllDataByGroupID(wheel).Count > 0,
             "that wheel has no pieces");
         Formats(leagues, arguments: 1, league => league.LeagueNameKey);

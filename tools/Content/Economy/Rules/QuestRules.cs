@@ -41,6 +41,8 @@ sealed class QuestRules : EconomyRules
         RequireRows(Tables.ChallengeDaily, 7, "to deal six and replace one");
         RequirePositive(Tables.ChallengeDaily, row => row.CheckCount);
         Refer(Tables.ChallengeDaily, row => row.RewardGroupId, Tables.RewardGroup);
+        Require(Tables.ChallengeDaily, row => row.RewardGroupId, group => Tables.RewardGroup.GetData(group)?.Reward2Id == 0,
+            "must hold one reward, since the row's other place is the festival's");
         ReferIfSet(Tables.ChallengeDaily, row => row.ConditionValue2, Tables.ArmorBrand);
         Formats(Tables.ChallengeDaily, arguments: 1, row => row.ExplanationKey, row => row.ExplanationKey2);
 

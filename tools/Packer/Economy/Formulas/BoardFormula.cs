@@ -18,10 +18,11 @@ sealed class BoardFormula : EconomyFormula
         Box(BoxKind.Epic), Tickets(TicketKind.EpicWeapon, 5),
     ];
 
-    static readonly (Goods First, Goods? Second)[] Laps =
+    /// <summary>What so many laps in a row pay; the last range pays for every further lap too.</summary>
+    static readonly (int Laps, Goods First, Goods? Second)[] LapRanges =
     [
-        (Gold(500), null), (Gems(20), null), (Pack(Rare, 10), Gold(500)), (XCoins(100), null), (Box(BoxKind.Rare), Gems(30)),
-        (Gold(1000), null), (PackCoupons(2), null), (Pack(Epic, 3), Gold(1000)), (Paint(1), null), (Box(BoxKind.Epic), Gems(50)),
+        (2, Gold(500), null), (3, Pack(Rare, 10), Gold(500)), (4, Gems(30), XCoins(50)), (5, Box(BoxKind.Rare), null),
+        (6, Pack(Epic, 3), Gems(30)),
     ];
 
     protected override void Generate()
@@ -60,13 +61,14 @@ sealed class BoardFormula : EconomyFormula
         for (var square = 1; square <= Squares; square++)
             Add(new MarbleBoardBlock { Id = square, BoardIndex = Board, BlockNumber = square, RewardId = Grant(PrizeOn(square)) });
 
-        foreach (var (index, (first, second)) in Laps.Index())
+        foreach (var (first, second) in LapRanges.SelectMany(range => Enumerable.Repeat((range.First, range.Second), range.Laps)))
         {
+            var lap = NextId<MarbleCycleReward>();
             Add(new MarbleCycleReward
             {
-                Id = index + 1,
+                Id = lap,
                 BoardIndex = Board,
-                CycleNumber = index + 1,
+                CycleNumber = lap,
                 RewardId1 = Grant(first),
                 RewardId2 = second is { } extra ? Grant(extra) : 0,
             });
@@ -116,7 +118,7 @@ sealed class BoardFormula : EconomyFormula
             PaymentType = (int)Dice(1).Type,
             PaymentCoinId = Dice(1).Id,
             PaymentCost = 1,
-            RoundCount = Laps.Length,
+            RoundCount = LapRanges.Sum(range => range.Laps),
             BlockCount = Squares,
             ScheduleStartTime = festival.Start,
             ScheduleEndTime = festival.End,

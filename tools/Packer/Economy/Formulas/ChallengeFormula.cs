@@ -19,8 +19,9 @@ sealed class ChallengeFormula : EconomyFormula
 
     protected override void Generate()
     {
-        AddDaily(step: 1, GrantTogether(SpecialEnergy(1), Gold(60)));
-        AddDaily(step: 2, GrantTogether(SpecialEnergy(2), Gold(120)));
+        // A challenge has room for one reward beside the festival's.
+        AddDaily(step: 1, GrantTogether(Gold(180)));
+        AddDaily(step: 2, GrantTogether(SpecialEnergy(3)));
         AddWeekly();
         AddModeDays();
     }

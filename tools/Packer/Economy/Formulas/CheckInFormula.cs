@@ -35,10 +35,11 @@ sealed class CheckInFormula : EconomyFormula
         Add(Fill(board, "Reward{0}Tpcount", days.Select(goods => goods.PackPoints)));
     }
 
+    /// <summary>Only the odd months have a board, and each of them a 30th day; in the others the personal board runs.</summary>
     void AddMonths()
     {
         var days = Enumerable.Range(1, DaysOfMonth).Select(MonthlyGift).ToArray();
-        foreach (var month in Calendar.Months)
+        foreach (var month in Calendar.Months.Where(month => month.Start.Month % 2 == 1))
         {
             var board = new MonthlyCheckEvent
             {

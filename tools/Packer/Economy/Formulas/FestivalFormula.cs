@@ -12,6 +12,7 @@ namespace Content;
 sealed class FestivalFormula : EconomyFormula
 {
     const int FestivalWheel = 10;
+    const int PlacePrizesADay = 10;
     const string AllZones = "0,1,2,3,4,5,6,7,8,9";
 
     protected override void Generate()
@@ -21,6 +22,10 @@ sealed class FestivalFormula : EconomyFormula
             (Battery(5), eRouletteRewardState.Basic), (Dice(2), eRouletteRewardState.Normal),
             (Gold(200), eRouletteRewardState.Basic), (Gems(20), eRouletteRewardState.Rare),
             (FestivalCoins(20), eRouletteRewardState.Basic), (CardTokens(20), eRouletteRewardState.Normal));
+
+        // In the weeks between, the leagues' own wheels turn.
+        foreach (var week in Calendar.Weeks.Where(week => week.Number % 2 == 0))
+            AddSwitch(week, eEventContentChangeType.Roulette, FestivalWheel);
 
         foreach (var festival in Calendar.Festivals)
         {
@@ -33,9 +38,6 @@ sealed class FestivalFormula : EconomyFormula
     {
         void Switch(eEventContentChangeType type, params int[] values) => AddSwitch(festival, type, values);
 
-        // The leagues' own wheels give way only in the last week.
-        AddSwitch(festival with { Start = festival.End.AddDays(-7) }, eEventContentChangeType.Roulette, FestivalWheel);
-
         Switch(eEventContentChangeType.DailyChallenge, Grant([FestivalCoins(10), CardTokens(10), Dice(1)]));
         Switch(eEventContentChangeType.EventPage, [.. Coin(FestivalCoins(0)), FestivalSkins.OfEventPage]);
         Switch(eEventContentChangeType.EventDate, Coin(FestivalCoins(0)));
@@ -47,8 +49,10 @@ sealed class FestivalFormula : EconomyFormula
         Switch(eEventContentChangeType.InGameBoxBonus, [.. Coin(FestivalCoins(1)), 0, 20]);
         Switch(eEventContentChangeType.GroupPurchaseEvent, Grant(Pack(Epic, 3)));
         Switch(eEventContentChangeType.MarbleEventDate, Coin(Dice(0)));
-        Switch(eEventContentChangeType.RankInReward, [.. Coin(Dice(1)), 6, 5]);
-        Switch(eEventContentChangeType.PlayArena, [.. Coin(CardTokens(10)), 2, 5]);
+
+        // Both count into the day's prizes for places, so they share one limit.
+        Switch(eEventContentChangeType.RankInReward, [.. Coin(Dice(1)), 6, PlacePrizesADay]);
+        Switch(eEventContentChangeType.PlayArena, [.. Coin(CardTokens(2)), 2, PlacePrizesADay]);
 
         var hunt = AddSwitch(festival, eEventContentChangeType.KillEventMonster);
 

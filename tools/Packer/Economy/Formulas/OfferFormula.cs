@@ -18,6 +18,7 @@ sealed class OfferFormula : ProductFormula
     {
         AddSpecials();
         AddTrainingSpecials();
+        AddLooksAndLegends();
         AddPasses();
         AddPackages();
         AddEventShops();
@@ -62,6 +63,21 @@ sealed class OfferFormula : ProductFormula
         // The server stocks this one anew each day.
         Sell(2016, "product_dailyDeal", "TrainingPack_Rare", InGold(600), Pack(Rare, 20))
             .Every(days: 1, times: 2, eProductSaleType.SpecialDisplay).Timed();
+    }
+
+    /// <summary>What the equipment pages lead to: a whole legend set, and the costumes that the shop sells as vouchers.</summary>
+    void AddLooksAndLegends()
+    {
+        Shelf(eShopCategory.Special, 103);
+        Sell(2017, "product_legends", "Ticket_LegendArmor", InGems(900), Tickets(TicketKind.LegendArmor, 12),
+            Tickets(TicketKind.LegendWeapon, 1))
+            .Once().Described("product_legends_desc");
+
+        foreach (var costume in Rows<GearCostume>().Where(costume => costume.ProductId > 0))
+        {
+            var voucher = One(eGoodsType.EquipCostume, costume.Id);
+            Sell(costume.ProductId, costume.NameKey, costume.ResourceName, InGems(costume.PurchaseCost), voucher).Once();
+        }
     }
 
     void AddPasses()
@@ -172,9 +188,9 @@ sealed class OfferFormula : ProductFormula
         Shelf(eShopCategory.WBZ_AlwaysSale);
         ProductList[] offers =
         [
-            Sell(7001, "boost_name_5", "Booster_WBZ_02", InGems(50), prize),
-            Sell(7002, "boost_name_6", "Booster_WBZ_01", InGems(40), Gold(500), insurance),
-            Sell(7003, "product_stake", "Shop_Item_Icon_Gold2", InGems(80), Gold(2000)),
+            Sell(7001, "boost_name_5", "Booster_WBZ_02", InGems(50), prize).Every(days: 7),
+            Sell(7002, "boost_name_6", "Booster_WBZ_01", InGems(40), Gold(500), insurance).Every(days: 7),
+            Sell(7003, "product_stake", "Shop_Item_Icon_Gold2", InGems(80), Gold(2000)).Every(days: 7),
         ];
 
         Shelf(eShopCategory.WBZ_ConditionSale);

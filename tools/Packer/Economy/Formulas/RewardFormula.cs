@@ -31,7 +31,7 @@ sealed class RewardFormula : EconomyFormula
     {
         int[] sums = [5, 10, 20, 30, 50, 100, 150, 200, 300, 500, 1000];
         Grant(sums.SelectMany(sum => new[] { Gold(sum), Gems(sum), XCoins(sum) }));
-        Grant([Gold(2000), Gold(3000), Gold(5000), Gold(10000)]);
+        Grant([Gold(2000), Gold(3000), Gold(5000), Gold(10000), Experience(50)]);
     }
 
     void AddItems()

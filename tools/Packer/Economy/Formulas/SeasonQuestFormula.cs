@@ -72,8 +72,6 @@ sealed class SeasonQuestFormula : EconomyFormula
                 CountOperation = AddPerRound,
                 CountOperationValue = errand.MorePerRound,
                 RewardExp = 20 + 5 * order,
-                RewardExpOperation = AddPerRound,
-                RewardExpOperationValue = 10,
                 RewardId = Grant(order % 2 == 0 ? XCoins(20) : Gold(150)),
                 AddionalRewardId = order % 3 == 0 ? Grant(Gems(10)) : 0,
                 SkipCost = 20,

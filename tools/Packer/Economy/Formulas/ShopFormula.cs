@@ -140,12 +140,6 @@ sealed class ShopFormula : ProductFormula
 
         // No tab lists these: they are bought where they are tried on.
         Shelf(eShopCategory.Legacy_MainShop);
-        foreach (var costume in Rows<GearCostume>().Where(costume => costume.ProductId > 0))
-        {
-            var goods = One(eGoodsType.EquipCostume, costume.Id);
-            Sell(costume.ProductId, costume.NameKey, costume.ResourceName, InGems(costume.PurchaseCost), goods).Once();
-        }
-
         foreach (var set in Rows<Emoticon>().Where(set => set.ProductId > 0))
             Sell(set.ProductId, set.NameKey, set.ResourceName, InGems(150), One(eGoodsType.Emoticon, set.Id)).Once();
     }
