@@ -52,6 +52,9 @@ public static class Launcher
             return 0;
 
         Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {abortReason}");
+        if (line.Seconds is null)
+            MessageBox.ShowError(GameIdentity.Name, abortReason);
+
         return Failed;
     }
 
@@ -71,6 +74,7 @@ public static class Launcher
 
     static void Play(CommandLine line, Action<CommandLine> begin)
     {
+        using var claim = DataFolder.Claim(line.DataFolder, isShared: line.Server is not null);
         CompileAhead(line.DataFolder);
         using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
         window.ShowCover(Emblem.Draw(), Emblem.Background);

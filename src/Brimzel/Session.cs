@@ -51,7 +51,7 @@ public static class Session
         servers.Rehearse();
     }
 
-    static void GiveUp(Exception failure) => Launcher.Abort($"The local servers did not start: {failure.Message}");
+    static void GiveUp(Exception failure) => Launcher.Abort(failure.Message);
 
     /// <summary>Waits for the start to end; null when it has failed.</summary>
     static LocalServers? Started(Task<LocalServers> starting)

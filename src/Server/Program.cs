@@ -39,7 +39,7 @@ static class Program
             await EndSignal();
             return 0;
         }
-        catch (Exception failure) when (failure is IOException or FormatException or InvalidDataException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or InvalidDataException)
         {
             Console.Error.WriteLine($"The servers cannot start: {failure.Message}");
             return 1;

@@ -46,6 +46,17 @@ public sealed class ProgramTests : IDisposable
         Assert.DoesNotContain("Exception", game.Output);
     }
 
+    [LinuxTheory]
+    [InlineData("/proc/version", "/proc/version is a file. Name a folder with --data")]
+    [InlineData("/sys", "/sys cannot be written to. Allow that, or name another folder with --data")]
+    public void SaysWhatIsWrongWithADataFolder(string folder, string message)
+    {
+        using var game = new ChildProcess(["dotnet", typeof(Launcher).Assembly.Location, "--data", folder, "--for", "1"]);
+
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Contains(message, game.Output);
+    }
+
     [Theory]
     [InlineData("--server ftp://host", "--server needs an http or https address")]
     [InlineData("--data --for 1", "--data needs a value")]

@@ -46,6 +46,20 @@ public sealed class RealWindowTests : IDisposable
     }
 
     [LinuxFact]
+    public void WhatKeepsTheGameFromStartingIsSaidInABoxOfTheSystem()
+    {
+        using var screen = new VirtualScreen();
+        using var game = new ChildProcess(["dotnet", typeof(Launcher).Assembly.Location, "--data", "/proc/version"], screen.Display);
+
+        // Its button "OK", a third of the way down the screen.
+        game.Until("the box", () => screen.CountColours(820, 360, Patch) > 2);
+        screen.Do("mousemove 850 374 click 1");
+
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Contains("Name a folder with --data", game.Output);
+    }
+
+    [LinuxFact]
     public void ProvingSceneObeysMouseAndKeys() =>
         WorkProvingScene("dotnet", Path.Combine(AppContext.BaseDirectory, "Bench.dll"), "--proving-scene");
 

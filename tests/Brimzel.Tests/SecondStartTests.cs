@@ -17,7 +17,7 @@ public sealed class SecondStartTests : GameTest
 
         using var intruder = new ChildProcess(command, ("SDL_AUDIO_DRIVER", "dummy"));
         Assert.Equal(1, intruder.WaitForExit());
-        Assert.Contains("The local servers did not start", intruder.Output);
+        Assert.Matches($"Another game is running with the data in {DataFolder}.*--data", intruder.Output);
 
         game.Terminate();
         Assert.Equal(0, game.WaitForExit());

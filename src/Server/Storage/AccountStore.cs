@@ -1,3 +1,5 @@
+using MessagePack;
+
 namespace Server;
 
 /// <summary>All accounts, in memory and on disk. They are read and changed only inside a transaction, one at a time.</summary>
@@ -16,11 +18,19 @@ public sealed class AccountStore
 
     readonly Dictionary<long, Queue<StoredAnswer>> answers = [];
 
+    /// <exception cref="IOException">An account cannot be read.</exception>
     internal AccountStore(Database database, ServerTables tables, TimeProvider clock, Random random)
     {
         (this.database, this.tables, this.clock, this.random) = (database, tables, clock, random);
         database.Answers().ForEach(Remember);
-        database.Accounts().ForEach(Load);
+        try
+        {
+            database.Accounts().ForEach(Load);
+        }
+        catch (Exception failure) when (failure is MessagePackSerializationException or InvalidDataException)
+        {
+            throw database.Damaged(failure);
+        }
     }
 
     /// <summary>Raised outside the lock, once the transaction that brought the feat is saved.</summary>

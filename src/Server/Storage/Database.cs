@@ -14,11 +14,18 @@ sealed class Database : IDisposable
     /// <summary>A client has one request under way, so only its newest ones can arrive again.</summary>
     public const int AnswersKept = 16;
 
+    // The codes of SQLite that the player can do something about.
+    const int Busy = 5;
+    const int ReadOnly = 8;
+    const int Corrupt = 11;
+    const int NotADatabase = 26;
+
+    /// <summary>The lock is never given back: a second process would work on a stale copy of the accounts.</summary>
+    const string KeepLock = "PRAGMA locking_mode = EXCLUSIVE";
+
     // One by one, since a batch hides the failures that follow a statement with a result.
     static readonly string[] Setup =
     [
-        // The lock is never given back: a second process would work on a stale copy of the accounts.
-        "PRAGMA locking_mode = EXCLUSIVE",
         "PRAGMA journal_mode = WAL",
         "PRAGMA synchronous = NORMAL",
         "CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL)",
@@ -32,27 +39,44 @@ sealed class Database : IDisposable
         WHERE number IN (SELECT number FROM answers WHERE player = @0 ORDER BY number DESC LIMIT -1 OFFSET @1)
         """;
 
+    readonly string path;
     readonly SqliteConnection connection;
 
-    /// <exception cref="IOException">The file is damaged, or another process has it.</exception>
+    /// <exception cref="IOException">The file is damaged, or another process has it. The message is written for the player.</exception>
     public Database(string folder)
     {
-        var path = Path.Combine(Directory.CreateDirectory(folder).FullName, FileName);
+        path = Path.Combine(Directory.CreateDirectory(folder).FullName, FileName);
         CreateForOwnerOnly(path);
         connection = new SqliteConnection(
             new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ConnectionString);
         try
         {
             connection.Open();
+            Run(KeepLock);
+
+            // Before anything is written: a damaged file stays as it is.
+            if (Read("PRAGMA quick_check", row => row.GetString(0)) is not ["ok"])
+                throw new SqliteException("quick_check", Corrupt);
+
             foreach (var statement in Setup)
                 Run(statement);
         }
         catch (SqliteException failure)
         {
             connection.Dispose();
-            throw new IOException($"{path} cannot be opened: {failure.Message}", failure);
+            throw failure.SqliteErrorCode switch
+            {
+                Corrupt or NotADatabase => Damaged(failure),
+                Busy => new IOException(
+                    $"Another game is running with the accounts in {folder}. Close it, or name another folder with --data.", failure),
+                ReadOnly => new IOException($"{path} cannot be written to. Allow that, or name another folder with --data.", failure),
+                _ => new IOException($"{path} cannot be opened: {failure.Message}", failure),
+            };
         }
     }
+
+    public IOException Damaged(Exception cause) =>
+        new($"{path} is damaged. It is left as it is: put a good copy in its place, or move it away to begin anew.", cause);
 
     public uint[] HandshakeKey()
     {

@@ -1,0 +1,39 @@
+namespace Brimzel;
+
+/// <summary>The folder in which a game keeps settings and accounts.</summary>
+static class DataFolder
+{
+    /// <summary>Makes sure of the folder before anything is read or written there.</summary>
+    /// <param name="isShared">Only one game with servers of its own can use a folder.</param>
+    /// <returns>Holds the folder until it is disposed.</returns>
+    /// <exception cref="IOException">The folder cannot be used; the message tells the player why, and what to do.</exception>
+    public static IDisposable? Claim(string path, bool isShared)
+    {
+        if (File.Exists(path))
+            throw new IOException($"{path} is a file. Name a folder with --data.");
+
+        try
+        {
+            Directory.CreateDirectory(path);
+            Open($"{Guid.NewGuid()}.probe").Dispose();
+        }
+        catch (Exception failure) when (SafeFile.IsFileFailure(failure))
+        {
+            throw new IOException($"{path} cannot be written to. Allow that, or name another folder with --data.", failure);
+        }
+
+        try
+        {
+            return isShared ? null : Open("running");
+        }
+        catch (IOException failure)
+        {
+            throw new IOException(
+                $"Another game is running with the data in {path}. Close it, or name another folder with --data to play a second one.",
+                failure);
+        }
+
+        FileStream Open(string name) =>
+            new(Path.Combine(path, name), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+    }
+}
