@@ -1,5 +1,6 @@
 using Server;
 using Shared;
+using Tolvan;
 using TolvanBattle;
 
 namespace ScriptedPlayers;
@@ -7,20 +8,23 @@ namespace ScriptedPlayers;
 /// <summary>One seeded battle to its end, in which players drop, return, leave and stand still.</summary>
 static class BattleSoak
 {
-    static readonly (int Mode, int Map)[] Kinds =
+    const int Colosseum = 4;
+    const int Ring = 11;
+
+    /// <summary>From the queue: each type of battle, on a map of its own.</summary>
+    static readonly (int Mode, int Map)[] Queued =
     [
         (GameConstants.BattleModeId_BeginnerBattleRoyal, 1),
         (GameConstants.BattleModeId_NormalBattleRoyal, 2),
         (GameConstants.BattleModeId_NormalBattleRoyal, 3),
-        (GameConstants.BattleModeId_TeamPlay, 4),
+        (GameConstants.BattleModeId_TeamPlay, Colosseum),
     ];
 
     /// <returns>What went wrong; nothing after a sound battle.</returns>
     public static List<string> Play(LocalServers servers, int seed)
     {
-        var (random, (mode, map)) = (new Random(seed), Kinds[seed % Kinds.Length]);
-        var entrants = Enumerable.Range(0, random.Next(1, 5)).Select(_ => new Entrant(ScriptedBattle.NewPlayer(servers))).ToList();
-        var play = new ScriptedBattle(servers, new BattleOrder(mode, map, entrants), seed).Start();
+        var random = new Random(seed);
+        var play = new ScriptedBattle(servers, Draw(servers, seed, random), seed).Start();
 
         foreach (var player in play.Players.ToList())
         {
@@ -32,6 +36,32 @@ static class BattleSoak
             return [$"Battle {seed} never ends."];
 
         return [.. FaultsOf(play, servers).Select(fault => $"Battle {seed}: {fault}.")];
+    }
+
+    /// <summary>By turns from the queue and from a room: a party, a duel, friends with an observer, and bots that are watched.</summary>
+    static BattleOrder Draw(LocalServers servers, int seed, Random random)
+    {
+        var players = Enumerable.Range(0, random.Next(1, 5)).Select(_ => new Entrant(ScriptedBattle.NewPlayer(servers))).ToList();
+        var weapon = new EquipSimpleInfo { Id = GameConstants.DefaultWeaponId, Lv = 5, SelColor = 1 };
+        var robot = new RobotEntrant(servers.Tables.Robot.Rows[seed % servers.Tables.Robot.Rows.Count].Id, weapon);
+        switch (seed % (2 * Queued.Length))
+        {
+            case 4:
+                var party = players.ConvertAll(player => player with { Team = 1 });
+                return new BattleOrder(GameConstants.BattleModeId_TeamPlay, Colosseum, party) { Robots = [robot with { Team = 1 }] };
+            case 5:
+                return new BattleOrder(GameConstants.BattleModeId_Arena, Ring, [.. players.Take(2)]);
+            case 6:
+                players.Add(new Entrant(ScriptedBattle.NewPlayer(servers)) { IsObserver = true });
+                var oneOrTwo = players[^Math.Min(players.Count, 3)..];
+                return new BattleOrder(GameConstants.BattleModeId_TogetherSinglePlay_OverField, 2, oneOrTwo);
+            case 7:
+                var observers = players.ConvertAll(player => player with { IsObserver = true });
+                return new BattleOrder(GameConstants.BattleModeId_TogetherSinglePlay_AncientTemple_AI, 1, observers) { Robots = [robot] };
+            default:
+                var (mode, map) = Queued[seed % Queued.Length];
+                return new BattleOrder(mode, map, players);
+        }
     }
 
     static void Disturb(ScriptedBattle play, ScriptedPlayer player, Random random)
@@ -68,8 +98,9 @@ static class BattleSoak
         {
             var id = seat.Entrant.PlayerId;
             var name = seat.Hero is { } own ? $"hero {own.Index}" : "an observer";
-            if (servers.Accounts.Change(id, player =>
-                player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt)) is var times && times != (seat.Hero is null ? 0 : 1))
+            var games = seat.Hero is null || battle.IsAmongFriends ? 0 : battle.Contest.Game + 1;
+            var times = servers.Accounts.Change(id, player => player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt));
+            if (times != games)
                 yield return $"{name} is booked {times} times";
 
             if (servers.Presence.InBattle.ContainsKey(id))

@@ -23,6 +23,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     readonly Dictionary<short, int> monsterIds = [];
     readonly HashSet<short> fallen = [];
     Vector2 refuge;
+    bool isAskedForRematch;
     int steps;
 
     public long PlayerId => playerId;
@@ -49,7 +50,8 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     /// <summary>Goes on reporting, but moves nobody.</summary>
     public bool StandsStill { get; set; }
 
-    public BattleReward? Reward => Heard.OfType<BattleReward>().SingleOrDefault();
+    /// <summary>Of the last game, where several are played in one battle.</summary>
+    public BattleReward? Reward => Heard.OfType<BattleReward>().LastOrDefault();
 
     public T Last<T>() => Heard.OfType<T>().Last();
 
@@ -89,6 +91,11 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         steps++;
         if (!StandsStill)
             actors.ForEach(actor => Fight(actor, requests, now));
+
+        if (!StandsStill && isAskedForRematch)
+            requests.Add(new ReMatchAskQ { IsReMatch = true });
+
+        isAskedForRematch &= StandsStill;
 
         var samples = actors.ToDictionary(actor => actor, actor => SampleOf<SyncInfoPos>(actor, now));
         requests.Add(new HeroSyncQ { CharacterSyncInfos = samples });
@@ -167,6 +174,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 break;
             case BattleReward reward:
                 Expect(!IsPlaying || reward.Credit == Credit, "both ends count the same credits");
+                isAskedForRematch = reward.ReMatchAsk;
                 break;
             case BattleEnd or BattleLeaveA { Result: Result.OK }:
                 Expect(Reward is not null || Me == 0, "the one reward comes before the end");
@@ -269,6 +277,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         ChestItemTakeA take when take.DoHeroIndex == Me => take.HeroCurrentCredit,
         CreditShopBuyA { Result: Result.OK } buy when buy.HeroIndex == Me => buy.HeroCurrentCredit,
         TeamCreditShopBuyA { Result: Result.OK } buy when buy.HeroIndex == Me => buy.HeroCurrentCredit,
+        Rebirth rebirth when rebirth.HeroIndex == Me => rebirth.HeroCredit,
         WarpMoveA warp when warp.CharacterIndex == Me => warp.HeroCurrentCredit,
         SyncAllA whole => whole.MyHeroInfoExtra?.Credit ?? Credit,
         _ => Credit,

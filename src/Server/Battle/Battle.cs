@@ -32,7 +32,9 @@ sealed class Battle : IBattleHost
         Mode = Tables.BattleMode.GetData(order.ModeId).OrRefuse(Result.BattleNull);
         Map = Tables.Map.GetData(order.MapId).OrRefuse(Result.BattleNull);
         MapRules = Tables.MatchRules.GetData(order.MapId).OrRefuse(Result.BattleNull);
-        MonsterEvent = Tables.EventContentsChange.GetCurrentDataByType(eEventContentChangeType.KillEventMonster, Now);
+        MonsterEvent = IsAmongFriends
+            ? null
+            : Tables.EventContentsChange.GetCurrentDataByType(eEventContentChangeType.KillEventMonster, Now);
         lastStep = nextStep = Now;
 
         Rules = new BattleRules(Tables, this);
@@ -44,7 +46,12 @@ sealed class Battle : IBattleHost
         Office = new BookingOffice(this, servers.Accounts, servers.Presence);
         Entrance = new Entrance(this);
         Exits = new Exits(this);
-        Contest = Type == eBattleMatchType.TeamDeathMatch ? new DeathMatch(this) : new BattleRoyal(this);
+        Contest = Type switch
+        {
+            eBattleMatchType.TeamDeathMatch => new DeathMatch(this),
+            eBattleMatchType.SingleRoundMatch => new RoundMatch(this),
+            _ => new BattleRoyal(this),
+        };
         Views = new Views(this);
         Drivers = new Drivers(this);
         Sync = new Sync(this);
@@ -113,7 +120,11 @@ sealed class Battle : IBattleHost
     public FactorREF Factors => Tables.Factors;
     public BattleRates Rates => Tables.Rates;
     public eBattleMatchType Type => (eBattleMatchType)MapRules.MatchType;
-    public bool HasTeams => Type != eBattleMatchType.BattleRoyal;
+    public bool HasTeams => Type is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal;
+
+    /// <summary>A battle of a private room, which is played for nothing but the fun of it.</summary>
+    public bool IsAmongFriends =>
+        Mode.BattleVariation is (int)eBattleVariation.TogetherSinglePlay or (int)eBattleVariation.TogetherTeamPlay;
 
     /// <summary>Null while the players load.</summary>
     public DateTime? StartTime { get; private set; }
@@ -233,7 +244,7 @@ sealed class Battle : IBattleHost
 
     IFighter? IBattleHost.Find(short index) => Find(index);
 
-    bool IBattleHost.IsUntouchable(IFighter fighter) => IsDecided;
+    bool IBattleHost.IsUntouchable(IFighter fighter) => IsDecided || Contest.IsTruce;
 
     void IBattleHost.OnStackWritten(IFighter source, IFighter target, ConditionEffect condition) => Audience.Show(
         new GearBuffStackCntAdd

@@ -60,6 +60,9 @@ public sealed class AccountRecord
     /// <summary>A player is in one battle at a time, so this is enough to book none of them twice.</summary>
     public long LastBookedBattle;
 
+    /// <summary>Of that battle; duellists may play several games in one.</summary>
+    public int LastBookedGame;
+
     public List<OpenEntry> OpenEntries = [];
 
     // Events

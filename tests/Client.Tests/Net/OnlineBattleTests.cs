@@ -110,6 +110,63 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
     }
 
+    [Fact]
+    public void ADuelGoesFromShopToFightThroughItsRoundsAndIntoARematch()
+    {
+        Play.EnterLobby();
+        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_Arena, 11, [new Entrant(Play.PlayerId)]));
+        var (window, match) = (GameSceneUIController.Instance.battleWindow, GameSceneManager.Instance.MatchInfo!);
+        var shop = window.specialCreditShop;
+        var bot = Heroes.AllHeros.Single(hero => !hero.IsMe);
+        for (var round = 1; round <= match.MatchWinScore; round++)
+        {
+            Play.Until(() => shop.CurrentState == UISpecialCreditShopItemSelect.eState.Opened && bot.IsLive);
+            Assert.Equal(100 * round, GameSceneManager.Instance.Credit);
+            Play.Seconds(1);
+            Hand.Tap(shop.roundMatchReadyButton);
+            Play.Until(() => shop.CurrentState == UISpecialCreditShopItemSelect.eState.Close && bot.IsControlMe());
+            Kill(bot);
+            Play.Until(() => match.TeamInfos.Values.First().Score == round);
+        }
+
+        Play.Until(() => window.roundMatchResult.root.Shown);
+        AssertModelsEqualAccount();
+        Play.Seconds(1);
+        Hand.Tap(window.roundMatchResult.acceptBtn);
+        Play.Until(() => match.IsInitialScore() && shop.CurrentState == UISpecialCreditShopItemSelect.eState.Opened);
+        Assert.Equal(100, GameSceneManager.Instance.Credit);
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.Until(() => Reward is { ReMatchAsk: false });
+        AssertModelsEqualAccount();
+    }
+
+    [Fact]
+    public void AnObserverFollowsWhomHeLikesAndSeesTheScoreOfABattleOfBots()
+    {
+        Play.EnterLobby();
+        var (robot, weapon) = (Play.Servers.Tables.Robot.Rows[0].Id, GameConfig.DefaultWeaponId);
+        Play.EnterBattle(new BattleOrder(9, 2, [new Entrant(Play.PlayerId) { IsObserver = true }])
+        {
+            Robots = [new RobotEntrant(robot, new Tolvan.EquipSimpleInfo { Id = weapon, Lv = 1, SelColor = 1 })],
+        });
+        Play.Seconds(5);
+        var spectator = GameSceneUIController.Instance.battleWindow.spectatorMode;
+        Assert.True(spectator.IsShow && Heroes.AllHeros.All(hero => hero.IsControlMe()));
+
+        var card = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
+        Hand.Tap(card.nonSelectUI);
+        Play.Until(() => HeroCameraController.Current!.Target == card.Target);
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Until(() => BattleNetManager.Instance.IsReconnecting);
+        Play.Until(() => !BattleNetManager.Instance.IsReconnecting && Heroes.AllHeros.All(hero => hero.IsDead || hero.IsControlMe()));
+
+        Play.Until(() => Scenes.FindOne<ResultObserver>() is not null, Autopilot.LongestBattle);
+        Assert.Equal(12, ModelCenter.Battle.BattleEndObserverProtocol!.Units!.Count);
+        Assert.Null(Reward);
+        AssertModelsEqualAccount();
+    }
+
     void Kill(Character character) => new Stagehand(Play).Kill(character.Index);
 
     void Enter(int mode, int map, int heroes = 0)

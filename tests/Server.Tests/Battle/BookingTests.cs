@@ -44,6 +44,32 @@ public sealed class BookingTests : BattleTest
             reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
     }
 
+    [Fact]
+    public void FriendsFightForNothingButTheHonour()
+    {
+        var mode = GameConstants.BattleModeId_TogetherTeamPlay;
+        Open(new BattleOrder(mode, Colosseum, [new Entrant(Me.Id) { Team = 1, RoomCode = "77" }, NewEntrant() with { Team = 2 }]));
+        var before = Read(Codec.Encode);
+        Play.Start();
+        Fell(Battle.Heroes[0], by: Battle.Heroes[1]);
+        Play.Send(Play.Players.Find(player => player.PlayerId == Me.Id)!, new BattleLeaveQ());
+
+        Assert.True(Play.Until(() => Battle.IsOver));
+        var reward = Play.Players.Find(player => player.PlayerId == Me.Id)!.Reward!;
+        Assert.Equal((false, 0L, "77"), (reward.IsBattleSave, reward.GoldAll, reward.RoomCode));
+        Assert.Equal(Gold, reward.HeroGold + reward.HeroFreeGold);
+        Arrange(player => (player.Account.LastBookedBattle, player.Account.LastBookedGame) = (0, 0));
+        Assert.Equal(before, Read(Codec.Encode));
+    }
+
+    [Fact]
+    public void TheLosersOfATeamBattleArePaidAsEighth()
+    {
+        Begin(Colosseum, players: 2, heroes: 2);
+        Play.Send(Second, new BattleLeaveQ());
+        Assert.Equal((Tables.Rates.RankGold[0], Tables.Rates.RankGold[7]), (First.Reward!.GoldFromRank, Second.Reward!.GoldFromRank));
+    }
+
     [Theory]
     [InlineData(true, false, 0, 100, 0)]
     [InlineData(true, false, 1, 100, 0)]

@@ -24,7 +24,6 @@ sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player pla
             WeekendChallenges.Count(player.Account.Weekend, hero.Rank, player.Now);
         }
 
-        player.Info.MvpCnt += Mvps;
         CountRecords();
         CountQuests();
         CountChallenges();

@@ -6,8 +6,14 @@ namespace Server;
 /// <summary>One player's outcome of one battle, as it is written into the account and into the reward message.</summary>
 sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
 {
-    /// <summary>A team's place counts as the best rank of that many heroes.</summary>
+    /// <summary>Of several teams, a place counts as the best rank of that many heroes.</summary>
     const int RanksPerTeamPlace = 3;
+
+    /// <summary>What it counts to lose against a single team or hero.</summary>
+    const int LosersRank = 8;
+
+    const int CoinsOfADuel = 10;
+    const int WinsToBestCoin = 3;
 
     readonly Tally tally = hero.Tally;
     readonly BattleReward reward = new();
@@ -16,52 +22,75 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
     PlayerInfo Info => player.Info;
     AccountRecord Account => player.Account;
     bool IsTeamMode => battle.Mode.BattleVariation == (int)eBattleVariation.TeamMode;
+    RoundMatch? Duel => battle.Contest as RoundMatch;
 
     /// <summary>The rank among twelve by which the tables are read.</summary>
-    int Rank => battle.HasTeams ? 1 + (hero.Rank - 1) * RanksPerTeamPlace : hero.Rank;
+    int Rank => hero.Rank == 1 ? 1
+        : battle.Contest is not BattleRoyal ? LosersRank
+        : battle.HasTeams ? 1 + (hero.Rank - 1) * RanksPerTeamPlace
+        : hero.Rank;
 
-    /// <returns>Null when this battle has been booked before.</returns>
+    /// <returns>Null when this game has been booked before.</returns>
     public BattleReward? Book()
     {
-        if (Account.LastBookedBattle == battle.Index)
+        Account.OpenEntries.RemoveAll(entry => entry.BattleIdx == battle.Index);
+        if ((Account.LastBookedBattle, Account.LastBookedGame) == (battle.Index, battle.Contest.Game))
             return null;
 
-        Account.LastBookedBattle = battle.Index;
+        (Account.LastBookedBattle, Account.LastBookedGame) = (battle.Index, battle.Contest.Game);
         Account.LastSeen = player.Now;
-        Account.OpenEntries.RemoveAll(entry => entry.BattleIdx == battle.Index);
         reward.BattleRank = (sbyte)hero.Rank;
         reward.AllHeroCount = (sbyte)battle.Heroes.Count;
         reward.KillCount = sbyte.CreateSaturating(tally.Kills);
         reward.Credit = hero.Credit;
         reward.MvpHeroIndex = battle.Contest.Mvp?.Index ?? BattleRules.Nobody;
-        reward.IsBattleSave = true;
         reward.RoomCode = seat.Entrant.RoomCode;
+        reward.EventChangeLimitDate = player.Midnight;
+        reward.SeasonQuestInfoCnt = -1;
+        if (battle.Contest.Mvp == hero)
+            Info.MvpCnt++;
 
+        if (!battle.IsAmongFriends)
+            PayAll();
+
+        TellBalances();
+        return reward;
+    }
+
+    void PayAll()
+    {
+        reward.IsBattleSave = true;
         PayGold();
         PayExperience();
-        PayEnergy();
+        if (Duel is null)
+            PayEnergy();
+        else
+            PayCoins(Duel);
+
         PayStars();
         PayRankingPoints();
         PayChallengePrize();
         PayFinds();
         new BattleCounters(battle, seat, hero, player, reward).Count(isSaved: !IsTeamMode);
-        TellBalances();
-        return reward;
     }
 
     void PayGold()
     {
         reward.GoldFromRank = Rates.RankGold[Rank - 1];
-        reward.GoldFromKill = tally.Kills * Rates.KillGold;
+        reward.GoldFromKill = Duel is null ? tally.Kills * Rates.KillGold : 0;
+        reward.GoldFromRoundWin = (Duel?.WinsOf(hero) ?? 0) * Rates.KillGold;
         reward.GoldFromCredit = hero.Credit / Rates.CreditsPerGold;
         reward.GoldFromAchieves = ByAchievement(Rates.AchievementGold);
 
-        var earned = reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromCredit + reward.GoldFromAchieves.Values.Sum();
+        var earned = reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromRoundWin + reward.GoldFromCredit
+            + reward.GoldFromAchieves.Values.Sum();
         reward.PeriodBoostBonusGold = DrawPeriodBoosts(ePeriodBoostType.BattleGoldPlus, earned);
         reward.GoldFromBoostGold = (int)(earned * GoldBoosts().Sum(boost => boost.RateValue));
         player.UseBoosts(eBoostCategory.BattleRewordGold);
 
-        ref var today = ref IsTeamMode ? ref Info.TeamBattleRewardGold : ref Info.BattleRewardGold;
+        ref var today = ref Duel is not null ? ref Account.Arena.DayGoldSingle
+            : ref IsTeamMode ? ref Info.TeamBattleRewardGold
+            : ref Info.BattleRewardGold;
         var limit = IsTeamMode ? battle.Factors.DailyBattleresultGoldLimitTeamMode : battle.Factors.DailyBattleresultGoldLimit;
         var gold = Math.Min(earned + reward.PeriodBoostBonusGold + reward.GoldFromBoostGold, Math.Max(limit - today, 0));
         today += gold;
@@ -81,12 +110,13 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
     void PayExperience()
     {
         reward.ExpFromRank = Rates.RankExperience[Rank - 1];
-        reward.ExpFromKill = tally.Kills * Rates.KillExperience;
+        reward.ExpFromKill = Duel is null ? tally.Kills * Rates.KillExperience : 0;
+        reward.ExpFromRoundWin = (Duel?.WinsOf(hero) ?? 0) * Rates.KillExperience;
         reward.ExpFromCredit = hero.Credit / Rates.CreditsPerExperience;
         reward.ExpFromAchieves = ByAchievement(Rates.AchievementExperience);
         reward.ExpFromAbility = (int)hero.Build.Abilities[eAbilityType.BattleRewardExpe1Plus];
-        reward.ExpAll = reward.ExpFromRank + reward.ExpFromKill + reward.ExpFromCredit + reward.ExpFromAbility
-            + reward.ExpFromAchieves.Values.Sum();
+        reward.ExpAll = reward.ExpFromRank + reward.ExpFromKill + reward.ExpFromRoundWin + reward.ExpFromCredit
+            + reward.ExpFromAbility + reward.ExpFromAchieves.Values.Sum();
         player.Credit(eGoodsType.UserLevelEXP, 0, reward.ExpAll);
     }
 
@@ -103,6 +133,29 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         reward.RirerEnergy = Math.Min(drawn + reward.PeriodBoostBonusEnergy1 + reward.RirerEnergyFromAbility, room);
         Info.BattleRewardEnergy1 += reward.RirerEnergy;
         player.Credit(eGoodsType.Energy1, 0, reward.RirerEnergy);
+    }
+
+    /// <summary>Also keeps the duellist's record, by which every third win in a row pays the best coin.</summary>
+    void PayCoins(RoundMatch duel)
+    {
+        var (arena, hasWon) = (Account.Arena, hero.Rank == 1);
+        arena.StraightWinSingle = (short)(hasWon ? arena.StraightWinSingle + 1 : 0);
+        arena.StraightLoseSingle = (short)(hasWon ? 0 : arena.StraightLoseSingle + 1);
+        arena.BattleCntSingle++;
+        arena.DayBattleCntSingle++;
+        arena.WinCntSingle += hasWon ? 1 : 0;
+        arena.DayWinCntSingle += hasWon ? 1 : 0;
+        (reward.WinTeamHistorys, reward.ArenaReMatchWaitSec) = (duel.Offer, duel.SecondsToAnswer);
+
+        if (!seat.HasGivenUp && arena.DayRewardSingle < battle.Factors.ArenaRewardLimitSingle[0])
+        {
+            var coin = !hasWon ? GameConstants.ARENACOIN1
+                : arena.StraightWinSingle % WinsToBestCoin == 0 ? GameConstants.ARENACOIN3
+                : GameConstants.ARENACOIN2;
+            reward.ArenaReward = Goods.Of(eGoodsType.EventCoin, coin, CoinsOfADuel);
+            player.Credit(reward.ArenaReward);
+            arena.DayRewardSingle++;
+        }
     }
 
     void PayStars()
@@ -164,13 +217,12 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
     {
         (reward.BonusTpId, reward.BonusTpAmount) = tally.BonusCard;
         player.Credit(eGoodsType.Equip, reward.BonusTpId, reward.BonusTpAmount);
-        reward.EventChangeLimitDate = player.Midnight;
 
         ref var chestPrizes = ref Account.BoxBonusEvent.InGameBoxBonusLimitGetCnt;
         reward.EventInGameBoxBonus = Grant(seat.Standings.ChestEvent?.Within(tally.ChestPrizes, chestPrizes), ref chestPrizes);
 
         ref var rankPrizes = ref Account.RankEvent.RankRewardLimitGetCnt;
-        var isArena = battle.Mode.BattleVariation == (int)eBattleVariation.Arena;
+        var isArena = Duel is not null;
         var placeEvent = isArena ? eEventContentChangeType.PlayArena : eEventContentChangeType.RankInReward;
         var prize = player.RunningEvent(placeEvent) is { } row ? new DailyPrize(row) : null;
         if ((isArena ? hero.Rank : Rank) <= prize?.WorstRank)
@@ -194,6 +246,7 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         (reward.RirerEnergy1TeamStackCnt, reward.RirerEnergy1TeamStackTime) = (boxes.Energy1TeamStackCnt, boxes.Energy1TeamStackTime);
         (reward.BattleRewardGold, reward.BattleRewardGoldDate) = (Info.BattleRewardGold, Info.BattleRewardGoldDate);
         (reward.TeamBattleRewardGold, reward.BattleRewardEnergy1) = (Info.TeamBattleRewardGold, Info.BattleRewardEnergy1);
+        (reward.ArenaSingleRewardGold, reward.ArenaSingleRewardItemCnt) = (Account.Arena.DayGoldSingle, Account.Arena.DayRewardSingle);
         reward.LeagueTwoInfo = Codec.Copy(Account.League);
     }
 

@@ -27,10 +27,9 @@ sealed class BookingOffice
         if (seat.HasPaid || seat.Hero is not { } hero)
             return;
 
-        var entrant = seat.Entrant;
-        accounts.Change(entrant.PlayerId, player =>
+        Take(seat.Entrant, player =>
         {
-            var purse = PurseOf(player);
+            var entrant = seat.Entrant;
             player.PayGold(entrant.RankingGold);
             player.PayGems(entrant.ChallengeGems);
             if (entrant.ChallengeScheduleId != 0)
@@ -38,20 +37,18 @@ sealed class BookingOffice
 
             if (hero.Record.SelDroneId > 0)
                 player.Pay(eGoodsType.DroneBattery, 0, BatteriesFor(player, battle.Mode));
-
-            var fee = Goods.Merge(purse.Zip(PurseOf(player), (had, has) => Goods.Of(had.Type, 0, had.Amount - has.Amount)));
-            if (fee.Count > 0 || entrant.IsForPrizes)
-            {
-                player.Account.OpenEntries.Add(new OpenEntry
-                {
-                    BattleIdx = battle.Index,
-                    Fee = fee,
-                    ChallengeDay = entrant.ChallengeScheduleId != 0 ? player.Account.Day : null,
-                });
-            }
         });
         seat.HasPaid = true;
     }
+
+    /// <summary>Takes the drone's batteries for another game in the same battle.</summary>
+    /// <exception cref="RefusedException">The player has no drone with him, or no batteries left for it.</exception>
+    public void ChargeAgain(Seat seat, Contender hero) => Take(seat.Entrant, player =>
+    {
+        var drone = player.Tables.Drone.GetData(hero.Record.SelDroneId).OrRefuse(Result.PlayerDroneBattery);
+        player.Pay(eGoodsType.DroneBattery, 0, drone.BatteryConsumtion);
+        seat.Standings = new Standings(player);
+    });
 
     /// <summary>
     /// Books the outcome and sends the reward. Observers, and players who never came, have paid nothing and get nothing.
@@ -62,21 +59,40 @@ sealed class BookingOffice
             return;
 
         seat.IsSettled = true;
-        if (seat.Hero is { } hero)
-            Book(seat, hero);
-
+        Book(seat);
         Release(seat);
         if (seat.Line is null)
             seat.State = SeatState.Gone;
     }
 
-    void Book(Seat seat, Contender hero)
+    /// <summary>Books the present game, if that has not been done, and sends its reward.</summary>
+    public void Book(Seat seat)
     {
+        if (seat.Hero is not { } hero)
+            return;
+
         battle.Progress.Review(hero);
         if (seat.HasPaid
             && accounts.Change(seat.Entrant.PlayerId, player => new Booking(battle, seat, hero, player).Book()) is { } reward)
             seat.Send(reward);
     }
+
+    /// <summary>Notes what the player pays, so that it can be given back if the servers do not outlive the battle.</summary>
+    void Take(Entrant entrant, Action<Player> pay) => accounts.Change(entrant.PlayerId, player =>
+    {
+        var purse = PurseOf(player);
+        pay(player);
+        var fee = Goods.Merge(purse.Zip(PurseOf(player), (had, has) => Goods.Of(had.Type, 0, had.Amount - has.Amount)));
+        if (fee.Count > 0 || entrant.IsForPrizes)
+        {
+            player.Account.OpenEntries.Add(new OpenEntry
+            {
+                BattleIdx = battle.Index,
+                Fee = fee,
+                ChallengeDay = entrant.ChallengeScheduleId != 0 ? player.Account.Day : null,
+            });
+        }
+    });
 
     static (eGoodsType Type, long Amount)[] PurseOf(Player player) =>
     [

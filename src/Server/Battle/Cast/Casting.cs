@@ -73,6 +73,9 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             SkinInfos = player.Account.WornSkins(),
             SelDroneId = canUseDrone ? player.Info.SelDroneId : 0,
             SelEmoticonId = player.Info.SelEmoticonId,
+
+            // A client counts the streak on by itself, from here through all games of the battle.
+            PlayerArenaInfo = Codec.Copy(player.Account.Arena),
         };
         if (Tables.ArenaArmorSet.GetData(entrant.ArmorSetId) is { } armor)
             Lend(armor, record);
@@ -80,7 +83,8 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         var hero = Add(entrant.Team, record);
         hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
         seats.Add(hero.Seat);
-        BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
+        if (!battle.IsAmongFriends)
+            BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);
     }
 
     /// <summary>The set takes the place of the hero's armour and of the skins over it.</summary>

@@ -7,13 +7,16 @@ namespace Server;
 sealed class Contender : Actor
 {
     readonly SyncInfoHero sample = new();
+    readonly Battle battle;
+    readonly Loadout opening;
 
     public Contender(Battle battle, HeroInfo record, Loadout loadout, DungeonComponent start)
         : base(battle, record.HeroIndex, record.Team, loadout)
     {
+        (this.battle, opening) = (battle, loadout);
         Record = record;
         StartPlace = start;
-        Credit = battle.MapRules.StartCredit + Build.Current.StartCreditAdd;
+        Credit = OpeningCredit;
         Put(start.Place, start.AngleY, battle.Now);
 
         // A returning client is sent the same opening, and the present state afterwards.
@@ -25,7 +28,7 @@ sealed class Contender : Actor
     public HeroInfo Record { get; }
     public DungeonComponent StartPlace { get; }
     public HeroBuild Build => Hero!;
-    public Tally Tally { get; } = new();
+    public Tally Tally { get; private set; } = new();
 
     /// <summary>Null for a bot.</summary>
     public Seat? Seat { get; set; }
@@ -63,6 +66,8 @@ sealed class Contender : Actor
     public float SkillCost => Build.Gear?.SpecialSkillChargeTime ?? 0;
     public bool IsSkillReady => ChargeTime >= SkillCost;
 
+    int OpeningCredit => battle.MapRules.StartCredit + Build.Current.StartCreditAdd;
+
     public override SyncInfoHero Sample
     {
         get
@@ -87,6 +92,20 @@ sealed class Contender : Actor
         Require(credits <= Credit, Result.HeroCredit);
         Credit -= credits;
         Tally.CreditsSpent += credits;
+    }
+
+    /// <summary>Forgets all that it has gained and done in the battle.</summary>
+    public void BeginAnew()
+    {
+        Buffs.Clear();
+        Build.Wear(opening);
+        Build.SetCriticalBonus(0, 0);
+        GearLevel = opening.Weapon!.Level;
+        Credit = OpeningCredit;
+        Tally = new Tally();
+        SoldOutTeamProducts.Clear();
+        OwedOrbs.Clear();
+        SkillUseTime = default;
     }
 
     /// <summary>Back on its feet, as a client has it after a rescue or a rebirth.</summary>

@@ -24,7 +24,7 @@ sealed class Seat(Entrant entrant, Contender followed, Standings standings, Date
     /// <summary>Null for an observer.</summary>
     public Contender? Hero { get; } = entrant.IsObserver ? null : followed;
 
-    public Standings Standings => standings;
+    public Standings Standings { get; set; } = standings;
 
     public SeatState State { get; set; }
     public ILine<Protocol>? Line { get; set; }

@@ -60,7 +60,7 @@ sealed class Deaths : Duty
 
     public void Kill(Actor victim, eHpChangeType cause)
     {
-        if (victim.IsDead || Battle.IsDecided)
+        if (victim.IsDead || Battle.IsDecided || (Battle.Contest.IsTruce && cause != eHpChangeType.LeaveBattle))
             return;
 
         // The downed are out of reach, so whoever downed them stays to blame however long they lie.
@@ -108,7 +108,9 @@ sealed class Deaths : Duty
     {
         (hero.DownedUntil, hero.Aura, hero.Posture) = (null, null, eActionState.Normal);
         hero.Tally.Deaths++;
-        Battle.Credits.DropHalf(hero);
+        if (Battle.Contest.PaysForDeaths)
+            Battle.Credits.DropHalf(hero);
+
         Battle.Contest.Describe(hero, killer, death);
         death.DeadHeroCredit = hero.Credit;
         death.AniHeroDeathRewards = rewards.FeedOnDeath();

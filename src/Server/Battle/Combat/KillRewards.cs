@@ -14,8 +14,10 @@ sealed class KillRewards(Battle battle)
         killer.Tally.Kills++;
         killer.Tally.KillsThisLife++;
         CountForQuest(victim, killer, bounty);
-        battle.Wanted.NoteKill(killer);
+        if (!battle.Contest.PaysForDeaths)
+            return;
 
+        battle.Wanted.NoteKill(killer);
         killer.Earn(Rates.KillCredit + bounty);
         Audience.Tell(killer.Seat, new KillReward
         {

@@ -3,7 +3,9 @@ using TolvanBattle;
 
 namespace Server;
 
-/// <summary>The circle that closes step by step, and hurts whoever is outside. It ends every battle royal.</summary>
+/// <summary>
+/// The circle that closes step by step, and hurts whoever is outside. It ends every battle royal, and hurries each round of a duel.
+/// </summary>
 sealed class SafeZone(Battle battle) : Duty(battle)
 {
     const float WarningSeconds = 10;
@@ -12,6 +14,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
     /// <summary>What the closed zone adds to its share of damage each second, so that no healing outlasts it.</summary>
     const float RiseWhenClosed = 0.01f;
 
+    readonly List<Timeline.Run> runs = [];
     float damageShare;
     DateTime exposureEnd;
 
@@ -22,11 +25,17 @@ sealed class SafeZone(Battle battle) : Duty(battle)
 
     public override void Start()
     {
-        if (Battle.MapRules.ZoneWaits.Length == 0)
-            return;
+        if (Battle.Contest is BattleRoyal)
+            Open();
+    }
 
-        Rules.Timeline.Start(Close());
-        Battle.Every(1, Hurt);
+    public void Open() => runs.AddRange([Rules.Timeline.Start(Close()), Rules.Timeline.Start(Hurt())]);
+
+    public void Lift()
+    {
+        runs.ForEach(run => run.Stop());
+        runs.Clear();
+        Present = null;
     }
 
     IEnumerator<float> Close()
@@ -61,7 +70,11 @@ sealed class SafeZone(Battle battle) : Duty(battle)
             exposureEnd = Now.AddSeconds(ExposureSeconds);
         }
 
-        Battle.Every(1, () => damageShare += RiseWhenClosed);
+        while (true)
+        {
+            yield return 1;
+            damageShare += RiseWhenClosed;
+        }
     }
 
     /// <summary>Around a navigation point there is always ground to stand on.</summary>
@@ -73,9 +86,17 @@ sealed class SafeZone(Battle battle) : Duty(battle)
             .DefaultIfEmpty(last),
     ]);
 
-    void Hurt()
+    IEnumerator<float> Hurt()
     {
-        var zone = Present!;
+        while (true)
+        {
+            yield return 1;
+            HurtOutsiders(Present!);
+        }
+    }
+
+    void HurtOutsiders(LimitZoneChange zone)
+    {
         var progress = (float)Math.Clamp((Now - zone.StartTime) / (zone.EndTime - zone.StartTime), 0, 1);
         var centre = Vector2.Lerp(new Vector2(zone.CenterX, zone.CenterZ), new Vector2(zone.NextCenterX, zone.NextCenterZ), progress);
         var radius = float.Lerp(zone.Radius, zone.NextRadius, progress);

@@ -61,12 +61,10 @@ sealed class Shops : Duty
 
     void BuyForTeam(Seat seat, TeamCreditShopBuyQ request)
     {
-        // The shop is open to a hero who waits for its rebirth, too.
+        // A hero who waits for its rebirth may buy, too.
         var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
         var product = Tables.TeamCreditShop.GetData(request.TeamCreditShopId);
-        Require(
-            Battle.Contest is DeathMatch && product?.CreditShopGroupId == Battle.Map.TeamMatchCreditShopGroupId,
-            Result.DataTeamCreditShopNull);
+        Require(product is not null && product.CreditShopGroupId == Battle.Contest.ShopGroup, Result.DataTeamCreditShopNull);
         Require(seat.State == SeatState.Playing && request.DoHeroIndex == hero.Index, Result.AiControlRemoteId);
         Require(!hero.SoldOutTeamProducts.Contains(product.Id), Result.SoldOutTeamCreditShopId);
 

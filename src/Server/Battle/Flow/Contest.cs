@@ -11,6 +11,18 @@ abstract class Contest(Battle battle) : Duty(battle)
     /// <summary>The best hero of the winning team, where there are teams.</summary>
     public Contender? Mvp { get; private set; }
 
+    /// <summary>The number of the present game, where several are played in one battle. Each is booked once.</summary>
+    public int Game { get; protected set; }
+
+    /// <summary>While it holds nobody is hurt, and the bots stand still.</summary>
+    public virtual bool IsTruce => false;
+
+    /// <summary>Whether the dead lose credits, and their killers gain some.</summary>
+    public virtual bool PaysForDeaths => true;
+
+    /// <summary>What the heroes can buy anywhere on the map; 0 for nothing.</summary>
+    public virtual int ShopGroup => 0;
+
     /// <summary>What somebody gets who leaves now.</summary>
     public abstract int WorstOpenRank { get; }
 
@@ -57,5 +69,26 @@ abstract class Contest(Battle battle) : Duty(battle)
         }
 
         Battle.Exits.Close(Battle.Seats, Pause);
+    }
+
+    /// <summary>Brings a hero back to its start place, dead or alive, with full hit points.</summary>
+    protected void Rebirth(Contender hero)
+    {
+        hero.Revive(shareOfHitPoints: 1);
+        hero.Pace.Depart();
+        hero.Put(hero.StartPlace.Place, hero.StartPlace.AngleY, Now);
+        hero.Tally.KillsThisLife = 0;
+        hero.Seat?.Followed = hero;
+        Battle.Upkeep.BeginLife(hero);
+
+        Audience.TellAll(new Rebirth
+        {
+            HeroIndex = hero.Index,
+            SyncInfo = hero.Sample,
+            HeroStat = hero.Build.ToRecord(),
+            HeroCredit = hero.Credit,
+            GearLv = (short)hero.GearLevel,
+        });
+        Battle.Views.NotePlacedEverywhere(hero);
     }
 }

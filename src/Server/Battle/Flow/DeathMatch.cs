@@ -14,6 +14,8 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 
     public override int WorstOpenRank => 2;
 
+    public override int ShopGroup => Battle.Map.TeamMatchCreditShopGroupId;
+
     /// <summary>The clients play their banner after the end.</summary>
     protected override TimeSpan Pause => TimeSpan.Zero;
 
@@ -30,7 +32,7 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
         foreach (var hero in Battle.Heroes)
         {
             if (hero.IsDead && !IsOutForGood(hero) && hero.Death!.RebirthTime <= Now)
-                Rebirth(hero);
+                BringBack(hero);
         }
 
         if (Battle.Heroes.Exists(IsOutForGood))
@@ -88,26 +90,12 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
         DecideNow();
     }
 
-    void Rebirth(Contender hero)
+    void BringBack(Contender hero)
     {
-        hero.Revive(shareOfHitPoints: 1);
-        hero.Put(hero.StartPlace.Place, hero.StartPlace.AngleY, Now);
-        hero.Tally.KillsThisLife = 0;
         hero.SoldOutTeamProducts.Clear();
-        hero.Seat?.Followed = hero;
+        Rebirth(hero);
 
         // Every client adds this buff by itself.
         hero.Buffs.Add(Battle.Factors.TeamRebirthImmortalConditionEffectId);
-        Battle.Upkeep.BeginLife(hero);
-
-        Audience.TellAll(new Rebirth
-        {
-            HeroIndex = hero.Index,
-            SyncInfo = hero.Sample,
-            HeroStat = hero.Build.ToRecord(),
-            HeroCredit = hero.Credit,
-            GearLv = (short)hero.GearLevel,
-        });
-        Battle.Views.NotePlacedEverywhere(hero);
     }
 }

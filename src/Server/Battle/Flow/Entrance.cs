@@ -122,6 +122,7 @@ sealed class Entrance
         HeroBattleInfos = battle.Heroes.ToDictionary(hero => hero.Index, hero => ScoreOf(hero.Tally)),
         TeamDeathMatchScores = (battle.Contest as DeathMatch)?.Scores,
         IsSuddenDeath = battle.Contest is DeathMatch { IsSuddenDeath: true },
+        RoundSyncAllInfo = (battle.Contest as RoundMatch)?.Present,
         GMChallengeScheduleId = seat.Entrant.ChallengeScheduleId,
         RankingTwoScheduleId = seat.Entrant.RankingScheduleId,
         LimitZone = battle.SafeZone.Present,

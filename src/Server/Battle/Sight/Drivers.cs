@@ -45,6 +45,19 @@ sealed class Drivers(Battle battle) : Duty(battle)
         seat.VisibleEnemies = [];
     }
 
+    /// <summary>Their minds stop, and each stays with its driver.</summary>
+    public void ReleaseBots()
+    {
+        foreach (var bot in Bots)
+        {
+            if (bot.Driver?.Captured.Remove(bot) != true)
+                continue;
+
+            Audience.Tell(bot.Driver, new AiControlCapture { ReleaseCharacterIndexs = [bot.Index] });
+            bot.Halt(Now);
+        }
+    }
+
     /// <summary>The dead count too: a bot's death must not set off a change of drivers in the middle of a fight.</summary>
     void ShareBots()
     {
@@ -102,7 +115,7 @@ sealed class Drivers(Battle battle) : Duty(battle)
         AiControlCapture? capture = null;
         foreach (var actor in seat.Known)
         {
-            if (actor.Driver != seat || actor is Contender { IsStanding: false } || !seat.Captured.Add(actor))
+            if (actor.Driver != seat || !MayAct(actor) || !seat.Captured.Add(actor))
                 continue;
 
             capture ??= new AiControlCapture { CaptureCharacterIndexs = [], AiBotPlayItems = [] };
@@ -122,6 +135,8 @@ sealed class Drivers(Battle battle) : Duty(battle)
         if (capture is not null)
             seat.Send(capture);
     }
+
+    bool MayAct(Actor actor) => actor is not Contender hero || (hero.IsStanding && !Battle.Contest.IsTruce);
 
     short NavPointNear(Vector2 place) => (short)(Battle.Field.Rows(eDungeonComponentType.NavPoint)
         .MinBy(point => Vector2.DistanceSquared(point.Place, place))?.Index ?? 0);
