@@ -49,7 +49,7 @@ public sealed class BookingTests : BattleTest
     {
         var mode = GameConstants.BattleModeId_TogetherTeamPlay;
         Open(new BattleOrder(mode, Colosseum, [new Entrant(Me.Id) { Team = 1, RoomCode = "77" }, NewEntrant() with { Team = 2 }]));
-        var before = Read(Codec.Encode);
+        var (before, seen) = (Read(Codec.Encode), Read(account => account.LastSeen));
         Play.Start();
         Fell(Battle.Heroes[0], by: Battle.Heroes[1]);
         Play.Send(Play.Players.Find(player => player.PlayerId == Me.Id)!, new BattleLeaveQ());
@@ -58,7 +58,7 @@ public sealed class BookingTests : BattleTest
         var reward = Play.Players.Find(player => player.PlayerId == Me.Id)!.Reward!;
         Assert.Equal((false, 0L, "77"), (reward.IsBattleSave, reward.GoldAll, reward.RoomCode));
         Assert.Equal(Gold, reward.HeroGold + reward.HeroFreeGold);
-        Arrange(player => (player.Account.LastBookedBattle, player.Account.LastBookedGame) = (0, 0));
+        Arrange(player => (player.Account.LastBookedBattle, player.Account.LastSeen) = (0, seen));
         Assert.Equal(before, Read(Codec.Encode));
     }
 
