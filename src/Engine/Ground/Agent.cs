@@ -6,8 +6,8 @@ public sealed class Agent : Component
     // A goal that moves less than this keeps its way: only the last corner follows it.
     const float GoalDrift = 1;
 
-    /// <summary>In radii: where it stands next to another of its size.</summary>
-    const float ArmsLength = 2.5f;
+    /// <summary>In radii: nearer than this to the goal, whoever bars the way stands on it.</summary>
+    const float ArmsLength = 3.5f;
 
     readonly List<Vector3> corners = new(32);
     Vector3 plannedGoal;

@@ -6,7 +6,8 @@ struct Bypass
     /// <summary>Metres between two bodies at which one begins to turn aside.</summary>
     const float Foresight = 1.2f;
 
-    const float Elbowroom = 0.05f;
+    /// <summary>Somebody who is passed this closely is not touched.</summary>
+    const float Hair = 0.05f;
 
     /// <summary>The others nearby, with the distance that its middle keeps from theirs.</summary>
     static readonly List<(Vector2 Middle, float Room)> Others = [];
@@ -54,11 +55,12 @@ struct Bypass
     static void FindOthers(Agent agent, Vector2 from, float stride)
     {
         Others.Clear();
-        var reach = new Vector2(agent.Radius + Foresight + stride);
+        var room = agent.Radius + (agent.Node.Get<Walker>()?.Elbowroom ?? 0);
+        var reach = new Vector2(room + Foresight + stride);
         foreach (var collider in ColliderGrid.Near(from - reach, from + reach, Physics.AllLayers))
         {
             if (collider is Walker && collider.Node != agent.Node && !Physics.Ignores(agent.Node.Layer, collider.Node.Layer))
-                Others.Add((collider.Footprint.Middle, agent.Radius + (collider.Footprint.Max.X - collider.Footprint.Middle.X)));
+                Others.Add((collider.Footprint.Middle, room + collider.Footprint.Max.X - collider.Footprint.Middle.X));
         }
     }
 
@@ -76,7 +78,7 @@ struct Bypass
             var ahead = Vector2.Dot(offset, way);
             var isInTheWay = ahead > 0 && ahead < length + room && MathF.Abs(Cross(way, offset)) < room;
             if (isInTheWay && offset.Length() - room < least)
-                (nearest, least) = ((middle, room + Elbowroom), offset.Length() - room);
+                (nearest, least) = ((middle, room + Hair), offset.Length() - room);
         }
 
         return nearest;

@@ -18,6 +18,9 @@ public sealed class Walker : RoundCollider
         Center = Vector3.UnitY;
     }
 
+    /// <summary>The gap that it keeps to other walkers, whose arms and cloaks reach beyond their radius.</summary>
+    public float Elbowroom { get; set; }
+
     /// <summary>Moves the node as far as the solids around it allow; a walker that is switched off stays where it is.</summary>
     /// <returns>Whether something was in the way.</returns>
     public bool Move(Vector3 delta)
@@ -29,7 +32,7 @@ public sealed class Walker : RoundCollider
         var start = Footprint.Middle;
         var radius = MathF.Max(Footprint.Max.X - start.X, SmallestRadius);
         var way = delta.XZ();
-        FindObstacles(start, radius + (2 * way.Length()));
+        FindObstacles(start, radius + Elbowroom + (2 * way.Length()));
 
         // In strides of half its radius its middle cannot cross even the thinnest wall.
         var strides = Obstacles.Count == 0 ? 1 : (int)MathF.Ceiling(2 * way.Length() / radius);
@@ -42,7 +45,7 @@ public sealed class Walker : RoundCollider
         return blocked;
     }
 
-    static Vector2 Stride(Vector2 from, Vector2 step, float radius)
+    Vector2 Stride(Vector2 from, Vector2 step, float radius)
     {
         var place = from + step;
         for (var attempt = 0; attempt < SlideAttempts; attempt++)
@@ -50,12 +53,13 @@ public sealed class Walker : RoundCollider
             var free = true;
             foreach (var obstacle in Obstacles)
             {
-                var distance = obstacle.Footprint.Distance(place, out var outward);
+                var gap = obstacle is Walker ? Elbowroom : 0;
+                var distance = obstacle.Footprint.Distance(place, out var outward) - gap;
                 if (distance >= radius)
                     continue;
 
                 // One that was placed inside something may leave it, but gets no deeper and is not thrown out.
-                var depth = MathF.Min(radius, obstacle.Footprint.Distance(from, out _)) - distance;
+                var depth = MathF.Min(radius, obstacle.Footprint.Distance(from, out _) - gap) - distance;
                 if (depth > 0)
                     place += outward * depth;
 
