@@ -74,4 +74,22 @@ public sealed class SceneryTests : GameTest
         Assert.All(plan.Props, prop => Assert.InRange(prop.Place.XZ().Length(), 5, 15));
         Assert.DoesNotContain(plan.Props, prop => Vector2.Distance(prop.Place.XZ(), new Vector2(-10, 0)) < 4);
     }
+
+    [Fact]
+    public void Only_what_floats_is_scattered_on_water_and_paving_crosses_it()
+    {
+        var plan = MapPlan.Parse("""
+            afloat lilies
+            paint soil earth earth
+            paint water water waterdark disc 0 0 10
+            paint slabs stone stone strip -20 0 20 0 4
+            lilies scatter 300 0 15
+            grass scatter 300 0 15
+            """, "map");
+        var shore = new Shore(plan.Paints);
+
+        Assert.Equal(["lilies", "grass"], plan.Props.Select(prop => prop.Order.Model).Distinct());
+        Assert.All(plan.Props, prop => Assert.Equal(prop.Order.Model == "lilies", shore.DepthAt(ArtSpace.ToWorld(prop.Place).XZ()) > 0));
+        Assert.Equal([true, false, true], [shore.IsSolid(Vector2.Zero), shore.IsSolid(new(0, 5)), shore.IsSolid(new(0, 12))]);
+    }
 }

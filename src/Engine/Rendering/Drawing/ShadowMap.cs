@@ -38,6 +38,9 @@ sealed class ShadowMap
         Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
+    /// <summary>Sends all drawing to the map again, and keeps what it holds.</summary>
+    public void Resume() => depth!.Bind();
+
     /// <summary>Lets a program read the map through a sampler, a matrix and an offset of these names.</summary>
     public void Bind(ShaderProgram program, int unit, string sampler, string matrix, string offset)
     {
@@ -54,5 +57,10 @@ sealed class ShadowMap
         depth.Depth!.Smooth = true;
         depth.Depth.Bind();
         Gpu.Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+
+        // Beyond the map all is lit.
+        Gpu.Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)GLEnum.ClampToBorder);
+        Gpu.Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, (int)GLEnum.ClampToBorder);
+        Gpu.Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureBorderColor, [1f, 1, 1, 1]);
     }
 }

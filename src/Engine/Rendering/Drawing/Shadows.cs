@@ -2,14 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The two shadow maps of a view: that of the map's props, drawn once, and that of the actors, drawn each frame.</summary>
+/// <summary>The two shadow maps of a view: that of the map's props, and that of the actors, which is drawn anew each frame.</summary>
 sealed class Shadows
 {
     const int ActorTexels = 1024;
-    const int PropTexels = 2048;
 
-    /// <summary>Maps wider than this many metres get twice as many texels across, unless the quality is low.</summary>
-    const float LargeMap = 80;
+    /// <summary>A camera that does not look down on the ground sees shadows up to this many metres away.</summary>
+    const float FurthestShadow = 15;
 
     /// <summary>The ground that a camera sees is followed no further than this many metres.</summary>
     const float FurthestGround = 45;
@@ -18,13 +17,11 @@ sealed class Shadows
     const float LongestShadow = 3;
 
     /// <summary>The height of the lid that keeps the sun off the ground out of sight.</summary>
-    const float LidHeight = .25f;
+    const float LidHeight = .1f;
 
-    readonly ShadowMap props = new();
+    readonly PropShadows props = new();
     readonly ShadowMap actors = new();
     readonly ShaderProgram program = ShaderProgram.Load("world/shadow");
-    readonly WeakReference<MapCell[]?> drawnCells = new(null);
-    int drawnTexels;
 
     public bool HasProps { get; private set; }
 
@@ -47,7 +44,7 @@ sealed class Shadows
     public void Bind(ShaderProgram lit)
     {
         if (HasProps)
-            props.Bind(lit, 1, "propShadows", "worldToProps", "propOffset");
+            props.Bind(lit);
 
         if (HasActors)
             actors.Bind(lit, 2, "actorShadows", "worldToActors", "actorOffset");
@@ -56,23 +53,10 @@ sealed class Shadows
     void DrawProps(in View view, Scenery scenery, in Matrix4x4 sunView)
     {
         HasProps = true;
-        var texels = scenery.Plan!.Size > LargeMap && WorldRenderer.Quality != PictureQuality.Low ? 2 * PropTexels : PropTexels;
-        if (drawnCells.TryGetTarget(out var drawn) && drawn == scenery.Cells && drawnTexels == texels)
-            return;
-
-        var cells = view.IsStill ? CellsAround(view, scenery) : scenery.Cells;
-        var area = Bounds3.Empty;
-        foreach (var cell in cells)
-            area = area.With(cell.Mesh.Bounds.Transformed(sunView));
-
-        drawnTexels = view.IsStill ? PropTexels : texels;
-        props.Begin(drawnTexels, sunView, area);
-        program.Set("worldToClip", props.WorldToClip);
-        program.Set("bones", Matrix4x4.Identity);
-        foreach (var cell in cells)
-            GpuMesh.Draw(cell.Mesh, cell.PropIndices);
-
-        drawnCells.SetTarget(cells);
+        if (view.IsStill)
+            props.DrawStill(program, CellsAround(view, scenery), sunView);
+        else
+            props.Draw(program, scenery.Cells, sunView, GroundInView(view.Lens, sunView) ?? RoomInView(view.Lens, sunView));
     }
 
     /// <summary>Those whose shadows can fall into the near part of a view.</summary>
@@ -153,6 +137,19 @@ sealed class Shadows
         return area;
     }
 
+    /// <summary>In the sun's view, what a lens sees close by.</summary>
+    static Bounds3 RoomInView(in Lens lens, in Matrix4x4 sunView)
+    {
+        var area = Bounds3.Empty.With(Vector3.Transform(lens.Eye, sunView));
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var ray = lens.RayThrough(new Vector2(corner % 2, corner / 2));
+            area = area.With(Vector3.Transform(lens.Eye + ray.Direction * FurthestShadow, sunView));
+        }
+
+        return area;
+    }
+
     static Bounds3 CastersInView(in View view, in Matrix4x4 sunView, List<Renderer> casters)
     {
         var frustum = new Frustum(view.WorldToClip);
@@ -160,7 +157,7 @@ sealed class Shadows
         foreach (var caster in casters)
         {
             var bounds = caster.Pose.Bounds;
-            if (frustum.Touches(bounds) && Vector3.Distance(bounds.Centre, view.Lens.Eye) < FurthestGround)
+            if (frustum.Touches(bounds) && Vector3.Distance(bounds.Centre, view.Lens.Eye) < FurthestShadow)
                 area = area.With(bounds.Transformed(sunView));
         }
 
