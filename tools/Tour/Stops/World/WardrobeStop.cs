@@ -19,10 +19,10 @@ sealed class WardrobeStop : Stop
         [
             .. skins,
             Wearing("Female", "Corsair", 1),
-            Mixed("Male", "Pumpkin", "Festival", "Raven", turn: 15),
-            Mixed("Female", "Fox", "Festival", "Royal", turn: 15),
-            Mixed("Female", "Laurel", "Festival", "Raven", turn: 200),
-            Mixed("Male", "Laurel", "Festival", "Royal", turn: 200),
+            Mixed("Male", "Pumpkin", "Stalker_Rare", "Raven", turn: 15),
+            Mixed("Female", "Fox", "Ronin_Epic", "Royal", turn: 15),
+            Mixed("Female", "Laurel", "Festival", "Raven", turn: 15),
+            Mixed("Male", "Laurel", "Warden_Legend", "Royal", turn: 200),
             "hero-male clip idle 0 body Looks/Male_HalberdLegendSkill_Body",
         ], columns: 7);
 
