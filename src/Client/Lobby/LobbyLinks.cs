@@ -10,6 +10,8 @@ public sealed class LobbyLinks
         [LobbyTarget.Home] = new("Prefabs/UI/Lobby/Home/HomeWindow"),
         [LobbyTarget.BattleRoom] = new("Prefabs/UI/Lobby/Rooms/BattleRoomWindow") { Title = GameTextTag.gamemode_select_title },
         [LobbyTarget.BattleReady] = new("Prefabs/UI/Battle/Entry/BattleReady"),
+        [LobbyTarget.Mail] =
+            new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
         [LobbyTarget.MapInfo] = new("Prefabs/UI/Lobby/Rooms/Maps/MapInfoPopup"),
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.SelectableReward] = new("Prefabs/UI/Lobby/Shop/SelectableRewardPopup"),

@@ -30,6 +30,14 @@ public partial class Widget
         Node.Position = new Vector3(min + (pivot * Size), Node.Position.Z);
     }
 
+    /// <summary>Hangs it under another node, to whose frame it keeps the distances that it had to the old one.</summary>
+    public void MoveInto(Node parent)
+    {
+        var from = FrameIn(Node.Parent);
+        Node.Attach(parent);
+        Follow(from, FrameIn(parent));
+    }
+
     /// <summary>The frame that a node offers its children. A plain node hands on the size of its own, around its origin.</summary>
     internal static Rect FrameIn(Node? parent) =>
         parent is null ? Ui.Rect : parent.Get<Widget>()?.ChildFrame ?? Rect.Around(Vector2.Zero, FrameIn(parent.Parent).Size);

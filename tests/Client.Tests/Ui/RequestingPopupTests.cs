@@ -61,6 +61,25 @@ public sealed class RequestingPopupTests : DialogTest
         Assert.Equal([(cards[1].RewardId, 3)], sent.RewardIdCnts!.Select(unit => (unit.RewardId, unit.Cnt)));
     }
 
+    [Fact]
+    public void ARefusedDeletionOfExpiredMailIsNotRepeated()
+    {
+        Await(ScriptedServer.SignIn(WebManager.Instance));
+        GameConfig.ServerTime = new DateTime(2031, 5, 1);
+        ModelCenter.Player.SetMailList([new() { Idx = 7, RecvDate = GameConfig.NowTime.AddDays(-30) }]);
+        var refusal = new MailDeleteRes { Result = Result.PlayerGold };
+        server.Next(refusal, refusal, refusal);
+
+        Popup<MailWindow>().Open(null, Dialogs.dialogWindow, isAlreadyOpenReady: true);
+        for (var second = 0; second < 3; second++)
+        {
+            Await(() => WebManager.Instance.webClient!.IsIdle);
+            Seconds(1);
+        }
+
+        Assert.Single(server.Requests, heard => heard.Envelope.Protocol is MailDeleteReq);
+    }
+
     protected override void End() => server.Dispose();
 
     static T Popup<T>() where T : PopupWindow => Prefab.Find(typeof(T).Name)!.Spawn(Dialogs.popupParents, active: false).Get<T>()!;

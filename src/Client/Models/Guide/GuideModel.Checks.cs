@@ -168,12 +168,7 @@ public partial class GuideModel
     public bool CheckPeriodPackage() => Player.PeriodPackageInfos.RemoveAll(package => package.EndDate <= GameConfig.NowTime) > 0;
 
     /// <summary>Unread, or with goods still attached.</summary>
-    public bool IsNotConfirmedMail(MailInfo mailInfo) => (eMailState)mailInfo.State switch
-    {
-        eMailState.Unread => true,
-        eMailState.Received => false,
-        _ => mailInfo is not { Goodstype1: 0, Goodstype2: 0, Goodstype3: 0, Goodstype4: 0 },
-    };
+    public bool IsNotConfirmedMail(MailInfo mailInfo) => mailInfo.Status == eMailState.Unread || mailInfo.IsReceivable;
 
     /// <summary>
     /// The marked items of the inventory count here when one of them is new. Markers of lost equipment are dropped.

@@ -12,16 +12,12 @@ public sealed class HandlerMailList : ProtocolHandler<MailListRes>
         var received = answer.MailInfos ?? [];
         received.ForEach(MailWording.Localize);
 
-        var byExpiry = received.UnionBy(Player.MailInfos, mail => mail.Idx).ToLookup(HasExpired);
+        var byExpiry = received.UnionBy(Player.MailInfos, mail => mail.Idx).ToLookup(mail => mail.HasExpired);
         if (byExpiry[true].Any())
             WebManager.Instance.Request(new MailDeleteReq { MailIdxs = [.. byExpiry[true].Select(mail => mail.Idx)] });
 
         Player.SetMailList(byExpiry[false].OrderByDescending(mail => (mail.RecvDate, mail.Idx)));
     }
-
-    /// <summary>What was bought is kept for ever.</summary>
-    static bool HasExpired(MailInfo mail) => (eMailType)mail.MailType != eMailType.ProductBuy
-        && (GameConfig.NowTime - mail.RecvDate).TotalDays > FactorREFData.Instance.data.MailStoragePeriod;
 }
 
 /// <summary>Marks mail as read.</summary>
@@ -29,7 +25,7 @@ public sealed class HandlerMailRead : ProtocolHandler<MailReadRes>
 {
     protected override void Apply(MailReadRes answer, Protocol? request)
     {
-        foreach (var mail in HeldMail(answer.MailIdxs).Where(mail => (eMailState)mail.State == eMailState.Unread))
+        foreach (var mail in HeldMail(answer.MailIdxs).Where(mail => mail.Status == eMailState.Unread))
             mail.State = (sbyte)eMailState.Read;
 
         Guide.CheckMailList(notify: true);

@@ -41,6 +41,8 @@ static class Popups
             onYes();
     });
 
+    public static void Confirm(GameTextTag question, Action onYes) => Confirm(GameTextManager.GetText(question), onYes);
+
     public static void Lack(eGoodsType goods) => Dialogs?.LackGoods(goods);
 
     public static void OpenBoxes(List<RirerTakeInfo> boxes, eRirerOpenType type, Action? onClosed = null) =>

@@ -32,12 +32,14 @@ public static class Requests
             }
         }
 
-        /// <summary>Asks for a reward, shows the goods and opens their boxes, and then redraws.</summary>
+        /// <summary>Asks for a reward, shows its goods and opens their boxes.</summary>
+        /// <param name="then">When the player has seen them all; the models have changed long before.</param>
         public void Claim<TAnswer>(
             Protocol<TAnswer> request,
             Func<TAnswer, List<GoodsInfo>?> goods,
-            Action redraw,
-            Func<TAnswer, List<RirerTakeInfo>?>? boxes = null) where TAnswer : ProtocolRes
+            Func<TAnswer, List<RirerTakeInfo>?>? boxes = null,
+            Action? then = null)
+            where TAnswer : ProtocolRes
         {
             screen.Send(request, answer =>
                 DialogManager.Instance.ShowGoodsInfoPopup(goods(answer), boxes?.Invoke(answer), OnClosed));
@@ -45,16 +47,12 @@ public static class Requests
             void OnClosed(object? _)
             {
                 if (screen.IsAlive)
-                    redraw();
+                    then?.Invoke();
             }
         }
 
-        /// <summary>Asks for a reward that needs no more than a line in the result notice, and then redraws.</summary>
-        public void Claim<TAnswer>(Protocol<TAnswer> request, string notice, Action redraw)
-            where TAnswer : ProtocolRes => screen.Send(request, _ =>
-        {
-            DialogManager.Instance.ShowResultNotice(notice);
-            redraw();
-        });
+        /// <summary>Asks for a reward that needs no more than a line in the result notice.</summary>
+        public void Claim<TAnswer>(Protocol<TAnswer> request, string notice) where TAnswer : ProtocolRes =>
+            screen.Send(request, _ => DialogManager.Instance.ShowResultNotice(notice));
     }
 }

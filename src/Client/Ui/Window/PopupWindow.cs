@@ -112,6 +112,10 @@ public class PopupWindow : Window
         if (over == null)
             return;
 
+        // One that is written inside its parent's frame covers the screen all the same.
+        if (Node.IsAtOrBelow(over.Node))
+            Node.Get<Widget>()?.MoveInto(over.Node);
+
         UpdatePanelDepth(DepthOver(over));
         Node.Active = true;
         if (Node.Active && !over.childrenWindows.Contains(this))

@@ -1,0 +1,73 @@
+using Tolvan;
+using static GameTextTag;
+
+/// <summary>One mail in full: its text, all its goods, and how long it is kept.</summary>
+public sealed class MailViewPopup : PopupWindow
+{
+    /// <summary>The height of the text's page over a row of goods, and of a letter's.</summary>
+    const float ParcelPage = 184;
+    const float LetterPage = 340;
+
+    public Widget page = null!;
+    public Scroll scrollView = null!;
+    public Label title = null!;
+    public Label text = null!;
+    public Node timeGroup = null!;
+    public RemainingTime remainTime = null!;
+    public GoodsInfoCard[] goodsInfoCards = null!;
+    public Grid goodsGrid = null!;
+    public Label mailDescLabel = null!;
+    public Node receiveButton = null!;
+    public Node deleteButton = null!;
+
+    MailInfo mail = null!;
+
+    MailWindow Mailbox => Node.Up<MailWindow>()!;
+
+    public void Open(MailInfo mailInfo)
+    {
+        mail = mailInfo;
+        Open(null, Mailbox);
+    }
+
+    public override void StartProcess() => scrollView.ResetPosition();
+
+    /// <summary>The popup does not wait for the answer: the goods are shown over the list.</summary>
+    public void OnClickReceive()
+    {
+        Close();
+        Mailbox.RequestTake([mail.Idx]);
+    }
+
+    public void OnClickDelete()
+    {
+        Close();
+        Mailbox.RequestMailDelete([mail.Idx]);
+    }
+
+    protected override void Redraw()
+    {
+        (title.Text, text.Text) = (mail.Title ?? "", mail.Contents ?? "");
+        page.Size = page.Size with { Y = mail.GoodsTypes > 0 ? ParcelPage : LetterPage };
+        for (var slot = 0; slot < goodsInfoCards.Length; slot++)
+        {
+            goodsInfoCards[slot].Node.Active = mail.GetGoods(slot) != null;
+            goodsInfoCards[slot].SetData(mail.GetGoods(slot), MailElement.StateOf(mail));
+        }
+
+        goodsGrid.Reposition();
+        mailDescLabel.Text = mail switch
+        {
+            { Status: eMailState.Received, GoodsTypes: > 0 } => GameTextManager.GetText(mail_notice_receive_text),
+            { IsReceivable: true, HoldsBox: true } => GameTextManager.GetText(mail_rirer_alarm_text),
+            _ => "",
+        };
+
+        (receiveButton.Active, deleteButton.Active) = (mail.IsReceivable, !mail.IsReceivable);
+        timeGroup.Active = mail.Expiry != null;
+        if (mail.Expiry is { } end)
+            remainTime.Show(() => end, whenEnded: OnExpired, Utils.ToStringBrimzel);
+    }
+
+    void OnExpired() => timeGroup.Active = receiveButton.Active = deleteButton.Active = false;
+}

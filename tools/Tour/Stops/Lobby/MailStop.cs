@@ -1,0 +1,57 @@
+using Tolvan;
+using TolvanGame;
+
+namespace Tour;
+
+/// <summary>The mailbox: with a letter and parcels of all kinds, one of them open, almost full, and empty.</summary>
+sealed class MailStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            player.Mail(eMailType.GMChallengeReward, [Goods(eGoodsType.Gold, 1500)]);
+            player.Mail(eMailType.CheckInReward, [Goods(eGoodsType.Rirer, 2)], new MailType_CheckInReward { CheckInRewardDay = 3 });
+            player.Mail(eMailType.EventRankReward,
+            [
+                Goods(eGoodsType.Cash, 30), Goods(eGoodsType.Rirer, 1), Goods(eGoodsType.XCoin, 12), Goods(eGoodsType.DroneBattery, 3),
+            ]);
+            player.Mail(eMailType.FriendGift, [Goods(eGoodsType.DroneBattery, 1)], new MailType_FriendGift { Nickname = "Aldric" });
+            player.Account.Mails[2].State = (sbyte)eMailState.Received;
+        });
+        play.Tap("mailButton");
+        play.Tap("refreshButton");
+        Look("list");
+
+        var rows = Scenes.FindAll<MailElement>();
+        play.Tap(rows.First(row => row.MailInfo.GoodsCnt2 > 0).Node);
+        Look("parcel");
+
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+        play.Tap(rows.First(row => row.MailInfo.GoodsCnt1 == 0).Node);
+        Look("letter");
+
+        LobbySceneUIController.Instance.BackPress();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            for (var gift = 1; gift <= 90; gift++)
+                player.Mail(eMailType.CouponReward, [Goods(eGoodsType.Gold, 100 * gift)]);
+        });
+        play.Tap("refreshButton");
+        Look("almost-full");
+
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Mails.Clear());
+        ModelCenter.Player.SetMailList([]);
+        Look("empty");
+
+        void Look(string view)
+        {
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+
+    static GoodsInfo Goods(eGoodsType type, int count) => new() { Type = type, Id = type == eGoodsType.Rirer ? 1 : 0, Cnt = count };
+}
