@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Content.Tests;
 
 public sealed class EconomyTests

@@ -1,5 +1,3 @@
-using Shared;
-
 namespace Content.Tests;
 
 public sealed class TextTests : IDisposable

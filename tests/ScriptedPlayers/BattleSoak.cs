@@ -1,5 +1,4 @@
 using Server;
-using Shared;
 using Tolvan;
 using TolvanBattle;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Server;
-using Shared;
 using TolvanBattle;
 
 namespace ScriptedPlayers;

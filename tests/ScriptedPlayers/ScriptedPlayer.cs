@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using Server;
-using Shared;
 using Tolvan;
 using TolvanBattle;
 

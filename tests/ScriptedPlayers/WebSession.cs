@@ -1,4 +1,3 @@
-using Shared;
 using Tolvan;
 using TolvanGame;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brimzel.Map;
-using Engine;
 using Fighter = Brimzel.Character.Character;
 using Kind = DungeonComponentBase.eType;
 

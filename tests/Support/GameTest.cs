@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>
@@ -35,7 +33,6 @@ public abstract class GameTest : IDisposable
         Game.Reset();
         Log.Sink = Log.ToConsole;
         Directory.Delete(DataFolder, recursive: true);
-        GC.SuppressFinalize(this);
 
         var errors = TakeLog(LogLevel.Error);
         Assert.True(errors.Count == 0, $"Errors were logged:\n{string.Join('\n', errors.Distinct().Take(5))}");

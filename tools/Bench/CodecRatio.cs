@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using MessagePack;
 using Shared;
-using Tolvan;
 using TolvanBattle;
 
 namespace Bench;

@@ -77,10 +77,10 @@ public sealed class Texture : IAsset<Texture>, IDisposable
     /// <summary>A path that leads to a model gives its photograph, which only the main thread can take.</summary>
     static Texture IAsset<Texture>.Read(AssetFile file)
     {
-        if (file.FileName.EndsWith(".svg") && SpriteAtlas.Find(Path.GetFileNameWithoutExtension(file.FileName)) is { } art)
+        if (Path.GetExtension(file.FileName) == ".svg" && SpriteAtlas.Find(Path.GetFileNameWithoutExtension(file.FileName)) is { } art)
             return SpriteAtlas.ToTexture(art.Name, (int)art.Size.Y)!;
 
-        if (!file.FileName.EndsWith(Model.Extension))
+        if (!file.FileName.EndsWith(Model.Extension, StringComparison.Ordinal))
             return Decode(file.ReadBytes(), file.Name) ?? throw file.Error(1, "this is not a picture");
 
         var photo = Photo.Of(Model.Read(file), PhotographSide, PhotographSide);

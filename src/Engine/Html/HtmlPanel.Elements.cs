@@ -43,7 +43,7 @@ public sealed partial class HtmlPanel
 
     void Follow(string link)
     {
-        if (link.StartsWith(MessageScheme))
+        if (link.StartsWith(MessageScheme, StringComparison.Ordinal))
             Message.Raise(link[MessageScheme.Length..]);
         else if (page?.Resolve(link) is { Scheme: "http" or "https" } address)
             Load(address.AbsoluteUri);

@@ -110,7 +110,7 @@ sealed class HtmlView(HtmlPage page, Node root, float width, Action<HtmlElement>
     float AddFigure(HtmlFigure figure, float left)
     {
         var (image, source) = (figure.Image, figure.Image["src"] ?? "");
-        Widget? widget = source.StartsWith(SpriteScheme) && SpriteAtlas.Has(source[SpriteScheme.Length..])
+        Widget? widget = source.StartsWith(SpriteScheme, StringComparison.Ordinal) && SpriteAtlas.Has(source[SpriteScheme.Length..])
             ? new Sprite { SpriteName = source[SpriteScheme.Length..] }
             : page.Pictures.TryGetValue(source, out var texture) ? new Picture { Texture = texture } : null;
         if (widget is null)

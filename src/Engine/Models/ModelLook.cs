@@ -28,7 +28,8 @@ sealed class ModelLook(IReadOnlyDictionary<string, string> parameters)
     }
 
     /// <summary>A parameter named after a colour repaints it, as in <c>steel=gold</c>. Dyes are left open for the order.</summary>
-    public string Paint(string colour) => colour.StartsWith("dye") ? colour : parameters.GetValueOrDefault(colour, colour);
+    public string Paint(string colour) =>
+        colour.StartsWith("dye", StringComparison.Ordinal) ? colour : parameters.GetValueOrDefault(colour, colour);
 
     string Dye(string name) => parameters.GetValueOrDefault(name, name);
 }

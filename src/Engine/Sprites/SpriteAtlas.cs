@@ -55,9 +55,9 @@ public static class SpriteAtlas
         var files = new Dictionary<string, string>();
         foreach (var file in found.Order(StringComparer.Ordinal))
         {
-            if (file.EndsWith(".txt"))
+            if (Path.GetExtension(file) == ".txt")
                 list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));
-            else if (file.EndsWith(".svg") && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
+            else if (Path.GetExtension(file) == ".svg" && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
                 list.Faults.Add($"There are two drawings called {Path.GetFileName(file)}");
         }
 

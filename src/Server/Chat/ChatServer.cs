@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
-using Tolvan;
 using TolvanChat;
 using static Server.Refusals;
 

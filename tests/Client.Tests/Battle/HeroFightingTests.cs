@@ -11,7 +11,7 @@ public sealed class HeroFightingTests : RingTest
 
     [Theory]
     [MemberData(nameof(Weapons))]
-    public void Every_strike_of_a_chain_reports_its_target_once_a_blade_and_the_hero_comes_to_rest(int weapon)
+    public void EveryStrikeOfAChainReportsItsTargetOnceABladeAndTheHeroComesToRest(int weapon)
     {
         var (me, foe) = (Me(weapon), Other(0, 2));
         var chain = Enumerable.Range(1, me.HeroInfo.AttackComboMax).Select(number => (eAttackNum)number).ToList();
@@ -43,7 +43,7 @@ public sealed class HeroFightingTests : RingTest
     [InlineData(AttackSuccess_Hit, eDamageEffect.Grab, eBehaviourState.Grab)]
     [InlineData(AttackSuccess_Hit, eDamageEffect.KnockDown, eBehaviourState.Attack1)]
     [InlineData(AttackSuccess_HyperArmor, eDamageEffect.Blow, eBehaviourState.Attack1)]
-    public void A_hit_in_mid_swing_brings_its_reaction_and_leaves_nothing_hanging(
+    public void AHitInMidSwingBringsItsReactionAndLeavesNothingHanging(
         eAttackResultType result, eDamageEffect effect, eBehaviourState reaction)
     {
         var (me, foe) = (Me(), Other(6, 0));
@@ -64,7 +64,7 @@ public sealed class HeroFightingTests : RingTest
     [InlineData(Guard, eDamageEffect.Hit, 0, eBehaviourState.GuardBreak)]
     [InlineData(Guard, eDamageEffect.Grab, 50, eBehaviourState.GuardingGrab)]
     [InlineData(Parrying, eDamageEffect.Hit, 50, eBehaviourState.Parry)]
-    public void A_guard_holds_breaks_or_parries_and_can_always_be_let_go(
+    public void AGuardHoldsBreaksOrParriesAndCanAlwaysBeLetGo(
         eAttackResultType result, eDamageEffect effect, float stamina, eBehaviourState reaction)
     {
         var (me, foe) = (Me(), Other(0, 3));
@@ -91,7 +91,7 @@ public sealed class HeroFightingTests : RingTest
     [InlineData(eBehaviourState.UnSheathWeapon)]
     [InlineData(eBehaviourState.HalberdNormalSkillTarget)]
     [InlineData(eBehaviourState.HalberdRareSkillTarget)]
-    public void A_passing_state_ends_by_itself(eBehaviourState state)
+    public void APassingStateEndsByItself(eBehaviourState state)
     {
         var me = Me();
         me.SetBehaviourState(state, isClient: true, time: 0.3f, time2: 0.3f, distance: 1);
@@ -104,7 +104,7 @@ public sealed class HeroFightingTests : RingTest
     [Theory]
     [InlineData(eStance.NormalStance)]
     [InlineData(eStance.CombatStance)]
-    public void A_dash_holds_until_it_is_ended_and_keeps_the_stance(eStance stance)
+    public void ADashHoldsUntilItIsEndedAndKeepsTheStance(eStance stance)
     {
         var me = Me();
         if (stance == eStance.CombatStance)
@@ -121,7 +121,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void A_bush_hides_a_hero_from_those_outside_until_it_leaves()
+    public void ABushHidesAHeroFromThoseOutsideUntilItLeaves()
     {
         var (me, foe) = (Me(), Other(0, 4));
         new Node("bush") { Layer = (int)eLayer.MapBushColliders, Position = new Vector3(0, 0, 4) }.Add<RoundCollider>();
@@ -136,7 +136,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void Only_a_strike_that_landed_can_be_cut_short_and_the_chain_is_forgotten_with_the_stance()
+    public void OnlyAStrikeThatLandedCanBeCutShortAndTheChainIsForgottenWithTheStance()
     {
         var me = Me();
         me.FireAttack();
@@ -161,7 +161,7 @@ public sealed class HeroFightingTests : RingTest
     [InlineData(LongSword, false, "1 2 3 4 1")]
     [InlineData(10150, false, "1 2 3 1 2")]
     [InlineData(10650, true, "5 6 7 8 5")]
-    public void The_chain_goes_round_as_the_weapon_has_it(int weapon, bool isTransformed, string attacks)
+    public void TheChainGoesRoundAsTheWeaponHasIt(int weapon, bool isTransformed, string attacks)
     {
         var me = Me(weapon);
         if (isTransformed)
@@ -175,7 +175,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void A_weapon_passes_team_mates_and_does_not_reach_through_walls()
+    public void AWeaponPassesTeamMatesAndDoesNotReachThroughWalls()
     {
         var me = Me();
         Other(0.9f, 1.2f, index: 2, team: 1);
@@ -189,7 +189,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void Sight_ends_at_walls_and_cloaks_and_the_stick_picks_the_target_by_angle()
+    public void SightEndsAtWallsAndCloaksAndTheStickPicksTheTargetByAngle()
     {
         var me = Me();
         var (near, ahead, walled, cloaked) = (Other(2, 1, 2), Other(0.5f, 4, 3), Other(-4, 0, 4), Other(0, -3, 5));
@@ -216,7 +216,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void Without_a_network_a_second_stun_runs_its_own_time()
+    public void WithoutANetworkASecondStunRunsItsOwnTime()
     {
         GameManager.Instance.GameMode = eGameMode.Practice;
         Me();
@@ -232,7 +232,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void A_grab_of_no_distance_keeps_its_time_and_does_not_move()
+    public void AGrabOfNoDistanceKeepsItsTimeAndDoesNotMove()
     {
         var (me, foe) = (Me(), Other(0, 4));
         me.SetGrabState(isGuardingGrab: false, foe, time: 0.5f, distance: 0);
@@ -244,7 +244,7 @@ public sealed class HeroFightingTests : RingTest
     }
 
     [Fact]
-    public void Another_weapon_of_the_same_family_replaces_the_model_and_the_rarity()
+    public void AnotherWeaponOfTheSameFamilyReplacesTheModelAndTheRarity()
     {
         var me = Me();
         me.HeroInfo.ChangeGear(new EquipSimpleInfo { Id = 10850, Lv = 1 });

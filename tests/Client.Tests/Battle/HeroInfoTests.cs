@@ -1,6 +1,5 @@
 using Server;
 using Brimzel.Character;
-using Shared;
 using Tolvan;
 using HeroInfo = Brimzel.Character.HeroInfo;
 

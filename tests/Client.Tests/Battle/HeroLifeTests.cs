@@ -8,7 +8,7 @@ public sealed class HeroLifeTests : RingTest
     const int LegendHalberd = 10650;
 
     [Fact]
-    public void The_last_kill_slows_the_game_and_the_dead_dissolve_and_come_back_whole()
+    public void TheLastKillSlowsTheGameAndTheDeadDissolveAndComeBackWhole()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.BattleRoyal);
         var (me, foe) = (Me(), Other(0, 3));
@@ -28,7 +28,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void A_hero_that_fell_is_reborn_at_full_size()
+    public void AHeroThatFellIsRebornAtFullSize()
     {
         Me();
         var foe = Other(0, 3);
@@ -42,7 +42,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void A_downed_team_mate_stays_where_it_fell_and_is_rescued_by_staying_beside_it()
+    public void ADownedTeamMateStaysWhereItFellAndIsRescuedByStayingBesideIt()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
         var (me, mate) = (Me(), Other(8, 5, team: 1));
@@ -67,7 +67,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void In_team_battle_royal_the_own_hero_goes_down_first_and_dies_when_nobody_comes()
+    public void InTeamBattleRoyalTheOwnHeroGoesDownFirstAndDiesWhenNobodyComes()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
         var (me, foe) = (Me(), Other(0, 1));
@@ -83,7 +83,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void A_downed_hero_stays_down_when_its_transformation_ends()
+    public void ADownedHeroStaysDownWhenItsTransformationEnds()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
         var (me, foe) = (Me(LegendHalberd), Other(0, 3));
@@ -97,7 +97,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void A_skin_that_moves_by_itself_stands_in_for_its_part_and_cloaks_with_it_until_armour_is_put_on()
+    public void ASkinThatMovesByItselfStandsInForItsPartAndCloaksWithItUntilArmourIsPutOn()
     {
         MountContent(("Prefabs/Wisp.prefab", """
             node wisp +AnimationSkinEquip
@@ -117,7 +117,7 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
-    public void Each_bend_of_time_begins_its_curve_anew_and_ends_at_normal_speed()
+    public void EachBendOfTimeBeginsItsCurveAnewAndEndsAtNormalSpeed()
     {
         var listener = new Node("stage").Add(new AnimationEventListener { lobbyToBattleCurve = Curve.Linear, duration = 0.5f });
         for (var run = 0; run < 2; run++)

@@ -10,7 +10,7 @@ public sealed class HeroMovementTests : RingTest
     [InlineData(eConditionType.None, 1)]
     [InlineData(eConditionType.Confuse_Default, -1)]
     [InlineData(eConditionType.Snare, 0)]
-    public void The_stick_moves_the_hero_at_the_speed_of_its_stance(eConditionType condition, int direction)
+    public void TheStickMovesTheHeroAtTheSpeedOfItsStance(eConditionType condition, int direction)
     {
         var me = Me();
         me.FireChangeStance();
@@ -25,7 +25,7 @@ public sealed class HeroMovementTests : RingTest
     }
 
     [Fact]
-    public void A_forced_move_tells_whether_it_came_to_its_end()
+    public void AForcedMoveTellsWhetherItCameToItsEnd()
     {
         var me = Me();
         List<bool> ends = [];
@@ -39,7 +39,7 @@ public sealed class HeroMovementTests : RingTest
     }
 
     [Fact]
-    public void What_one_hero_sends_makes_another_walk_and_strike_the_same_way()
+    public void WhatOneHeroSendsMakesAnotherWalkAndStrikeTheSameWay()
     {
         var shift = new Vector3(30, 0, 0);
         var (me, mirror) = (Me(), Other(shift.X, 0));
@@ -88,7 +88,7 @@ public sealed class HeroMovementTests : RingTest
     }
 
     [Fact]
-    public void A_position_that_arrives_after_a_newer_one_is_dropped()
+    public void APositionThatArrivesAfterANewerOneIsDropped()
     {
         Me();
         var foe = Other(0, 5);
@@ -102,7 +102,7 @@ public sealed class HeroMovementTests : RingTest
     }
 
     [Fact]
-    public void Heroes_at_rest_make_no_garbage()
+    public void HeroesAtRestMakeNoGarbage()
     {
         BattleNetManager.Instance.Line = null;
         Me();

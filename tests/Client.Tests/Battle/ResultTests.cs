@@ -12,7 +12,7 @@ public sealed class ResultTests : WholeGameTest
     [InlineData(4, 12, eResult.Good)]
     [InlineData(12, 12, eResult.Defeat)]
     [InlineData(2, 2, eResult.Defeat)]
-    public void The_rank_decides_the_result(int rank, int heroes, eResult result) =>
+    public void TheRankDecidesTheResult(int rank, int heroes, eResult result) =>
         Assert.Equal(result, GameResultUIController.ResultOf(rank, heroes));
 
     [Theory]
@@ -20,7 +20,7 @@ public sealed class ResultTests : WholeGameTest
     [InlineData("duel")]
     [InlineData("team")]
     [InlineData("spectator")]
-    public void A_result_ends_alike_whenever_it_is_skipped_and_leads_to_the_lobby(string kind)
+    public void AResultEndsAlikeWheneverItIsSkippedAndLeadsToTheLobby(string kind)
     {
         Play.EnterLobby();
         var endings = new[] { float.NaN, .2f }.Select(skipAfter =>
@@ -51,7 +51,7 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
-    public void A_medal_without_a_row_is_left_out_but_its_gold_counts()
+    public void AMedalWithoutARowIsLeftOutButItsGoldCounts()
     {
         Play.EnterLobby();
         var reward = StagedResult.Reward(rank: 5, medals: 2);
@@ -68,7 +68,7 @@ public sealed class ResultTests : WholeGameTest
     [InlineData("team without a reward", 0)]
     [InlineData("winner without a record", 0)]
     [InlineData("panel that fails", 1)]
-    public void A_result_that_cannot_be_shown_leads_to_the_lobby(string fault, int errors)
+    public void AResultThatCannotBeShownLeadsToTheLobby(string fault, int errors)
     {
         Play.EnterLobby();
         if (fault == "team without a reward")
@@ -93,7 +93,7 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
-    public void A_team_room_that_never_answers_holds_the_result_back_for_five_seconds()
+    public void ATeamRoomThatNeverAnswersHoldsTheResultBackForFiveSeconds()
     {
         using var silent = new BarePort();
         Play.EnterLobby().Servers.Match.Port = silent.Number;
@@ -114,7 +114,7 @@ public sealed class ResultTests : WholeGameTest
     [InlineData(eMatchMode.Normal, true, nameof(LeagueStateUI))]
     [InlineData(eMatchMode.RankingTwo, true, nameof(RankingTwoStateUI))]
     [InlineData(eMatchMode.RankingTwo, false, null)]
-    public void Progress_is_that_of_the_league_or_of_a_season_that_the_tables_know(eMatchMode mode, bool isKnown, string? shown)
+    public void ProgressIsThatOfTheLeagueOrOfASeasonThatTheTablesKnow(eMatchMode mode, bool isKnown, string? shown)
     {
         Play.EnterLobby();
         EndBattle("solo");
@@ -133,11 +133,11 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
-    public void A_league_that_asks_for_nothing_has_an_empty_bar() =>
+    public void ALeagueThatAsksForNothingHasAnEmptyBar() =>
         Assert.Equal(0, new LeagueStanding(Value: 5, Most: 0, Marks: null, IsTop: false).Share);
 
     [Fact]
-    public void The_rematch_question_is_answered_once_at_every_opening()
+    public void TheRematchQuestionIsAnsweredOnceAtEveryOpening()
     {
         Play.EnterLobby();
         EndBattle("solo");

@@ -7,7 +7,7 @@ public sealed class WeaponLookTests : GameTest
     const int LegendGiantHammer = 10550;
 
     [Fact]
-    public void A_legend_plays_along_with_its_hero_and_nothing_of_it_betrays_a_cloak()
+    public void ALegendPlaysAlongWithItsHeroAndNothingOfItBetraysACloak()
     {
         var record = Fighter(1, weapon: LegendGiantHammer);
         record.EquipInfos![0].Awakening = (byte)eEquipmentAwakening.Great;

@@ -12,7 +12,7 @@ public sealed class AssetsTests : GameTest
     [InlineData("Armour/Male_9", "own file")]
     [InlineData("Armour/Robot_1", null)]
     [InlineData("../settings", null)]
-    public void Patterns_lead_many_paths_to_one_file(string path, string? text)
+    public void PatternsLeadManyPathsToOneFile(string path, string? text)
     {
         MountContent(
             ("paths/armour.paths", "# all armour\nArmour/{sex:Male|Female}_{dye} -> suit metal=steel"),
@@ -23,7 +23,7 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
-    public void A_missing_asset_is_null_and_logged_once()
+    public void AMissingAssetIsNullAndLoggedOnce()
     {
         Assert.Null(Assets.Load<Curve>("nowhere"));
         Assert.Null(Assets.Load<Curve>("nowhere"));
@@ -31,7 +31,7 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
-    public void A_stamp_changes_with_the_files_of_its_folders_and_no_others()
+    public void AStampChangesWithTheFilesOfItsFoldersAndNoOthers()
     {
         var first = Assets.Stamp(["maps", "models"]);
 
@@ -43,7 +43,7 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
-    public void Settings_survive_a_restart_and_the_loss_of_one_of_their_two_files()
+    public void SettingsSurviveARestartAndTheLossOfOneOfTheirTwoFiles()
     {
         Settings.Set("volume", 0.5f);
         Settings.Flush();
@@ -74,7 +74,7 @@ public sealed class AssetsTests : GameTest
     [InlineData("200 OK\r\nContent-Length: 50", false)]
     [InlineData("404 Not Found\r\nContent-Length: 5", false)]
     [InlineData("302 Found\r\nLocation: file:///nowhere\r\nContent-Length: 5", false)]
-    public void Only_a_whole_download_leaves_a_file(string head, bool whole, bool cancelledAtTheEnd = false)
+    public void OnlyAWholeDownloadLeavesAFile(string head, bool whole, bool cancelledAtTheEnd = false)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();

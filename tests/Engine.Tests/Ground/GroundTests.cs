@@ -7,7 +7,7 @@ public sealed class GroundTests : GameTest
     readonly List<string> diary = [];
 
     [Fact]
-    public void Triggers_enter_stay_and_leave_by_their_rules()
+    public void TriggersEnterStayAndLeaveByTheirRules()
     {
         var hero = At("hero", 0, 0).Add<Walker>();
         var volume = Listening(new Node("blade", hero.Node)).Add(new RoundCollider { Radius = 2, Enabled = false });
@@ -28,7 +28,7 @@ public sealed class GroundTests : GameTest
     [Theory]
     [InlineData(true, "enter target")]
     [InlineData(false, "")]
-    public void A_blade_meets_what_its_arc_swept(bool sweeps, string contacts)
+    public void ABladeMeetsWhatItsArcSwept(bool sweeps, string contacts)
     {
         var hand = Listening(new Node("hand") { Position = Vector3.UnitY, Angles = new Vector3(80, -75, 0) });
         hand.Add(new BoxCollider { Center = Vector3.UnitY * 1.5f, Size = new Vector3(0.1f, 2, 0.1f), Sweeps = sweeps });
@@ -43,7 +43,7 @@ public sealed class GroundTests : GameTest
     [InlineData(3, 6, 3, 2.45f)]
     [InlineData(-9, 0, -3, 0)]
     [InlineData(0, -5, 0, -5)]
-    public void Walkers_slide_and_never_tunnel(float x, float z, float endX, float endZ)
+    public void WalkersSlideAndNeverTunnel(float x, float z, float endX, float endZ)
     {
         Wall(0, 3, 40, 0.1f);
         At("other", -4, 0).Add<Walker>();
@@ -55,7 +55,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void Queries_answer_nearest_first_within_their_mask()
+    public void QueriesAnswerNearestFirstWithinTheirMask()
     {
         var (far, near, middle) = (Wall(0, 20, 4, 1), Wall(0, 5, 4, 1), Wall(0, 10, 4, 1));
         var hero = At("hero", 0, 2).Add<Walker>();
@@ -78,7 +78,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void The_ground_knows_its_areas_and_edges()
+    public void TheGroundKnowsItsAreasAndEdges()
     {
         At("field", 0, 0).Add(new GroundArea { Size = new Vector2(40) });
         At("stage", 10, 0).Add(new GroundArea { Radius = 4, Areas = 8 });
@@ -97,7 +97,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void An_agent_walks_around_walls_also_after_a_push_and_makes_no_garbage()
+    public void AnAgentWalksAroundWallsAlsoAfterAPushAndMakesNoGarbage()
     {
         At("field", 0, 0).Add(new GroundArea { Size = new Vector2(40) });
         var wall = Wall(0, 5, 20, 1);
@@ -119,7 +119,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void An_obstacle_turns_an_agent_aside_or_holds_it_only_while_it_stands()
+    public void AnObstacleTurnsAnAgentAsideOrHoldsItOnlyWhileItStands()
     {
         At("corridor", 0, 0).Add(new GroundArea { Size = new Vector2(6, 40) });
         var goal = new Vector3(0, 0, 10);
@@ -143,7 +143,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void Agents_pass_each_other_and_whoever_stands_in_their_way_without_touching()
+    public void AgentsPassEachOtherAndWhoeverStandsInTheirWayWithoutTouching()
     {
         At("hall", 0, 0).Add(new GroundArea { Size = new Vector2(8, 40) });
         var still = Body(0, 0);

@@ -24,21 +24,21 @@ public sealed class HtmlPanelTests : GameTest
     [InlineData("<title>no</title><style>p>b{}</style><script>if (a<b) '</p>'</script><!-- <p>no --><blink>yes</blink>", "yes")]
     [InlineData("<ol><li>a<li>b</ol></div><b>1 < 2 [FF0000]", "a|1.|b|2.|1 < 2 [FF0000]")]
     [InlineData("<table><tr><th>a<th title='x>y'>b<tr><td>c</table><img src=file:///etc/passwd alt=gone>", "a|b|c|gone")]
-    public void Pages_are_read_as_a_browser_would(string html, string expected)
+    public void PagesAreReadAsABrowserWould(string html, string expected)
     {
         Show(html);
         Assert.Equal(expected, string.Join('|', Lines));
     }
 
     [Fact]
-    public void Endless_nesting_does_no_harm()
+    public void EndlessNestingDoesNoHarm()
     {
         Show(string.Concat(Enumerable.Repeat("<div><b>", 20_000)) + "deep");
         Assert.Equal(["deep"], Lines);
     }
 
     [Fact]
-    public void Fields_are_set_and_read_by_id_and_survive_a_new_width()
+    public void FieldsAreSetAndReadByIdAndSurviveANewWidth()
     {
         Show("<input id=user><textarea id=body></textarea><input type=hidden id=length value=15>");
         panel.SetValue("user", "O'Neil \"<b>\"");
@@ -55,7 +55,7 @@ public sealed class HtmlPanelTests : GameTest
     }
 
     [Fact]
-    public void Messages_come_at_their_times_and_taps_are_told_from_the_top_left()
+    public void MessagesComeAtTheirTimesAndTapsAreToldFromTheTopLeft()
     {
         Show("<meta name=message content=end data-at=2><meta name=message content=start>");
         Seconds(1);
@@ -71,7 +71,7 @@ public sealed class HtmlPanelTests : GameTest
     }
 
     [Fact]
-    public void Links_load_in_the_panel_and_mail_goes_to_the_device()
+    public void LinksLoadInThePanelAndMailGoesToTheDevice()
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -98,7 +98,7 @@ public sealed class HtmlPanelTests : GameTest
     }
 
     [Fact]
-    public void A_picture_is_fetched_and_a_form_is_sent_without_its_password()
+    public void APictureIsFetchedAndAFormIsSentWithoutItsPassword()
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();

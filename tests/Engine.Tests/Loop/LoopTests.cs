@@ -6,7 +6,7 @@ public sealed class LoopTests : GameTest
     readonly Idle owner = new Node("owner").Add<Idle>();
 
     [Fact]
-    public void A_frame_keeps_its_order()
+    public void AFrameKeepsItsOrder()
     {
         var node = new Node("probe");
         node.Add<RoundCollider>();
@@ -29,7 +29,7 @@ public sealed class LoopTests : GameTest
     [InlineData("hide")]
     [InlineData("destroy")]
     [InlineData("throw")]
-    public void An_ended_routine_is_disposed_innermost_first(string how)
+    public void AnEndedRoutineIsDisposedInnermostFirst(string how)
     {
         var routine = owner.Run(Holding("outer", Wait.For(Holding("inner", Wait.Frame, throws: how == "throw"))));
         Action end = how switch
@@ -48,7 +48,7 @@ public sealed class LoopTests : GameTest
     }
 
     [Fact]
-    public void A_routine_that_restarts_itself_ends_its_stretch_and_never_resumes()
+    public void ARoutineThatRestartsItselfEndsItsStretchAndNeverResumes()
     {
         owner.Run(Restarting(), "one");
         Frames(3);
@@ -66,7 +66,7 @@ public sealed class LoopTests : GameTest
     }
 
     [Fact]
-    public void At_scale_zero_only_real_time_and_frames_go_on()
+    public void AtScaleZeroOnlyRealTimeAndFramesGoOn()
     {
         Time.Scale = 0;
         owner.Run(NoteAfter(Wait.Seconds(0.5f), "game"));
@@ -80,7 +80,7 @@ public sealed class LoopTests : GameTest
     }
 
     [Fact]
-    public void Delayed_calls_outlast_hiding_but_not_destruction_and_disabling_spares_routines()
+    public void DelayedCallsOutlastHidingButNotDestructionAndDisablingSparesRoutines()
     {
         owner.Run(NoteAfter(Wait.Frame, "routine"));
         owner.Every(0.1f, 0.1f, () => diary.Add("tick"));
@@ -95,7 +95,7 @@ public sealed class LoopTests : GameTest
     }
 
     [Fact]
-    public void Failing_listeners_and_posts_do_not_stop_the_rest_and_late_posts_wait()
+    public void FailingListenersAndPostsDoNotStopTheRestAndLatePostsWait()
     {
         var signal = new Signal<int>();
         signal.Add(_ => throw new InvalidOperationException());
@@ -115,7 +115,7 @@ public sealed class LoopTests : GameTest
     }
 
     [Fact]
-    public void A_reset_leaves_nothing_over()
+    public void AResetLeavesNothingOver()
     {
         owner.Node.OutlivesScenes = true;
         Routine.Start(Holding("free", Wait.Seconds(9)));

@@ -10,10 +10,10 @@ public sealed class MathsTests
     [InlineData(Ease.InBack, 0.5f, -0.0877f)]
     [InlineData(Ease.OutElastic, 0.15f, 1.3536f)]
     [InlineData(Ease.Linear, 2, 1)]
-    public void Easings_have_their_known_values(Ease ease, float time, float share) => Assert.Equal(share, ease.Apply(time), 1e-3f);
+    public void EasingsHaveTheirKnownValues(Ease ease, float time, float share) => Assert.Equal(share, ease.Apply(time), 1e-3f);
 
     [Fact]
-    public void Every_easing_runs_from_start_to_end() => Assert.All(Enum.GetValues<Ease>(), ease =>
+    public void EveryEasingRunsFromStartToEnd() => Assert.All(Enum.GetValues<Ease>(), ease =>
     {
         Assert.Equal(0, ease.Apply(0), 2e-3f);
         Assert.Equal(1, ease.Apply(1), 2e-3f);
@@ -23,7 +23,7 @@ public sealed class MathsTests
     [InlineData(40, 10, 0)]
     [InlineData(350, 200, 30)]
     [InlineData(90, 45, 0)]
-    public void Angles_and_look_rotations_come_back(float x, float y, float z)
+    public void AnglesAndLookRotationsComeBack(float x, float y, float z)
     {
         var turn = Maths.FromAngles(x, y, z);
 
@@ -32,7 +32,7 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void A_curve_passes_its_keys_without_overshooting()
+    public void ACurvePassesItsKeysWithoutOvershooting()
     {
         var curve = Curve.Parse("0:0,0.1:1,0.9:1,1:0");
 

@@ -4,7 +4,7 @@ public sealed class AtlasTests
 {
     /// <summary>An atlas that cannot hold one screen starts afresh in every frame, and all its sprites are drawn again.</summary>
     [Fact]
-    public void Pictures_of_many_heights_fill_half_of_it_without_touching_or_starting_afresh()
+    public void PicturesOfManyHeightsFillHalfOfItWithoutTouchingOrStartingAfresh()
     {
         const int Side = 1024;
         var atlas = new Atlas(Side);

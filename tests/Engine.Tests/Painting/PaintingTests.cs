@@ -9,7 +9,7 @@ public sealed class PaintingTests : GameTest
     [InlineData(540)]
     [InlineData(720)]
     [InlineData(1001)]
-    public void A_sliced_sprite_has_no_seams_at_any_scale_or_place(int height)
+    public void ASlicedSpriteHasNoSeamsAtAnyScaleOrPlace(int height)
     {
         Screen.SetSize(height * 16 / 9, height);
         Add(new Sprite { SpriteName = "Scrim", Size = new(301.3f, 120.7f), Material = WidgetMaterial.Grey }, 0.4f, 0.3f).Depth = 1;
@@ -26,14 +26,14 @@ public sealed class PaintingTests : GameTest
     [InlineData(FillDirection.Vertical, false, 0.5f, ".. XX")]
     [InlineData(FillDirection.Radial, false, 0.3f, ".X ..")]
     [InlineData(FillDirection.Radial, true, 0.7f, "X. XX")]
-    public void Fills_uncover_their_quarters(FillDirection direction, bool invert, float fill, string expected)
+    public void FillsUncoverTheirQuarters(FillDirection direction, bool invert, float fill, string expected)
     {
         Add(new Sprite { SpriteName = "White", Size = new(100), FillDirection = direction, Invert = invert, Fill = fill });
         Assert.Equal(expected, Quarters());
     }
 
     [Fact]
-    public void Materials_read_their_values()
+    public void MaterialsReadTheirValues()
     {
         var picture = Add(new Picture { Size = new(100), Material = WidgetMaterial.Gauge });
         picture.Set("_RadialGage", 0.5f);
@@ -48,7 +48,7 @@ public sealed class PaintingTests : GameTest
     }
 
     [Fact]
-    public void A_panel_clips_and_fades_what_is_below_it()
+    public void APanelClipsAndFadesWhatIsBelowIt()
     {
         var panel = Add(new Panel { Size = new(200), Clips = true, Softness = new(0, 40), Alpha = 0.5f });
         new Node("white", panel.Node).Add(new Sprite { SpriteName = "White", Size = new(600) });
@@ -60,7 +60,7 @@ public sealed class PaintingTests : GameTest
     }
 
     [Fact]
-    public void A_full_atlas_starts_afresh_without_harm_to_the_picture()
+    public void AFullAtlasStartsAfreshWithoutHarmToThePicture()
     {
         Add(new Label { Text = "Victory", Role = TextRole.Banner }, 0, 300);
         Add(new Sprite { SpriteName = "Btn_Enable" }, 0, -300);
@@ -78,7 +78,7 @@ public sealed class PaintingTests : GameTest
     }
 
     [Fact]
-    public void Sprites_and_labels_at_rest_take_one_draw_and_make_no_garbage()
+    public void SpritesAndLabelsAtRestTakeOneDrawAndMakeNoGarbage()
     {
         for (var i = 0; i < 100; i++)
         {

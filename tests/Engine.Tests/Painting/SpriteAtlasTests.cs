@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class SpriteAtlasTests : GameTest
 {
     [Fact]
-    public void Every_sprite_of_the_game_is_listed_and_draws_something()
+    public void EverySpriteOfTheGameIsListedAndDrawsSomething()
     {
         Assert.Empty(SpriteAtlas.Faults);
         Assert.NotEmpty(SpriteAtlas.Names);
@@ -11,7 +11,7 @@ public sealed class SpriteAtlasTests : GameTest
     }
 
     [Fact]
-    public void The_cache_gives_the_same_picture_and_follows_a_changed_drawing()
+    public void TheCacheGivesTheSamePictureAndFollowsAChangedDrawing()
     {
         var (file, cache) = (Path.Combine(DataFolder, "Dot.svg"), Path.Combine(DataFolder, "sprites.cache"));
         Write("red");
@@ -37,7 +37,7 @@ public sealed class SpriteAtlasTests : GameTest
     }
 
     [Fact]
-    public void Aliases_resolve_across_files_and_yield_to_a_drawing()
+    public void AliasesResolveAcrossFilesAndYieldToADrawing()
     {
         var list = new SpriteList();
         list.Read("a.txt", "Far = Near\nNear = Button #FF0000\nGem = Button\nLost = Nowhere");

@@ -33,7 +33,7 @@ public sealed class LayoutTests : GameTest
         """;
 
     [Fact]
-    public void A_screen_grows_from_its_frame_and_is_bound_before_its_create_step()
+    public void AScreenGrowsFromItsFrameAndIsBoundBeforeItsCreateStep()
     {
         TaggedText.Lookup = tag => $"English {tag}";
         var popup = SpawnPopup();
@@ -56,7 +56,7 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
-    public void Cells_are_cloned_with_their_own_fields_and_call_the_screen_above()
+    public void CellsAreClonedWithTheirOwnFieldsAndCallTheScreenAbove()
     {
         var popup = SpawnPopup();
         var rows = Lists.Bind(popup.rows, ["a", "b", "c"], (SampleRow row, string text) => row.name.Text = text);
@@ -83,7 +83,7 @@ public sealed class LayoutTests : GameTest
     [InlineData("fill=1,2,3,4 left", -199, -96, 396, 194)]
     [InlineData("bottom h=40", -200, -100, 400, 40)]
     [InlineData("left w=50%-10 h=fill-20", -200, -90, 190, 180)]
-    public void Words_place_a_widget_and_it_keeps_that_place_when_its_parent_changes(string words, float x, float y, float w, float h)
+    public void WordsPlaceAWidgetAndItKeepsThatPlaceWhenItsParentChanges(string words, float x, float y, float w, float h)
     {
         var direct = Prefab.Parse($"widget parent 400x200\n  widget child {words}").Spawn();
         var resized = Prefab.Parse($"widget parent 900x600\n  widget child {words}").Spawn();
@@ -94,7 +94,7 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
-    public void Edges_follow_the_window_and_anchors_follow_on_request()
+    public void EdgesFollowTheWindowAndAnchorsFollowOnRequest()
     {
         var root = Prefab.Parse("panel hud\n  node group\n    widget corner topright -10,-10 40x40\n  widget box 10x10").Spawn();
         var (corner, box) = (root.Search("corner")!.Get<Widget>()!, root.Search("box")!.Get<Widget>()!);
@@ -113,7 +113,7 @@ public sealed class LayoutTests : GameTest
     [Theory]
     [InlineData(2000, 900, 1600, 720)]
     [InlineData(480, 540, 960, 1080)]
-    public void A_page_put_into_an_empty_holder_follows_the_first_change_of_the_window(int x, int y, float width, float height)
+    public void APagePutIntoAnEmptyHolderFollowsTheFirstChangeOfTheWindow(int x, int y, float width, float height)
     {
         Ui.SmallestWidth = 960;
         var holder = Prefab.Parse("widget pages").Spawn();
@@ -129,7 +129,7 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
-    public void An_object_of_the_world_takes_values_references_and_the_parameters_of_its_path()
+    public void AnObjectOfTheWorldTakesValuesReferencesAndTheParametersOfItsPath()
     {
         MountContent(
             ("paths/sample.paths", "Prefabs/Thing_{speed} -> Prefabs/Thing"),
@@ -167,7 +167,7 @@ public sealed class LayoutTests : GameTest
     [InlineData("label text \"open", "never closed")]
     [InlineData("panel box =Scrim", "shows no picture")]
     [InlineData("Broken again", "would contain itself")]
-    public void A_fault_stops_the_load_with_file_and_line_and_leaves_nothing_behind(string line, string message)
+    public void AFaultStopsTheLoadWithFileAndLineAndLeavesNothingBehind(string line, string message)
     {
         MountContent(("Prefabs/Broken.prefab", $"panel root\n\n  {line}"));
 
@@ -179,7 +179,7 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
-    public void A_class_without_a_file_opens_with_one_widget_a_field()
+    public void AClassWithoutAFileOpensWithOneWidgetAField()
     {
         var popup = Node.Spawn<SamplePopup>();
 

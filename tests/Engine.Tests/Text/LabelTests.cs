@@ -9,14 +9,14 @@ public sealed class LabelTests : GameTest
     [InlineData("a[00FF00]b[0000FF80]c[-]d[-]e[-][b]f[/b]", "abcdef")]
     [InlineData("[4A23F4][Aldric][-] [12]", "[Aldric] [12]")]
     [InlineData("[GG0000]x[#F00000]y[", "[GG0000]x[#F00000]y[")]
-    public void Tags_are_read_and_other_brackets_are_shown(string text, string shown) =>
+    public void TagsAreReadAndOtherBracketsAreShown(string text, string shown) =>
         Assert.Equal(shown, Make(text).DrawnText);
 
     [Theory]
     [InlineData("FF0000")]
     [InlineData("-")]
     [InlineData("[-][FF0000]x[b")]
-    public void Escaped_text_makes_no_tag_even_between_brackets(string name)
+    public void EscapedTextMakesNoTagEvenBetweenBrackets(string name)
     {
         Assert.Equal($"[{name}]", Make($"[4A23F4][{Markup.Escape(name)}][-]").DrawnText);
 
@@ -26,7 +26,7 @@ public sealed class LabelTests : GameTest
     }
 
     [Fact]
-    public void Colours_nest()
+    public void ColoursNest()
     {
         List<LetterStyle> styles = [];
         Markup.Read("a[FF0000]b[0000FF]c[-]d[-]e", [], styles);
@@ -34,7 +34,7 @@ public sealed class LabelTests : GameTest
     }
 
     [Fact]
-    public void A_label_without_a_size_follows_its_text_at_once()
+    public void ALabelWithoutASizeFollowsItsTextAtOnce()
     {
         var label = Make("Equip");
         var small = label.Size;
@@ -54,7 +54,7 @@ public sealed class LabelTests : GameTest
     [InlineData(0.6f, 50, 2, 20, 20)]
     [InlineData(0.9f, 200, 2, 20, 20)]
     [InlineData(0.7f, 24, 1, 12, 14.1f)]
-    public void A_text_too_wide_shrinks_a_little_before_it_breaks(float share, float height, int lines, float least, float most)
+    public void ATextTooWideShrinksALittleBeforeItBreaks(float share, float height, int lines, float least, float most)
     {
         var label = Make(Sentence);
         label.Size = new Vector2(label.Width * share, height);
@@ -68,7 +68,7 @@ public sealed class LabelTests : GameTest
     [InlineData(Sentence)]
     [InlineData("Unpronounceablenicknamewithoutanyblankinit")]
     [InlineData("最後の英雄が通り抜けると、門は閉じます。最後の英雄が通り抜けると、門は閉じます。")]
-    public void A_text_grows_downwards_or_ends_in_dots(string text)
+    public void ATextGrowsDownwardsOrEndsInDots(string text)
     {
         var label = Make(text);
         (label.Size, label.Overflow) = (new Vector2(120, 24), Overflow.GrowDown);
@@ -83,7 +83,7 @@ public sealed class LabelTests : GameTest
     }
 
     [Fact]
-    public void Arabic_runs_from_the_right_and_its_numbers_from_the_left()
+    public void ArabicRunsFromTheRightAndItsNumbersFromTheLeft()
     {
         var label = Make("باب 12");
         var seen = Enumerable.Range(0, (int)label.Width).Select(x => label.LetterAt(new Vector2(label.Rect.Left + x, 0)));
@@ -91,7 +91,7 @@ public sealed class LabelTests : GameTest
     }
 
     [Fact]
-    public void Shared_characters_take_the_form_of_the_labels_language_or_else_the_games()
+    public void SharedCharactersTakeTheFormOfTheLabelsLanguageOrElseTheGames()
     {
         var (japanese, plain) = (Make("直"), Make("直"));
         japanese.Language = "ja";

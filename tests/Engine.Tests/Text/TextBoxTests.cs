@@ -15,7 +15,7 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
-    public void Typing_is_told_and_ends_with_a_tap_elsewhere()
+    public void TypingIsToldAndEndsWithATapElsewhere()
     {
         Inject.Text("ab");
         Inject.Tap(Key.Left);
@@ -34,7 +34,7 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
-    public void A_syllable_being_composed_is_shown_and_is_kept_when_the_focus_goes()
+    public void ASyllableBeingComposedIsShownAndIsKeptWhenTheFocusGoes()
     {
         Inject.Compose("ㅎ");
         Inject.Text("한");
@@ -48,7 +48,7 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
-    public void Escape_leaves_the_box_and_is_no_back_key()
+    public void EscapeLeavesTheBoxAndIsNoBackKey()
     {
         Inject.Tap(Key.Escape);
         Frames();
@@ -56,7 +56,7 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
-    public void Neither_the_limit_nor_a_key_cuts_a_letter_in_two()
+    public void NeitherTheLimitNorAKeyCutsALetterInTwo()
     {
         box.Limit = 4;
         Inject.Text("a😀😀");
@@ -71,7 +71,7 @@ public sealed class TextBoxTests : GameTest
     [Theory]
     [InlineData(Input.Mouse, "new")]
     [InlineData(1, "newold words")]
-    public void The_mouse_selects_what_it_is_dragged_over_and_a_finger_does_not(int touch, string text)
+    public void TheMouseSelectsWhatItIsDraggedOverAndAFingerDoesNot(int touch, string text)
     {
         box.Text = "old words";
         Inject.Press(Ui.ToScreen(box.Corner(Pivots.Left) + Vector2.UnitX), touch);
@@ -83,7 +83,7 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
-    public void Pasting_replaces_the_selection_and_a_secret_cannot_be_copied()
+    public void PastingReplacesTheSelectionAndASecretCannotBeCopied()
     {
         (box.Text, box.Secret, Device.Current.Clipboard) = ("old", true, "two\nlines");
         Inject.Tap(Key.A, control: true);

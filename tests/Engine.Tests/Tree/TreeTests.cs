@@ -5,7 +5,7 @@ public sealed class TreeTests : GameTest
     readonly List<string> diary = [];
 
     [Fact]
-    public void A_scene_is_created_then_announced_then_started_and_replaces_what_does_not_outlive_it()
+    public void ASceneIsCreatedThenAnnouncedThenStartedAndReplacesWhatDoesNotOutliveIt()
     {
         var old = new Node("old");
         var lasting = new Node("lasting") { OutlivesScenes = true };
@@ -27,7 +27,7 @@ public sealed class TreeTests : GameTest
     }
 
     [Fact]
-    public void Steps_that_change_the_tree_tell_each_node_exactly_once()
+    public void StepsThatChangeTheTreeTellEachNodeExactlyOnce()
     {
         var root = new Node("root", active: false);
         var (first, second, third) = (new Node("a", root), new Node("b", root), new Node("c", root));
@@ -49,7 +49,7 @@ public sealed class TreeTests : GameTest
     }
 
     [Fact]
-    public void What_a_destroy_step_hangs_under_a_dying_node_goes_with_it()
+    public void WhatADestroyStepHangsUnderADyingNodeGoesWithIt()
     {
         var node = new Node("node");
         Node? late = null;
@@ -61,7 +61,7 @@ public sealed class TreeTests : GameTest
     }
 
     [Fact]
-    public void Listening_ends_with_hiding()
+    public void ListeningEndsWithHiding()
     {
         var signal = new Signal();
         var probe = new Node("node").Add(new Probe([]));
@@ -78,7 +78,7 @@ public sealed class TreeTests : GameTest
     }
 
     [Fact]
-    public void Places_follow_their_parents_in_a_left_handed_world()
+    public void PlacesFollowTheirParentsInALeftHandedWorld()
     {
         var hero = new Node("hero") { Position = new Vector3(10, 0, 0), Scale = new Vector3(2) };
         var hand = new Node("hand", hero) { Position = Vector3.UnitX };

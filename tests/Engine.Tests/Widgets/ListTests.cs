@@ -14,7 +14,7 @@ public sealed class ListTests : GameTest
     [InlineData("grid g cell=100x50 rows=2", "-50,25 -50,-25 50,25")]
     [InlineData("table t gap=10 0,0 topleft", "10,-10 30,-50 10,-90")]
     [InlineData("table t gap=10 horizontal", "-50,0 0,0 50,0")]
-    public void Children_are_lined_up_at_once_and_hidden_ones_take_no_place(string line, string middles)
+    public void ChildrenAreLinedUpAtOnceAndHiddenOnesTakeNoPlace(string line, string middles)
     {
         var root = Prefab.Parse($"""
             {line}
@@ -32,7 +32,7 @@ public sealed class ListTests : GameTest
     [Theory]
     [InlineData(-80, 10, 0, 80)]
     [InlineData(10, 80, 80, 0)]
-    public void A_drag_over_nested_views_moves_the_one_that_runs_its_way_and_is_no_click(float x, float y, float outer, float inner)
+    public void ADragOverNestedViewsMovesTheOneThatRunsItsWayAndIsNoClick(float x, float y, float outer, float inner)
     {
         var views = Prefab.Parse("""
             scroll page 300x300
@@ -54,7 +54,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_flung_list_glides_on_springs_back_from_its_end_and_resets_exactly()
+    public void AFlungListGlidesOnSpringsBackFromItsEndAndResetsExactly()
     {
         var list = Spawn(Rows);
         var rows = Hand.FindAll("row").ConvertAll(row => row.Get<Widget>()!);
@@ -74,7 +74,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_list_can_start_at_its_end_and_comes_back_there_when_it_is_hidden_while_pulled_beyond()
+    public void AListCanStartAtItsEndAndComesBackThereWhenItIsHiddenWhilePulledBeyond()
     {
         var list = Spawn(Rows.Replace("200x300", "200x300 fromEnd"));
         var last = Hand.FindAll("row")[^1].Get<Widget>()!;
@@ -88,7 +88,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_list_keeps_its_place_as_it_grows_and_comes_back_when_it_shrinks()
+    public void AListKeepsItsPlaceAsItGrowsAndComesBackWhenItShrinks()
     {
         var list = Spawn(Rows);
         var grid = list.Node.Down<Grid>()!;
@@ -105,7 +105,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_snap_list_tells_each_centring_once()
+    public void ASnapListTellsEachCentringOnce()
     {
         var told = new List<string>();
         var snap = Prefab.Parse("""
@@ -131,7 +131,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_wrap_shows_a_thousand_entries_with_a_handful_of_rows()
+    public void AWrapShowsAThousandEntriesWithAHandfulOfRows()
     {
         var list = Spawn("scroll list 200x300\n  wrap rows cell=200x100\n    label row 200x100");
         var wrap = list.Node.Down<Wrap>()!;
@@ -147,7 +147,7 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
-    public void A_screen_at_rest_under_the_mouse_makes_no_garbage()
+    public void AScreenAtRestUnderTheMouseMakesNoGarbage()
     {
         Spawn(Rows + " =Btn_Enable \"row\" ~fade 0.5>1 pingpong");
         Hand.MoveTo(Vector2.Zero);

@@ -8,7 +8,7 @@ public sealed class TouchTests : GameTest
     readonly List<string> told = [];
 
     [Fact]
-    public void A_press_and_its_release_in_one_frame_both_arrive_and_two_fingers_keep_apart()
+    public void APressAndItsReleaseInOneFrameBothArriveAndTwoFingersKeepApart()
     {
         TwoWidgets();
 
@@ -21,7 +21,7 @@ public sealed class TouchTests : GameTest
     }
 
     [Fact]
-    public void The_widget_under_a_lifting_finger_is_told_first_and_cannot_keep_the_pressed_one_from_hearing()
+    public void TheWidgetUnderALiftingFingerIsToldFirstAndCannotKeepThePressedOneFromHearing()
     {
         var (a, b) = TwoWidgets();
         b.Dropped.Add(_ => a.Node.Active = false);
@@ -40,7 +40,7 @@ public sealed class TouchTests : GameTest
     [InlineData("click cancelled", false)]
     [InlineData("strayed", false)]
     [InlineData("switched off", true)]
-    public void Whatever_happens_during_a_press_it_ends_exactly_once(string what, bool clicks)
+    public void WhateverHappensDuringAPressItEndsExactlyOnce(string what, bool clicks)
     {
         var (a, _) = TwoWidgets();
         a.Dragged.Add(_ =>
@@ -75,7 +75,7 @@ public sealed class TouchTests : GameTest
     [InlineData("widget one touch\nnode group deaf\n  widget two touch", "one")]
     [InlineData("widget one touch\npanel window 200,0 100x100 clip\n  widget two 900x900 touch", "one")]
     [InlineData("widget one touch\nwidget two 30,0 10x10 touch touchSize=80x80", "two")]
-    public void A_press_lands_on_the_foremost_widget_that_can_take_it(string layout, string expected)
+    public void APressLandsOnTheForemostWidgetThatCanTakeIt(string layout, string expected)
     {
         Prefab.Parse(layout).Spawn();
 
@@ -83,7 +83,7 @@ public sealed class TouchTests : GameTest
     }
 
     [Fact]
-    public void A_button_answers_at_once_and_an_unusable_one_not_at_all()
+    public void AButtonAnswersAtOnceAndAnUnusableOneNotAtAll()
     {
         var button = Prefab.Parse("button ok 200x60 =Btn_Enable_02 \"Go\" sound=coin").Spawn().Get<Button>()!;
         PressLook.TapSound = key => told.Add($"sound {key}");
@@ -107,7 +107,7 @@ public sealed class TouchTests : GameTest
     }
 
     [Fact]
-    public void Of_a_group_of_toggles_one_stays_on()
+    public void OfAGroupOfTogglesOneStaysOn()
     {
         var tabs = Prefab.Parse("""
             grid tabs horizontal cell=100x50
@@ -124,7 +124,7 @@ public sealed class TouchTests : GameTest
     }
 
     [Fact]
-    public void A_slider_follows_the_finger_in_steps_and_keeps_the_drag_from_its_scroll_view()
+    public void ASliderFollowsTheFingerInStepsAndKeepsTheDragFromItsScrollView()
     {
         var scroll = Prefab.Parse("""
             scroll list 400x100 horizontal alwaysDrags
@@ -142,7 +142,7 @@ public sealed class TouchTests : GameTest
     }
 
     [Fact]
-    public void Holding_repeats_on_real_time_until_the_finger_lifts()
+    public void HoldingRepeatsOnRealTimeUntilTheFingerLifts()
     {
         var steps = 0;
         Prefab.Parse("button more 50x50 +HoldRepeat").Spawn().Get<HoldRepeat>()!.Stepped.Add(_ => steps++);

@@ -11,7 +11,7 @@ public sealed class TweenTests : GameTest
     [InlineData("1 pingpong", 1.25, 0.75f)]
     [InlineData("1 fixed", 0.5, 0.5f)]
     [InlineData("1 named", 0.5, 1)]
-    public void A_tween_without_a_name_plays_when_it_is_shown(string words, double seconds, float alpha)
+    public void ATweenWithoutANamePlaysWhenItIsShown(string words, double seconds, float alpha)
     {
         var widget = Prefab.Parse($"widget box ~fade 0>1 {words}").Spawn().Get<Widget>()!;
 
@@ -26,7 +26,7 @@ public sealed class TweenTests : GameTest
     [InlineData("stop all", 50, 0)]
     [InlineData("destroy", 50, 0)]
     [InlineData("backward", 0, 1)]
-    public void What_happens_halfway_decides_where_it_ends_and_whether_it_says_so(string what, float x, int signals)
+    public void WhatHappensHalfwayDecidesWhereItEndsAndWhetherItSaysSo(string what, float x, int signals)
     {
         var node = new Node("box", new Node("parent"));
         var finished = 0;
@@ -48,7 +48,7 @@ public sealed class TweenTests : GameTest
     }
 
     [Fact]
-    public void What_follows_a_run_belongs_to_that_run_alone_and_finds_the_target_reached()
+    public void WhatFollowsARunBelongsToThatRunAloneAndFindsTheTargetReached()
     {
         var tween = Prefab.Parse("widget box ~move 0,0>1000,0 0.5 outExpo").Spawn().Get<MoveTween>()!;
         var told = new List<string>();
@@ -64,7 +64,7 @@ public sealed class TweenTests : GameTest
     }
 
     [Fact]
-    public void Value_tweens_run_side_by_side_each_on_its_own_clock()
+    public void ValueTweensRunSideBySideEachOnItsOwnClock()
     {
         var node = new Node("row");
         var (game, real) = (-1f, -1f);

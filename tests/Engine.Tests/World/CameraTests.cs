@@ -5,7 +5,7 @@ public sealed class CameraTests : GameTest
     [Theory]
     [InlineData(0)]
     [InlineData(10)]
-    public void Points_convert_between_world_and_screen(float flatSize)
+    public void PointsConvertBetweenWorldAndScreen(float flatSize)
     {
         var camera = new Node("camera") { Position = new Vector3(0, 5, 0), Yaw = 90 }
             .Add(new Camera { Fov = 90, FlatSize = flatSize });
@@ -21,7 +21,7 @@ public sealed class CameraTests : GameTest
     }
 
     [Fact]
-    public void Cameras_are_found_by_order_mark_and_layer()
+    public void CamerasAreFoundByOrderMarkAndLayer()
     {
         var effects = new Node("effects").Add(new Camera { Order = 1, Layers = 1 << 17 });
         var world = new Node("world").Add(new Camera { Layers = ~(1 << 13 | 1 << 17) });

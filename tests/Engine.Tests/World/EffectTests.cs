@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class EffectTests : GameTest
 {
     [Fact]
-    public void Particles_end_with_their_last_layer_and_begin_anew_when_shown_again()
+    public void ParticlesEndWithTheirLastLayerAndBeginAnewWhenShownAgain()
     {
         var recipe = EffectRecipe.Parse("pop\n  ring team 1 2 life .2\n  glow white 1 1 delay .3 life .2", "test").Single();
         var particles = new Node("pop").Add(new Particles { Recipe = recipe, StartColor = Color.Red });
@@ -24,7 +24,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
-    public void A_trail_leaves_a_gap_where_it_did_not_emit_and_fades_out()
+    public void ATrailLeavesAGapWhereItDidNotEmitAndFadesOut()
     {
         var trail = new Node("trail").Add(new Trail { Seconds = 1, IsLevel = true });
         for (var z = 0; z < 30; z++)
@@ -44,7 +44,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
-    public void A_slash_is_round_even_when_the_blade_jumps_between_frames()
+    public void ASlashIsRoundEvenWhenTheBladeJumpsBetweenFrames()
     {
         var arc = new Node("sword").Add(new SlashArc { Stretch = new ArmedStretch(0, .75f), Armed = true });
         foreach (var roll in new[] { 0, 70, 140 })

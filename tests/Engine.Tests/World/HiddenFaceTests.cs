@@ -9,7 +9,7 @@ public sealed class HiddenFaceTests : GameTest
     [InlineData("box .2 .2 .2 at 0 1 0 stone", 22)]
     [InlineData("box .2 .2 .2 at 0 .8 0 stone", 14)]
     [InlineData("box .2 .2 .2 at 3 0 0 stone", 24)]
-    public void Only_faces_inside_another_part_are_left_out(string second, int triangles) =>
+    public void OnlyFacesInsideAnotherPartAreLeftOut(string second, int triangles) =>
         Assert.Equal(triangles, MeshOf(Cube + second).TriangleCount);
 
     [Theory]
@@ -17,7 +17,7 @@ public sealed class HiddenFaceTests : GameTest
     [InlineData(3, 9, 6)]
     [InlineData(3, 0, 4)]
     [InlineData(50, 0, 0)]
-    public void The_sieve_keeps_the_faces_that_the_lens_sees(float x, float flatSize, int triangles)
+    public void TheSieveKeepsTheFacesThatTheLensSees(float x, float flatSize, int triangles)
     {
         var mesh = MeshOf(Cube);
         var turn = flatSize > 0 ? Maths.LookRotation(new Vector3(-x, -1, 10)) : Quaternion.Identity;

@@ -11,7 +11,7 @@ public sealed class ModelBudgetTests : GameTest
     [InlineData("bodies", "", 2500)]
     [InlineData("objects", "", 1600)]
     [InlineData("spells", "", 800)]
-    public void No_model_is_over_its_budget_even_in_the_highest_rarity(string folder, string wearer, int budget)
+    public void NoModelIsOverItsBudgetEvenInTheHighestRarity(string folder, string wearer, int budget)
     {
         var costs = Assets.List($"models/{folder}", ".model")
             .Select(path => (path, Mesh.Of($"{path} tier 5 {wearer}")!.TriangleCount));

@@ -31,7 +31,7 @@ public sealed class ModelTests : GameTest
     [InlineData("loft 4 2,1,1 0,1,1 soft stone", 4)]
     [InlineData("hoop 4 2 1 edge .5 stone", 16)]
     [InlineData("blade 1 0,1,-1 3,1,-1 stone", 3)]
-    public void Parts_are_closed_and_face_outward(string part, float volume)
+    public void PartsAreClosedAndFaceOutward(string part, float volume)
     {
         var model = Model.Parse(part, "part");
         var mesh = new MeshOrder("part").Make(model, model);
@@ -51,10 +51,10 @@ public sealed class ModelTests : GameTest
     [InlineData("armour on body slot head tier 4", 4)]
     [InlineData("armour on body slot head tier 5", 6)]
     [InlineData("armour on body slot cape", 0)]
-    public void Slots_and_rarity_pick_the_parts(string order, int boxes) => Assert.Equal(12 * boxes, Mesh.Of(order)!.TriangleCount);
+    public void SlotsAndRarityPickTheParts(string order, int boxes) => Assert.Equal(12 * boxes, Mesh.Of(order)!.TriangleCount);
 
     [Fact]
-    public void Armour_takes_its_dye_and_the_size_of_the_wearers_bone()
+    public void ArmourTakesItsDyeAndTheSizeOfTheWearersBone()
     {
         var mesh = Mesh.Of("armour on body alone dye ff0000 dye2 dye3")!;
 
@@ -63,7 +63,7 @@ public sealed class ModelTests : GameTest
     }
 
     [Fact]
-    public void A_mesh_and_what_hangs_on_a_bone_follow_the_skeleton_without_a_window()
+    public void AMeshAndWhatHangsOnABoneFollowTheSkeletonWithoutAWindow()
     {
         var hero = new Node("hero") { Position = new Vector3(10, 0, 0) };
         var skeleton = hero.Add(new Skeleton { Model = "body" });
@@ -81,7 +81,7 @@ public sealed class ModelTests : GameTest
     }
 
     [Fact]
-    public void A_prefab_can_name_every_kind_of_thing_that_is_drawn()
+    public void APrefabCanNameEveryKindOfThingThatIsDrawn()
     {
         var root = Prefab.Parse("""
             node root +Scenery map=studio +Camera fov=20 clear=depth
@@ -108,7 +108,7 @@ public sealed class ModelTests : GameTest
     [InlineData("Look/royal tier 1", 3)]
     [InlineData("Look/royal only armL", 0)]
     [InlineData("Look/circle", null)]
-    public void A_path_chooses_variant_rarity_and_wearer_and_further_words_change_them(string words, int? boxes)
+    public void APathChoosesVariantRarityAndWearerAndFurtherWordsChangeThem(string words, int? boxes)
     {
         const int TrianglesOfBox = 12;
         MountContent(
@@ -139,7 +139,7 @@ public sealed class ModelTests : GameTest
     [InlineData("box 1 1 1", "one colour")]
     [InlineData("loft 5 0,1 1,1,1 stone", "needs 3 numbers")]
     [InlineData("loft 5 tail:0,1,1 1,1,1 stone", "'tail' is no bone")]
-    public void A_broken_line_is_named(string line, string complaint)
+    public void ABrokenLineIsNamed(string line, string complaint)
     {
         MountContent(("models/broken.model", $"# a comment\n{line}"));
 

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class SceneryTests : GameTest
 {
     [Fact]
-    public void All_of_the_games_models_maps_and_dioramas_can_be_built()
+    public void AllOfTheGamesModelsMapsAndDioramasCanBeBuilt()
     {
         foreach (var model in Assets.LoadAll<Model>("models"))
         {
@@ -19,7 +19,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void Props_are_placed_mirrored_and_the_games_lines_are_kept()
+    public void PropsArePlacedMirroredAndTheGamesLinesAreKept()
     {
         var plan = MapPlan.Parse("urn 3 4 turn 90 mirror\nwall row 2 0 0 0 8\n@start 1 2", "map");
 
@@ -29,7 +29,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void Pieces_carry_their_marks_and_walls_and_a_closed_yard_cannot_be_reached()
+    public void PiecesCarryTheirMarksAndWallsAndAClosedYardCannotBeReached()
     {
         var plan = MapPlan.Parse("""
             facing 180
@@ -49,7 +49,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void A_swapped_prop_blocks_as_before_and_recolouring_reaches_only_what_follows()
+    public void ASwappedPropBlocksAsBeforeAndRecolouringReachesOnlyWhatFollows()
     {
         var plan = MapPlan.Parse("""
             solid statue disc 2
@@ -66,7 +66,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void Scattered_props_keep_off_clearings_and_paving()
+    public void ScatteredPropsKeepOffClearingsAndPaving()
     {
         var plan = MapPlan.Parse("paint slabs stone stone disc 0 0 6\nclear 10 0 4\ngrass scatter 500 0 15", "map");
 

@@ -34,7 +34,7 @@ public sealed class WorldPictureTests : GameTest
     [InlineData(PictureQuality.High, true)]
     [InlineData(PictureQuality.Medium, true)]
     [InlineData(PictureQuality.Low, false)]
-    public void Props_always_cast_shadows_and_actors_unless_the_quality_is_low(PictureQuality quality, bool actorsCast)
+    public void PropsAlwaysCastShadowsAndActorsUnlessTheQualityIsLow(PictureQuality quality, bool actorsCast)
     {
         WorldRenderer.Quality = quality;
 
@@ -46,7 +46,7 @@ public sealed class WorldPictureTests : GameTest
     [InlineData("layer")]
     [InlineData("_Disappear")]
     [InlineData("_Cloaking")]
-    public void What_is_hidden_shows_neither_its_colour_nor_its_shadow(string hiddenBy)
+    public void WhatIsHiddenShowsNeitherItsColourNorItsShadow(string hiddenBy)
     {
         block.Node.Layer = hiddenBy == "layer" ? HiddenLayer : 0;
         block.Set(hiddenBy, 1);
@@ -56,7 +56,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void Ground_out_of_sight_has_no_sun()
+    public void GroundOutOfSightHasNoSun()
     {
         var sight = new Node("sight") { Position = openGround, Scale = new Vector3(3) };
         sight.Add(new Renderer { Mesh = Mesh.Square, Material = new Material(Shading.Sight) });
@@ -66,7 +66,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_second_camera_draws_its_layer_over_the_first_ones_picture()
+    public void ASecondCameraDrawsItsLayerOverTheFirstOnesPicture()
     {
         (block.Node.Layer, block.Node.Position) = (HiddenLayer, new Vector3(0, -5, 0));
         camera.Node.Add(new Camera { Order = 1, Layers = 1 << HiddenLayer, Clear = CameraClear.Depth });
@@ -76,7 +76,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_view_among_widgets_shows_its_models_and_the_world_does_not()
+    public void AViewAmongWidgetsShowsItsModelsAndTheWorldDoesNot()
     {
         var view = new Node("view") { Position = new Vector3(-400, 0, 0) }.Add(new View3D { Size = new Vector2(200, 200) });
         block.Node.Attach(view.Node);
@@ -87,7 +87,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_photo_frames_its_model_on_a_clear_ground()
+    public void APhotoFramesItsModelOnAClearGround()
     {
         var photo = Photo.Of(block.Mesh!, 64, 64);
 
@@ -96,7 +96,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_model_is_a_sprite_and_a_texture_upright_and_in_the_paint_of_its_path()
+    public void AModelIsASpriteAndATextureUprightAndInThePaintOfItsPath()
     {
         MountContent(
             ("models/post.model", "box 1 1 1 0000ff\nbox 1 1 1 at 0 1 0 stone"),
@@ -110,7 +110,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_map_is_photographed_over_some_frames_without_the_actors_and_leaves_the_scene_its_shadows()
+    public void AMapIsPhotographedOverSomeFramesWithoutTheActorsAndLeavesTheSceneItsShadows()
     {
         MountContent(("maps/other.map", Yard.Replace("block 0 6", "block 0 0")));
         var picture = new Texture(64, 64);
@@ -126,7 +126,7 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void A_frame_makes_no_garbage()
+    public void AFrameMakesNoGarbage()
     {
         var cone = new Mesh("cone");
         new Node("sight").Add(new Renderer { Mesh = cone, Material = new Material(Shading.Sight) });

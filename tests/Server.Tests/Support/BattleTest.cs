@@ -81,5 +81,5 @@ public abstract class BattleTest : ServerTest
     static int ModeOf(int map) =>
         map == Colosseum ? GameConstants.BattleModeId_TeamPlay : GameConstants.BattleModeId_NormalBattleRoyal;
 
-    ScriptedPlayer DriverOf(Actor actor) => (ScriptedPlayer)actor.Driver!.Line!;
+    static ScriptedPlayer DriverOf(Actor actor) => (ScriptedPlayer)actor.Driver!.Line!;
 }

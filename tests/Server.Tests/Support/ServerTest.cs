@@ -49,7 +49,6 @@ public abstract class ServerTest : IDisposable
         sessions.ForEach(session => session.Dispose());
         Servers.Dispose();
         Directory.Delete(Folder, recursive: true);
-        GC.SuppressFinalize(this);
         Assert.All(Log, line => Assert.StartsWith("Refused", line));
     }
 

@@ -8,7 +8,7 @@ public sealed class PlayerTests : ServerTest
     const int Head = GameConstants.DefaultHeadId;
 
     [Fact]
-    public void What_is_not_owned_or_not_allowed_is_refused()
+    public void WhatIsNotOwnedOrNotAllowedIsRefused()
     {
         (Result, Protocol)[] cases =
         [
@@ -35,7 +35,7 @@ public sealed class PlayerTests : ServerTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_account_begins_before_or_behind_its_tutorials(bool seasoned)
+    public void AnAccountBeginsBeforeOrBehindItsTutorials(bool seasoned)
     {
         Seasoned = seasoned;
         Restart();
@@ -46,7 +46,7 @@ public sealed class PlayerTests : ServerTest
     [Theory]
     [InlineData(0, GameConstants.DRONEID_BASIC)]
     [InlineData(102, 102)]
-    public void An_account_from_before_the_first_drone_gets_it_and_keeps_its_choice(int chosen, int kept)
+    public void AnAccountFromBeforeTheFirstDroneGetsItAndKeepsItsChoice(int chosen, int kept)
     {
         Arrange(player =>
         {
@@ -58,7 +58,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void The_first_change_of_name_is_free_and_others_find_the_player_by_it()
+    public void TheFirstChangeOfNameIsFreeAndOthersFindThePlayerByIt()
     {
         Assert.Equal(0, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = "Adelaide", UseCash = 100 }).UseCash);
         Assert.Equal(100, Gems);
@@ -74,7 +74,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void An_upgrade_pays_paid_gold_first_and_counts_for_level_and_quest()
+    public void AnUpgradePaysPaidGoldFirstAndCountsForLevelAndQuest()
     {
         Give(eGoodsType.Equip, 10, Weapon);
         Give(eGoodsType.Gold, 5);
@@ -89,7 +89,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void Spare_points_become_coins_for_gold()
+    public void SparePointsBecomeCoinsForGold()
     {
         Give(eGoodsType.Equip, 10, Weapon);
         Give(eGoodsType.Boost, 1, id: 7);
@@ -99,7 +99,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void A_voucher_buys_a_costume_and_a_skin_brings_its_whole_set()
+    public void AVoucherBuysACostumeAndASkinBringsItsWholeSet()
     {
         var costume = Tables.GearCostume.Rows[0];
         Give(eGoodsType.Equip, 1, costume.EqiupmentId);
@@ -116,7 +116,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void Awakening_costs_every_time_and_never_falls_back()
+    public void AwakeningCostsEveryTimeAndNeverFallsBack()
     {
         List<Feat> feats = [];
         Servers.Accounts.Achieved += feats.Add;
@@ -137,7 +137,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void Two_souls_swap_places()
+    public void TwoSoulsSwapPlaces()
     {
         var pieces = Tables.Armor.Rows.Where(armor => armor.ArmorSoulCount > 0).Take(2).Select(armor => armor.Id).ToList();
         AssertRefused(Result.EquipInfoNull, new ArmorSoulMakeReq { ArmorSoulId = Tables.ArmorSouls.Rows[^1].Id });
@@ -154,7 +154,7 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public void Friends_change_together_and_give_once_a_day()
+    public void FriendsChangeTogetherAndGiveOnceADay()
     {
         var other = Connect().Join();
         other.Send(new FriendGameAskReq { FriendPlayerId = Me.Id });

@@ -7,7 +7,7 @@ public sealed class ProgressTests : ServerTest
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(10, 1, 0)]
-    public void Each_daily_gift_is_had_as_often_as_allowed_and_again_after_midnight(int daysLater, int monthly, int personal)
+    public void EachDailyGiftIsHadAsOftenAsAllowedAndAgainAfterMidnight(int daysLater, int monthly, int personal)
     {
         PassDays(daysLater);
         var month = Ask<MonthlyCheckEventInfoRes>(new MonthlyCheckEventInfoReq()).MonthlyCheckEventInfo!.Id;
@@ -39,7 +39,7 @@ public sealed class ProgressTests : ServerTest
     [InlineData(15, false, 2)]
     [InlineData(29, false, 3)]
     [InlineData(29, true, 1)]
-    public void Whoever_returns_gets_a_board_unless_another_runs_or_he_was_here(double away, bool isHere, int board)
+    public void WhoeverReturnsGetsABoardUnlessAnotherRunsOrHeWasHere(double away, bool isHere, int board)
     {
         var session = Me;
         if (isHere)
@@ -53,7 +53,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void A_pass_that_has_ended_mails_once_what_was_reached_and_never_taken()
+    public void APassThatHasEndedMailsOnceWhatWasReachedAndNeverTaken()
     {
         var season = Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.ScheduleId;
         var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season);
@@ -79,7 +79,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void Quests_are_claimed_in_order_once_their_goal_is_met()
+    public void QuestsAreClaimedInOrderOnceTheirGoalIsMet()
     {
         var steps = Tables.Quest.Rows.Where(quest => quest.Category == (int)eQuestCategory.PlayNormalGame).ToList();
         Arrange(player => player.CountQuest(eQuestCategory.PlayNormalGame, steps[1].QuestGoal));
@@ -94,7 +94,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void Six_challenges_open_in_two_steps_and_earn_one_prize()
+    public void SixChallengesOpenInTwoStepsAndEarnOnePrize()
     {
         var first = Challenges()[0];
         var replaced = Ask<ChallengeDailyReplaceRes>(new ChallengeDailyReplaceReq { Slot = 1, Id = first.Id });
@@ -114,7 +114,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void The_season_quest_goes_round_through_its_closing_row()
+    public void TheSeasonQuestGoesRoundThroughItsClosingRow()
     {
         Give(eGoodsType.FreeCash, 100_000);
         var first = Ask<SeasonQuestInfoRes>(new SeasonQuestInfoReq()).SeasonQuestInfo!;
@@ -139,7 +139,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void The_special_wheel_turns_once_on_the_last_day_after_the_free_spin()
+    public void TheSpecialWheelTurnsOnceOnTheLastDayAfterTheFreeSpin()
     {
         Me.Send(new RouletteDayGetReq());
         AssertRefused(Result.RouletteEndDateSpecial, new RouletteSpecialGetReq());
@@ -155,7 +155,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void A_card_board_deals_exactly_its_prizes_and_a_lap_pays_at_the_start()
+    public void ACardBoardDealsExactlyItsPrizesAndALapPaysAtTheStart()
     {
         Give(eGoodsType.GachaBoardCoin, 210, id: 7);
         AssertRefused(Result.GachaBoardInfoIsBestPrize, new GachaBoardNextReq());
@@ -185,7 +185,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void A_ranking_season_lists_robots_and_pays_once_when_it_is_over()
+    public void ARankingSeasonListsRobotsAndPaysOnceWhenItIsOver()
     {
         Arrange(player => player.RunningRanking()!.Info = new RankingTwoInfo { League = 5, BattleCnt = 12, Point = 5000 });
         var list = Ask<RankingTwoListRes>(new RankingTwoListReq());
@@ -207,7 +207,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void Tutorial_gift_and_missions_pay_the_first_time_only()
+    public void TutorialGiftAndMissionsPayTheFirstTimeOnly()
     {
         Arrange(player => (player.Info.TutorialDone, player.Account.MissionGroups) = (0, []));
         var report = new TutorialDoReq { TutorialDoneBit = 1u << 11 };

@@ -9,7 +9,7 @@ public sealed class ShopTests : ServerTest
     ProductListRes Shop => Ask<ProductListRes>(new ProductListReq());
 
     [Fact]
-    public void Every_product_on_sale_can_be_bought_and_lists_what_its_boxes_held()
+    public void EveryProductOnSaleCanBeBoughtAndListsWhatItsBoxesHeld()
     {
         Clock.Now = GameConstants.WeekendStart(Start).AddHours(1);
         eGoodsType[] monies =
@@ -33,7 +33,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_special_slot_sells_its_stock_and_is_filled_again_the_next_day()
+    public void ASpecialSlotSellsItsStockAndIsFilledAgainTheNextDay()
     {
         Give(eGoodsType.FreeGold, 1_000_000);
         var offer = Assert.Single(Shop.ProductSpecialInfos!);
@@ -49,7 +49,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void False_prices_and_empty_purses_buy_nothing()
+    public void FalsePricesAndEmptyPursesBuyNothing()
     {
         var exchange = Tables.GoodsExchange.GetAllData()[0].Id;
         (Result, Protocol)[] cases =
@@ -78,7 +78,7 @@ public sealed class ShopTests : ServerTest
     [Theory]
     [InlineData(1, 4, Result.DataProductListSaleDate)]
     [InlineData(206, 14, Result.DataProductListUserLimitCount)]
-    public void A_free_product_returns_when_its_time_is_up(int product, int hours, Result meanwhile)
+    public void AFreeProductReturnsWhenItsTimeIsUp(int product, int hours, Result meanwhile)
     {
         Ask<ProductBuyRes>(Order(product));
         Clock.Now = Start.AddHours(hours).AddSeconds(-1);
@@ -88,7 +88,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_daily_offer_sells_three_steps_and_is_replaced_at_midnight()
+    public void ADailyOfferSellsThreeStepsAndIsReplacedAtMidnight()
     {
         Give(eGoodsType.FreeGold, 500);
         Assert.Equal(6, Shop.ProductDailyInfos!.DistinctBy(offer => offer.EquipId).Count());
@@ -116,7 +116,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Exchanges_and_arena_offers_stop_at_their_limits()
+    public void ExchangesAndArenaOffersStopAtTheirLimits()
     {
         var exchange = Tables.GoodsExchange.GetAllData().First(row => row.UserLimitCountForCycle > 1);
         var (money, limit) = ((eGoodsType)exchange.PayGoodsType, exchange.UserLimitCountForCycle);
@@ -135,7 +135,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Mileage_earns_tickets_and_tickets_earn_the_chosen_item()
+    public void MileageEarnsTicketsAndTicketsEarnTheChosenItem()
     {
         Arrange(player => player.Account.Mileage.Mileage = 100);
         AssertRefused(Result.GachaMileageRewardId, new GachaMileageRewardReq { GachaMileageRewardId = 2 });
@@ -152,7 +152,7 @@ public sealed class ShopTests : ServerTest
     [InlineData(8, eEquipmentRarity.Epic, 1, 2)]
     [InlineData(1001, eEquipmentRarity.Rare, 10, 10)]
     [InlineData(1002, eEquipmentRarity.Epic, 10, 20)]
-    public void The_tenth_box_of_a_run_of_misses_is_a_hit(int product, eEquipmentRarity rarity, int cards, int mileage)
+    public void TheTenthBoxOfARunOfMissesIsAHit(int product, eEquipmentRarity rarity, int cards, int mileage)
     {
         Give(eGoodsType.FreeCash, 100_000);
         for (var run = 1; run <= 12; run++)
@@ -166,7 +166,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void The_free_ticket_buys_once_and_only_what_the_boxes_tab_sells()
+    public void TheFreeTicketBuysOnceAndOnlyWhatTheBoxesTabSells()
     {
         AssertRefused(Result.ProductPayMoneyType, WithTicket(12));
         AssertRefused(Result.ProductSellPrice, Order(1015, order =>
@@ -180,7 +180,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void The_days_first_purchase_of_the_group_brings_the_bonus()
+    public void TheDaysFirstPurchaseOfTheGroupBringsTheBonus()
     {
         Give(eGoodsType.FreeCash, 1000);
         var bonus = Tables.GoodsOf(Tables.EventContentsChange
@@ -193,7 +193,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void What_one_owns_for_good_is_not_sold_again()
+    public void WhatOneOwnsForGoodIsNotSoldAgain()
     {
         Give(eGoodsType.XCoin, 10_000);
         Give(eGoodsType.SkinCoupon, 5);
@@ -211,7 +211,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_store_token_grants_once_and_a_package_pays_each_of_its_days()
+    public void AStoreTokenGrantsOnceAndAPackagePaysEachOfItsDays()
     {
         Assert.Equal(ConsumptionState.Yet, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
         Assert.Equal(ConsumptionState.Duplicated,
@@ -230,7 +230,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_pass_bought_late_pays_its_lane_for_the_steps_taken()
+    public void APassBoughtLatePaysItsLaneForTheStepsTaken()
     {
         var season = Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.ScheduleId;
         var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season);
@@ -255,7 +255,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Mail_grants_only_when_taken_only_once_and_not_for_ever()
+    public void MailGrantsOnlyWhenTakenOnlyOnceAndNotForEver()
     {
         Me.Send(new CouponReq { Coupon = "welcome" });
         AssertRefused(Result.CouponUserUsed, new CouponReq { Coupon = "WELCOME" });
@@ -271,7 +271,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Energy_regains_by_whole_hours_and_a_boost_raises_the_price_of_one_box()
+    public void EnergyRegainsByWholeHoursAndABoostRaisesThePriceOfOneBox()
     {
         Arrange(player => player.Stack(isTeam: false).Draw(100, Start));
         Clock.Now = Start.AddHours(2.5);
@@ -285,7 +285,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task The_chances_on_the_page_are_the_chances_drawn()
+    public async Task TheChancesOnThePageAreTheChancesDrawn()
     {
         const int draws = 20_000;
         using var http = new HttpClient();
@@ -325,7 +325,7 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_training_pack_holds_one_item_of_its_rarity_with_its_points()
+    public void ATrainingPackHoldsOneItemOfItsRarityWithItsPoints()
     {
         foreach (var pack in Tables.Rirer.Rows.Where(box => box.RirerType == (byte)eRirerType.TpPackage))
         {

@@ -5,7 +5,7 @@ namespace Server.Tests;
 public sealed class SignInTests : ServerTest
 {
     [Fact]
-    public void A_rehearsal_leaves_every_account_as_it_was()
+    public void ARehearsalLeavesEveryAccountAsItWas()
     {
         // A new day gives an opened account something to change.
         Clock.Now += TimeSpan.FromDays(1);
@@ -17,7 +17,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void Only_another_device_ends_a_session()
+    public void OnlyAnotherDeviceEndsASession()
     {
         var hash = Me.Hash;
         Assert.Equal((Me.Id, hash), (Me.SignIn(new AuthReq()).Suid, Me.Hash));
@@ -34,7 +34,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void A_resent_sign_in_is_answered_again_but_not_with_another_pass()
+    public void AResentSignInIsAnsweredAgainButNotWithAnotherPass()
     {
         var (phone, request) = (Connect(), new AuthReq { AccountPass = Deployment.AccountIdToCreate, Duid = "phone" });
         var envelope = new ProtocolReq(0, request);
@@ -47,7 +47,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void An_identity_is_linked_taken_up_and_moved_only_after_the_question()
+    public void AnIdentityIsLinkedTakenUpAndMovedOnlyAfterTheQuestion()
     {
         Assert.Equal(Result.AuthenticationNeedToLink, Google(Me, "ada").Result);
         Assert.Equal([AccountType.GooglePlay], Google(Me, "ada", LinkOption.Link).AllAccountTypes!);
@@ -70,7 +70,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void A_withdrawal_can_be_taken_back_for_seven_days()
+    public void AWithdrawalCanBeTakenBackForSevenDays()
     {
         var friend = Connect().Join();
         Me.Send(new WithdrawReq { Action = WithdrawAction.Withdraw });
@@ -86,7 +86,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void The_way_back_to_a_battle_is_told_only_while_it_runs()
+    public void TheWayBackToABattleIsToldOnlyWhileItRuns()
     {
         Assert.Null(Snapshot.ReconnectBattleServerInfo);
         Servers.Presence.InBattle[Me.Id] = new BattleSeat(77, GameConstants.BattleModeId_NormalBattleRoyal);

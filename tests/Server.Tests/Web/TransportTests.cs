@@ -8,7 +8,7 @@ namespace Server.Tests;
 public sealed class TransportTests : ServerTest
 {
     [Fact]
-    public void A_new_guest_gets_from_the_gate_to_the_lobby()
+    public void ANewGuestGetsFromTheGateToTheLobby()
     {
         var guest = Connect();
         Assert.Equal($"{Servers.Address}/Api", guest.Ask<MaintenanceCheckRes>(new MaintenanceCheckReq()).ServerUrl);
@@ -39,7 +39,7 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
-    public void A_resend_gets_the_same_answer_and_buys_nothing_even_after_a_restart()
+    public void AResendGetsTheSameAnswerAndBuysNothingEvenAfterARestart()
     {
         var purchase = new ProtocolReq(Me.Id, new ProductBuyReq
         {
@@ -63,7 +63,7 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
-    public void Bad_bodies_get_an_error_and_one_line_each()
+    public void BadBodiesGetAnErrorAndOneLineEach()
     {
         var other = Connect().Join();
         var good = Me.BodyOf(new ProtocolReq(Me.Id, new AliveReq()));
@@ -83,7 +83,7 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
-    public void No_request_with_empty_or_wild_fields_breaks_a_rule()
+    public void NoRequestWithEmptyOrWildFieldsBreaksARule()
     {
         var random = new Random(1);
         long[] numbers =
@@ -135,7 +135,7 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
-    public void Neither_file_nor_log_holds_a_secret_and_the_file_has_one_owner()
+    public void NeitherFileNorLogHoldsASecretAndTheFileHasOneOwner()
     {
         Me.SignIn(new AuthGoogleReq { AuthCode = "secret-of-an-identity", Link = LinkOption.Link });
         Me.Send(new ConsumeGoogleReceiptReq { Products = [new() { ProductId = "brimzel.product.201", Token = "secret-token" }] });
@@ -153,7 +153,7 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
-    public async Task Pages_and_patch_files_are_served_and_nothing_beside_them()
+    public async Task PagesAndPatchFilesAreServedAndNothingBesideThem()
     {
         using var http = new HttpClient { BaseAddress = new Uri(Servers.Address) };
         (string Address, string Words)[] pages =

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Staging;
 
 /// <summary>Lets two bots fight on the practice ground, judged by the local server, while the player's hero stands far off.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Tolvan;
 using TolvanBattle;
 

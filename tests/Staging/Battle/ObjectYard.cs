@@ -1,9 +1,5 @@
-using System.Numerics;
 using Brimzel.Map;
-using Client;
-using Engine;
 using MessagePack;
-using Shared;
 using Tolvan;
 using TolvanBattle;
 using Kind = Tolvan.eDungeonComponentType;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Client;
-using Engine;
 using Tolvan;
 using TolvanBattle;
 

@@ -1,5 +1,3 @@
-using Engine;
-using Shared;
 using Tolvan;
 using TolvanBattle;
 

@@ -1,4 +1,3 @@
-using Tolvan;
 using TolvanBattle;
 
 namespace Staging;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Shared;
 using Tolvan;
 using TolvanBattle;
 

@@ -2,7 +2,6 @@ extern alias game;
 
 using Engine;
 using game;
-using Tolvan;
 using Figures = game::Brimzel.Character;
 
 namespace Content;

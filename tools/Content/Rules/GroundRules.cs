@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Tolvan;
 using Kind = Tolvan.eDungeonComponentType;
 
 namespace Content;

@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 /// <summary>Hides the roofs that lie between the camera and the hero it follows.</summary>
 public sealed class MapRoofController : Component
 {

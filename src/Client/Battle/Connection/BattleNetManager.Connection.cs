@@ -1,6 +1,5 @@
 using Brimzel.String.Notification;
 using G.Network;
-using TolvanBattle;
 using static GameTextTag;
 
 // The connection to the battle server: making it, keeping it alive, and getting it back.

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.String.Notification;
 using Tolvan;
 

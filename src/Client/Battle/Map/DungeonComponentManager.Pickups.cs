@@ -1,7 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Map;
 using Tolvan;
-using TolvanBattle;
 using eType = DungeonComponentBase.eType;
 
 // What heroes take or use, shown from pools as the server reports it. A message may name what is out of view: that is no error.

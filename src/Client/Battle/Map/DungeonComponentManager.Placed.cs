@@ -1,6 +1,5 @@
 using Brimzel.Map;
 using Tolvan;
-using TolvanBattle;
 
 // What stands on the map from loading to the end and only changes its state: gates, summon areas and warps.
 public sealed partial class DungeonComponentManager

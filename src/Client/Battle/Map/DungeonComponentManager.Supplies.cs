@@ -1,6 +1,5 @@
 using Brimzel.Map;
 using Tolvan;
-using TolvanBattle;
 
 // The supply points, and the one clock by which all of them open and close.
 public sealed partial class DungeonComponentManager

@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Tolvan;
 using HeroRecord = Tolvan.HeroInfo;
 
 /// <summary>

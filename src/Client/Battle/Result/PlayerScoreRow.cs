@@ -1,4 +1,3 @@
-using Tolvan;
 using Score = BattleModel.BattleScore;
 
 /// <summary>A player in a table of scores: icon, name, weapon and kills.</summary>

@@ -1,4 +1,3 @@
-using Tolvan;
 using TolvanBattle;
 
 /// <summary>The result as a spectator sees it: everybody by rank, or the two sides by kills.</summary>

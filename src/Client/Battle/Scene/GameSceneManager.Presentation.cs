@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.String.Notification;
 using Tolvan;
 using TolvanBattle;
@@ -35,7 +34,7 @@ public sealed partial class GameSceneManager
             && !hero.Has(eAbnormal.HalberdLegendSkillTransform);
     }
 
-    IEnumerator<Wait> PrintHeroFootMark()
+    static IEnumerator<Wait> PrintHeroFootMark()
     {
         while (true)
         {

@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 /// <summary>The standing of a match of teams or of rounds: the scores, what wins it, and when its present phase ends.</summary>
 public sealed class MatchInfo
 {

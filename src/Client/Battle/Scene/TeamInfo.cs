@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 /// <summary>One team of a match: the heroes it started with, and its kills or the rounds it has won.</summary>
 public sealed class TeamInfo(sbyte team)
 {

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using static LobbyHero;
 
 // What camera, hero and backdrop do between two pages. The home, equipment and mode pages share one stage, and the

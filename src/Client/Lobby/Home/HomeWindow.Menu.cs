@@ -1,4 +1,3 @@
-using Tolvan;
 using static GameTextManager;
 
 // The page's second face: a board of all the lobby's shortcuts.

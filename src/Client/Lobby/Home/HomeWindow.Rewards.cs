@@ -1,4 +1,3 @@
-using Tolvan;
 using static LobbyUIEffectController;
 
 // What a battle or the challenges have brought flies to where it is kept. The models have it already; only the counters lag.

@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using TolvanGame;
 
 /// <summary>The mode page: a row of cards, of which a tap on the centred one leads into battle.</summary>

@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using Tolvan;
 
 // When each marker outside the shop shows. A check that notifies raises its signal and keeps its line of the helper.

@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using static GameTextTag;
 
 // What is said in the chat: lines, notices, and commands to other clients.

@@ -1,4 +1,3 @@
-using Tolvan;
 using static Client.ModelRequest;
 using static ModelCenter;
 

@@ -1,4 +1,3 @@
-using Tolvan;
 using static ModelCenter;
 
 namespace TolvanGame;

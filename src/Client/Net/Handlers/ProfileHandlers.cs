@@ -1,5 +1,3 @@
-using Tolvan;
-using static Client.HandlerSteps;
 using static ModelCenter;
 
 namespace TolvanGame;

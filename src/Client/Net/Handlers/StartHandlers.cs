@@ -1,4 +1,3 @@
-using Tolvan;
 using static Client.HandlerSteps;
 using static Client.ModelRequest;
 using static ModelCenter;

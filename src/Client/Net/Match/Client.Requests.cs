@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Tolvan;
 
 namespace TolvanMatch;
 

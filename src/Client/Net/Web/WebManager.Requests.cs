@@ -1,4 +1,3 @@
-using Tolvan;
 using TolvanGame;
 using static Client.ModelRequest;
 

@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 /// <summary>Shows a map under design as its ground is to be baked, and puts it back afterwards.</summary>
 public sealed class NavMeshBakeUtils : Component
 {

@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using TolvanBattle;
 using static Server.Refusals;
 

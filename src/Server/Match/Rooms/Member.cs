@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using TolvanMatch;
 
 namespace Server;

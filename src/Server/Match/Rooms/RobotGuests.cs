@@ -1,5 +1,3 @@
-using TolvanMatch;
-
 namespace Server;
 
 /// <summary>A player's invitation to a robot. The chat server leaves it for the match server, which it must not call.</summary>

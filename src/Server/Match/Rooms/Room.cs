@@ -54,7 +54,7 @@ abstract class Room(RoomBook book, BattleMode mode)
     /// <summary>Takes somebody in after the check, and tells the others.</summary>
     public virtual Member Admit(long playerId, Connection<Protocol>? line, Look look)
     {
-        var member = new Member(playerId, line, look) 
+        var member = new Member(playerId, line, look)
         {
             Position = FreePositionFor(playerId, line is null ? PositionsForRobots : PositionCount),
         };

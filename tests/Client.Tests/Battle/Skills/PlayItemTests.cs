@@ -228,7 +228,7 @@ public sealed class PlayItemTests : SparringTest
             (TeamRangeSpeedAttackUp, () => squad.Mate.BuffMgr.Stat.MoveSpeed > 1 && squad.Foe.BuffMgr.Buffs.Count == 0),
             (TeamRangeDefenseUp, () => squad.Mate.BuffMgr.Stat.DefenceDamageRate < 1 && squad.Foe.BuffMgr.Buffs.Count == 0),
             (TeamRangeHeal, () => squad.Mate.HitPoint > squad.Foe.HitPoint),
-            (TeamTeamObstacle, () => Map.GetZoneObjects(DungeonComponentBase.eType.ObstacleObject).Count() == 3),
+            (TeamTeamObstacle, () => Map.GetZoneObjects(DungeonComponentBase.eType.ObstacleObject).Count == 3),
             (TeamBlink, () => Vector3.Distance(squad.Me.Node.WorldPosition, TeamItemRange.Aim) < 0.1f),
         ];
 

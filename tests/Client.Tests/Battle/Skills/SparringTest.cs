@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using static Staging.StagedBattle;
 
 namespace Client.Tests;

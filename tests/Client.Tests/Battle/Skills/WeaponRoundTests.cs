@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>Hero, graph, rules and scene together: whatever a weapon does, and whatever is done to it, comes to an end.</summary>

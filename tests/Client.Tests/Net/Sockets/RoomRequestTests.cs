@@ -1,6 +1,4 @@
 using System.Reflection;
-using Tolvan;
-using TolvanMatch;
 using Line = TolvanMatch.Client;
 
 namespace Client.Tests;

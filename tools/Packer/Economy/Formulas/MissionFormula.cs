@@ -1,6 +1,4 @@
-using Tolvan;
 using static Content.Goods;
-using static eEquipmentRarity;
 
 namespace Content;
 

@@ -1,4 +1,3 @@
-using Tolvan;
 using static Content.Goods;
 using static eEquipmentRarity;
 

@@ -1,6 +1,5 @@
 using Tolvan;
 using static Content.Goods;
-using static eEquipmentRarity;
 
 namespace Content;
 

@@ -1,5 +1,4 @@
 using Brimzel.Map;
-using Tolvan;
 using TolvanBattle;
 
 namespace Tour;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;

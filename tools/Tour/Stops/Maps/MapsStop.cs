@@ -1,4 +1,3 @@
-using Client;
 using Map = Brimzel.Design.Map;
 
 namespace Tour;

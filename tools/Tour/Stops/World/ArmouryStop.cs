@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Tour;
 
 /// <summary>The weapons' own prefabs: each costume, and each family in both grades of awakening.</summary>

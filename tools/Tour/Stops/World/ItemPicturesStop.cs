@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Tour;
 
 /// <summary>The picture of every weapon, costume, piece of armour, skin and drone.</summary>

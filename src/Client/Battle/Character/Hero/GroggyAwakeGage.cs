@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 /// <summary>
 /// The circle under a downed hero: a team-mate who stays in it rescues the hero, who otherwise dies when the time is up.
 /// </summary>

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.Map;
 
 /// <summary>Lists what is left in a dead hero's jar.</summary>

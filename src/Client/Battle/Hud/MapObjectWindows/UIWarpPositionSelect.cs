@@ -1,6 +1,5 @@
 using Brimzel.Map;
 using Tolvan;
-using TolvanBattle;
 
 /// <summary>
 /// The window of a start area's warp: the player marks any walkable spot, in a death match only in his team's half.

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.Design;
 using Character = Brimzel.Character.Character;
 

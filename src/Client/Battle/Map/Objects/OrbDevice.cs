@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Map;
 
 /// <summary>A font that offers one orb at a time, and a better one with each step.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Map;
 
 /// <summary>The burst out of which reward orbs spring before they fly to the hero.</summary>

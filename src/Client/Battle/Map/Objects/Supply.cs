@@ -1,5 +1,4 @@
 using Tolvan;
-using TolvanBattle;
 
 namespace Brimzel.Map;
 

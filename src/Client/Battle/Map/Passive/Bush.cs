@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Map;
 
 /// <summary>Tall grass in which heroes and monsters hide. They notice by themselves when they have left it.</summary>

@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 namespace Brimzel.Map;
 
 /// <summary>The track of the legend giant hammer, which is dragged along on its wheel while it is put away.</summary>

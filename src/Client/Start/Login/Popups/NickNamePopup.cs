@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using G.Util;
-using Tolvan;
 using TolvanGame;
 
 /// <summary>Has a new player type a name or roll one, and then makes the first hero.</summary>

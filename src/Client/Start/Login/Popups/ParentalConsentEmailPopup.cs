@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tolvan;
 
 /// <summary>Asks a young player for the address to which the consent code is sent.</summary>
 public sealed partial class ParentalConsentEmailPopup : ParentalConsentPopup
