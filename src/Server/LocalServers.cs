@@ -13,9 +13,6 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// </summary>
     internal const int MostConnections = 160;
 
-    /// <summary>The text that names the one place where these servers stand.</summary>
-    public const string PlaceNameKey = nameof(GameTextTag.server_name_home);
-
     // TODO(TutorialManager): false once the tutorials can be played
     public const bool SeasonsByDefault = true;
 

@@ -4,10 +4,10 @@ using Tolvan;
 /// <summary>Keeps what the links that opened the game ask for, until the lobby takes it. Each is handed out once.</summary>
 public sealed class DynamicLinkReceiver : SingletonBehaviour<DynamicLinkReceiver>, IManager
 {
-    public const string INVITE_TOGETHER_PLAY_ROOM_KEY = "gameroom_id";
-    public const string COUPON_KEY = "coupon_id";
-    public const string INVITE_FRIEND = "invite_friend_account_id";
-    public const string INVITE_TEAM_MATCH_ROOM_KEY = "team_match_gameroom_id";
+    public const string INVITE_TOGETHER_PLAY_ROOM_KEY = GameLinks.FriendRoom;
+    public const string COUPON_KEY = GameLinks.Coupon;
+    public const string INVITE_FRIEND = GameLinks.Friend;
+    public const string INVITE_TEAM_MATCH_ROOM_KEY = GameLinks.Party;
 
     readonly Dictionary<string, string> cacheParameters = [];
 

@@ -34,10 +34,15 @@ static class Site
                 : null;
         }
 
+        if (Invitations.ParameterOf(path) is { } parameter)
+            return Html(Invitations.Fill(File.ReadAllText(Pages[Invitations.Page]), parameter, query["cid"].ToString()));
+
         return PageAt(path, query) is { } name && Pages.TryGetValue(name, out var page)
-            ? new Document(Encoding.UTF8.GetBytes(File.ReadAllText(page).Replace(OddsMark, Odds()).Replace(AwakeningsMark, Awakenings())), Document.Html)
+            ? Html(File.ReadAllText(page).Replace(OddsMark, Odds()).Replace(AwakeningsMark, Awakenings()))
             : null;
     }
+
+    static Document Html(string page) => new(Encoding.UTF8.GetBytes(page), Document.Html);
 
     /// <summary>The help pages are asked for by language; all get the English one.</summary>
     static string? PageAt(string path, IQueryCollection query) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch

@@ -6,10 +6,14 @@ namespace Server.Tests;
 /// <summary>What a battle costs and earns an account.</summary>
 public sealed class BookingTests : BattleTest
 {
-    [Fact]
-    public void ARankedWinIsPaidOnceAndBookedAsTheRewardSays()
+    /// <param name="daysLater">Into the next season, which counts points of place instead of stars.</param>
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(14, 30)]
+    public void ARankedWinIsPaidOnceAndBookedAsTheRewardSays(int daysLater, int points)
     {
-        var season = Tables.RankingDates.GetCurrentData(Start)!.Id;
+        PassDays(daysLater);
+        var season = Tables.RankingDates.GetCurrentData(Clock.Now)!.Id;
         Open(Duel(new Entrant(Me.Id) { RankingScheduleId = season, RankingGold = 100 }));
         Play.Drop(First);
         Play.Players.Clear();
@@ -23,8 +27,7 @@ public sealed class BookingTests : BattleTest
         Assert.Equal((info.Gold, info.FreeGold, info.BattleRewardGold), (reward.HeroGold, reward.HeroFreeGold, (int)reward.GoldAll));
         Assert.Equal([1, 4], reward.GoldFromAchieves!.Keys.Order());
         Assert.Equal((20, 20, 20), Read(account => (account.League.WinPoint, account.Pass.WinPoint, account.Boxes.Energy1)));
-        Assert.Equal(
-            Tables.RankingTwoSchedule.GetData(season)!.RoyalRumblePointRank1, Read(account => account.Rankings.Single().Info.Point));
+        Assert.Equal((points, points), (reward.AddRoyalRumblePoint, Read(account => account.Rankings.Single().Info.Point)));
         Assert.All(reward.QuestDoValues!, added => Assert.Equal(
             added.DoValue,
             Read(account => account.Quests.Single(line => (line.Category, line.CondV1) == (added.Category, added.CondV1)).DoValue)));

@@ -176,6 +176,7 @@ public sealed class CourseTests : BattleTest
         Assert.Equal((1, 2, 1), (First.Reward!.BattleRank, Second.Reward!.BattleRank, Second.Reward.MvpHeroIndex));
         Assert.True(Battle.IsOver);
         Assert.Equal((0, 1), AccountOf(First, account => (account.Info.BattleCnt, account.Info.MvpCnt)));
+        Assert.Equal(1, AccountOf(First, account => account.Rankings.Single().Info.MvpCnt));
     }
 
     [Fact]

@@ -190,8 +190,10 @@ public sealed class ProgressTests : ServerTest
         Arrange(player => player.RunningRanking()!.Info = new RankingTwoInfo { League = 5, BattleCnt = 12, Point = 5000 });
         var list = Ask<RankingTwoListRes>(new RankingTwoListReq());
         var season = list.RankingTwoSchedule!.Id;
-        Assert.Equal((41, Me.Id), (list.RankingTwoInfoPoints!.Count, list.RankingTwoInfoPoints[0].PlayerId));
-        Assert.Equal(41, Ask<RankingTwoWorldListRes>(new RankingTwoWorldListReq { RankType = eWorldRankType.KillCnt }).MyRanking);
+        Assert.Equal(Me.Id, list.RankingTwoInfoPoints![0].PlayerId);
+        Assert.All(list.RankingTwoInfoPoints.Skip(1), rival => Assert.True(rival.PlayerIconInfo!.League >= 3));
+        Assert.Equal(list.RankingTwoInfoPoints.Count,
+            Ask<RankingTwoWorldListRes>(new RankingTwoWorldListReq { RankType = eWorldRankType.KillCnt }).MyRanking);
 
         var track = new RankingTwoPlayRewardReq { ScheduleId = season, PlayRewardType = eRankingTwoPlayRewardType.BattleCnt };
         Assert.Equal(10, Ask<RankingTwoPlayRewardRes>(track).RewardedValue);
@@ -203,7 +205,59 @@ public sealed class ProgressTests : ServerTest
         Ask<RankingTwoRewardRes>(new RankingTwoRewardReq { ScheduleId = season });
         Ask<RankingTwoRewardRes>(new RankingTwoRewardReq { ScheduleId = season });
         Assert.Null(Ask<RankingTwoListRes>(new RankingTwoListReq()).RankingTwoPrevInfo);
-        Assert.Equal("[FreeCash,200]", string.Concat(TakeAllMail().Takes!));
+        Assert.Equal([(int)eGoodsType.Rirer],
+            Mails().Where(mail => mail.MailType == (sbyte)eMailType.RankingTwoReward).Select(mail => (int)mail.Goodstype1));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(55)]
+    [InlineData(56)]
+    public void Rivals_play_on_through_a_season_and_leave_room_below_and_above(int seasonId)
+    {
+        const int entries = 60;
+        var (dates, season) = (Tables.RankingDates.GetData(seasonId)!, Tables.RankingTwoSchedule.GetData(seasonId)!);
+        var scores = season.CountsStars() ? Tables.Rates.RankStars : season.PointsByRank();
+        var before = At(dates.StartTime);
+        for (var hour = dates.StartTime.AddHours(1); hour < dates.EndTime; hour = hour.AddHours(1))
+        {
+            var now = At(hour);
+            Assert.False(now.Select(rival => rival.Point).SequenceEqual(before.Select(rival => rival.Point)), $"Nothing moved until {hour}.");
+            Assert.All(now.Zip(before), rival => Assert.True(rival.First.BattleCnt >= rival.Second.BattleCnt
+                && rival.First.WinCnt >= rival.Second.WinCnt && rival.First.KillCnt >= rival.Second.KillCnt));
+            before = now;
+
+            // Two third places and a fourth pass somebody on any day.
+            var newcomer = 2 * scores[2] + scores[3];
+            Assert.True(hour.Hour != 23 || now.Any(rival => rival.BattleCnt > 0 && rival.Point < newcomer), $"Nobody to pass on {hour}.");
+        }
+
+        var end = At(dates.EndTime);
+        Assert.InRange(end.Max(rival => rival.Point), entries * scores[4], entries * scores[1]);
+        Assert.Equal(end.Select(rival => rival.Point), At(dates.EndTime.AddYears(1)).Select(rival => rival.Point));
+
+        List<RankingTwoInfo> At(DateTime now) =>
+            [.. Tables.Robot.Rows.Where(robot => robot.League >= Tables.Factors.BattleclashAvailableLeague)
+                .Select(robot => Robots.RecordOf(robot, Tables, dates, now).Info)];
+    }
+
+    [Fact]
+    public void A_robots_changed_row_reaches_an_old_data_folder_and_his_career_grows()
+    {
+        var robot = Tables.Robot.Rows[^1];
+        Servers.Accounts.Change(robot.Id, player => player.Info.SelPIcon = 0);
+        Restart();
+        var early = Profile();
+        Assert.Equal(robot.IconId, early.SelPIcon);
+
+        PassDays(30);
+        var late = Profile();
+        Assert.True(late.BattleCnt > early.BattleCnt && late.WinCnt > early.WinCnt);
+        Assert.Equal(Tables.PlayerIcon.Rows.Count(icon => icon.Available == 1) - 1,
+            Tables.Robot.Rows.DistinctBy(row => row.IconId).Count());
+
+        OtherPlayerInfo Profile() => Ask<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerId = robot.Id }).OtherPlayerInfo!;
     }
 
     [Fact]

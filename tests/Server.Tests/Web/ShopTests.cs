@@ -70,6 +70,7 @@ public sealed class ShopTests : ServerTest
                 RewardIdCnts = [new() { RewardId = Tables.SelectableReward.GetData(1)!.OptionReward1, Cnt = int.MaxValue }],
             }),
             (Result.CouponExpired, new CouponReq { Coupon = "OPENINGDAY" }),
+            (Result.CouponNotAvailable, new CouponReq { Coupon = "NOTYET" }),
         ];
         foreach (var (code, request) in cases)
             AssertRefused(code, request);

@@ -168,6 +168,10 @@ public sealed class TransportTests : ServerTest
             ("/pages/odds.html", "<td>Weapon</td><td>40%</td><td>55%</td><td>5%</td>"),
             ("/hc/en-us/requests/new?ticket_form_id=1", "request_anonymous_requester_email"),
             ("/patch/Welcome.txt", "patcher"),
+            ("/brimzel/invite/english.html?cid=12345&market_type=2", "qzbrimzel://open?gameroom_id=12345\""),
+            ("/brimzel/invite/team/korean.html?cid=AB12CD", "open?team_match_gameroom_id=AB12CD"),
+            ("/brimzel/invite/friend/english.html?cid=%3Cb%3E%22", "<b>&lt;b&gt;&quot;</b>"),
+            ("/brimzel/invite/friend/english.html?cid=%3Cb%3E%22", "open?invite_friend_account_id=%3Cb%3E%22"),
         ];
         foreach (var (address, words) in pages)
             Assert.Contains(words, await http.GetStringAsync(address));

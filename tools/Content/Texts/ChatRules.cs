@@ -1,3 +1,6 @@
+using System.Text;
+using G.Util;
+
 namespace Content;
 
 /// <summary>The chat's channels, shortcuts and forbidden words.</summary>
@@ -13,9 +16,28 @@ sealed class ChatRules : Rules
 
         CheckMacros(Tables.ChatMacro.GetAllQuickMessageData(), ResourceKind.Text);
         CheckMacros(Tables.ChatMacro.GetAllEmoticonData(), ResourceKind.Sprite);
+        CheckQuickMessages();
 
         Require(Tables.CurseChat, row => row.Word, word => !string.IsNullOrWhiteSpace(word), "must not be empty");
         Require(Tables.CurseName, row => row.Word, word => !string.IsNullOrWhiteSpace(word), "must not be empty");
+    }
+
+    /// <summary>They are sent as they stand, so the chat's own rules must let them pass.</summary>
+    void CheckQuickMessages()
+    {
+        var forbidden = CurseNode.Of(Tables.CurseChat.GetWords() ?? []);
+        foreach (var language in TextBook.Languages)
+        {
+            var texts = TextBook.Game.ByKey(Folder, language);
+            foreach (var macro in Tables.ChatMacro.GetAllQuickMessageData())
+            {
+                if (!texts.TryGetValue(macro.ReferenceValue, out var text))
+                    continue;
+
+                if (Encoding.UTF8.GetByteCount(text) > Tables.Factors.ChatByteLimit || forbidden.IsFoundIn(text))
+                    Fail(macro, nameof(macro.ReferenceValue), $"the chat would refuse its text in {language}");
+            }
+        }
     }
 
     void CheckMacros(List<ChatMacro> macros, ResourceKind kind)

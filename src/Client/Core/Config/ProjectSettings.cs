@@ -4,7 +4,7 @@ namespace Tolvan;
 public static class ProjectSettings
 {
     public const string ProductName = "Brimzel";
-    public const string urlScheme = "qzbrimzel://";
+    public const string urlScheme = GameLinks.Scheme;
     public const string editorAccountIdKey = "AccountId";
     public const int AdsPlatform = 0;
 

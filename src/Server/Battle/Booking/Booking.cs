@@ -69,6 +69,7 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
 
         PayStars();
         PayRankingPoints();
+        CountAward();
         PayChallengePrize();
         PayFinds();
         new BattleCounters(battle, seat, hero, player, reward).Count(isSaved: !IsTeamMode);
@@ -173,28 +174,35 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         }
     }
 
+    /// <summary>The season's list of awards counts every team battle, ranked or not, but those among friends.</summary>
+    void CountAward()
+    {
+        if (battle.HasTeams && battle.Contest.Mvp == hero && !GameConstants.IsTogehterPlayMode(battle.Mode.Id))
+            player.RunningRanking()?.Info.MvpCnt += 1;
+    }
+
     void PayRankingPoints()
     {
         var season = player.Tables.RankingTwoSchedule.GetData(seat.Entrant.RankingScheduleId);
         if (season is null || player.RunningRanking() is not { } record || record.SeasonId != season.Id)
             return;
 
-        int[] byRank =
-        [
-            season.RoyalRumblePointRank1, season.RoyalRumblePointRank2, season.RoyalRumblePointRank3, season.RoyalRumblePointRank4,
-            season.RoyalRumblePointRank5, season.RoyalRumblePointRank6, season.RoyalRumblePointRank7, season.RoyalRumblePointRank8,
-            season.RoyalRumblePointRank9, season.RoyalRumblePointRank10, season.RoyalRumblePointRank11, season.RoyalRumblePointRank12,
-        ];
-        var forTeam = hero.Rank == 1 ? season.RoyalRumblePointTeamWin : season.RoyalRumblePointTeamLose;
-        reward.AddRoyalRumblePoint = battle.HasTeams ? forTeam : byRank[Rank - 1];
-        reward.GiveupSubRoyalRumblePoint = seat.HasGivenUp ? seat.Standings.League.GiveupRoyalRumblePointDeductionAmount : 0;
+        if (season.CountsStars())
+        {
+            (reward.AddRoyalRumblePoint, reward.GiveupSubRoyalRumblePoint) = (reward.AddWinPoint, reward.GiveupSubWinPoint);
+        }
+        else
+        {
+            var forTeam = hero.Rank == 1 ? season.RoyalRumblePointTeamWin : season.RoyalRumblePointTeamLose;
+            reward.AddRoyalRumblePoint = battle.HasTeams ? forTeam : season.PointsByRank()[Rank - 1];
+            reward.GiveupSubRoyalRumblePoint = seat.HasGivenUp ? seat.Standings.League.GiveupRoyalRumblePointDeductionAmount : 0;
+        }
 
         var info = record.Info;
         info.Point = Math.Max(info.Point + reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint, 0);
         info.BattleCnt++;
         info.WinCnt += hero.Rank == 1 ? 1 : 0;
         info.KillCnt += tally.Kills;
-        info.MvpCnt += battle.Contest.Mvp == hero ? 1 : 0;
         record.SetTime = player.Now;
     }
 

@@ -93,7 +93,8 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
 
     public FriendGiftSendRes SendGift(FriendGiftSendReq request)
     {
-        Require(Account.Friends.ContainsKey(request.FriendPlayerId), Result.FriendPlayerInfoNull);
+        // He may just have ended the friendship, which is nobody's mistake.
+        Require(Account.Friends.ContainsKey(request.FriendPlayerId), Result.OtherPlayerInfoNull);
         var friend = Other(request.FriendPlayerId);
         Require(!Account.GiftsSent.Contains(friend.Id), Result.FriendGiftSendAddAsyncResult);
         Require(Account.GiftsSent.Count < Factors.FriendGiftSendlimit, Result.FriendGiftRecvLimitCnt);

@@ -82,7 +82,11 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
             ? Nicknames.Bearer(Transaction, request.OtherPlayerNickName)
             : Transaction.Find(request.OtherPlayerId);
         Require(other?.Hero is not null, Result.OtherPlayerInfoNull);
-        return new() { OtherPlayerInfo = other.Profile(), EquipInfos = other.WornEquipment(), SkinInfos = other.WornSkins() };
+        var profile = other.Profile();
+        if (other.IsRobot && Tables.Robot.GetData((int)other.Id) is { } robot)
+            (profile.BattleCnt, profile.WinCnt) = Robots.CareerOf(robot, other, Tables, Now);
+
+        return new() { OtherPlayerInfo = profile, EquipInfos = other.WornEquipment(), SkinInfos = other.WornSkins() };
     }
 
     public EmoticonChangeRes SelectEmoticon(EmoticonChangeReq request)

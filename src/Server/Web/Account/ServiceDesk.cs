@@ -6,7 +6,6 @@ namespace Server;
 /// <summary>The gate, the handshake, terms, notices, and the addresses of the other servers.</summary>
 sealed class ServiceDesk(Visit visit) : Desk(visit)
 {
-    const sbyte OnlyZone = 0;
     const int MediumQuality = 1;
     const int TermsVersion = 1;
 
@@ -92,19 +91,19 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
         ChatKey = Servers.Chat.Key,
     };
 
-    public ServerLocationRes Locations(ServerLocationReq _) => new()
+    public ServerLocationRes Locations(ServerLocationReq request) => new()
     {
-        ServerZone = OnlyZone,
+        ServerZone = Zones.Known(request.ServerZone),
         ServerLocations =
         [
-            new ServerLocationInfo
+            .. Zones.All.Select(zone => new ServerLocationInfo
             {
-                ServerZone = OnlyZone,
-                NameKey = LocalServers.PlaceNameKey,
+                ServerZone = zone,
+                NameKey = Zones.NameKeyOf(zone),
                 PingUrl = Visit.Origin.Host,
                 PingPort = (ushort)Servers.Battle.Port,
                 ClientToBattleEncKey = Servers.Battle.Key,
-            },
+            }),
         ],
     };
 

@@ -180,20 +180,23 @@ sealed class RankingDesk(Visit visit) : Desk(visit)
         };
     }
 
-    /// <summary>All who have played in the season, and the player, best first.</summary>
+    /// <summary>All who have played in the season (for the awards: all who have one), and the player, best first.</summary>
     List<Standing> Standings(int seasonId, eWorldRankType kind)
     {
         var season = Tables.RankingDates.GetData(seasonId)!;
         return
         [
             .. from account in Transaction.Residents
+               where !account.IsRobot || account.League.League >= Factors.BattleclashAvailableLeague
                let record = account.IsRobot && Tables.Robot.GetData((int)account.Id) is { } robot
-                   ? Robots.RecordOf(robot, season, Now)
+                   ? Robots.RecordOf(robot, Tables, season, Now)
                    : account.Rankings.Find(record => record.SeasonId == seasonId)
-               where record is not null && (record.Info.BattleCnt > 0 || account == Account)
+               where record is not null && (IsListed(record.Info) || account == Account)
                orderby ValueOf(record.Info, kind) descending, record.SetTime
                select new Standing(account, ValueOf(record.Info, kind), record.SetTime),
         ];
+
+        bool IsListed(RankingTwoInfo record) => (kind == eWorldRankType.MvpCnt ? record.MvpCnt : record.BattleCnt) > 0;
     }
 
     /// <summary>Place 0 for a player who is not listed.</summary>

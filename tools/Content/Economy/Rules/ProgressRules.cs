@@ -64,7 +64,9 @@ sealed class ProgressRules : EconomyRules
         Require(track, step => step.Type, type => type == (int)eRankingTwoPlayRewardType.BattleCnt, "must count battles");
         Refer(track, step => step.RewardId, Tables.Reward);
 
-        Refer(Tables.RankingTwoReward, bracket => bracket.RewardId, Tables.Reward);
+        foreach (var bracket in Tables.RankingTwoReward.Rows)
+            RequireRewardOf(bracket, nameof(bracket.RewardId), bracket.RewardId, eGoodsType.Rirer);
+
         Refer(Tables.RankingTwoReward, bracket => bracket.LeagueId, Tables.LeagueTwo);
         foreach (var group in Tables.RankingTwoSchedule.Rows.Select(season => season.GroupId).Distinct())
         {

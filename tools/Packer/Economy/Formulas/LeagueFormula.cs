@@ -128,10 +128,12 @@ sealed class LeagueFormula : EconomyFormula
 
     void AddBrackets(int league)
     {
+        // The list shows a prize only if it is a box.
         (int LastRank, Goods Reward)[] brackets =
         [
-            (1, Gems(40 * league)), (2, Gems(30 * league)), (3, Gems(20 * league)),
-            (10, Gems(10 * league)), (25, Gold(150 * league)), (50, Gold(80 * league)),
+            (1, Box(BoxKind.Epic, 1 + league / 4)), (2, Box(BoxKind.Rare, 2 + league / 3)), (3, Box(BoxKind.Rare, 1 + league / 4)),
+            (10, Box(BoxKind.Special, 1 + league / 4)), (25, Box(BoxKind.Energy, 1 + league / 4)),
+            (50, Box(BoxKind.Small, 1 + league / 3)),
         ];
         foreach (var (lastRank, reward) in brackets)
         {

@@ -1,0 +1,25 @@
+using System.Net;
+
+namespace Server;
+
+/// <summary>The pages behind the addresses that players share. Each shows its code, and the link with which the game follows it.</summary>
+static class Invitations
+{
+    public const string Page = "invitation.html";
+
+    const string CodeMark = "<!-- code -->";
+    const string LinkMark = "<!-- link -->";
+
+    /// <summary>Null for a path that invites to nothing. The last part is the language, and all get the English page.</summary>
+    public static string? ParameterOf(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        ["brimzel", "invite", _] => GameLinks.FriendRoom,
+        ["brimzel", "invite", "team", _] => GameLinks.Party,
+        ["brimzel", "invite", "friend", _] => GameLinks.Friend,
+        _ => null,
+    };
+
+    public static string Fill(string page, string parameter, string code) => page
+        .Replace(CodeMark, WebUtility.HtmlEncode(code))
+        .Replace(LinkMark, WebUtility.HtmlEncode(GameLinks.To(parameter, code)));
+}
