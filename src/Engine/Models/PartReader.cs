@@ -64,8 +64,9 @@ sealed class PartReader
             return (ModelStyle.LowestTier, ModelStyle.HighestTier);
 
         var word = line.Word();
-        var tier = (int)line.ToNumber(word.TrimEnd('+'));
-        return (tier, word.EndsWith('+') ? ModelStyle.HighestTier : tier);
+        var range = word.TrimEnd('+').Split('-', 2);
+        var lowest = (int)line.ToNumber(range[0]);
+        return (lowest, word.EndsWith('+') ? ModelStyle.HighestTier : range.Length > 1 ? (int)line.ToNumber(range[1]) : lowest);
     }
 
     /// <summary>Takes the shape's measures. The rings are made later, since options further on the line change them.</summary>
