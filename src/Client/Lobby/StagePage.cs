@@ -16,19 +16,20 @@ public class StagePage : LobbyPage
 
     public void HideLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Active = false;
 
-    protected override void OnCreate()
-    {
-        stageSet?.Attach(Lobby.mainCamera.Parent);
-        stageSet?.SetLayers(Lobby.mainCamera.Layer);
-    }
-
     private protected override void Enter()
     {
+        if (stageSet != null && stageSet.Parent != Lobby.mainCamera.Parent)
+        {
+            stageSet.Attach(Lobby.mainCamera.Parent);
+            stageSet.SetLayers(Lobby.mainCamera.Layer);
+        }
+
         stageSet?.Active = true;
+        WhenHidden(LeaveStage);
         base.Enter();
     }
 
-    protected override void OnHide()
+    void LeaveStage()
     {
         HideLobbyHeroTouchContoller();
         if (stageSet is { IsAlive: true })

@@ -104,6 +104,9 @@ public abstract class Component
         return thing;
     }
 
+    /// <summary>Calls once at the next hide step, whatever a derived class does in that step.</summary>
+    public void WhenHidden(Action call) => HoldWhileShown(new Ending(call));
+
     /// <summary>Takes this component off its node at once, with its hide and destroy steps.</summary>
     public void Remove()
     {
@@ -245,5 +248,10 @@ public abstract class Component
         }
 
         return null;
+    }
+
+    sealed class Ending(Action call) : IDisposable
+    {
+        public void Dispose() => call();
     }
 }

@@ -89,7 +89,6 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         teamModeElement.Node.Active = ModelCenter.League.IsOpenTeamMode();
         developmentModeElement.Node.Active = false;
         _sectionList = sectionGrid.Node.All<BattleModeElement>().FindAll(element => element.Node.Active);

@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Client;
 
-/// <summary>What the models tell the player, through the dialog service. Without one they run silently.</summary>
+/// <summary>What screens and models tell or ask the player, through the dialog service. Without one they run silently.</summary>
 static class Popups
 {
     static DialogManager? Dialogs => DialogManager.IsLive() ? DialogManager.Instance : null;
