@@ -10,10 +10,25 @@ enum Order
     Queue,
     Look,
     Wait,
+
+    /// <summary>Waits, but shows that somebody is there: who does nothing for long is sent away.</summary>
+    Stir,
+
     Strike,
     LoseConnection,
     ComeBack,
     Leave,
+
+    OpenParty,
+
+    /// <summary>With the party's code.</summary>
+    EnterParty,
+
+    EnterArena,
+    GetReady,
+    GetReadyForRound,
+    AcceptRematch,
+    DeclineRematch,
 }
 
 /// <summary>Plays the game of this process by orders, and tells after each what it sees.</summary>
@@ -29,7 +44,11 @@ sealed class Duellist(Playthrough play)
 
     const float Reach = 2;
 
-    public BattleView Obey(Order order)
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static BattleModel Room => ModelCenter.Battle;
+
+    public BattleView Obey(Order order, string code = "")
     {
         switch (order)
         {
@@ -37,10 +56,14 @@ sealed class Duellist(Playthrough play)
                 play.EnterLobby();
                 break;
             case Order.Queue:
-                BattleMatchManager.Instance.MatchEnterConnect(TestMode, HeroCount, eBettingType.None, eMatchMode.None);
+                Match.MatchEnterConnect(TestMode, HeroCount, eBettingType.None, eMatchMode.None);
                 play.Until(() => LobbySceneUIController.Instance.ShownBattleReady != null);
                 break;
             case Order.Wait:
+                play.Seconds(TurnSeconds);
+                break;
+            case Order.Stir:
+                Inject.Tap(Key.F);
                 play.Seconds(TurnSeconds);
                 break;
             case Order.Strike:
@@ -58,6 +81,32 @@ sealed class Duellist(Playthrough play)
             case Order.Leave:
                 BattleNetManager.Instance.SendBattleLeaveQ();
                 play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+                break;
+            case Order.OpenParty:
+                Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
+                play.Until(() => Room.myPlayerMatchInfo != null);
+                break;
+            case Order.EnterParty:
+                Match.EnterTeamRoomConnect(code, battleModeId: 0, isCreate: false);
+                play.Until(() => Room.myPlayerMatchInfo != null);
+                break;
+            case Order.EnterArena:
+                Match.CreateArenaRoomConnect(isSingle: true, 0);
+                play.Until(() => Room.myPlayerArenaMatchInfo != null);
+                break;
+            case Order.GetReady:
+                Room.SendMyReadyState();
+                Room.SendMyReadyState_ArenaRoom();
+                play.Until(() => !Match.IsWaitingForAnswer);
+                break;
+            case Order.GetReadyForRound:
+                BattleNetManager.Instance.SendRoundReady();
+                break;
+            case Order.AcceptRematch:
+                Question().OnAccept();
+                break;
+            case Order.DeclineRematch:
+                Question().OnReject();
                 break;
         }
 
@@ -79,6 +128,14 @@ sealed class Duellist(Playthrough play)
             line.ProcessUpdate();
             return !line.HasOpenQuestion;
         }
+    }
+
+    /// <summary>It comes after the banner.</summary>
+    RoundMatchResult Question()
+    {
+        var question = GameSceneUIController.Instance.battleWindow.roundMatchResult;
+        play.Until(() => question.root.Shown);
+        return question;
     }
 
     static void StrikeAtRival()

@@ -14,9 +14,9 @@ sealed class SecondClient(string gate, string dataFolder) : IDisposable
     readonly ChildProcess process = new(["dotnet", typeof(SecondClient).Assembly.Location, gate, dataFolder]);
 
     /// <summary>Waits until the order is carried out.</summary>
-    public BattleView Obey(Order order)
+    public BattleView Obey(Order order, string code = "")
     {
-        process.Tell(order.ToString());
+        process.Tell($"{order} {code}");
         var view = JsonSerializer.Deserialize<BattleView>(process.Expect($"^{ViewMark}(.*)").Groups[1].Value)!;
         Assert.Empty(view.Errors);
         return view;
@@ -38,7 +38,7 @@ sealed class SecondClient(string gate, string dataFolder) : IDisposable
         Game.Start(arguments[1]);
         Rand.Seed(2);
         var player = new Duellist(new Playthrough(() => Session.Begin(CommandLine.Parse(["--server", arguments[0]]))));
-        while (Console.ReadLine() is { } order)
-            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order)) with { Errors = errors }));
+        while (Console.ReadLine()?.Split(' ') is [var order, var code])
+            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors }));
     }
 }

@@ -46,6 +46,52 @@ public sealed class TwoClientTests : GameTest
         Assert.Equal(hosts.Heroes.Count(hero => !hero.IsDead), host.Obey(Order.Leave).Rank);
     }
 
+    [Fact]
+    public void TwoDuellistsMeetAgreeOnEveryRoundAndPlayAgainUntilOneDeclines()
+    {
+        SignIn();
+        Obey(Order.EnterArena);
+        Obey(Order.GetReady);
+        TakeTurns(until: () => hosts.IsPlaying && guests.IsPlaying);
+        Assert.Equal(2, hosts.Heroes.Length);
+        for (var game = 1; game <= 2; game++)
+        {
+            for (var round = 1; round <= 3; round++)
+            {
+                TakeTurns(until: () => hosts.Heroes.All(hero => !hero.IsDead));
+                Obey(Order.GetReadyForRound);
+                TakeTurns(until: () => hosts.Scores.GetValueOrDefault(TeamOf(hosts)) == round, Order.Strike, Order.Stir);
+                Assert.Equal(hosts.Scores.OrderBy(team => team.Key), guests.Scores.OrderBy(team => team.Key));
+            }
+
+            TakeTurns(until: () => hosts.Winners.Count == game && guests.Winners.Count == game);
+            Assert.Equal((1, 2), (hosts.Rank, guests.Rank));
+            host.Obey(Order.AcceptRematch);
+            guest.Obey(game == 1 ? Order.AcceptRematch : Order.DeclineRematch);
+            if (game == 1)
+                TakeTurns(until: () => hosts.Scores.Values.Sum() + guests.Scores.Values.Sum() == 0);
+        }
+
+        TakeTurns(until: () => !hosts.IsPlaying && !guests.IsPlaying);
+    }
+
+    [Fact]
+    public void APartyFightsOnOneSideAndStandsInItsRoomAgainAfterwards()
+    {
+        SignIn();
+        hosts = host.Obey(Order.OpenParty);
+        guests = guest.Obey(Order.EnterParty, hosts.PartyCode);
+        var party = guests.Party;
+        Assert.Equal(2, party.Count);
+        Obey(Order.GetReady);
+        TakeTurns(until: () => hosts.IsPlaying && guests.IsPlaying);
+        Assert.Equal((12, TeamOf(hosts)), (hosts.Heroes.Length, TeamOf(guests)));
+
+        Obey(Order.Leave);
+        TakeTurns(until: () => hosts.Party.Count == 2 && guests.Party.Count == 2);
+        Assert.Equal(party.Order(), hosts.Party.Order());
+    }
+
     protected override void End()
     {
         guest?.Dispose();
@@ -53,6 +99,8 @@ public sealed class TwoClientTests : GameTest
     }
 
     static float Distance(HeroView one, HeroView other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z));
+
+    static sbyte TeamOf(BattleView view) => view[view.Me].Team;
 
     static int BotsDrivenBy(BattleView view) => view.Heroes.Count(hero => hero.IsDriven && hero.Index != view.Me);
 
@@ -62,17 +110,27 @@ public sealed class TwoClientTests : GameTest
 
     SecondClient StartGuest() => new(play.Servers.GateAddress, Path.Combine(DataFolder, "guest"));
 
-    void MeetInTheQueue()
+    void SignIn()
     {
         play = new Playthrough();
         (host, guest) = (new Duellist(play), StartGuest());
-        host.Obey(Order.SignIn);
-        guest.Obey(Order.SignIn);
+        Obey(Order.SignIn);
+        play.Servers.Accounts.Change(accounts =>
+        {
+            // The best of gear settles a duel before a bot can come by.
+            accounts.Open(play.PlayerId).Account.Equipment.ForEach(
+                item => item.Lv = (short)accounts.Tables.Equipment.GetData(item.Id)!.TrainingMaxLevel);
 
-        // The best of gear settles the duel before a bot can come by.
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Equipment.ForEach(
-            item => item.Lv = (short)player.Tables.Equipment.GetData(item.Id)!.TrainingMaxLevel));
+            var players = accounts.Accounts.Where(account => !account.IsRobot).Select(account => account.Id).ToList();
+            players.ForEach(id => accounts.Open(id).Account.League.League = (byte)accounts.Tables.Factors.BattleclashAvailableLeague);
+        });
+    }
 
+    void Obey(Order order) => (hosts, guests) = (host.Obey(order), guest.Obey(order));
+
+    void MeetInTheQueue()
+    {
+        SignIn();
         (hosts, guests) = (host.Obey(Order.Queue), guest.Obey(Order.Queue));
         TakeTurns(until: SharesBots);
         Assert.NotEqual(hosts.Me, guests.Me);
@@ -110,7 +168,8 @@ public sealed class TwoClientTests : GameTest
         while (!until());
 
         static string Lines(BattleView view) =>
-            $"rank {view.Rank}, playing: {view.IsPlaying}\n{string.Join<HeroView>('\n', view.Heroes)}";
+            $"rank {view.Rank}, playing: {view.IsPlaying}, scores {string.Join(' ', view.Scores)}, winners {string.Join(' ', view.Winners)}\n"
+            + string.Join<HeroView>('\n', view.Heroes);
     }
 
     void AssertAgreement() => Assert.All(hosts.Heroes.Zip(guests.Heroes), both =>

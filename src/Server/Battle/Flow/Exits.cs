@@ -101,9 +101,8 @@ sealed class Exits
         if (!seat.IsSettled)
         {
             hero.Rank = battle.Contest.WorstOpenRank;
-            seat.HasGivenUp = !hero.IsDead;
-            if (seat.HasGivenUp)
-                battle.Deaths.Kill(hero, eHpChangeType.LeaveBattle);
+            seat.HasGivenUp = !hero.IsDead || battle.Contest is RoundMatch;
+            battle.Deaths.Kill(hero, eHpChangeType.LeaveBattle);
 
             battle.Office.Settle(seat);
         }
