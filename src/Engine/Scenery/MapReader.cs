@@ -25,6 +25,7 @@ sealed class MapReader
     readonly Stack<Spot> frames = new([new Spot(Vector2.Zero)]);
     readonly Dictionary<string, string> swaps = [];
     readonly HashSet<string> floating = [];
+    readonly HashSet<string> lying = [];
     ModelStyle climate = ModelStyle.Plain;
 
     /// <summary>The spot that the lines being read stand on: the map's middle, or that of a piece.</summary>
@@ -96,6 +97,9 @@ sealed class MapReader
                 break;
             case "afloat":
                 floating.Add(line.Word());
+                break;
+            case "underfoot":
+                lying.Add(line.Word());
                 break;
             case "clear":
                 clearings.Add((Frame.Carry(line.Pair()), line.Number()));
@@ -169,7 +173,7 @@ sealed class MapReader
     {
         var drawn = swaps.GetValueOrDefault(name, name);
         var model = Model.Load(drawn) ?? throw line.Unknown(drawn);
-        var spots = ReadSpots(line, out var style, isAfloat: floating.Contains(name));
+        var spots = ReadSpots(line, out var style, Bed(name));
         var order = new MeshOrder(drawn) { Style = style };
         foreach (var spot in spots)
         {
@@ -201,9 +205,20 @@ sealed class MapReader
         }
     }
 
-    List<Spot> ReadSpots(WordLine line, out ModelStyle style, bool isAfloat = false)
+    /// <summary>Whether a model can be scattered at a place.</summary>
+    Predicate<Vector2> Bed(string model)
     {
-        var spots = ReadPlace(line, isAfloat);
+        var shore = new Shore(plan.Paints);
+        if (floating.Contains(model))
+            return at => shore.DepthAt(at) > OffShore && IsFree(at);
+
+        var isLying = lying.Contains(model);
+        return at => shore.DepthAt(at) < -OffShore && (isLying ? !IsPaved(at) : IsFree(at));
+    }
+
+    List<Spot> ReadSpots(WordLine line, out ModelStyle style, Predicate<Vector2>? bed = null)
+    {
+        var spots = ReadPlace(line, bed ?? IsFree);
         var (isMirrored, isUpright) = (false, false);
         style = climate;
         while (line.HasMore)
@@ -238,12 +253,12 @@ sealed class MapReader
         return spots.ConvertAll(spot => isUpright ? Frame.Carry(spot) with { Turn = frames.Last().Turn } : Frame.Carry(spot));
     }
 
-    List<Spot> ReadPlace(WordLine line, bool isAfloat) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
+    List<Spot> ReadPlace(WordLine line, Predicate<Vector2> bed) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
     {
         "polar" => [Spot.Polar(line.Number(), line.Number())],
         "row" => Row(line),
         "arc" => Arc(line),
-        "scatter" => Scatter(line, isAfloat),
+        "scatter" => Scatter(line, bed),
         var other => throw line.Unknown(other),
     };
 
@@ -266,9 +281,8 @@ sealed class MapReader
         return [.. Enumerable.Range(0, count).Select(i => new Spot(Vector2.Lerp(from, to, (i + .5f) / count), turn))];
     }
 
-    List<Spot> Scatter(WordLine line, bool isAfloat)
+    List<Spot> Scatter(WordLine line, Predicate<Vector2> bed)
     {
-        var shore = new Shore(plan.Paints);
         var (count, radii) = (line.Whole(1), line.Pair());
         var middle = line.Take("around") ? line.Pair() : Vector2.Zero;
         var spots = new List<Spot>();
@@ -278,14 +292,15 @@ sealed class MapReader
             var seed = i + (double)Frame.Carry(middle).X + 7.0 * Frame.Carry(middle).Y;
             var distance = float.Lerp(radii.X, radii.Y, ArtSpace.Chance(seed, count + 1));
             var at = middle + Maths.Heading(360 * ArtSpace.Chance(seed, count)).XZ() * distance;
-            var place = Frame.Carry(at);
-            if (IsFree(place) && (isAfloat ? shore.DepthAt(place) > OffShore : shore.DepthAt(place) < -OffShore))
+            if (bed(Frame.Carry(at)))
                 spots.Add(new Spot(at, 360 * ArtSpace.Chance(seed, 2), .75f + .5f * ArtSpace.Chance(seed, 3)));
         }
 
         return spots;
     }
 
-    bool IsFree(Vector2 at) => !clearings.Exists(clearing => Vector2.Distance(at, clearing.Middle) < clearing.Radius)
-        && !plan.Paints.Exists(paint => paint.IsPaving && paint.Depth(at) > PavingFringe);
+    bool IsFree(Vector2 at) =>
+        !clearings.Exists(clearing => Vector2.Distance(at, clearing.Middle) < clearing.Radius) && !IsPaved(at);
+
+    bool IsPaved(Vector2 at) => plan.Paints.Exists(paint => paint.IsPaving && paint.Depth(at) > PavingFringe);
 }
