@@ -7,7 +7,7 @@ namespace Client.Tests;
 /// <summary>The messages that a battle against the local servers seldom or never brings.</summary>
 public sealed class BattleMessageTests : GameTest
 {
-    const int Colosseum = 4;
+    const int DuellistsRing = 11;
     const int FirstLevelItem = 101;
     const int ThirdLevelItem = 103;
 
@@ -16,7 +16,7 @@ public sealed class BattleMessageTests : GameTest
     [Fact]
     public void ARoundMatchGoesThroughItsRoundsAndStartsAnewOnARematch()
     {
-        var battle = new StagedBattle { Map = Colosseum, Match = eBattleMatchType.SingleRoundMatch }.Start(Fighter(1), Fighter(2, 3));
+        var battle = new StagedBattle { Map = DuellistsRing, Match = eBattleMatchType.SingleRoundMatch }.Start(Fighter(1), Fighter(2, 3));
         var (match, now) = (Scene.MatchInfo!, GameConfig.NowTime.AddMinutes(1));
         battle.Receive(new PlayItemTakeA { HeroIndex = 1, PlayItemSlot = 1, PlayItemIndex = FirstLevelItem });
         Assert.Equal(FirstLevelItem, ItemOf(battle.Me, ePlayItemPos.PlayItem1));

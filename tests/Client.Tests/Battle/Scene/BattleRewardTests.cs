@@ -35,7 +35,7 @@ public sealed class BattleRewardTests : GameTest
     [Fact]
     public void AnEmptyListOfRoundsOffersNoRematch()
     {
-        var battle = new StagedBattle { Map = 4, Match = eBattleMatchType.SingleRoundMatch }.Start(Fighter(1), Fighter(2, 3));
+        var battle = new StagedBattle { Map = 11, Match = eBattleMatchType.SingleRoundMatch }.Start(Fighter(1), Fighter(2, 3));
         ModelCenter.Player.PlayerInfo.BattleCnt = 20;
         battle.Receive(new RoundEnd { TeamRoundWins = new() { [1] = 2, [2] = 1 } });
         battle.Me.BuffMgr.AddBuff(GameConfig.BleedingConditionID);

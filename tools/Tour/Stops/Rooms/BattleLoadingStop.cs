@@ -15,7 +15,7 @@ sealed class BattleLoadingStop : Stop
         Shoot("royal", eBattleMatchType.BattleRoyal, map: 1, heroes: 12, teams: 12);
         Shoot("teams", eBattleMatchType.TeamBattleRoyal, map: 3, heroes: 12, teams: 4);
         Shoot("deathMatch", eBattleMatchType.TeamDeathMatch, map: 4, heroes: 6, teams: 2);
-        Shoot("duel", eBattleMatchType.SingleRoundMatch, map: 4, heroes: 2, teams: 2);
+        Shoot("duel", eBattleMatchType.SingleRoundMatch, map: 11, heroes: 2, teams: 2);
 
         void Shoot(string view, eBattleMatchType type, int map, int heroes, int teams)
         {
