@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using RankingTwoSchedule = Brimzel.Design.RankingTwoSchedule;
 
 namespace Server;

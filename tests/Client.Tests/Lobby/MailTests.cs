@@ -1,5 +1,4 @@
 using Tolvan;
-using TolvanGame;
 
 namespace Client.Tests;
 

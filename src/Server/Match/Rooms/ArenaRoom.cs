@@ -5,7 +5,8 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>Where one duellist gets ready. The rival appears only in the battle.</summary>
-sealed class ArenaRoom(RoomBook book, BattleMode mode, string code) : SearchingRoom(book, mode, code)
+sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string code)
+    : SearchingRoom(book, mode, serverZone, code)
 {
     byte armorSetId;
 
@@ -17,11 +18,11 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, string code) : SearchingR
 
     protected override Result Busy => Result.MatchArenaRoomStart;
 
-    public ArenaRoomEnterA Description(Member duellist, sbyte serverZone) => new()
+    public ArenaRoomEnterA Description(Member duellist) => new()
     {
         RoomCode = Code,
         BattleModeId = Mode.Id,
-        ServerZone = serverZone,
+        ServerZone = ServerZone,
         RoomKey = duellist.Line!.RemoteKey,
         BossPlayerId = LeaderId,
         PlayerMatchInfos = Members.ConvertAll(Describe),
@@ -55,7 +56,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, string code) : SearchingR
 
             case ArenaRoomArmorSetQ choice:
                 var set = choice.ArenaArmorSetId;
-                Require(set == 0 || Book.Tables.ArenaArmorSet.GetData(set) is not null, Result.MatchArenaRoomState);
+                Require(set == 0 || Book.Servers.Tables.ArenaArmorSet.GetData(set) is not null, Result.MatchArenaRoomState);
                 Require(!IsSearching, Result.MatchArenaRoomState);
                 armorSetId = set;
                 Tell(new ArenaRoomArmorSet { PlayerId = member.PlayerId, ArenaArmorSetId = armorSetId });

@@ -96,7 +96,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
             case FriendRoomBattleModeQ choice:
                 RequireSettings(member);
                 Require(Suits(choice.BattleModeId, isTeam: false), Result.CheckDataBattleMode);
-                Mode = Book.Tables.BattleMode.GetData(choice.BattleModeId)!;
+                Mode = Book.Servers.Tables.BattleMode.GetData(choice.BattleModeId)!;
                 Tell(new FriendRoomBattleMode { BattleModeId = Mode.Id });
                 break;
 
@@ -223,7 +223,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
 
         Require(!players.Exists(IsBanned), Result.FriendRoomBanEquip);
         var entrants = Members.Where(member => !member.IsRobot).Select(Enlist);
-        SendOff(Book.OpenBattle(new BattleOrder(Mode.Id, Mode.MapIndex1, [.. entrants])
+        SendOff(Book.Servers.OpenBattle(new BattleOrder(Mode.Id, Mode.MapIndex1, [.. entrants])
         {
             Robots = [.. players.Where(member => member.IsRobot).Select(robot => robot.EnlistRobot(TeamOf(robot)))],
             BotLevel = botLevel,

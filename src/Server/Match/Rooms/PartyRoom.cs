@@ -5,7 +5,8 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>A party: up to four players who enter a team battle as one side, and meet in their room again afterwards.</summary>
-sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingRoom(book, mode, code)
+sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string code)
+    : SearchingRoom(book, mode, serverZone, code)
 {
     const float SecondsToGetReady = 2;
 
@@ -15,11 +16,11 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
 
     protected override Result Busy => Result.MatchTeamRoomStart;
 
-    public TeamRoomEnterA Description(Member newcomer, sbyte serverZone) => new()
+    public TeamRoomEnterA Description(Member newcomer) => new()
     {
         RoomCode = Code,
         BattleModeId = Mode.Id,
-        ServerZone = serverZone,
+        ServerZone = ServerZone,
         RoomKey = newcomer.Line!.RemoteKey,
         BossPlayerId = LeaderId,
         PlayerMatchInfos = Members.ConvertAll(Describe<PlayerTeamMatchInfo>),
@@ -30,7 +31,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
     {
         var member = base.Admit(playerId, line, look);
         if (!member.IsRobot)
-            Book.Presence.InTeamRoom[playerId] = Code;
+            Book.Servers.Presence.InTeamRoom[playerId] = Code;
 
         // A robot gets ready soon after it has come, and after a battle soon after somebody is back.
         foreach (var robot in Members.Where(each => each is { IsRobot: true, IsReady: false }))
@@ -108,7 +109,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, string code) : SearchingR
     protected override void Remove(Member member)
     {
         base.Remove(member);
-        Book.Presence.InTeamRoom.TryRemove(member.PlayerId, out _);
+        Book.Servers.Presence.InTeamRoom.TryRemove(member.PlayerId, out _);
     }
 
     protected override Protocol NewsOfArrival(Member member) =>

@@ -40,11 +40,12 @@ abstract class Room(RoomBook book, BattleMode mode)
     /// <summary>Answers a member's request; most are answered by a message to the whole room.</summary>
     public abstract void Receive(Member member, Protocol request);
 
-    /// <returns>OK for somebody who may come in now, or is in already.</returns>
-    public virtual Result MayEnter(long playerId) => Holds(playerId) || FreePositionFor(playerId, PositionCount) >= 0 ? Result.OK : Full;
+    /// <returns>OK, or why nobody can come in now.</returns>
+    public virtual Result MayEnter(long playerId) => FreePositionFor(playerId, PositionCount) >= 0 ? Result.OK : Full;
 
-    public bool HasPlaceForRobot(long robotId) =>
-        MayEnter(robotId) == Result.OK && !Holds(robotId) && FreePositionFor(robotId, PositionsForRobots) >= 0;
+    public bool HasPlaceForRobot(long robotId) => MayEnter(robotId) == Result.OK
+        && FreePositionFor(robotId, PositionsForRobots) >= 0
+        && !Members.Exists(member => member.PlayerId == robotId);
 
     /// <summary>Whether an invitation names this room.</summary>
     public abstract bool IsMeantBy(InviteRoomReq invitation);
@@ -86,7 +87,7 @@ abstract class Room(RoomBook book, BattleMode mode)
         BattleIdx = battleIdx;
         foreach (var member in Members.FindAll(member => !member.IsRobot))
         {
-            book.SendOn(member.Line!, battleIdx);
+            book.Servers.SendOn(member.Line!, battleIdx);
             Remove(member);
         }
     }
@@ -127,6 +128,4 @@ abstract class Room(RoomBook book, BattleMode mode)
         if (member == Leader)
             Leader = Members.Find(other => !other.IsRobot);
     }
-
-    bool Holds(long playerId) => Members.Exists(member => member.PlayerId == playerId);
 }

@@ -16,14 +16,13 @@ sealed class RoomBook
     const int FirstNumber = 10000;
     const int LastNumber = 99998;
 
-    readonly LocalServers servers;
     readonly Action<long> vacate;
     readonly List<Room> rooms = [];
 
     /// <param name="vacate">Takes a player out of whatever room or queue he is in.</param>
     public RoomBook(LocalServers servers, Random random, Action<long> vacate)
     {
-        (this.servers, Random, this.vacate) = (servers, random, vacate);
+        (Servers, Random, this.vacate) = (servers, random, vacate);
         Robots = new RobotGuests(servers, this, random);
         Weapons =
         [
@@ -33,6 +32,8 @@ sealed class RoomBook
         ];
     }
 
+    public LocalServers Servers { get; }
+
     public Random Random { get; }
 
     public RobotGuests Robots { get; }
@@ -40,11 +41,7 @@ sealed class RoomBook
     /// <summary>The weapons that there are to fight with.</summary>
     public HashSet<int> Weapons { get; }
 
-    public ServerTables Tables => servers.Tables;
-
-    public Presence Presence => servers.Presence;
-
-    public DateTime Now => servers.Clock.GetUtcNow().UtcDateTime;
+    public DateTime Now => Servers.Clock.GetUtcNow().UtcDateTime;
 
     public void Receive(Connection<Protocol> connection, Protocol request)
     {
@@ -73,7 +70,7 @@ sealed class RoomBook
     {
         foreach (var room in rooms)
         {
-            if (room.Leader is not null || servers.Battles.IsRunning(room.BattleIdx))
+            if (room.Leader is not null || Servers.Battles.IsRunning(room.BattleIdx))
                 room.LastUse = Now;
         }
 
@@ -84,18 +81,14 @@ sealed class RoomBook
     }
 
     /// <summary>As the account has it now, whatever the client says.</summary>
-    public Look LookOf(long playerId) => servers.Accounts.Change(playerId, Look.Of);
+    public Look LookOf(long playerId) => Servers.Accounts.Change(playerId, Look.Of);
 
     /// <summary>A line that may be shown to others.</summary>
     public string Checked(string? line)
     {
-        ChatServer.Check(line, servers.Tables.Factors.ChatByteLimit);
+        ChatServer.Check(line, Servers.Tables.Factors.ChatByteLimit);
         return line;
     }
-
-    public long OpenBattle(BattleOrder order) => servers.OpenBattle(order);
-
-    public void SendOn(Connection<Protocol> player, long battleIdx) => servers.SendOn(player, battleIdx);
 
     /// <summary>Where the client waits for an answer of its own, the refusal is told there: it shows no error then.</summary>
     static Protocol RefusalOf(Protocol request, Result code) => request switch
@@ -115,7 +108,7 @@ sealed class RoomBook
         {
             case FriendRoomCreateQ wish:
                 Require(FriendRoom.Suits(wish.BattleModeId, wish.IsTeam), Result.CheckDataBattleMode);
-                var newRoom = new FriendRoom(this, DrawNumber(), Tables.BattleMode.GetData(wish.BattleModeId)!, wish);
+                var newRoom = new FriendRoom(this, DrawNumber(), Servers.Tables.BattleMode.GetData(wish.BattleModeId)!, wish);
                 connection.Send(newRoom.Deed(Enter(connection, newRoom)));
                 break;
 
@@ -132,8 +125,9 @@ sealed class RoomBook
 
             case TeamRoomEnterQ ticket:
                 var party = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchTeamRoomNull,
-                    code => new PartyRoom(this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), code));
-                connection.Send(party.Description(Enter(connection, party), ticket.ServerZone));
+                    code => new PartyRoom(
+                        this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), ticket.ServerZone, code));
+                connection.Send(party.Description(Enter(connection, party)));
                 break;
 
             case TeamRoomLeaveQ:
@@ -142,11 +136,12 @@ sealed class RoomBook
                 break;
 
             case ArenaRoomEnterQ ticket:
-                Require(LookOf(connection.PlayerId).Badge.League >= Tables.Factors.BattleclashAvailableLeague,
+                Require(LookOf(connection.PlayerId).Badge.League >= Servers.Tables.Factors.BattleclashAvailableLeague,
                     Result.CheckDataBattleMode);
                 var arena = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchArenaRoomNull,
-                    code => new ArenaRoom(this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_Arena), code));
-                connection.Send(arena.Description(Enter(connection, arena), ticket.ServerZone));
+                    code => new ArenaRoom(
+                        this, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_Arena), ticket.ServerZone, code));
+                connection.Send(arena.Description(Enter(connection, arena)));
                 break;
 
             case ArenaRoomLeaveQ:
@@ -166,7 +161,7 @@ sealed class RoomBook
     BattleMode ModeFor(int wanted, int only)
     {
         Require(wanted == only, Result.CheckDataBattleMode);
-        return Tables.BattleMode.GetData(only)!;
+        return Servers.Tables.BattleMode.GetData(only)!;
     }
 
     /// <summary>Players who come back to a room that is gone meet in a new one under its code.</summary>
@@ -198,11 +193,11 @@ sealed class RoomBook
         {
             Robots = [.. sides.SelectMany((side, index) => side.EnlistRobots((sbyte)(index + 1)))],
         };
-        var battleIdx = servers.OpenBattle(order);
+        var battleIdx = Servers.OpenBattle(order);
         Array.ForEach(sides, side => side.SendOff(battleIdx));
     }
 
-    bool IsInBattle(long playerId) => servers.Presence.InBattle.ContainsKey(playerId);
+    bool IsInBattle(long playerId) => Servers.Presence.InBattle.ContainsKey(playerId);
 
     (Room Room, Member Member)? Find(long playerId)
     {
@@ -217,9 +212,13 @@ sealed class RoomBook
 
     Member Enter(Connection<Protocol> connection, Room room)
     {
+        if (room.Members.Find(member => member.Line == connection) is { } present)
+            return present;
+
         var id = connection.PlayerId;
         Require(!IsInBattle(id), Result.MatchingEnterAlready);
-        Require(room.MayEnter(id) is Result.OK, room.MayEnter(id));
+        var verdict = room.MayEnter(id);
+        Require(verdict == Result.OK, verdict);
 
         var look = LookOf(id);
         vacate(id);

@@ -5,7 +5,7 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>A room that searches for opponents as soon as everybody in it is ready.</summary>
-abstract class SearchingRoom(RoomBook book, BattleMode mode, string code) : Room(book, mode)
+abstract class SearchingRoom(RoomBook book, BattleMode mode, sbyte serverZone, string code) : Room(book, mode)
 {
     const int SearchSeconds = 10;
 
@@ -13,6 +13,9 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, string code) : Room
     static readonly TimeSpan Never = TimeSpan.FromDays(365);
 
     public string Code => code;
+
+    /// <summary>That of whoever opened the room.</summary>
+    public sbyte ServerZone => serverZone;
 
     /// <summary>When bots take the place of opponents who have not come; null while the room does not search.</summary>
     public DateTime? SearchEnd { get; private set; }
