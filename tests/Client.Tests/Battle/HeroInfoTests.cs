@@ -1,5 +1,5 @@
-using Server;
 using Brimzel.Character;
+using Server;
 using Tolvan;
 using HeroInfo = Brimzel.Character.HeroInfo;
 
