@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Server;
 
-/// <summary>The pages behind the addresses that players share. Each shows its code, and the link with which the game follows it.</summary>
+/// <summary>The pages behind the addresses that players share. Each shows its code, and the link that the game follows.</summary>
 static class Invitations
 {
     public const string Page = "invitation.html";

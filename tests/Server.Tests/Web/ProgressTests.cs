@@ -73,7 +73,9 @@ public sealed class ProgressTests : ServerTest
             Assert.Equal(Owed(step => step.RewardIdBattlePass), Mailed(eMailType.BattleStarEventStepUpPass));
         }
 
-        string Owed(Func<Brimzel.Design.BattleStarEventReward, int> lane) => string.Concat(Tables.GoodsOf(steps.Skip(1).Take(2).Select(lane)));
+        string Owed(Func<Brimzel.Design.BattleStarEventReward, int> lane) =>
+            string.Concat(Tables.GoodsOf(steps.Skip(1).Take(2).Select(lane)));
+
         string Mailed(eMailType type) => string.Concat(Mails().Where(mail => mail.MailType == (sbyte)type)
             .SelectMany(mail => Enumerable.Range(0, MailInfo.MAX_GOODS_CNT).Select(mail.GetGoods)));
     }
@@ -223,14 +225,15 @@ public sealed class ProgressTests : ServerTest
         for (var hour = dates.StartTime.AddHours(1); hour < dates.EndTime; hour = hour.AddHours(1))
         {
             var now = At(hour);
-            Assert.False(now.Select(rival => rival.Point).SequenceEqual(before.Select(rival => rival.Point)), $"Nothing moved until {hour}.");
+            Assert.True(now.Zip(before).Any(rival => rival.First.Point != rival.Second.Point), $"Nothing moved until {hour}.");
             Assert.All(now.Zip(before), rival => Assert.True(rival.First.BattleCnt >= rival.Second.BattleCnt
                 && rival.First.WinCnt >= rival.Second.WinCnt && rival.First.KillCnt >= rival.Second.KillCnt));
             before = now;
 
             // Two third places and a fourth pass somebody on any day.
             var newcomer = 2 * scores[2] + scores[3];
-            Assert.True(hour.Hour != 23 || now.Any(rival => rival.BattleCnt > 0 && rival.Point < newcomer), $"Nobody to pass on {hour}.");
+            if (hour.Hour == 23)
+                Assert.Contains(now, rival => rival.BattleCnt > 0 && rival.Point < newcomer);
         }
 
         var end = At(dates.EndTime);

@@ -46,7 +46,7 @@ public sealed class StatBarTests
         Assert.True(best > length / 10 || best == 0, $"{name}: a hero reaches at most {best}, and the bar ends at {length}.");
     }
 
-    /// <summary>Dresses a hero for one stat, a place after the other, in finished items with the abilities that help it most.</summary>
+    /// <summary>Dresses a hero for one stat, a place after the other, in finished items with the most helpful abilities.</summary>
     static float BestOf(Func<HeroStats, float> stat)
     {
         var build = new HeroBuild(Tables);

@@ -33,8 +33,9 @@ sealed class EventRules : EconomyRules
             CheckValues(change);
 
         // Two pages show one counter, each against its own row's limit.
-        var placeEvents = Tables.EventContentsChange.Rows.Where(change =>
-            (eEventContentChangeType)change.Type is eEventContentChangeType.RankInReward or eEventContentChangeType.PlayArena).ToList();
+        var placeEvents = Tables.EventContentsChange.Rows
+            .Where(change => change.Type is (int)eEventContentChangeType.RankInReward or (int)eEventContentChangeType.PlayArena)
+            .ToList();
         foreach (var change in placeEvents.Where(change => change.ReferenceValue5 != placeEvents[0].ReferenceValue5))
             Fail(change, nameof(change.ReferenceValue5), "the prizes for places have one limit a day");
 
