@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Shared;
 
-/// <summary>What the ordinary battles of a Saturday or Sunday count for: three challenges, each met by a count of one.</summary>
+/// <summary>What the battles royal of a Saturday or Sunday count for: three challenges, each met by a count of one.</summary>
 public static class WeekendChallenges
 {
     const int TopRanks = 3;

@@ -227,7 +227,9 @@ public sealed partial class PlayerModel
             return;
 
         PlayerInfo.BattleCnt++;
-        WeekendChallenges.Count(WeekendBZInfo, reward.BattleRank, GameConfig.NowTime);
+        if (battle.BattleModeVariation != eBattleVariation.Arena)
+            WeekendChallenges.Count(WeekendBZInfo, reward.BattleRank, GameConfig.NowTime);
+
         if (reward.BattleRank == 1)
             PlayerInfo.WinCnt++;
     }

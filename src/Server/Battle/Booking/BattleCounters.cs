@@ -21,7 +21,8 @@ sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player pla
         {
             player.Info.BattleCnt++;
             player.Info.WinCnt += Wins;
-            WeekendChallenges.Count(player.Account.Weekend, hero.Rank, player.Now);
+            if (battle.Contest is not RoundMatch)
+                WeekendChallenges.Count(player.Account.Weekend, hero.Rank, player.Now);
         }
 
         CountRecords();

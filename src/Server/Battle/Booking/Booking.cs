@@ -174,10 +174,10 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         }
     }
 
-    /// <summary>The season's list of awards counts every team battle, ranked or not, but those among friends.</summary>
+    /// <summary>The season's list of awards counts every team battle, ranked or not.</summary>
     void CountAward()
     {
-        if (battle.HasTeams && battle.Contest.Mvp == hero && !GameConstants.IsTogehterPlayMode(battle.Mode.Id))
+        if (battle.HasTeams && battle.Contest.Mvp == hero)
             player.RunningRanking()?.Info.MvpCnt += 1;
     }
 
