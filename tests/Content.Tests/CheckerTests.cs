@@ -90,6 +90,38 @@ public sealed class CheckerTests
     }
 
     [Fact]
+    public void ALayoutThatDoesNotFitItsClassIsRefusedWithFileAndLine()
+    {
+        var folder = Directory.CreateTempSubdirectory("brimzel-layouts-").FullName;
+        var row = Directory.CreateDirectory(Path.Combine(folder, "Prefabs")).FullName;
+        File.WriteAllText(Path.Combine(row, "OddRow.prefab"), "button OddRow 10x10 @YesButtonClick");
+        File.WriteAllText(Path.Combine(row, "OddQuestion.prefab"), """
+            CommonPopup OddQuestion : PopupFrame
+              label _desc
+              OddRow okButton
+              OddRow noButton
+            """);
+        File.WriteAllText(Path.Combine(row, "OddHandler.prefab"), "CommonPopup : PopupFrame\n  button okButton @YesButtonClik");
+        File.WriteAllText(Path.Combine(row, "OddWord.prefab"), "label OddWord 10x10\n  sprite sign wdith=3");
+
+        Engine.Assets.Mount(folder);
+        try
+        {
+            var errors = string.Join('\n', Checker.Check(book).Errors);
+
+            Assert.All(
+                ["OddHandler.prefab:2: '@YesButtonClik'", "OddWord.prefab:2: 'wdith=3'", "OddQuestion.prefab:1: CommonPopup._yesButton"],
+                error => Assert.Contains(error, errors));
+            Assert.DoesNotContain("OddRow.prefab", errors);
+        }
+        finally
+        {
+            Engine.Assets.Unmount(folder);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
     public void NamesThatOnlyTheCodeSpellsAreLookedFor()
     {
         var code = ClientCode.OfProject.With("Supply.cs", """

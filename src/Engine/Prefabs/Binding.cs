@@ -31,9 +31,17 @@ public static class Binding
             if (found.Count > 0)
                 field.Info.SetValue(owner, field.IsMany ? LayoutValues.Collection(field.Info.FieldType, found) : found[0]);
             else if (value is null && field.IsRequired)
-                Log.Once($"{owner.GetType().Name}.{field.Info.Name} stays null: the layout has no {field.Target.Name} of that name.");
+                Log.Once(Missing(owner, field));
         }
     }
+
+    /// <summary>The fields at and below a node that their classes count on and no node was found for, each with file and line.</summary>
+    public static IEnumerable<string> Unbound(Node root) =>
+        from node in Tree(root)
+        from component in node.Components.ToArray()
+        from field in FieldsOf(component.GetType())
+        where field.IsRequired && field.Info.GetValue(component) is null
+        select node.Blueprint!.Source.Fault(Missing(component, field)).Message;
 
     /// <summary>
     /// What a name in a value refers to: "." is the node itself and ".." its parent; any other name or path is looked for below the
@@ -77,6 +85,9 @@ public static class Binding
 
         return text.ToString();
     }
+
+    static string Missing(Component owner, Field field) =>
+        $"{owner.GetType().Name}.{field.Info.Name} stays null: the layout has no {field.Target.Name} of that name";
 
     static Field[] FieldsOf(Type type) => Known.GetOrAdd(type, static type =>
     {

@@ -19,6 +19,12 @@ public sealed class Prefab : IAsset<Prefab>
     /// <summary>The classes that its first line names.</summary>
     public IReadOnlyList<Type> Classes => Root.Classes;
 
+    /// <summary>The layout files from which its nodes and words come.</summary>
+    public IEnumerable<string> Files => Root.Below().Prepend(Root)
+        .SelectMany(node => node.Words.Select(word => word.Source).Prepend(node.Source))
+        .Select(source => source.File)
+        .Distinct();
+
     internal Blueprint Root { get; }
 
     public static Prefab Read(AssetFile file) => new(BlueprintReader.Read(file.FileName, file.ReadText()));
