@@ -41,6 +41,9 @@ public sealed class Playthrough : IDisposable
 
     public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
+    /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>
+    public Action<double> Step { get; set; } = Game.Step;
+
     public long PlayerId => WebManager.Instance.webClient!.Suid;
 
     /// <summary>The scene is in, no panel covers it and nothing holds the screen.</summary>
@@ -186,7 +189,7 @@ public sealed class Playthrough : IDisposable
     /// <summary>One frame, and then frames without time until every request has its answer.</summary>
     void Frame()
     {
-        Game.Step(FrameTime);
+        Step(FrameTime);
 
         // The match server looks at its clock in real time, and a queue's frames would outrun it.
         if (BattleMatchManager.Instance.IsConnected)
@@ -202,7 +205,7 @@ public sealed class Playthrough : IDisposable
             if (Environment.TickCount64 > end)
                 throw new TimeoutException("A request was never answered.");
 
-            Game.Step(0);
+            Step(0);
         }
     }
 

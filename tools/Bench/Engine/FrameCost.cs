@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using SDL;
-using Silk.NET.OpenGL;
 
 namespace Bench;
 
@@ -19,18 +17,11 @@ sealed class FrameCost : Measurement
 
     public override void Take(Report report)
     {
-        using var window = GameWindow.Open(new() { Offscreen = true });
+        using var drawing = new DroppedDraws();
         ProvingScene.Build();
         AddWidgets();
         for (var props = Scenes.FindOne<Scenery>()!.Plan!.Props.Count; props < Props; props++)
             new Node("urn") { Position = Maths.Heading(props * 7) * 6 }.Add(new Renderer { Model = "urn" });
-
-        // The driver takes every call but drops the draws, because they depend on a query that saw no pixel.
-        var gl = GL.GetApi(name => SDL3.SDL_GL_GetProcAddress(name));
-        var nothing = gl.GenQuery();
-        gl.BeginQuery(QueryTarget.SamplesPassed, nothing);
-        gl.EndQuery(QueryTarget.SamplesPassed);
-        gl.BeginConditionalRender(nothing, ConditionalRenderMode.Wait);
 
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < WarmUp;)
             Game.Step(FrameTime);
@@ -45,7 +36,6 @@ sealed class FrameCost : Measurement
         }
 
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        gl.EndConditionalRender();
         report.Figure("frame.cpu", Median(milliseconds), "ms");
         report.Figure("frame.alloc", (double)bytes / Frames, "bytes");
     }

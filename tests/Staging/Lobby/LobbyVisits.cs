@@ -1,0 +1,104 @@
+using Server;
+using Tolvan;
+
+namespace Staging;
+
+/// <summary>Opens every screen that the lobby leads to, with a rich player, and leaves it again as a player does.</summary>
+/// <remarks>A new screen is visited as soon as <see cref="LobbyLinks"/> has its row. If it needs more, it says so in <see cref="Special"/>.</remarks>
+public sealed class LobbyVisits
+{
+    const byte RichLeague = 10;
+    const byte RichLevel = 30;
+    const int Battles = 40;
+    const int Plenty = 100_000;
+    const int Mails = 120;
+
+    static readonly Dictionary<LobbyTarget, Needs> Special = new()
+    {
+        [LobbyTarget.BattleReady] = new() { StartsBattle = true },
+        [LobbyTarget.Practice] = new() { StartsBattle = true },
+        [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
+    };
+
+    readonly Playthrough play;
+
+    /// <summary>Enters the lobby, makes the player rich, and enters it again.</summary>
+    public LobbyVisits(Playthrough play)
+    {
+        this.play = play;
+        play.EnterLobby().Servers.Accounts.Change(play.PlayerId, Enrich);
+        play.RestartClient();
+        play.EnterLobby();
+    }
+
+    /// <summary>All but those that only a battle opens.</summary>
+    public static IReadOnlyList<LobbyTarget> Targets =>
+        [.. new LobbyLinks().Rows.Keys.Where(target => target != LobbyTarget.Home && !NeedsOf(target).StartsBattle)];
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    static bool IsAtHome => Lobby is { CurrentPage: LobbyTarget.Home, commonWindow.childrenWindows.Count: 0 }
+        && !DialogManager.IsShowIndicator;
+
+    /// <summary>Opens the page or popup and waits until it takes taps.</summary>
+    public Window Open(LobbyTarget target)
+    {
+        var needs = NeedsOf(target);
+        needs.Begin();
+        bool? isOpen = null;
+        if (IsPage(target))
+            Lobby.Go(target, shown => isOpen = shown, needs.Arguments());
+        else
+            Lobby.Open(target, shown => isOpen = shown, null, needs.Arguments());
+
+        play.Until(() => isOpen != null && !DialogManager.IsShowIndicator, what: $"{target} to open");
+        return Lobby.Links.Find<Window>(target) is { IsShown: true } screen
+            ? screen
+            : throw new InvalidOperationException($"{target} did not open.");
+    }
+
+    /// <summary>Presses Escape once, unless the screen has another way out, and waits for the bare home page.</summary>
+    public void Leave(LobbyTarget target)
+    {
+        NeedsOf(target).Leave();
+        play.Until(() => IsAtHome, seconds: 5, what: $"{target} to leave nothing over the home page");
+    }
+
+    static bool IsPage(LobbyTarget target) => target <= LobbyTarget.PartyRoom;
+
+    static Needs NeedsOf(LobbyTarget target) => Special.GetValueOrDefault(target) ?? new();
+
+    static void Enrich(Player player)
+    {
+        var (account, tables) = (player.Account, player.Tables);
+        (player.Info.Lv, player.Info.League, player.Info.HighLeague) = (RichLevel, RichLeague, RichLeague);
+        player.Info.BattleCnt = Battles;
+        (account.League.League, account.League.HighLeague) = (RichLeague, RichLeague);
+        foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin, eGoodsType.DroneBattery])
+            player.Credit(money, 0, Plenty);
+
+        foreach (var item in tables.Equipment.Rows)
+            player.Credit(eGoodsType.Equip, item.Id, 50);
+        foreach (var drone in tables.Drone.Rows)
+            player.Credit(eGoodsType.Drone, drone.Id, 1);
+        foreach (var skin in tables.Skin.Rows)
+            player.Credit(eGoodsType.Skin, skin.Id, 1);
+        foreach (var boost in tables.Boost.Rows)
+            player.Credit(eGoodsType.Boost, boost.Id, 1);
+        for (var mail = 1; mail <= Mails; mail++)
+            player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Gold, Cnt = mail }]);
+    }
+
+    /// <summary>How a screen that is not simply opened and left by Escape is reached.</summary>
+    sealed record Needs
+    {
+        public bool StartsBattle { get; init; }
+
+        /// <summary>Brings about the state in which the lobby offers the screen.</summary>
+        public Action Begin { get; init; } = () => { };
+
+        public Func<object[]> Arguments { get; init; } = () => [];
+
+        public Action Leave { get; init; } = () => Inject.Tap(Key.Escape);
+    }
+}
