@@ -137,8 +137,13 @@ public sealed class OnlineBattleTests : WholeGameTest
         Assert.Equal(100, GameSceneManager.Instance.Credit);
 
         BattleNetManager.Instance.SendBattleLeaveQ();
-        Play.Until(() => Reward is { ReMatchAsk: false });
-        AssertModelsEqualAccount();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        var picture = ModelPicture.Take();
+        EndRun();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, "After the duel");
     }
 
     [Fact]

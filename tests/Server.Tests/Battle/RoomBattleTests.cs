@@ -62,6 +62,15 @@ public sealed class RoomBattleTests : BattleTest
         Assert.Equal(Weapons[2], Battle.Heroes[1].Build.Loadout.Weapon!.Id);
     }
 
+    [Fact]
+    public void WhoLeavesARivalAloneHearsThatHeHasLeftAndTheRivalThatHeHasWon()
+    {
+        Begin(new BattleOrder(GameConstants.BattleModeId_TogetherTeamPlay, Colosseum, [NewEntrant(), NewEntrant()]));
+        Play.Send(Second, new BattleLeaveQ());
+        Assert.Equal([typeof(BattleReward), typeof(BattleLeaveA)], Second.Heard[^2..].Select(message => message.GetType()));
+        Assert.Equal(Hero.Team, First.Last<BattleEnd>().WinTeam);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -47,7 +47,7 @@ sealed class BookingOffice
     {
         var drone = player.Tables.Drone.GetData(hero.Record.SelDroneId).OrRefuse(Result.PlayerDroneBattery);
         player.Pay(eGoodsType.DroneBattery, 0, drone.BatteryConsumtion);
-        seat.Standings = new Standings(player);
+        seat.Standings = new Standings(player, battle.IsAmongFriends);
     });
 
     /// <summary>

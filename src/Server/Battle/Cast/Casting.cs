@@ -45,7 +45,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         }
 
         foreach (var observer in order.Entrants.Where(entrant => entrant.IsObserver))
-            seats.Add(new Seat(observer, heroes[0], new Standings(accounts.Open(observer.PlayerId)), battle.Now));
+            seats.Add(new Seat(observer, heroes[0], new Standings(accounts.Open(observer.PlayerId), isForNothing: true), battle.Now));
 
         return (heroes, seats);
     }
@@ -81,7 +81,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             Lend(armor, record);
 
         var hero = Add(entrant.Team, record);
-        hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player), battle.Now);
+        hero.Driver = hero.Seat = new Seat(entrant, hero, new Standings(player, battle.IsAmongFriends), battle.Now);
         seats.Add(hero.Seat);
         if (!battle.IsAmongFriends)
             BonusCards.Choose(battle, hero.Record, hero.Seat.Standings.League);

@@ -5,9 +5,12 @@ namespace Server;
 /// <summary>What a battle must know of a player's account while it runs, taken when it opens.</summary>
 sealed class Standings
 {
-    public Standings(Player player)
+    /// <param name="isForNothing">Neither quest nor event goes on in the battle.</param>
+    public Standings(Player player, bool isForNothing)
     {
         League = player.LeagueRow;
+        if (isForNothing)
+            return;
 
         var progress = player.RunningSeasonQuest();
         var rounds = player.Tables.SeasonQuestSchedule.GetData(progress.SeasonId)?.MaxRound ?? 0;

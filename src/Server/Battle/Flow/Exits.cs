@@ -112,7 +112,8 @@ sealed class Exits
     {
         foreach (var seat in battle.Seats)
         {
-            if (seat.State == SeatState.Gone || !(seat.EndTime <= battle.Now))
+            // Who decides the battle by leaving it is told that he has left.
+            if (seat.State == SeatState.Gone || seat.Hero is { HasLeft: true } || !(seat.EndTime <= battle.Now))
                 continue;
 
             // A team that is out before the battle is decided is told of a winner that is nobody's.

@@ -66,6 +66,35 @@ public sealed class PaidEntryTests : WholeGameTest
         Assert.Equal(isCrash ? (0, 0) : (1, 1), (Player.PlayerInfo.GMChallengeCnt, Player.PlayerInfo.BattleCnt));
     }
 
+    /// <summary>Friends play for nothing, a party for the team's gold and energy, and duellists for coins.</summary>
+    [Theory]
+    [InlineData(GameConfig.BattleModeId_TogetherSinglePlay_OverField_AI, 2)]
+    [InlineData(GameConfig.BattleModeId_TogetherTeamPlay, 4)]
+    [InlineData(GameConfig.BattleModeId_TeamPlay, 4)]
+    [InlineData(GameConfig.BattleModeId_Arena, 11)]
+    public void AfterARoomsBattleTheModelsEqualThoseOfAFreshSignIn(int mode, int map)
+    {
+        Play.EnterLobby();
+        var gold = Inventory.Gold;
+        Play.EnterBattle(new Server.BattleOrder(mode, map, [new Server.Entrant(Play.PlayerId)]));
+        Play.Seconds(12);
+        if (HeroManager.Instance.OtherHeros.Values.FirstOrDefault() is { } rival)
+            new Stagehand(Play).Kill(rival.Index);
+
+        Play.Seconds(1);
+        Net.SendBattleLeaveQ();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        WebManager.Instance.RequestMailList(null);
+        Play.Seconds(0.1);
+        Assert.Equal(GameConfig.IsTogehterPlayMode(mode), Inventory.Gold == gold);
+        var workedOut = ModelPicture.Take();
+
+        SignInAfresh();
+        ModelPicture.AssertStill(workedOut, "After the battle");
+    }
+
     void LeaveAndComeBack(bool restarts)
     {
         if (restarts)
