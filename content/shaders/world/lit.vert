@@ -81,9 +81,10 @@ void main()
     float frontal = facingShare(normal, toEye);
     float grazing = (1.0 - frontal) * (1.0 - frontal);
     vec3 edgeColour = edge.rgb * edge.rgb;
-    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * 3.6 * edge.a / enemyRange;
+    float struck = smoothstep(enemyRange, 1.0, edge.a);
+    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * mix(3.6, 1.0, struck) * min(edge.a / enemyRange, 1.0);
     ambient += colour * shade * fill * frontal + (colour + 0.08) * shade * grazing * edgeLight;
-    ambient += flash + edgeColour * 0.2 * smoothstep(enemyRange, 1.0, edge.a);
+    ambient += flash + edgeColour * 0.12 * struck;
 
     vec3 styled = texture(matRim, vec2(dot(normal, right), dot(normal, up)) * 0.5 + 0.5).rgb;
     ambient += styled * styled * max(matRimShare, 0.0);
