@@ -79,7 +79,6 @@ public sealed class BattleReady : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         Listen(Game.PauseChanged, OnPauseChanged);
         _loadingSound ??= UiSound.Play(eSound.UI_Battle_loading, loop: true);
         SetUpState();

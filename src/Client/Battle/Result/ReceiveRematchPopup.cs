@@ -23,7 +23,6 @@ public sealed class ReceiveRematchPopup : PopupWindow
 
     public override void StartProcess()
     {
-        base.StartProcess();
         _isYes = _isExecuteOnResultCallback = false;
         message.Text = GameTextManager.GetText(GameTextTag.arena_rematch_content, _senderIconInfo?.Nickname ?? "");
         Run(CountingDown());

@@ -37,11 +37,7 @@ public sealed class ResultWindow : FrameWindow
         onFinished?.Invoke(true);
     }
 
-    public override void StartProcess()
-    {
-        base.StartProcess();
-        CurrentPanel.Play();
-    }
+    public override void StartProcess() => CurrentPanel.Play();
 
     public override bool BackPress() => base.BackPress() && CurrentPanel.BackPress();
 

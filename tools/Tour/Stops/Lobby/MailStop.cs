@@ -10,14 +10,13 @@ sealed class MailStop : Stop
         var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Servers.Accounts.Change(play.PlayerId, player =>
         {
-            player.Mail(eMailType.GMChallengeReward, [Goods(eGoodsType.Gold, 1500)]);
             player.Mail(eMailType.CheckInReward, [Goods(eGoodsType.Rirer, 2)], new MailType_CheckInReward { CheckInRewardDay = 3 });
             player.Mail(eMailType.EventRankReward,
             [
                 Goods(eGoodsType.Cash, 30), Goods(eGoodsType.Rirer, 1), Goods(eGoodsType.XCoin, 12), Goods(eGoodsType.DroneBattery, 3),
             ]);
             player.Mail(eMailType.FriendGift, [Goods(eGoodsType.DroneBattery, 1)], new MailType_FriendGift { Nickname = "Aldric" });
-            player.Account.Mails[2].State = (sbyte)eMailState.Received;
+            player.Account.Mails[1].State = (sbyte)eMailState.Received;
         });
         play.Tap("mailButton");
         play.Tap("refreshButton");

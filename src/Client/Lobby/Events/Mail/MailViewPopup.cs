@@ -2,7 +2,7 @@ using Tolvan;
 using static GameTextTag;
 
 /// <summary>One mail in full: its text, all its goods, and how long it is kept.</summary>
-public sealed class MailViewPopup : PopupWindow
+public sealed class MailViewPopup : LobbyPopup
 {
     /// <summary>The height of the text's page over a row of goods, and of a letter's.</summary>
     const float ParcelPage = 184;

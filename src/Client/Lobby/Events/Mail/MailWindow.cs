@@ -26,10 +26,9 @@ public sealed class MailWindow : LobbyPopup
     public override void StartProcess()
     {
         listView.scrollView.ResetPosition();
+        Run(CheckRemainTime(), nameof(CheckRemainTime));
         if (Mails.Count == 0)
             OnClickRefreshButton();
-        else
-            Run(CheckRemainTime(), nameof(CheckRemainTime));
     }
 
     public void OnClickRefreshButton() => this.Send(new MailListReq(), _ =>
