@@ -22,7 +22,7 @@ sealed class BoardFormula : EconomyFormula
     static readonly (int Laps, Goods First, Goods? Second)[] LapRanges =
     [
         (2, Gold(500), null), (3, Pack(Rare, 10), Gold(500)), (4, Gems(30), XCoins(50)), (5, Box(BoxKind.Rare), null),
-        (6, Pack(Epic, 3), Gems(30)),
+        (6, Pack(Epic, 2), null),
     ];
 
     protected override void Generate()

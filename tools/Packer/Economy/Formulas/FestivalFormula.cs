@@ -11,7 +11,7 @@ namespace Content;
 sealed class FestivalFormula : EconomyFormula
 {
     const int FestivalWheel = 10;
-    const int PlacePrizesADay = 10;
+    const int PlacePrizesADay = 6;
     const string AllZones = "0,1,2,3,4,5,6,7,8,9";
 
     protected override void Generate()
