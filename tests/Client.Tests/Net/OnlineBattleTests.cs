@@ -12,6 +12,8 @@ public sealed class OnlineBattleTests : WholeGameTest
 
     static HeroManager Heroes => HeroManager.Instance;
 
+    static UISpecialCreditShopItemSelect Shop => GameSceneUIController.Instance.battleWindow.specialCreditShop;
+
     static TolvanBattle.BattleReward? Reward => ModelCenter.Battle.BattleReward;
 
     [Theory]
@@ -144,6 +146,28 @@ public sealed class OnlineBattleTests : WholeGameTest
         EndRun();
         Play.EnterLobby();
         ModelPicture.AssertStill(picture, "After the duel");
+    }
+
+    [Fact]
+    public void ADuellistWhoWasCutOffOrRestartedFindsTheRoundAsItStands()
+    {
+        Play.EnterLobby();
+        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_Arena, 11, [new Entrant(Play.PlayerId)]));
+        Play.Seconds(2);
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Until(() => BattleNetManager.Instance.IsReconnecting);
+        Play.Until(() => !BattleNetManager.Instance.IsReconnecting);
+        Play.Until(() => Shop.CurrentState == UISpecialCreditShopItemSelect.eState.Opened, 2);
+
+        // The bot fights, and its blows are still felt after a restart.
+        Play.Until(() => Heroes.MyHero!.SyncInfo.HitPoint < Heroes.MyHero.Stat.HitPointMax);
+        Play.RestartClient();
+        Play.Tap("okButton");
+        Play.AwaitBattle();
+        Play.Seconds(0.5);
+        Assert.Equal(UISpecialCreditShopItemSelect.eState.Close, Shop.CurrentState);
+        Assert.True(Heroes.MyHero!.SyncInfo.HitPoint < Heroes.MyHero.Stat.HitPointMax);
+        Play.Until(() => GameSceneManager.Instance.MatchInfo!.TotalScore() == 1, 100);
     }
 
     [Fact]
