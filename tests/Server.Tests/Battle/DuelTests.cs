@@ -130,6 +130,7 @@ public sealed class DuelTests : BattleTest
     {
         BeginDuel(players: 1);
         Assert.Empty(First.Driven);
+        Assert.Equal(0, Assert.IsType<HeroInfoZone>(Rival.ToZoneRecord()).AiControlRemoteId);
         Play.Send(First, new RoundReadyQ());
         Play.Pass(0.3);
         Assert.Equal([Rival.Index], First.Driven);

@@ -127,7 +127,7 @@ sealed class Contender : Actor
         ActionState = Posture,
         HeroStat = Build.ToRecord(),
         Auras = Aura is null ? [] : [Aura],
-        AiControlRemoteId = IsBot ? DriverId : 0,
+        AiControlRemoteId = IsBot && !battle.Contest.IsTruce ? DriverId : 0,
 
         // A state that ends by itself would never end on a client that did not see it begin.
         BehaviourState = (short)(State is eBehaviourState.Groggy or eBehaviourState.GuardOn ? State : eBehaviourState.Idle),

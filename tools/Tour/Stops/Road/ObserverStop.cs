@@ -1,0 +1,29 @@
+using Server;
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>A battle of bots as an observer sees it, from the landing to the score.</summary>
+sealed class ObserverStop : Stop
+{
+    const int FieldWithBots = GameConfig.BattleModeId_TogetherSinglePlay_OverField_AI;
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var weapon = new EquipSimpleInfo { Id = GameConfig.DefaultWeaponId, Lv = 1, SelColor = 1 };
+        play.EnterBattle(new BattleOrder(FieldWithBots, MapId: 2, [new Entrant(play.PlayerId) { IsObserver = true }])
+        {
+            Robots = [new RobotEntrant(play.Servers.Tables.Robot.Rows[0].Id, weapon)],
+        });
+        play.Seconds(3);
+        stage.Shoot("landing");
+
+        play.Seconds(60);
+        stage.Shoot("fight");
+
+        play.Until(() => Scenes.FindOne<ResultObserver>() is { Node.Shown: true }, Autopilot.LongestBattle);
+        play.Seconds(3);
+        stage.Shoot("score");
+    }
+}
