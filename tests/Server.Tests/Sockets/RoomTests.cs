@@ -278,6 +278,12 @@ public sealed class RoomTests : ServerTest
         partyHost.Ask<TeamRoomMatchCancelA>(new TeamRoomMatchCancelQ());
         HearAll<TeamRoomMatchCancel>(inParty);
 
+        Arrange(player => player.Account.League.League = (byte)Tables.Factors.BattleclashAvailableLeague);
+        using var duellist = EnterMatchServer(Me);
+        Assert.Equal(Result.MatchArenaRoomNull, duellist.Ask<ArenaRoomEnterA>(new ArenaRoomEnterQ { RoomCode = party }).Result);
+        duellist.Ask<ArenaRoomEnterA>(NewArena);
+        Assert.Equal(Result.MatchArenaRoomState, duellist.Ask<ReqError>(new ArenaRoomArmorSetQ { ArenaArmorSetId = 99 }).ReqResult);
+
         List<SocketPlayer<Protocol>> crowd = [.. inParty];
         for (var place = 3; place <= 4; place++)
         {

@@ -18,17 +18,29 @@ public sealed class RoomRequestTests : LobbyTest
         (Line)typeof(BattleMatchManager).GetField("_matchClient", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Match)!;
 
     [Fact]
+    public void FriendsMeetInTheirTeamRoomAgainAfterTheBattle()
+    {
+        EnterLobby();
+        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+        Play.Until(() => Match.FindTogetherPlayRoomIdx > 0);
+        var room = Match.FindTogetherPlayRoomIdx;
+        Invite(eInviteType.TogetherPlay, $"{room}", () => Match.PlayerMatchInfos.Count == 2);
+        Match.SendFriendRoomStart();
+        Play.AwaitBattle();
+        Assert.Equal([1, 2], HeroManager.Instance.AllHeros.Select(hero => (int)hero.HeroInfo.Team).Order());
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Match.FindTogetherPlayRoomIdx == room && !Match.IsWaitingForAnswer && !DialogManager.IsShowIndicator);
+        Assert.Equal([Robot, Play.PlayerId], Match.PlayerMatchInfos.Select(member => member.PlayerId));
+        Assert.Equal([1, 0], Match.PlayerMatchInfos.Select(member => (int)member.SlotPos));
+    }
+
+    [Fact]
     public void EveryRoomRequestIsAnsweredAndFreesTheScreen()
     {
-        EnterLobbyWithPages(LobbyTarget.PartyRoom, LobbyTarget.Arena);
-        Play.Until(() => ChattingServerManager.Instance.IsConnected);
-        Play.Servers.Accounts.Change(accounts =>
-        {
-            var (me, robot) = (accounts.Open(Play.PlayerId).Account, accounts.Open(Robot).Account);
-            me.Friends[Robot] = robot.Friends[me.Id] = accounts.Now;
-            me.League.League = (byte)accounts.Tables.Factors.BattleclashAvailableLeague;
-        });
-
+        EnterLobby();
         Match.CreateArenaRoomConnect(isSingle: true, 0);
         Enter(() => Room.myPlayerArenaMatchInfo != null, nameof(Line.SendArenaRoomEnterQ));
         Send(nameof(Line.SendArenaRoomChangeQ), line => line.SendArenaRoomChangeQ());
@@ -91,6 +103,18 @@ public sealed class RoomRequestTests : LobbyTest
         var senders = typeof(Line).GetMethods().Select(method => method.Name)
             .Where(name => name.StartsWith("Send", StringComparison.Ordinal) && name.Contains("Room", StringComparison.Ordinal));
         Assert.Equal([nameof(Line.SendRoomEnterQ), nameof(Line.SendRoomLeaveQ)], senders.Except(sent));
+    }
+
+    void EnterLobby()
+    {
+        EnterLobbyWithPages(LobbyTarget.PartyRoom, LobbyTarget.Arena);
+        Play.Until(() => ChattingServerManager.Instance.IsConnected);
+        Play.Servers.Accounts.Change(accounts =>
+        {
+            var (me, robot) = (accounts.Open(Play.PlayerId).Account, accounts.Open(Robot).Account);
+            me.Friends[Robot] = robot.Friends[me.Id] = accounts.Now;
+            me.League.League = (byte)accounts.Tables.Factors.BattleclashAvailableLeague;
+        });
     }
 
     /// <summary>Nothing holds the clock for what a server pushes, so the game runs on while the test waits in real time.</summary>
