@@ -58,7 +58,7 @@ public sealed class TextAndOptionTests : GameTest
         option = Option.Instance;
         Assert.Equal((Option.eFPS.Medium, 0.4f, false, (sbyte)-3), (option.FPS, option.BgmVolume, option.IsNew, option.ServerZone));
 
-        File.WriteAllText(Directory.GetFiles(DataFolder, "settings*").Single(), "{ damaged");
+        Array.ForEach(Directory.GetFiles(DataFolder, "settings*"), file => File.WriteAllText(file, "{ damaged"));
         RestartEngine();
         option = Option.Instance;
         Assert.Equal((Option.eFPS.High, 1f, true, Option.eQuality.Low), (option.FPS, option.BgmVolume, option.IsNew, option.Quality));
