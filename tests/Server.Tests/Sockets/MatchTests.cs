@@ -77,7 +77,11 @@ public sealed class MatchTests : ServerTest
     [InlineData(false, new[] { 1, 2, 3 })]
     public void ANewcomerKeepsTheQueueToTheSecondSlotsMap(bool isNewcomer, int[] maps)
     {
-        var kind = new MatchKind(Tables.BattleMode.GetData(Normal)!, HeroCount: 12, ChallengeScheduleId: 0, RankingScheduleId: 0);
+        var mode = new Brimzel.Design.BattleMode
+        {
+            MapIndex1 = 2, MapIndex2 = 1, MapIndex3 = 3, MapIndex4 = -1, MapIndex5 = -1, MapIndex6 = -1, MapIndex7 = -1,
+        };
+        var kind = new MatchKind(mode, HeroCount: 12, ChallengeScheduleId: 0, RankingScheduleId: 0);
         var (queue, random) = (new MatchQueue(kind, Start), new Random(1));
         queue.Waiting.Add(new(null!, new Admission(kind, new Entrant(1), IsNewcomer: false)));
         queue.Waiting.Add(new(null!, new Admission(kind, new Entrant(2), isNewcomer)));
