@@ -88,7 +88,7 @@ public sealed class CommonWindow : FrameWindow
 
         void OnClosed(object? result)
         {
-            link.CheckOutGuides();
+            link.SettleVisit();
             onClosed?.Invoke(result);
         }
     }
@@ -119,9 +119,7 @@ public sealed class CommonWindow : FrameWindow
     }
 
     public void ChangeWindowTitle(Window? currentWindow) =>
-        windowNameLabel.Text = Lobby.Links.Rows.GetValueOrDefault(Lobby.Links.TargetOf(currentWindow))?.Title is { } title
-            ? GameTextManager.GetText(title)
-            : "";
+        windowNameLabel.Text = Lobby.Links.RowOf(currentWindow)?.Title is { } title ? GameTextManager.GetText(title) : "";
 
     public void OnSwitchedMainWindow(Window? currentWindow)
     {
@@ -130,12 +128,12 @@ public sealed class CommonWindow : FrameWindow
         if (currentWindow is not HomeWindow)
             UpdateHomeButtonUI(true);
 
-        var page = Lobby.Links.TargetOf(currentWindow);
-        equipmentMenubar.Node.Active = page == LobbyTarget.Equipment;
-        if (page == LobbyTarget.Equipment)
+        var page = currentWindow as LobbyPage;
+        equipmentMenubar.Node.Active = page is { HasSortMenu: true };
+        if (equipmentMenubar.Node.Active)
             equipmentMenubar.Play();
 
-        if (page is not (LobbyTarget.PartyRoom or LobbyTarget.Arena))
+        if (page is not { HasTopBar: false })
             ShowUI(currentWindow);
     }
 

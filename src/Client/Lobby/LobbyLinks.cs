@@ -5,20 +5,18 @@ public sealed class LobbyLinks
 {
     readonly Dictionary<LobbyTarget, Window> spawned = [];
 
-    public Dictionary<LobbyTarget, LobbyLink> Rows { get; } = new()
-    {
-        [LobbyTarget.Home] = new("Prefabs/UI/Lobby/Home/HomeWindow"),
-        [LobbyTarget.BattleRoom] = new("Prefabs/UI/Lobby/Rooms/BattleRoomWindow") { Title = GameTextTag.gamemode_select_title },
-        [LobbyTarget.BattleReady] = new("Prefabs/UI/Battle/Entry/BattleReady"),
-        [LobbyTarget.Mail] =
-            new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
-        [LobbyTarget.MapInfo] = new("Prefabs/UI/Lobby/Rooms/Maps/MapInfoPopup"),
-        [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
-        [LobbyTarget.SelectableReward] = new("Prefabs/UI/Lobby/Shop/SelectableRewardPopup"),
-        [LobbyTarget.UserBuff] =
-            new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.UserBuff] },
-        [LobbyTarget.Practice] = new(),
-    };
+    /// <summary>Each subject keeps its rows in its own folder.</summary>
+    public Dictionary<LobbyTarget, LobbyLink> Rows { get; } = new([
+        .. HomeLinks.Rows,
+        .. RoomLinks.Rows,
+        .. EquipmentLinks.Rows,
+        .. ShopLinks.Rows,
+        .. EventLinks.Rows,
+        .. SocialLinks.Rows,
+        .. RankingLinks.Rows,
+        .. ProfileLinks.Rows,
+        .. OptionLinks.Rows,
+    ]);
 
     public bool Has(LobbyTarget target) => Rows.ContainsKey(target);
 
@@ -36,6 +34,8 @@ public sealed class LobbyLinks
 
         return Find<T>(target);
     }
+
+    public LobbyLink? RowOf(Window? screen) => Rows.GetValueOrDefault(TargetOf(screen));
 
     public LobbyTarget TargetOf(Window? screen)
     {

@@ -1,8 +1,10 @@
 namespace Client;
 
 /// <summary>A page with a place of its own on the lobby's stage: a pose for the camera, a spot for the hero, a backdrop.</summary>
-public class StagePage : LobbyPage
+public abstract class StagePage : LobbyPage
 {
+    protected const float QuickFadeSeconds = 0.1f;
+
     /// <summary>Holds the three below and any backdrop. It stands on the stage while the page is shown.</summary>
     public Node? stageSet;
     public Node? camPosition;
@@ -12,9 +14,21 @@ public class StagePage : LobbyPage
     /// <summary>Starts hidden, since it takes the camera's pose of the moment for its resting one.</summary>
     public LobbyHeroTouchContoller? lobbyHeroTouchContoller;
 
+    public override float FadeSeconds => QuickFadeSeconds;
+
+    public override IEnumerator<Wait> WayOut(LobbyPage next)
+    {
+        yield return Wait.For(Lobby.FadeIn(FadeSeconds));
+        HideLobbyHeroTouchContoller();
+        yield return Wait.For(ReturnCamera(FadeSeconds));
+    }
+
     public void ShowLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Restart();
 
     public void HideLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Active = false;
+
+    /// <summary>Points the camera at this page's place.</summary>
+    protected void TakeCamera() => Lobby.SetMainCameraPosition(camPosition ?? Lobby.mainLobbyCamPosition);
 
     private protected override void Enter()
     {

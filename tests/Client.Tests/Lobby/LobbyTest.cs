@@ -3,8 +3,10 @@ namespace Client.Tests;
 /// <summary>The base of tests that play in the real lobby, where bare pages can stand in for any that it has no row for.</summary>
 public abstract class LobbyTest : WholeGameTest
 {
-    const string BarePage = """
-        StagePage : PageFrame wallet=Gem menu=Battle
+    const string BarePage = " : PageFrame wallet=Gem menu=Battle";
+
+    const string BareStagePage = BarePage + """
+
           node stageSet
             node camPosition 3,1,-4
             node characterPosition 3,0,0
@@ -18,12 +20,17 @@ public abstract class LobbyTest : WholeGameTest
     protected static void AddBarePages(params LobbyTarget[] pages)
     {
         foreach (var page in pages)
-            Lobby.Links.Rows[page] = new("Prefabs/BarePage");
+            Lobby.Links.Rows.TryAdd(page, new("Prefabs/" + StandInFor(page)));
     }
 
     protected void EnterLobbyWithPages(params LobbyTarget[] pages)
     {
-        MountContent(("Prefabs/BarePage.prefab", BarePage));
+        MountContent(
+            ("Prefabs/BarePage.prefab", nameof(LobbyPage) + BarePage),
+            ("Prefabs/BareRoom.prefab", nameof(BareRoom) + BareStagePage),
+            ("Prefabs/BareEquipment.prefab", nameof(EquipmentWindow) + BareStagePage),
+            ("Prefabs/BareSkin.prefab", nameof(SkinWindow) + BareStagePage),
+            ("Prefabs/BareDictionary.prefab", nameof(DictionaryWindow) + BareStagePage));
         Play.EnterLobby();
         AddBarePages(pages);
     }
@@ -34,4 +41,13 @@ public abstract class LobbyTest : WholeGameTest
         Play.Until(() => !DialogManager.IsShowIndicator);
         Assert.Equal(page, Lobby.CurrentPage);
     }
+
+    static string StandInFor(LobbyTarget page) => page switch
+    {
+        LobbyTarget.Equipment or LobbyTarget.Skin or LobbyTarget.Dictionary => $"Bare{page}",
+        LobbyTarget.PartyRoom or LobbyTarget.Arena => "BareRoom",
+        _ => "BarePage",
+    };
+
+    public sealed class BareRoom : RoomPage;
 }

@@ -44,7 +44,7 @@ public sealed class LobbyTests : LobbyTest
             AssertArrivesAt(page);
         }
 
-        Assert.Equal(WalletEntries.Gem, Lobby.commonWindow.walletController.Shown);
+        Assert.Equal(Lobby.Links.Find<LobbyPage>(LobbyTarget.Equipment)!.wallet, Lobby.commonWindow.walletController.Shown);
         foreach (var page in (LobbyTarget[])[LobbyTarget.Skin, LobbyTarget.Home])
         {
             Inject.Tap(Key.Escape);
@@ -72,8 +72,8 @@ public sealed class LobbyTests : LobbyTest
             var dresses = page is LobbyTarget.Dictionary or LobbyTarget.Skin;
             Assert.Equal((page, dresses), (page, hero.Node.Parent!.Name == "characterPosition"));
             Assert.Equal((page, dresses || page == LobbyTarget.Equipment), (page, Hand.Sees("lobbyHeroTouchContoller")));
-            Assert.Equal(
-                (page, dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena), (page, Lobby.mainCamera.Position.X == 3));
+            var ownPlace = dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena ? (Lobby.CurrentFrameWindow as StagePage)?.camPosition : null;
+            Assert.Equal((page, ownPlace != null), (page, ownPlace?.Position == Lobby.mainCamera.Position));
             Assert.Equal((page, page == LobbyTarget.BattleRoom), (page, Lobby.mainLobbyBackgroundAnim.In("Lobby_Move")));
             Assert.False(Lobby.flag_Loop.Active || DialogManager.Instance.isFadeIn);
 
@@ -319,6 +319,22 @@ public sealed class LobbyTests : LobbyTest
         Lobby.DestroyDailyBonusTimer();
         Lobby.EnableDailyBonusTimer();
         Assert.Null(Lobby.dicUserBuffTimer);
+    }
+
+    [Fact]
+    public void ABonusThatIsStillDueStaysSettledOnceThePlayerHasSeenIt()
+    {
+        Play.EnterLobby();
+        Player.PeriodPackageInfos.Add(
+            new PeriodPackageInfo { Id = PeriodPackageListData.Instance.Rows[0].Id, EndDate = GameConfig.NowTime.AddHours(1) });
+        ModelCenter.Guide.CheckDailyBonus(notify: true);
+        var mark = ModelCenter.Guide.guideHelperList.Single(line => line.type == eGuideHelperType.UserBuff);
+        Assert.True(mark.isActive);
+
+        Lobby.OpenUserBuffPopup();
+        Play.Until(() => Lobby.commonWindow.childrenWindows.Count == 1 && !DialogManager.IsShowIndicator);
+        Lobby.commonWindow.childrenWindows[0].CloseAtOnce();
+        Assert.False(mark.isActive);
     }
 
     [Fact]

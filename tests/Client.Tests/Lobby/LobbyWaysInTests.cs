@@ -45,6 +45,7 @@ public sealed class LobbyWaysInTests : LobbyTest
         ModelCenter.Guide.SetGuideHelper(eGuideHelperType.UserLevel, referenceValue: 99, isSet: true, isActive: true);
         var mark = ModelCenter.Guide.guideHelperList.Single(line => line.type == eGuideHelperType.UserLevel);
 
+        Lobby.Links.Get<LobbyPage>(LobbyTarget.Profile, Lobby.pages)!.menu = eLobbyMenu.Battle;
         ConfigManager.Instance.Parse("""{ "DeniedMenu": { "Battle": true } }""");
         Action[] attempts =
             [() => Lobby.GoProfileWindow(), () => Lobby.AcceptRoomInvite(invitation), () => Follow("gameroom_id", "7")];

@@ -105,6 +105,8 @@ public sealed partial class LobbySceneUIController
 
     public void OpenOptionWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Option, null, onClose, args);
 
+    public void OpenUserBuffPopup(Closed? onClose = null, params object[] args) => Open(LobbyTarget.UserBuff, null, onClose, args);
+
     public void OpenChallengeWindow(Closed? onClose = null, params object[] args) => Open(LobbyTarget.Challenge, null, onClose, args);
 
     public void OpenBattlePassBuyPopup(Action? onClose = null) => Open(LobbyTarget.BattlePassBuy, null, _ => onClose?.Invoke());
@@ -157,12 +159,6 @@ public sealed partial class LobbySceneUIController
             onClose?.Invoke();
             homeWindow.battleStarButton.SetButton();
         });
-
-    public void OpenUserBuffPopup(Closed? onClose = null) => Open(LobbyTarget.UserBuff, null, result =>
-    {
-        Guide.CheckDailyBonus(notify: true);
-        onClose?.Invoke(result);
-    });
 
     public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {

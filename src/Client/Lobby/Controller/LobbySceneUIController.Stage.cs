@@ -1,10 +1,10 @@
 // The lobby's stage: camera, backdrop, flags and light, and the fades that hide a change of them.
 public sealed partial class LobbySceneUIController
 {
-    const float FadeSeconds = 0.5f;
+    /// <summary>What half a change of pages takes in the dark, unless the page says otherwise.</summary>
+    public const float FadeSeconds = 0.5f;
+
     const float FadeMargin = 0.1f;
-    const float LobbyFog = 0.03f;
-    const float BattleRoomFog = 0.018f;
     const float FirstFlourishDelay = 0.2f;
 
     public Node mainCamera = null!;
@@ -25,7 +25,7 @@ public sealed partial class LobbySceneUIController
     public Node flag_end = null!;
     public ChristmasObject christmasObject = null!;
 
-    ClipPlayer CameraClips => mainCamera.Get<ClipPlayer>()!;
+    public ClipPlayer CameraClips => mainCamera.Get<ClipPlayer>()!;
 
     LobbyHero StageHero => lobbyHeroController.hero;
 
@@ -65,16 +65,24 @@ public sealed partial class LobbySceneUIController
     public void DictionaryHeadCam(bool isHeadSelect)
     {
         if (Links.Find<StagePage>(LobbyTarget.Dictionary) is { } page)
-            TakePose(isHeadSelect ? page.headCamPosition : page.camPosition);
+            SetMainCameraPosition((isHeadSelect ? page.headCamPosition : page.camPosition) ?? mainLobbyCamPosition);
     }
 
     public void SwitchingBackground(Window? window)
     {
-        var page = Links.TargetOf(window);
-        christmasObject.SetActiveObejct(page == LobbyTarget.Home && GameConfig.ChristmasDate.IsToday);
-        mainLobbyObjectGroup.Active = page is LobbyTarget.Home or LobbyTarget.Equipment or LobbyTarget.BattleRoom;
-        droneObjectGroup?.Active = page == LobbyTarget.Drone;
+        var backdrop = (window as LobbyPage)?.Backdrop;
+        christmasObject.SetActiveObejct(window is HomeWindow && GameConfig.ChristmasDate.IsToday);
+        mainLobbyObjectGroup.Active = backdrop == LobbyBackdrop.Hall;
+        droneObjectGroup?.Active = backdrop == LobbyBackdrop.DroneYard;
     }
+
+    public void Pose(LobbyHero.eAnimState hero, eDroneAnimationState drone)
+    {
+        StageHero.SetAnimState(hero);
+        PoseDrone(drone);
+    }
+
+    public void PoseDrone(eDroneAnimationState state) => lobbyDroneController.MyDrone?.AnimController.SetAnimation(state);
 
     public void OnValueChange(float farClip) => charater3DCamera.Far = farClip;
 
@@ -85,17 +93,5 @@ public sealed partial class LobbySceneUIController
 
         lobbyTube.Active = true;
         flag_Loop.Active = CurrentPage == LobbyTarget.Home && !flag_end.Active;
-    }
-
-    /// <param name="pose">Null for that of the home page.</param>
-    void TakePose(Node? pose) => SetMainCameraPosition(pose ?? mainLobbyCamPosition);
-
-    /// <summary>The gate wakes for the mode page, and sleeps behind all others.</summary>
-    void WakeGate(bool isAwake) => mainLobbyBackgroundAnim.Fire(isAwake ? "Lobby_Move" : "Lobby_Idle");
-
-    void SetAir(bool isClear)
-    {
-        scenery.FogDensity = isClear ? BattleRoomFog : LobbyFog;
-        Utils.ChangeLayers(lobby_Sky, isClear ? eLayer.Default : eLayer.Map);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class LobbySceneUIController : UIController
     /// <summary>Switches to a page. Reports once: false when it has no row, refuses or is overtaken by another switch.</summary>
     public void Go(LobbyTarget page, Action<bool>? onFinished = null, params object[] args)
     {
-        if (Links.Get<FrameWindow>(page, pages) is not { } window)
+        if (Links.Get<LobbyPage>(page, pages) is not { } window)
         {
             onFinished?.Invoke(false);
             return;
@@ -74,7 +74,7 @@ public sealed partial class LobbySceneUIController : UIController
         void OnSwitched(bool isShown)
         {
             if (isShown)
-                link.CheckOutGuides();
+                link.SettleVisit();
 
             onFinished?.Invoke(isShown);
         }
@@ -206,15 +206,12 @@ public sealed partial class LobbySceneUIController : UIController
         }
 
         var page = PageOf(stored);
-        if (page == LobbyTarget.WBZ)
-            ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
-
-        // TODO(DictionaryWindow): for that page, set its isStartWindow
         bool? isShown = null;
-        if (page != LobbyTarget.Home && Links.Get<FrameWindow>(page, pages) is { } window)
+        if (page != LobbyTarget.Home && Links.Get<LobbyPage>(page, pages) is { } window)
         {
+            window.PrepareReturn();
             _historyFrameWindow.Add(homeWindow);
-            Switch(window, result => isShown = result, page is not (LobbyTarget.Drone or LobbyTarget.WBZ or LobbyTarget.Profile));
+            Switch(window, result => isShown = result, isPlayAnimation: !Links.Rows[page].ReturnsAtOnce);
             yield return Wait.Until(() => isShown != null);
         }
 

@@ -115,8 +115,8 @@ public sealed partial class HomeWindow
         }
     }
 
-    void WindowStep(bool isDue, LobbyTarget popup, Action<bool> onFinished, params object[] args) =>
-        WindowStep(isDue, (opened, closed) => Lobby.Open(popup, opened, _ => closed(), args), onFinished);
+    void WindowStep(bool isDue, LobbyTarget popup, Action<bool> onFinished) =>
+        WindowStep(isDue, (opened, closed) => Lobby.Open(popup, opened, _ => closed()), onFinished);
 
     void CheckOpeningMission(Action<bool> onFinished)
     {
@@ -198,7 +198,7 @@ public sealed partial class HomeWindow
         object[] maps = BattleModeData.Instance.GetData(modeId) is { } mode
             ? [mode.MapIndex1, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6]
             : [];
-        WindowStep(isDue && maps.Length > 0, LobbyTarget.MapInfo, onFinished, maps);
+        WindowStep(isDue && maps.Length > 0, (opened, closed) => Lobby.OpenMapInfoPopup(opened, _ => closed(), maps), onFinished);
     }
 
     void CheckChangedRanking(Action<bool> onFinished) => WindowStep(isDue: true, LobbyTarget.MiniRanking, onFinished);

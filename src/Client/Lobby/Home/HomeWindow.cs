@@ -4,7 +4,7 @@ using TolvanGame;
 using static GameTextManager;
 
 /// <summary>The lobby's first page, from which the player reaches all the rest.</summary>
-public sealed partial class HomeWindow : FrameWindow
+public sealed partial class HomeWindow : LobbyPage
 {
     const float ArenaCheckSeconds = 5;
 
@@ -31,8 +31,6 @@ public sealed partial class HomeWindow : FrameWindow
 
     /// <summary>The side menu is shown in place of the main page.</summary>
     public bool isMenuUIOpen;
-
-    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     static PlayerModel Player => ModelCenter.Player;
 

@@ -17,6 +17,8 @@ public sealed class WalletController : Component
     public UserProperty AbilityChangeModule = null!;
     public UserProperty AwakeningModuleLegend = null!;
 
+    List<Tween> _uiTweeners = [];
+
     public WalletEntries Shown { get; private set; } = WalletEntries.All;
 
     public bool IsEnableBattery => Shown.HasFlag(WalletEntries.Battery);
@@ -60,8 +62,7 @@ public sealed class WalletController : Component
     public void ShowUI()
     {
         walletPanel.Node.Active = true;
-        foreach (var tween in walletPanel.Node.All<Tween>().Where(tween => tween.Node == walletPanel.Node))
-            tween.Play();
+        _uiTweeners.ForEach(tween => tween.Play());
     }
 
     public void HideUI() => (walletPanel.Node.Active, walletPanel.Alpha) = (false, 0);
@@ -76,6 +77,8 @@ public sealed class WalletController : Component
         eGoodsType.FreeCash => gem,
         _ => Array.Find(Entries, entry => entry._type == type),
     };
+
+    protected override void OnCreate() => _uiTweeners = Node.All<Tween>();
 
     void UpdateUI()
     {

@@ -1,0 +1,15 @@
+namespace Client;
+
+/// <summary>The pages and popups of equipment, skins and drones.</summary>
+static class EquipmentLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        // TODO(EquipmentWindow): Title = equipment_title, RememberedAs = Equipment
+        // TODO(SkinWindow): Title = skin_text, RememberedAs = Skin
+        // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary
+        // TODO(DroneWindow): Title = drone_text_1, RememberedAs = Drone, ReturnsAtOnce. Its Backdrop is the DroneYard, and its WayOut
+        //   ends with ReturnCamera
+        // TODO(AwakeningWindow): Title = awakening_title. It has no WayOut
+    };
+}

@@ -1,0 +1,37 @@
+using static LobbyHero;
+
+/// <summary>The page on which the player equips the hero, who stands before it in the hall.</summary>
+public sealed partial class EquipmentWindow : StagePage
+{
+    public override LobbyBackdrop Backdrop => LobbyBackdrop.Hall;
+
+    public override float FadeSeconds => LobbySceneUIController.FadeSeconds;
+
+    public override bool HasSortMenu => true;
+
+    public override IEnumerator<Wait> WayIn(LobbyPage? previous)
+    {
+        Lobby.lobbyHeroController.ResetLobbyPosition();
+        Lobby.Pose(eAnimState.Equipment_In, eDroneAnimationState.Equipment_In);
+        if (previous is SkinWindow)
+        {
+            TakeCamera();
+            ShowLobbyHeroTouchContoller();
+            Lobby.lobbyHeroController.hero.HeroRenderController.ReadyReverseDeadEffect();
+            Lobby.lobbyHeroController.hero.HeroRenderController.ReverseDeadEffect(null);
+            yield break;
+        }
+
+        Run(LobbySceneUIController.CheckAnimation(Lobby.CameraClips, "LobbyToEquipment", ShowLobbyHeroTouchContoller));
+        yield return Wait.Seconds(TravelSeconds);
+    }
+
+    public override IEnumerator<Wait> WayOut(LobbyPage next) => FadeUnlessTravelling(next);
+
+    public override IEnumerator<Wait> WayHome()
+    {
+        Lobby.Pose(eAnimState.Equipment_Out, eDroneAnimationState.Equipment_Out);
+        yield return Wait.Frame;
+        Lobby.CameraClips.Play("EquipmentToLobby");
+    }
+}

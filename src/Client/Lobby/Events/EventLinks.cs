@@ -1,0 +1,18 @@
+namespace Client;
+
+/// <summary>Mail and news, events, quests and daily gifts.</summary>
+static class EventLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        [LobbyTarget.Mail] =
+            new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
+        [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
+
+        // TODO(SeasonQuestWindow): Title = seasonQuest_title, Guides = SeasonQuest_Refresh and SeasonQuest_Reward
+        // TODO(EventPageWindow, GachaBoardWindow, MarbleWindow): Title = event_title
+        // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
+        //   it, PrepareReturn sets the match mode WeekendBrimZel
+        // TODO(OpeningMissionWindow): Title = opening_mission, RememberedAs = OpeningMission. Its WayOut ends with ReturnCamera
+    };
+}

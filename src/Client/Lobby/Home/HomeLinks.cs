@@ -1,0 +1,16 @@
+namespace Client;
+
+/// <summary>The home page and what opens over it.</summary>
+static class HomeLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        [LobbyTarget.Home] = new("Prefabs/UI/Lobby/Home/HomeWindow") { RememberedAs = eLobbyFrameWindow.Home },
+        [LobbyTarget.UserBuff] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup")
+        {
+            Busy = Waiting.Dimmed,
+            Recheck = () => ModelCenter.Guide.CheckDailyBonus(notify: true),
+            Guides = [eGuideHelperType.UserBuff],
+        },
+    };
+}

@@ -1,0 +1,15 @@
+namespace Client;
+
+/// <summary>What the lobby's stage shows behind a page.</summary>
+public enum LobbyBackdrop
+{
+    /// <summary>Nothing but what the page brings itself.</summary>
+    None,
+
+    /// <summary>The hall of the home page, through which the camera travels instead of fading.</summary>
+    Hall,
+    DroneYard,
+
+    /// <summary>Whatever stood behind the page before.</summary>
+    AsBefore,
+}

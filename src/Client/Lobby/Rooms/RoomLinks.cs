@@ -1,0 +1,16 @@
+namespace Client;
+
+/// <summary>The mode page, the rooms in which players gather, and the way into a match.</summary>
+static class RoomLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        [LobbyTarget.BattleRoom] = new("Prefabs/UI/Lobby/Rooms/BattleRoomWindow") { Title = GameTextTag.gamemode_select_title },
+        [LobbyTarget.BattleReady] = new("Prefabs/UI/Battle/Entry/BattleReady"),
+        [LobbyTarget.MapInfo] = new("Prefabs/UI/Lobby/Rooms/Maps/MapInfoPopup"),
+        [LobbyTarget.Practice] = new(),
+
+        // TODO(PartyRoomWindow): a RoomPage. RememberedAs = PartyRoom
+        // TODO(ArenaWindow): a RoomPage
+    };
+}

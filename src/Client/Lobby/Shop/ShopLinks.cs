@@ -1,0 +1,10 @@
+namespace Client;
+
+/// <summary>The shop, and the popups in which goods are bought or chosen.</summary>
+static class ShopLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        [LobbyTarget.SelectableReward] = new("Prefabs/UI/Lobby/Shop/SelectableRewardPopup"),
+    };
+}
