@@ -7,6 +7,13 @@ public abstract class View : Component
     /// <summary>While it is shown, each of these has it drawn afresh.</summary>
     protected virtual ISignal[] Signals => [];
 
+    /// <summary>
+    /// What else it does each time it is shown, after it is drawn: go to the start of a list, ask the server, begin a routine.
+    /// </summary>
+    public virtual void StartProcess()
+    {
+    }
+
     /// <summary>Draws it afresh, for a neighbour that knows of a change and has no signal to raise.</summary>
     public void UpdateUI() => Redraw();
 
@@ -24,8 +31,6 @@ public abstract class View : Component
         Enter();
     }
 
-    /// <summary>What the bases of windows do each time they are shown. A screen has <see cref="Window.StartProcess"/> for that.</summary>
-    private protected virtual void Enter()
-    {
-    }
+    /// <summary>For the bases of windows, which add steps of their own around <see cref="StartProcess"/>.</summary>
+    private protected virtual void Enter() => StartProcess();
 }

@@ -50,11 +50,6 @@ public abstract class Window : View
     /// <summary>Fetches what the window needs while it is still hidden; it opens only when this answers true.</summary>
     public virtual void OpenReady(Action<bool>? onFinished, params object[] args) => onFinished?.Invoke(true);
 
-    /// <summary>What a window does each time it is shown, after it is drawn: go to the start of a list, ask the server, begin a routine.</summary>
-    public virtual void StartProcess()
-    {
-    }
-
     /// <returns>True when the key was <b>not</b> handled here.</returns>
     public virtual bool BackPress() => isEnableBackKey;
 
@@ -134,8 +129,6 @@ public abstract class Window : View
         if (!Guarded.Call(CloseProcess, $"Closing {Node.Name}"))
             Leave();
     }
-
-    private protected override void Enter() => StartProcess();
 
     private protected virtual void Leave()
     {

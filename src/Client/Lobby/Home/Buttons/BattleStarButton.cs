@@ -1,5 +1,5 @@
 /// <summary>Leads to the battle pass, and shows the stars to its next step and its time left, or the time to the next pass.</summary>
-public sealed class BattleStarButton : Component
+public sealed class BattleStarButton : View
 {
     public Sprite background = null!;
     public Sprite passIcon = null!;
@@ -19,6 +19,9 @@ public sealed class BattleStarButton : Component
         Disable,
         Lock,
     }
+
+    protected override ISignal[] Signals =>
+        [Player.ChangeBattleStarInfo, Player.OnBuyBattlePass, Player.OnBuyBattlePass2, Player.OnBuyBattlePassPackage];
 
     static PlayerModel Player => ModelCenter.Player;
 
@@ -61,14 +64,7 @@ public sealed class BattleStarButton : Component
             LobbySceneUIController.Instance.OpenBattleStarEventPopup();
     }
 
-    protected override void OnShow()
-    {
-        Listen(Player.ChangeBattleStarInfo, SetButton);
-        Listen(Player.OnBuyBattlePass, SetButton);
-        Listen(Player.OnBuyBattlePass2, SetButton);
-        Listen(Player.OnBuyBattlePassPackage, SetButton);
-        SetButton();
-    }
+    protected override void Redraw() => SetButton();
 
     static void CountDown(RemainingTime label, DateTime? end)
     {

@@ -1,5 +1,5 @@
 /// <summary>Leads to the gifts for watching adverts, and shows how many are left today or when there are new ones.</summary>
-public sealed class FreeRewardButton : Component
+public sealed class FreeRewardButton : View
 {
     const int BEGGINERID = 1;
 
@@ -11,9 +11,13 @@ public sealed class FreeRewardButton : Component
     public Color _adEnableColor = Color.White;
     public Color _adDisableColor = Color.FromBytes(156, 156, 156);
 
+    protected override ISignal[] Signals => Timer is { } timer ? [timer.OnTimeEnd] : [];
+
     static MultiTimer? Timer => LobbySceneUIController.Instance.freeRewardTimer;
 
-    public void UpdateUI()
+    public void OnClick() => LobbySceneUIController.Instance.OpenFreeRewardWindow(onClose: _ => UpdateUI());
+
+    protected override void Redraw()
     {
         var league = ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID);
         var left = league?.AdFreeGiftMaxViewCount - ModelCenter.Player.CurrentFreeRirer();
@@ -26,16 +30,6 @@ public sealed class FreeRewardButton : Component
         eventCoin.Node.Active = festival != null;
         if (festival != null)
             eventCoin.SpriteName = Utils.GetGoodsSprite((Tolvan.eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2);
-    }
-
-    public void OnClick() => LobbySceneUIController.Instance.OpenFreeRewardWindow(onClose: _ => UpdateUI());
-
-    protected override void OnShow()
-    {
-        if (Timer != null)
-            Listen(Timer.OnTimeEnd, UpdateUI);
-
-        UpdateUI();
     }
 
     /// <summary>The festival whose coin the gifts also bring.</summary>

@@ -1,12 +1,14 @@
 using static GameTextManager;
 
 /// <summary>Leads to the season's ranking, which opens at a league; it shows the time left and the player's rank.</summary>
-public sealed class RankingTwoButton : Component
+public sealed class RankingTwoButton : View
 {
     public Node closedGroup = null!;
     public Node rewardMark = null!;
     public Label myRank = null!;
     public RemainingTime remainTime = null!;
+
+    protected override ISignal[] Signals => [League.ChangeRankingTwoList, League.ResponseRankingTwoPlayReward];
 
     static LeagueModel League => ModelCenter.League;
 
@@ -22,14 +24,7 @@ public sealed class RankingTwoButton : Component
             Popups.Toast(GameTextTag.battlestar_event_closed);
     }
 
-    protected override void OnShow()
-    {
-        Listen(League.ChangeRankingTwoList, UpdateUI);
-        Listen(League.ResponseRankingTwoPlayReward, UpdateUI);
-        UpdateUI();
-    }
-
-    void UpdateUI()
+    protected override void Redraw()
     {
         var isOpen = League.IsProcessRankingTwo && (int)League.League >= FirstLeague;
         var end = League.rankingTwoSchedule?.ScheduledEndTime ?? DateTime.MinValue;

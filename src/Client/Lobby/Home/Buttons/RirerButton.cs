@@ -1,5 +1,5 @@
 /// <summary>The gauge of a loot box: the energy collected against what one box takes. A tap opens the box.</summary>
-public sealed class RirerButton : Component
+public sealed class RirerButton : View
 {
     /// <summary>The box that challenges charge, not the one that battles do.</summary>
     public bool isSpecial;
@@ -20,6 +20,9 @@ public sealed class RirerButton : Component
 
     public int ShownEnergy { get; private set; }
 
+    protected override ISignal[] Signals =>
+        [isSpecial ? ModelCenter.Inventory.ChangeEnergy2 : ModelCenter.Inventory.ChangeEnergy1, ModelCenter.Player.ChangeBoost];
+
     int Energy => isSpecial ? ModelCenter.Inventory.Energy2 : ModelCenter.Inventory.Energy1;
 
     /// <summary>Empties the gauge and its figures.</summary>
@@ -29,17 +32,10 @@ public sealed class RirerButton : Component
         countLabel.Text = count.Text = "";
     }
 
-    public void UpdateUI()
+    public override void StartProcess()
     {
-        var (factors, player) = (FactorREFData.Instance.data, ModelCenter.Player);
-        boostBalloon.Active = !isSpecial && player.IsHaveBoostFromCategory(eBoostCategory.Energy1);
-        _requireEnergy = isSpecial
-            ? factors.RequireRirerSpecialenergy
-            : factors.RequireRirerEnergy + (int)player.GetBoostAdditionValue(eBoostCategory.Energy1);
-
-        // After a battle it keeps the old energy until the home page has let the gain fly in.
-        var before = isSpecial ? null : ModelCenter.Battle.PreBattleData;
-        SetRirerGuage(before is { didHomeUpdateUI: false } ? Math.Min(before.rirerEnergy1, Energy) : Energy);
+        fx_receive.Active = false;
+        pulse.Finish();
     }
 
     /// <summary>Counts the last gain onto the gauge, a unit for each icon that lands.</summary>
@@ -87,13 +83,17 @@ public sealed class RirerButton : Component
             ModelCenter.Product.OnClickNormalRirerButton(OnOpened);
     }
 
-    protected override void OnShow()
+    protected override void Redraw()
     {
-        Listen(isSpecial ? ModelCenter.Inventory.ChangeEnergy2 : ModelCenter.Inventory.ChangeEnergy1, _ => UpdateUI());
-        Listen(ModelCenter.Player.ChangeBoost, UpdateUI);
-        fx_receive.Active = false;
-        UpdateUI();
-        pulse.Finish();
+        var (factors, player) = (FactorREFData.Instance.data, ModelCenter.Player);
+        boostBalloon.Active = !isSpecial && player.IsHaveBoostFromCategory(eBoostCategory.Energy1);
+        _requireEnergy = isSpecial
+            ? factors.RequireRirerSpecialenergy
+            : factors.RequireRirerEnergy + (int)player.GetBoostAdditionValue(eBoostCategory.Energy1);
+
+        // After a battle it keeps the old energy until the home page has let the gain fly in.
+        var before = isSpecial ? null : ModelCenter.Battle.PreBattleData;
+        SetRirerGuage(before is { didHomeUpdateUI: false } ? Math.Min(before.rirerEnergy1, Energy) : Energy);
     }
 
     void OnOpened()

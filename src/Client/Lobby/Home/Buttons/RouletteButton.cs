@@ -1,16 +1,12 @@
 /// <summary>Shows the button of the wheel while the player has a spin left.</summary>
-public sealed class RouletteButton : Component
+public sealed class RouletteButton : View
 {
     public LinkButton spinButton = null!;
 
-    public void UpdateUI() => spinButton.Wanted = ModelCenter.League.League != default
-        && ModelCenter.CheckIn is { IsRouletteFree: true } or { IsRouletteAD: true };
+    protected override ISignal[] Signals => [ModelCenter.CheckIn.ChangeRouletteInfo];
 
     public void OnClickRouletteButton() => LobbySceneUIController.Instance.OpenRouletteWindow(onClose: _ => UpdateUI());
 
-    protected override void OnShow()
-    {
-        Listen(ModelCenter.CheckIn.ChangeRouletteInfo, UpdateUI);
-        UpdateUI();
-    }
+    protected override void Redraw() => spinButton.Wanted = ModelCenter.League.League != default
+        && ModelCenter.CheckIn is { IsRouletteFree: true } or { IsRouletteAD: true };
 }

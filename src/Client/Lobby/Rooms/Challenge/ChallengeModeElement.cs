@@ -11,6 +11,8 @@ public sealed class ChallengeModeElement : BattleModeElement
 
     public Signal onClickInfoButton { get; } = new();
 
+    protected override ISignal[] Signals => [Player.OnChangedGMChallengeMode];
+
     static PlayerModel Player => ModelCenter.Player;
 
     public void OnClickInfoButton()
@@ -19,13 +21,7 @@ public sealed class ChallengeModeElement : BattleModeElement
         onClickInfoButton.Raise();
     }
 
-    protected override void OnShow()
-    {
-        Listen(Player.OnChangedGMChallengeMode, UpdateUI);
-        UpdateUI();
-    }
-
-    void UpdateUI()
+    protected override void Redraw()
     {
         var today = Player.GameModeChallengeSchedule;
         if (today != null)

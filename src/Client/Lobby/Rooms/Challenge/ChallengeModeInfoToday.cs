@@ -1,17 +1,13 @@
 /// <summary>The week's prizes from Sunday on, with today's marked.</summary>
-public sealed class ChallengeModeInfoToday : Component
+public sealed class ChallengeModeInfoToday : View
 {
     public Sprite[] rewardIcons = [];
     public Label[] dayNames = [];
     public Node focus = null!;
 
-    protected override void OnShow()
-    {
-        Listen(ModelCenter.Player.OnChangedGMChallengeMode, UpdateUI);
-        UpdateUI();
-    }
+    protected override ISignal[] Signals => [ModelCenter.Player.OnChangedGMChallengeMode];
 
-    void UpdateUI()
+    protected override void Redraw()
     {
         if (ModelCenter.Player.GameModeChallengeSchedule?.ScheduledStartTime is not { } today)
             return;

@@ -13,13 +13,13 @@ public sealed class ArenaModeElement : BattleModeElement
         ? base.Refusal
         : GameTextManager.GetText(GameTextTag.contents_lock_info_junior, ClashLeagueName);
 
+    public override void StartProcess() => Run(Timer());
+
     protected override void OnCreate()
     {
         IsAvailableLeague = HasClashLeague;
         base.OnCreate();
     }
-
-    protected override void OnShow() => Run(Timer());
 
     IEnumerator<Wait> Timer()
     {

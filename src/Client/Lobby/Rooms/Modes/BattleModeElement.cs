@@ -1,7 +1,7 @@
 using Brimzel.Design;
 
 /// <summary>A card of the mode page: one way into battle.</summary>
-public class BattleModeElement : Component
+public class BattleModeElement : View
 {
     public eBattleSelect battleSelect;
 

@@ -5,19 +5,15 @@ public sealed class NormalModeElement : BattleModeElement
 
     public Signal OnClickMapInfoBtn { get; } = new();
 
+    protected override ISignal[] Signals => [ModelCenter.League.ChangeLeagueTwo];
+
     public void OnClickMapInfoButton()
     {
         TakeCentre();
         OnClickMapInfoBtn.Raise();
     }
 
-    protected override void OnShow()
-    {
-        Listen(ModelCenter.League.ChangeLeagueTwo, Redraw);
-        Redraw();
-    }
-
-    void Redraw()
+    protected override void Redraw()
     {
         var row = ModelCenter.Player.PlayerInfo.BattleCnt >= Factors.ContentsOpenLeague ? ModelCenter.League.MyLeagueTwoData : null;
         thumbnail.SpriteName = row?.LeagueEmblemResource ?? "Icon_DualSword";

@@ -24,6 +24,9 @@ public sealed class RankModeElement : BattleModeElement
     /// <summary>Between the seasons the card leads to the last one's ranking.</summary>
     public bool LeadsToRanking => HasClashLeague && (League.IsHaveRankingTwoRecord || League.IsProcessRankingTwo);
 
+    protected override ISignal[] Signals =>
+        [League.ChangeLeagueTwo, League.ChangeRankingTwoList, League.ResponseRankingTwoPlayReward];
+
     static LeagueModel League => ModelCenter.League;
 
     public void OnClickRewardButton()
@@ -39,15 +42,7 @@ public sealed class RankModeElement : BattleModeElement
         Lobby.OpenRankingTwoRewardInfoWindow();
     }
 
-    protected override void OnShow()
-    {
-        Listen(League.ChangeLeagueTwo, Redraw);
-        Listen(League.ChangeRankingTwoList, Redraw);
-        Listen(League.ResponseRankingTwoPlayReward, Redraw);
-        Redraw();
-    }
-
-    void Redraw()
+    protected override void Redraw()
     {
         var season = League.rankingTwoSchedule;
         SetAvailable(HasClashLeague && League.IsProcessRankingTwo);

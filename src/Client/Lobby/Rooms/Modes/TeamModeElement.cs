@@ -11,5 +11,5 @@ public sealed class TeamModeElement : BattleModeElement
         OnClickMapInfoBtn.Raise();
     }
 
-    protected override void OnShow() => enterRoomButton.Node.Active = IsAvailable;
+    protected override void Redraw() => enterRoomButton.Node.Active = IsAvailable;
 }
