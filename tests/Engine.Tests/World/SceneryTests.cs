@@ -76,7 +76,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void Only_what_floats_is_scattered_on_water_and_paving_crosses_it()
+    public void OnlyWhatFloatsIsScatteredOnWaterAndPavingCrossesIt()
     {
         var plan = MapPlan.Parse("""
             afloat lilies

@@ -79,7 +79,13 @@ public sealed class MatchTests : ServerTest
     {
         var mode = new Brimzel.Design.BattleMode
         {
-            MapIndex1 = 2, MapIndex2 = 1, MapIndex3 = 3, MapIndex4 = -1, MapIndex5 = -1, MapIndex6 = -1, MapIndex7 = -1,
+            MapIndex1 = 2,
+            MapIndex2 = 1,
+            MapIndex3 = 3,
+            MapIndex4 = -1,
+            MapIndex5 = -1,
+            MapIndex6 = -1,
+            MapIndex7 = -1,
         };
         var kind = new MatchKind(mode, HeroCount: 12, ChallengeScheduleId: 0, RankingScheduleId: 0);
         var (queue, random) = (new MatchQueue(kind, Start), new Random(1));

@@ -216,7 +216,7 @@ public sealed class ProgressTests : ServerTest
     [InlineData(2)]
     [InlineData(55)]
     [InlineData(56)]
-    public void Rivals_play_on_through_a_season_and_leave_room_below_and_above(int seasonId)
+    public void RivalsPlayOnThroughASeasonAndLeaveRoomBelowAndAbove(int seasonId)
     {
         const int entries = 60;
         var (dates, season) = (Tables.RankingDates.GetData(seasonId)!, Tables.RankingTwoSchedule.GetData(seasonId)!);
@@ -246,7 +246,7 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
-    public void A_robots_changed_row_reaches_an_old_data_folder_and_his_career_grows()
+    public void ARobotsChangedRowReachesAnOldDataFolderAndHisCareerGrows()
     {
         var robot = Tables.Robot.Rows[^1];
         Servers.Accounts.Change(robot.Id, player => player.Info.SelPIcon = 0);
