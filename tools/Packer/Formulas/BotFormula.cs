@@ -5,8 +5,11 @@ sealed class BotFormula : Formula
 {
     const int FirstId = 101;
 
-    /// <summary>The share of a hero's own hit points, by behaviour: the clumsy ones that newcomers meet fall sooner.</summary>
-    static readonly float[] Sturdiness = [0.6f, 0.8f, 1, 1, 1];
+    /// <summary>
+    /// The hit points of a hero without armour, times this, by behaviour. The pace of a match hangs on it: as frail as players
+    /// are, the bots would wipe each other out in the first minute.
+    /// </summary>
+    static readonly float[] Sturdiness = [1.2f, 1.4f, 1.6f, 1.8f, 2];
 
     protected override void Generate()
     {
