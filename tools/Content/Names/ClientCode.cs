@@ -186,9 +186,14 @@ sealed class ClientCode
             foreach (var part in ValuesOf(member).SelectMany(PartsOf))
             {
                 if (IsText(part))
+                {
                     yield return ToText(part);
-                else if (SymbolOf(part) is { DeclaringSyntaxReferences.Length: > 0 } source && seen.Add(source))
+                }
+                else if (SymbolOf(part) is { CanBeReferencedByName: true, DeclaringSyntaxReferences.Length: > 0 } source
+                    && seen.Add(source))
+                {
                     open.Enqueue(source);
+                }
             }
         }
     }
