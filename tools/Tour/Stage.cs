@@ -79,7 +79,7 @@ sealed class Stage : IDisposable
     {
         Await(() => MapPictures.AreAllFilled);
         Gpu.SkipsFrames = false;
-        for (var frame = 0; frame < FramesForAPicture; frame++)
+        for (var frame = 0; frame < FramesForAPicture || WidgetRenderer.IsPhotographing; frame++)
             Game.Step(0);
         Gpu.SkipsFrames = true;
 

@@ -57,6 +57,7 @@ sealed class Painter
     public void BeginFrame()
     {
         Draws = 0;
+        Sprites.BeginFrame();
         if (Screen.Height > TallestScreenForSmallAtlas && Atlas.Texture.Width < LargeAtlas)
         {
             Atlas.Texture.Dispose();

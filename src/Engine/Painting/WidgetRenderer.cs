@@ -8,6 +8,9 @@ public static class WidgetRenderer
     /// <summary>How many draws the widgets of the last frame took.</summary>
     public static int Draws => painter?.Draws ?? 0;
 
+    /// <summary>Some cells still lack the photographs of their items, of which each frame takes one.</summary>
+    public static bool IsPhotographing => painter?.Sprites.IsWaiting ?? false;
+
     internal static Painter Painter => painter ??= new Painter();
 
     internal static void Draw()

@@ -191,7 +191,10 @@ public class Sprite : Graphic
         var pixels = Vector2.Round(raster.Follow(Vector2.Min(size, shown.Size * LargestEnlargement) * painter.Zoom));
         if (regionFor != (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned))
         {
-            region = painter.Sprites.Get(shown, pixels, painter.IsTurned);
+            if (painter.Sprites.Get(shown, pixels, painter.IsTurned) is not { } found)
+                return default;
+
+            region = found;
             regionFor = (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned);
         }
 

@@ -5,13 +5,29 @@ sealed class SpriteCache(Atlas atlas)
 {
     readonly Dictionary<(string Name, int Width, int Height, bool Turned), AtlasRegion> regions = [];
     int generation;
+    bool hasPhotographed;
 
+    /// <summary>A photograph that this frame should show is left to a later one.</summary>
+    public bool IsWaiting { get; private set; }
+
+    public void BeginFrame() => hasPhotographed = IsWaiting = false;
+
+    /// <returns>Null for a photograph that a later frame will take.</returns>
     /// <param name="turned">Leaves a clear pixel all round, so that filtering smooths edges that run across the screen's.</param>
-    public AtlasRegion Get(SpriteArt art, Vector2 pixels, bool turned)
+    public AtlasRegion? Get(SpriteArt art, Vector2 pixels, bool turned)
     {
         var key = (art.Name, Width: Side(pixels.X), Height: Side(pixels.Y), turned);
         if (generation == atlas.Generation && regions.TryGetValue(key, out var known))
             return known;
+
+        // PERF: a photograph takes milliseconds, and a page of cards asks for dozens at once.
+        if (art.Photographed is not null && hasPhotographed)
+        {
+            IsWaiting = true;
+            return null;
+        }
+
+        hasPhotographed |= art.Photographed is not null;
 
         var drawn = art.Photographed is { } path
             ? Photo.Of(Model.Load(path)!, key.Width, key.Height).ToAtlasPixels()

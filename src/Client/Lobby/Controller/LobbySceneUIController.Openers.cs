@@ -1,3 +1,5 @@
+using Brimzel.Character;
+using Tolvan;
 using Closed = Window.ChageWindowStatus;
 
 // The pages and popups by name. What a row of the links can say is said there; here stand only the steps of their own.
@@ -54,6 +56,23 @@ public sealed partial class LobbySceneUIController
 
     public void OpenDroneInfoPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
         Open(LobbyTarget.DroneInfo, onFinished, onClose, args);
+
+    /// <summary>Explains an item: at its own level, or at one that the player steps, and if asked beside the worn one.</summary>
+    public void OpenItemInfo(
+        EquipmentModel item, bool isUseController, bool isUseCompareView,
+        ItemInfoPopup.eDefaultView defaultView = ItemInfoPopup.eDefaultView.Right, bool isUseArmorSoulListController = false) =>
+        Open(
+            item.GearData is null ? LobbyTarget.ArmorInfo : LobbyTarget.GearInfo, null, null,
+            item, isUseController, isUseCompareView, defaultView, isUseArmorSoulListController);
+
+    /// <summary>Explains equipment or a drone that is on offer. Other goods have no such popup.</summary>
+    public void OpenOfferInfo(eGoodsType type, int id)
+    {
+        if (type == eGoodsType.Equip && InventoryModel.CatalogueCopy(id) is { } item)
+            OpenItemInfo(item, isUseController: false, isUseCompareView: false, ItemInfoPopup.eDefaultView.Left);
+        else if (type == eGoodsType.Drone && DroneData.Instance.GetData(id) is { } drone)
+            OpenDroneInfoPopup(null, null, drone);
+    }
 
     public void OpenCheckInNewUserWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args) =>
         Open(LobbyTarget.CheckInNewUser, onFinished, onClose, args);

@@ -111,18 +111,7 @@ public sealed partial class HomeWindow : LobbyPage
         });
     }
 
-    public void OnClickTrainingButton()
-    {
-        if (Battle.IsConnectingRoom)
-        {
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-            return;
-        }
-
-        Popups.Confirm(GetText(GameTextTag.dictionary_practice), () => GameManager.Instance.StartGame(
-            eGameMode.Practice, GameConfig.PracticeMapId, 0, GameConfig.BattleModeId_Training, eBattleMatchType.BattleRoyal, 0,
-            [ModelCenter.Hero.MakeCurrentMyHeroInfo()!]));
-    }
+    public void OnClickTrainingButton() => PracticeGround.Ask(() => ModelCenter.Hero.MakeCurrentMyHeroInfo()!);
 
     public void CheckEventShop(Action<bool>? onFinished)
     {

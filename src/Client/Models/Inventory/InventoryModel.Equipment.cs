@@ -92,6 +92,11 @@ public partial class InventoryModel
     internal static EquipmentModel PlainEquipment(eEquipParts part, int id, short level, int count) =>
         new(part, new EquipInfo { Id = id, Lv = level, Cnt = count, HaveColor = 1, SelColor = 1, SelColor2 = 1, SelColor3 = 1 });
 
+    /// <summary>An item as the shop and the dictionary show it, whether or not the player has one. Null for an unknown id.</summary>
+    internal static EquipmentModel? CatalogueCopy(int id) => EquipmentData.Instance.GetData(id) is { } row
+        ? PlainEquipment((eEquipParts)row.EquipParts, id, EquipmentModel.StartLevel, count: 1)
+        : null;
+
     /// <summary>Null for an entry that is not to be listed.</summary>
     static eEquipParts? PartOfListed(EquipInfo info)
     {

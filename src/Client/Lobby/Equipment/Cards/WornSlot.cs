@@ -1,0 +1,57 @@
+using Brimzel.Character;
+using Tolvan;
+
+/// <summary>One part of a hero's outfit: what they wear there, how rare it is, and whether the armour is a set.</summary>
+public abstract class WornSlot : View
+{
+    public eEquipParts equipParts;
+    public Node setMark = null!;
+    public Sprite frameSprite = null!;
+    public Sprite frameSprite_Legend = null!;
+    public Sprite thumbnailSprite = null!;
+    public Sprite typeIconSprite = null!;
+
+    protected abstract Hero? Wearer { get; }
+
+    protected EquipmentModel? Worn => Wearer?.ItemOn(equipParts);
+
+    protected override ISignal[] Signals => Wearer is { } hero ? [hero.ChangeEquippedEquipment] : [];
+
+    /// <summary>Lets the camera look at the part.</summary>
+    protected void TurnTo(LobbyHeroTouchContoller? stage)
+    {
+        switch (equipParts)
+        {
+            case eEquipParts.Head:
+                stage?.AutoCamHead();
+                break;
+            case eEquipParts.Body:
+                stage?.AutoCamBody();
+                break;
+            case eEquipParts.Cape:
+                stage?.AutoCamCape();
+                break;
+            default:
+                stage?.AutoCamWeapon();
+                break;
+        }
+    }
+
+    protected override void Redraw()
+    {
+        typeIconSprite.SpriteName = equipParts == eEquipParts.Weapon ? "CardIcon_Gear" : EquipmentUtil.IconOf(equipParts);
+        if (Worn?.EquipmentData is not { } item)
+            return;
+
+        ItemPicture.ShowThumbnail(item, thumbnailSprite);
+        var rarity = (eEquipmentRarity)item.Rarity;
+        (frameSprite.Node.Active, frameSprite_Legend.Node.Active) =
+            (rarity != eEquipmentRarity.Legend, rarity == eEquipmentRarity.Legend);
+        frameSprite.Color = EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: true);
+        setMark.Active = equipParts != eEquipParts.Weapon && IsOfOneBrand(Wearer!);
+    }
+
+    static bool IsOfOneBrand(Hero hero) =>
+        hero is { EquippedHead.EquipmentData: { } head, EquippedBody.EquipmentData: { } body, EquippedCape.EquipmentData: { } cape }
+        && head.EquipmentCategory == body.EquipmentCategory && body.EquipmentCategory == cape.EquipmentCategory;
+}

@@ -1,0 +1,39 @@
+using Brimzel.Character;
+using Tolvan;
+
+/// <summary>Explains one item in full, alone or beside the one that the player's hero wears in its place.</summary>
+public abstract class ItemInfoPopup : LobbyPopup
+{
+    /// <summary>The side on which the item stands.</summary>
+    public enum eDefaultView
+    {
+        Left,
+        Right,
+    }
+
+    protected EquipmentModel Item { get; private set; } = null!;
+
+    /// <summary>The item is shown at its own level; otherwise the player steps through all levels.</summary>
+    protected bool IsUseController { get; private set; }
+
+    protected bool IsUseCompareView { get; private set; }
+
+    protected eDefaultView DefaultView { get; private set; } = eDefaultView.Right;
+
+    /// <summary>The list from which souls are put into the item is offered too.</summary>
+    protected bool IsUseArmorSoulListController { get; private set; }
+
+    /// <param name="args">The item and the four values above, in their order; the last may be missing.</param>
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        if (args is not [EquipmentModel item, bool usesOwnLevel, bool compares, eDefaultView side, .. var rest])
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        (Item, IsUseController, IsUseCompareView, DefaultView) = (item, usesOwnLevel, compares, side);
+        IsUseArmorSoulListController = rest is [true, ..];
+        onFinished?.Invoke(true);
+    }
+}

@@ -1,0 +1,52 @@
+using Brimzel.Character;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The card that shows an item wherever there are items.</summary>
+public sealed class EquipmentCardTests : ModelTest
+{
+    const int Wayfarer = 10820;
+
+    readonly EquipmentCard card;
+
+    public EquipmentCardTests()
+    {
+        new Node("themes").Add<EquipmentColorUIThemaController>();
+        Receive(Snapshot());
+        card = Node.Spawn("Prefabs/UI/Lobby/Equipment/Cards/EquipmentCard").Get<EquipmentCard>()!;
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, false)]
+    [InlineData(1, -1, true, false)]
+    [InlineData(1, 0, true, true)]
+    public void ACardTellsWhetherTheItemIsOwnedAndReadyForItsNextLevel(short level, int spare, bool isOwned, bool isReady)
+    {
+        var item = new EquipmentModel(eEquipParts.Weapon, Wayfarer, level);
+        item.Count = item.GetNextTrainingCourseData()!.RequireTrainingPoint + spare;
+        card.SetEquipmentModel(item);
+
+        Assert.Equal((isOwned, !isOwned), (card.equipmentLevelGroup.Active, card.equipmentLockGroup.Active));
+        Assert.Equal(isReady, card.upgradeMark.Active);
+        Assert.Equal(spare >= 0, card.materialProgress.Value == 1);
+    }
+
+    [Fact]
+    public void AnAwakenedItemIsNeitherBetterNorWorseThanItself()
+    {
+        var worn = ModelCenter.Player.CurrentHero!.EquippedGear!;
+        worn.Awakening = eEquipmentAwakening.Great;
+        worn.ResetEquipmentStatusInfo();
+        card.SetEquipmentModel(worn);
+        card.UpdateMainAbility();
+        Assert.Equal((true, Color.White), (card.equippedMark.Active, card.equipmentStats.Color));
+
+        var better = worn.Clone();
+        better.Level += 5;
+        better.ResetEquipmentStatusInfo();
+        card.SetEquipmentModel(better);
+        card.UpdateMainAbility();
+        Assert.Equal(GameConfig.STATUP, card.equipmentStats.Color);
+    }
+}
