@@ -165,7 +165,7 @@ sealed class MapReader
     {
         var name = line.Word();
         var recipe = EffectRecipe.Find(name) ?? throw line.Unknown(name);
-        foreach (var spot in ReadSpots(line, out _))
+        foreach (var spot in ReadSpots(line, out _, Bed(name)))
             plan.Effects.Add(new MapEffect(recipe, spot.Place, spot.WorldYaw, spot.Size, Particles.NoTeam));
     }
 

@@ -54,7 +54,10 @@ public sealed class Scenery : Component
         {
             var place = Matrix4x4.CreateScale(effect.Size) * Matrix4x4.CreateRotationY(effect.Yaw * Maths.ToRadians);
             place.Translation = effect.Place;
-            LayerShape.Emit(batch, effect.Recipe, place, effect.Colour, (float)(Time.Now - shownAt));
+
+            // Each is at another moment, or all ripples of a lake would break at once.
+            var moment = Time.Now - shownAt + MathF.Abs(effect.Place.X + 3 * effect.Place.Z);
+            LayerShape.Emit(batch, effect.Recipe, place, effect.Colour, (float)moment);
         }
     }
 
