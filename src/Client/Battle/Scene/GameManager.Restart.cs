@@ -23,7 +23,7 @@ public partial class GameManager
         DialogManager.ShowIndicator();
 
         // TODO(ReceiveInvitePopup): LobbySceneUIController.Instance?.ForceRejectInvite()
-        LobbySceneUIController.Instance?.DestroyMultiTimers();
+        LobbyTimers.Instance?.DestroyMultiTimers();
         isTutorial = false;
         GameConfig.isShowProductPromotion = true;
 

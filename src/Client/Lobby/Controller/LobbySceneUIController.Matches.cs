@@ -108,7 +108,7 @@ public sealed partial class LobbySceneUIController
             return false;
 
         GameTextTag? refusal = !Player.IsPossibleInvite ? GameTextTag.error_access_unavailable
-            : !Player.CheckTutorial(Factors.EventTutorialAncienttemple) ? GameTextTag.error_battleRoom_limit
+            : !Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple) ? GameTextTag.error_battleRoom_limit
             : !namesRoom ? GameTextTag.error_battleRoom_number
             : null;
         if (refusal is not { } why)

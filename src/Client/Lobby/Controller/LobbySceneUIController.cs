@@ -55,7 +55,8 @@ public sealed partial class LobbySceneUIController : UIController
     /// <summary>Whether a menu is open to the player; if not, they have been told.</summary>
     public static bool Admits(eLobbyMenu menu) => menu == eLobbyMenu.None || !ConfigManager.Instance.CheckDeniedMenu(menu);
 
-    public static bool IsUseEventPage() => Running(eEventContentChangeType.EventPage) != null;
+    public static bool IsUseEventPage() =>
+        EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.EventPage) != null;
 
     public static bool IsUseGachaBoardPage() => GachaBoardScheduleData.Instance.GetCurrentData(GameConfig.NowTime) != null;
 
@@ -124,6 +125,7 @@ public sealed partial class LobbySceneUIController : UIController
         lobbyDroneController.Set();
         ListenForLife(OnSwitchedMainWindow, commonWindow.OnSwitchedMainWindow);
         ListenForLife(Game.PauseChanged, OnPauseChanged);
+        ListenForLife(Timers.Christmas, christmasObject.SetActiveObejct);
     }
 
     protected override void OnStart() => Run(StartUp());
@@ -142,9 +144,6 @@ public sealed partial class LobbySceneUIController : UIController
         if (Instance == this)
             Instance = null!;
     }
-
-    static Brimzel.Design.EventContentsChange? Running(eEventContentChangeType type) =>
-        EventContentsChangeData.Instance.GetCurrentDataByType(type);
 
     static LobbyTarget PageOf(eLobbyFrameWindow stored) => stored == eLobbyFrameWindow.BattleRoom_TogetherPlayTeamRoom
         ? LobbyTarget.BattleRoom
@@ -173,7 +172,7 @@ public sealed partial class LobbySceneUIController : UIController
         using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
         {
             commonWindow.HideUI();
-            StartScheduleTimers();
+            Timers.StartSchedule();
             Guide.LoadCheckDailyProductDate();
             yield return Wait.For(ReachServers());
 

@@ -185,7 +185,7 @@ public partial class PlayerModel
     static bool HasEnded(BoostInfo boost) => BoostData.Instance.GetData(boost.Id) is { } row
         && BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, boost.PeriodId) <= GameConfig.NowTime;
 
-    static void RestartDailyBonusTimer() => LobbySceneUIController.Instance?.EnableDailyBonusTimer();
+    static void RestartDailyBonusTimer() => LobbyTimers.Instance?.EnableDailyBonusTimer();
 
     // The list reports while it is still being made, and the guide that would hear of it asks for the list.
     void OnPackagesChanged()

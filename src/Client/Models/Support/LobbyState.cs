@@ -7,16 +7,16 @@ static class LobbyState
     public static bool IsOccupied => (DialogManager.IsLive() && DialogManager.Instance.dialogWindow.IsOpenRirer)
         || (GameManager.IsLive() && GameManager.Instance.isTutorial);
 
-    public static bool HasFreeProduct => LobbySceneUIController.IsLive() && LobbySceneUIController.Instance.HaveFreeProduct();
+    public static bool HasFreeProduct => LobbyTimers.Instance?.HaveFreeProduct() == true;
 
-    public static bool HasDailyBonus => LobbySceneUIController.IsLive() && LobbySceneUIController.HaveCanGetDailyBonus();
+    public static bool HasDailyBonus => LobbyTimers.Instance != null && LobbyTimers.HaveCanGetDailyBonus();
 
     public static bool IsFreeProduct(int productId) =>
         productId == FactorREFData.Instance.data.ShopFree1Productid || productId == FactorREFData.Instance.data.ShopFree2Productid;
 
     /// <summary>The countdown of one of the shop's two free products; null for any other product and without a lobby.</summary>
     public static MultiTimer? CountdownOf(int productId) =>
-        productId == FactorREFData.Instance.data.ShopFree1Productid ? LobbySceneUIController.Instance?.shopFree1ProductTimer
-        : productId == FactorREFData.Instance.data.ShopFree2Productid ? LobbySceneUIController.Instance?.shopFree2ProductTimer
+        productId == FactorREFData.Instance.data.ShopFree1Productid ? LobbyTimers.Instance?.shopFree1ProductTimer
+        : productId == FactorREFData.Instance.data.ShopFree2Productid ? LobbyTimers.Instance?.shopFree2ProductTimer
         : null;
 }

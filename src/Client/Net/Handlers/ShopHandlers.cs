@@ -43,7 +43,7 @@ public sealed class HandlerProductBuy : ProtocolHandler<ProductBuyRes>
         if (answer.PayMoneyType == eProductPayMoneyType.Free)
             RestartWait(answer.ProductId);
 
-        LobbySceneUIController.Instance?.EnableDailyRefreshTimer();
+        LobbyTimers.Instance?.EnableDailyRefreshTimer();
     }
 
     static void NoteMisses(ProductBuyRes purchase)
@@ -78,7 +78,7 @@ public sealed class HandlerProductBuy : ProtocolHandler<ProductBuyRes>
         else if (productId == factors.ShopFree2Productid)
             dates[productId] = GameConfig.NowTime.AddHours(factors.ShopFree2Hourtime);
 
-        LobbySceneUIController.Instance?.EnableProductTimer();
+        LobbyTimers.Instance?.EnableProductTimer();
     }
 }
 

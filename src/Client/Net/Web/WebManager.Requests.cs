@@ -9,10 +9,10 @@ public partial class WebManager
 
     public void RequestProductList(Action<bool>? callback) => Send(new ProductListReq(), Waiting.Spinner, answer =>
     {
-        if (answer.Succeeded && LobbySceneUIController.Instance is { } lobby)
+        if (answer.Succeeded && LobbyTimers.Instance is { } timers)
         {
-            lobby.EnableProductTimer();
-            lobby.EnableDailyRefreshTimer();
+            timers.EnableProductTimer();
+            timers.EnableDailyRefreshTimer();
             // TODO(ShopWindow): UpdateUI() when it is shown
         }
 

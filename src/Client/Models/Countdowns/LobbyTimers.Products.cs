@@ -1,7 +1,7 @@
 using Tolvan;
 
 // The countdowns to what the player may collect: the deliveries of packages, free products and the shop's daily goods.
-public sealed partial class LobbySceneUIController
+public sealed partial class LobbyTimers
 {
     public MultiTimer? userBuffTimer;
     public MultiTimer? shopFree1ProductTimer;
