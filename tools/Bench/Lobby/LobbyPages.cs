@@ -38,7 +38,11 @@ sealed partial class LobbyPages : Measurement
             foreach (var list in lists)
             {
                 list.ResetPosition();
-                garbage = Math.Max(garbage, GarbageOf(() => ScrollToEnd(play, list)));
+                garbage = Math.Max(garbage, GarbageOf(() =>
+                {
+                    ScrollToEnd(play, list);
+                    play.Seconds(SecondsAtRest);
+                }));
             }
 
             visits.Leave(target);

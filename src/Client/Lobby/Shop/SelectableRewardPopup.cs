@@ -103,5 +103,6 @@ public sealed class SelectableRewardPopup : LobbyPopup
     }
 
     /// <summary>An item to choose, and the reward that grants it.</summary>
-    public readonly record struct RewardEquipmentModel(int rewardId, EquipmentModel equipmentModel);
+    /// <remarks>PERF: lists of a struct are compiled only when the popup opens, which takes longer than all the rest of it.</remarks>
+    public sealed record RewardEquipmentModel(int rewardId, EquipmentModel equipmentModel);
 }
