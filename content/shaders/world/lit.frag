@@ -17,7 +17,7 @@ uniform vec2 veil;
 in vec3 atRest;
 in float opacity;
 
-const float cubeSide = 0.06;
+const float cubeSide = 0.15;
 const float litShare = 0.14;
 const vec3 jade = vec3(0.22, 0.96, 0.88);
 #endif

@@ -5,11 +5,22 @@ sealed class FilmStrips(Stage stage)
 {
     const int Columns = 7;
 
-    readonly Gallery frames = new(stage, Columns, width: 270, height: 190);
+    readonly Gallery frames = new(stage, Columns, width: 520, height: 330);
 
     /// <summary>Plays for so many seconds, looking at that point from so far away.</summary>
     /// <param name="meanwhile">Runs before every frame.</param>
-    public void Film(Vector3 focus, float distance, double seconds, Action? meanwhile = null)
+    public void Film(Vector3 focus, float distance, double seconds, Action? meanwhile = null) =>
+        Film(() => frames.Take(focus, distance), seconds, meanwhile);
+
+    /// <summary>Films what a player sees round that point, as large as he sees it.</summary>
+    /// <param name="meanwhile">Runs before every frame.</param>
+    public void FilmAsInBattle(Vector3 focus, double seconds, Action? meanwhile = null) =>
+        Film(() => frames.TakeAsInBattle(focus, caption: ""), seconds, meanwhile);
+
+    /// <summary>Saves the rows filmed since the last page.</summary>
+    public void Shoot(string view) => frames.Shoot(view);
+
+    void Film(Action take, double seconds, Action? meanwhile)
     {
         for (var column = 0; column < Columns; column++)
         {
@@ -20,10 +31,7 @@ sealed class FilmStrips(Stage stage)
                 stage.Play(0.01);
             }
 
-            frames.Take(focus, distance);
+            take();
         }
     }
-
-    /// <summary>Saves the rows filmed since the last page.</summary>
-    public void Shoot(string view) => frames.Shoot(view);
 }

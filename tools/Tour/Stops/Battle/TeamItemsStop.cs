@@ -12,7 +12,7 @@ sealed class TeamItemsStop : Stop
             foreach (var type in types)
             {
                 range.Use(type);
-                strips.Film(new Vector3(1, 0.5f, 0), 12, 1.6);
+                strips.FilmAsInBattle(new Vector3(1, 0.9f, 0), 1.6);
                 stage.Play(5);
             }
 

@@ -29,13 +29,13 @@ sealed class WeaponSkillsStop : Stop
             foreach (var hero in family)
             {
                 FaceOff(stage, hero, foe, apart: 2);
-                strips.Film(new Vector3(-1, 1, 0), 8.5f, 0.55 * hero.HeroInfo.AttackComboMax, () => hero.FireAttackDirection(90));
+                strips.FilmAsInBattle(new Vector3(-1.6f, 0.6f, 0), 0.55 * hero.HeroInfo.AttackComboMax, () => hero.FireAttackDirection(90));
 
                 var reach = Math.Min(hero.SpecialSkill!.GetCurrentSkillData().InvokeAttackDistance * 0.7f, 5);
                 FaceOff(stage, hero, foe, apart: Math.Max(reach, 1.5f));
                 var isAimed = hero.SpecialSkill.GetCurrentSkillData().GuideUiPointerType > 0;
                 hero.FireSpecialSkillForAI(isAimed ? foe.Node.WorldPosition.X : hero.Node.WorldPosition.X, 0, 90);
-                strips.Film(new Vector3(0, 1, 0), 12, 1.3);
+                strips.FilmAsInBattle(new Vector3(reach / 2 - 3, 0.6f, 0), 1.3);
 
                 stage.Play(6);
                 hero.MoveController.SetForcePosition(0, Wings, 0);
