@@ -17,6 +17,7 @@ public sealed partial class HomeWindow : LobbyPage
     public LinkButton openingMissionButton = null!;
     public LinkButton droneButton = null!;
     public LinkButton specialOfferButton = null!;
+    public LinkButton weekendButton = null!;
     public LinkButton eventShopButton = null!;
     public LinkButton blackFridayShopButton = null!;
     public LinkButton shopButton_PromotionBanner = null!;
@@ -115,6 +116,7 @@ public sealed partial class HomeWindow : LobbyPage
 
     public void CheckEventShop(Action<bool>? onFinished)
     {
+        weekendButton.Wanted = GameConfig.IsWBZDate;
         eventShopButton.Wanted =
             HasShop(Lobby.eventShopTimer, eShopCategory.DailyEvent, eShopCategory.WeeklyEvent, eShopCategory.SpecialEvent);
         blackFridayShopButton.Wanted =

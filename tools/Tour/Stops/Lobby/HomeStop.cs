@@ -21,6 +21,9 @@ sealed class HomeStop : Stop
             lobby.Links.Rows.TryAdd(target, new());
 
         play.Tap("homeButton");
+        foreach (var button in lobby.homeWindow.Node.All<LinkButton>())
+            button.Wanted = button != lobby.homeWindow.partyButton;
+
         lobby.commonWindow.walletController.SetActiveBuyButton(true);
         Look("all");
 
