@@ -13,6 +13,9 @@ public sealed class Playthrough : IDisposable
     const int FramesPerBattleStep = 6;
     const int LongestRealWaitMilliseconds = 60_000;
 
+    /// <summary>The buttons by which a player goes on from a popup that opened by itself, in the order in which they are tried.</summary>
+    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton"];
+
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
 
@@ -41,6 +44,9 @@ public sealed class Playthrough : IDisposable
 
     public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
+    static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
+        && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 });
+
     /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>
     public Action<double> Step { get; set; } = Game.Step;
 
@@ -60,8 +66,44 @@ public sealed class Playthrough : IDisposable
             Tap("Guest");
         }
 
+        return ArriveInLobby();
+    }
+
+    /// <summary>Waits for the lobby, and goes on from whatever its home page tells or offers, until the page lies bare.</summary>
+    public Playthrough ArriveInLobby()
+    {
         Until(() => IsSettledIn(eScene.Lobby));
+        AnswerPopups();
         return this;
+    }
+
+    /// <summary>Takes what the result still has to give, and goes back to the lobby.</summary>
+    public void LeaveResult()
+    {
+        AnswerPopups();
+        Tap("closeButton");
+        ArriveInLobby();
+    }
+
+    /// <summary>Closes every popup that is open or that follows one, as a player in a hurry does: by its button, or else by Escape.</summary>
+    public void AnswerPopups()
+    {
+        Until(
+            () =>
+            {
+                if (DialogManager.IsShowIndicator)
+                    return false;
+                if (!IsPopupOpen)
+                    return true;
+
+                if (Array.Find(WaysOn, CanTap) is { } button)
+                    Tap(button);
+                else
+                    Inject.Tap(Key.Escape);
+
+                return false;
+            },
+            what: "the last popup to close");
     }
 
     public void ReachSignInButtons()

@@ -38,7 +38,7 @@ public sealed class PracticeJourneyTests : WholeGameTest
 
         Play.Tap("ExitButton");
         Play.Tap("yesButton");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
     }
 
     void ChooseAndUse(BattleHero me, string item, int level)

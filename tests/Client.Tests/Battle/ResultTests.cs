@@ -41,8 +41,7 @@ public sealed class ResultTests : WholeGameTest
                 label.Node.Up<LeagueStateUI>() is null).Select(label => label.Text);
             var ending = string.Join('|', figures);
 
-            Play.Tap("closeButton");
-            Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Play.LeaveResult();
             return ending;
         }).ToList();
 
@@ -87,7 +86,7 @@ public sealed class ResultTests : WholeGameTest
             ((ResultNormalMode)Panel!).achievementGroup = null!;
         }
 
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Assert.Equal(eScene.GameResult, SceneControlManager.Instance.PreScene);
         Assert.Equal(errors, TakeLog(LogLevel.Error).Count);
     }

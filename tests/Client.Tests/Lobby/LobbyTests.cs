@@ -156,7 +156,7 @@ public sealed class LobbyTests : LobbyTest
         Play.Until(() => Hand.Sees("rewardNotice"));
         Assert.Equal(($"{goldBefore:n0}", 0, 0, "LV 1"), Counters());
 
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Assert.Equal(($"{goldBefore + 1234:n0}", 25, 12, "LV 3"), Counters());
         Assert.True(battle.PreBattleData.didHomeUpdateUI);
 
@@ -351,7 +351,7 @@ public sealed class LobbyTests : LobbyTest
 
         var listeners = Listeners();
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Play.Seconds(1);
         Assert.Equal(listeners, Listeners());
 

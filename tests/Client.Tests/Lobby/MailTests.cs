@@ -29,10 +29,12 @@ public sealed class MailTests : LobbyTest
         Assert.True(mailbox is { IsShown: true, listView.mailViewPopup.IsShown: false, deleteAllButton.Usable: true });
 
         Play.Tap(Scenes.FindAll<MailElement>()[0].receiveButton.Node);
+        Play.Tap("OkayButton");
         Play.Seconds(0.5);
         Assert.Equal((gold + 3, "3/100"), (ModelCenter.Inventory.Gold, mailbox.countLabel.Text));
 
         Play.Tap(mailbox.receiveAllButton.usable.Node);
+        Play.Tap("OkayButton");
         Play.Seconds(0.5);
         Assert.True(ModelCenter.Inventory.Gold >= gold + 123);
         Assert.Equal(("1/100", false), (mailbox.countLabel.Text, mailbox.receiveAllButton.Usable));

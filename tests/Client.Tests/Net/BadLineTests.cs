@@ -40,7 +40,7 @@ public sealed class BadLineTests : WholeGameTest
         Product.BuyProduct(offer, null);
         Play.Tap("okButton");
         Play.Until(() => Utils.IsScene(eScene.Splash));
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
 
         Assert.Equal(gems - offer.price, Inventory.Cash);
     }
@@ -104,7 +104,7 @@ public sealed class BadLineTests : WholeGameTest
         Hand.Type("newName", "Mira");
         Play.Tap("create");
         Play.Tap("yesButton");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
 
         string? purchaseToken = null;
         Line.Answered = (envelope, _) => purchaseToken ??= (envelope.Protocol as ConsumeGoogleReceiptReq)?.Products![0].Token;
@@ -138,7 +138,7 @@ public sealed class BadLineTests : WholeGameTest
         ProjectSettings.GateAddress = server.Address;
 
         Play.Tap("Guest");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Play.Seconds(3);
 
         Assert.Equal(150, Inventory.Gold);

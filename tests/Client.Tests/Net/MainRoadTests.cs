@@ -174,8 +174,7 @@ public sealed class MainRoadTests : WholeGameTest
     /// <summary>The lobby shows what the account holds, and nothing was missing or amiss on the whole way.</summary>
     Standing ReturnToLobby()
     {
-        Play.Tap("closeButton");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.LeaveResult();
         Play.Seconds(2);
 
         Assert.Equal(Booked, Shown);

@@ -141,7 +141,7 @@ public sealed class OnlineBattleTests : WholeGameTest
         BattleNetManager.Instance.SendBattleLeaveQ();
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         var picture = ModelPicture.Take();
         EndRun();
         Play.EnterLobby();

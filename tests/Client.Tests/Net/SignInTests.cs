@@ -22,7 +22,7 @@ public sealed class SignInTests : WholeGameTest
         Play.Tap(platform);
         CreateIdentity("Mira");
         Play.Tap("yesButton");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         var linked = Play.PlayerId;
 
         Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
@@ -37,7 +37,7 @@ public sealed class SignInTests : WholeGameTest
         Play.Tap("okButton");
         Play.Tap("yesButton");
         Play.Until(() => Utils.IsScene(eScene.Splash));
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Assert.Equal(linked, Play.PlayerId);
     }
 
@@ -50,7 +50,7 @@ public sealed class SignInTests : WholeGameTest
         Play.Tap(platform);
         CreateIdentity("Mira");
         Play.Tap("yesButton");
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         var first = Play.PlayerId;
 
         Assert.NotEqual(first, SwitchTo("Noor", mustAgreeToTerms: true));
@@ -66,7 +66,7 @@ public sealed class SignInTests : WholeGameTest
             if (mustAgreeToTerms)
                 Play.Tap("firstButton");
 
-            Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Play.ArriveInLobby();
             Assert.False(Account.IsGuestAccount());
             return Play.PlayerId;
         }
@@ -108,7 +108,7 @@ public sealed class SignInTests : WholeGameTest
         Assert.Contains("in 7 days", Hand.Read("CommonPopup/desc"));
         Play.Tap("okButton");
 
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Assert.Equal(player, Play.PlayerId);
     }
 

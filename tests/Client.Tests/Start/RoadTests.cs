@@ -22,7 +22,7 @@ public sealed class RoadTests : WholeGameTest
         Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("efused"));
 
         EndRun();
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         Assert.Equal(player, Play.PlayerId);
     }
 
@@ -67,7 +67,7 @@ public sealed class RoadTests : WholeGameTest
         for (var visit = 0; visit < nodes.Length; visit++)
         {
             SceneControl.LoadScene(eScene.Lobby);
-            Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Play.ArriveInLobby();
             Play.Seconds(0.1);
             nodes[visit] = Scenes.FindAll<Component>(hidden: true).Count;
             handlers[visit] = Handlers.CountLasting();

@@ -125,6 +125,32 @@ public sealed class DialogManagerTests : DialogTest
     }
 
     [Fact]
+    public void ReceivedGoodsAppearOneByOneUntilATapShowsTheRestAndTheButtonClosesThem()
+    {
+        List<GoodsInfo> goods =
+        [
+            new() { Type = eGoodsType.Gold, Id = 1, Cnt = 20 }, new() { Type = eGoodsType.Gold, Id = 2, Cnt = 30 },
+            .. DroneData.Instance.Rows.Take(9).Select(drone => new GoodsInfo { Type = eGoodsType.Drone, Id = drone.Id, Cnt = 1 }),
+        ];
+        var closed = 0;
+        Dialogs.ShowGoodsInfoPopup(eGoodsInfoType.Common, goods, _ => closed++);
+        Seconds(0.55);
+        var cards = Scenes.FindAll<GoodsInfoElement>();
+        Assert.Equal((2, "Gold", false, true), (cards.Count, cards[0].nameLabel.Text, cards[0].newMark!.Active, cards[1].newMark!.Active));
+        Assert.Equal(50, cards[0].goodsInfoCard.GoodsCount);
+        Assert.False(Hand.Sees("OkayButton"));
+
+        Hand.Tap("skipEventTrigger");
+        Seconds(1);
+        var last = Scenes.FindAll<GoodsInfoElement>()[^1];
+        Assert.Equal((10, true), (Scenes.FindAll<GoodsInfoElement>().Count, last.nameLabel.InView));
+
+        Hand.Tap("OkayButton");
+        Seconds(0.5);
+        Assert.Equal((1, false), (closed, Hand.Sees("GoodsInfoPopup")));
+    }
+
+    [Fact]
     public void AWaitingHideLeavesANewerLoadingPanelAlone()
     {
         MountContent(("Prefabs/Popup/NormalLoadingPanel.prefab", "SceneLoadingPanel : panel"));

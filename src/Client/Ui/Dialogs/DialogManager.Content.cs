@@ -35,14 +35,15 @@ public partial class DialogManager
     public void ShowGoodsInfoPopup(
         eGoodsInfoType goodsInfoType, List<GoodsInfo>? goodsInfos, Window.ChageWindowStatus? onClosed = null)
     {
-        if (goodsInfos is not { Count: > 0 } || GetPopup(ePopupType.GoodsInfoPopup) is not { } popup)
+        if (goodsInfos is not { Count: > 0 })
         {
             onClosed?.Invoke(null);
             return;
         }
 
         Utils.SortGoodsList(goodsInfos);
-        // TODO(GoodsInfoPopup): ((GoodsInfoPopup)popup).SetData(goodsInfoType, goodsInfos)
+        var popup = GetPopup<GoodsInfoPopup>(ePopupType.GoodsInfoPopup);
+        popup.SetData(goodsInfoType, goodsInfos);
         popup.Open(null, dialogWindow, onClosed);
     }
 

@@ -41,7 +41,7 @@ public sealed class PaidEntryTests : WholeGameTest
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
         var earned = ModelCenter.Battle.BattleReward!.GoldAll;
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         WebManager.Instance.RequestMailList(null);
         Play.Seconds(0.1);
         var workedOut = ModelPicture.Take();
@@ -85,7 +85,7 @@ public sealed class PaidEntryTests : WholeGameTest
         Net.SendBattleLeaveQ();
         Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
-        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.ArriveInLobby();
         WebManager.Instance.RequestMailList(null);
         Play.Seconds(0.1);
         Assert.Equal(GameConfig.IsTogehterPlayMode(mode), Inventory.Gold == gold);

@@ -50,7 +50,7 @@ sealed class ResultStop : Stop
             }
 
             GameResultUIController.Instance!.LoadLobbyScene();
-            play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            play.ArriveInLobby();
         }
     }
 

@@ -27,7 +27,7 @@ sealed class FirstStartStop : Stop
             stage.Shoot($"loading{index + 1}");
         }
 
-        play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        play.ArriveInLobby();
         stage.Shoot("lobby");
     }
 }

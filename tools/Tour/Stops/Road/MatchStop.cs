@@ -36,8 +36,7 @@ sealed class MatchStop : Stop
         play.Seconds(12);
         stage.Shoot("result");
 
-        play.Tap("closeButton");
-        play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        play.LeaveResult();
         play.Seconds(3);
         stage.Shoot("rewarded");
 
