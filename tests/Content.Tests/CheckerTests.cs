@@ -156,6 +156,24 @@ public sealed class CheckerTests
     }
 
     [Fact]
+    public void CodeThatNamesATypeOfAHigherFloorIsRefused()
+    {
+        var code = ClientCode.OfProject.With("Models/Gossip.cs", """
+            class Gossip
+            {
+                PlayerModel player = new();
+                Brimzel.Design.Character row = new();
+                void Tell() => LobbySceneUIController.Instance.GoHomewWindow();
+            }
+            """);
+
+        var errors = Checker.Check(book, code).Errors;
+
+        Assert.Equal(
+            ["src/Client/Models/Gossip.cs(5): names LobbySceneUIController, which stands on the higher floor Lobby and Tutorial"], errors);
+    }
+
+    [Fact]
     public void RowsThatTheClipsCannotPlayAreRefused()
     {
         book.Rows<HitReference>().First(hit => hit.DamageEffectIndex == (int)eDamageEffect.KnockBack).DamageEffectParameter1 = 5;

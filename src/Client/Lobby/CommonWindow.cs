@@ -26,6 +26,9 @@ public sealed class CommonWindow : FrameWindow
     public Tween equipmentMenubar = null!;
     public SortMenu sortMenu = null!;
 
+    /// <summary>Its popups cover the page that is shown, too.</summary>
+    public override int DepthBelowPopups => Math.Max(maxDepth, Lobby.CurrentFrameWindow?.maxDepth ?? 0);
+
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     public override void StartProcess()
@@ -77,7 +80,7 @@ public sealed class CommonWindow : FrameWindow
         }
 
         var link = Lobby.Links.Rows[target];
-        var hold = Popups.Hold(link.Busy);
+        var hold = BusyHold.Take(link.Busy);
         popup.Open(OnOpened, this, OnClosed, args: link.Args ?? args);
 
         void OnOpened(bool isOpen)

@@ -10,7 +10,7 @@ public static class ModelCenter
     public static PlayerModel Player => Current.Player;
     public static BattleModel Battle => Current.Battle;
     public static InventoryModel Inventory => Current.Inventory;
-    public static ResourceModel Resource => Current.Resource;
+    public static ResourceModel Resource => ResourceModel.Current;
     public static ProductModel Product => Current.Product;
     public static FriendsModel Friends => Current.Friends;
     public static GuideModel Guide => Current.Guide;
@@ -24,7 +24,11 @@ public static class ModelCenter
     static Models Current => current ??= new Models();
 
     /// <summary>Replaces every model by an empty one, for a restart.</summary>
-    public static void ReleaseInstance() => current = new Models();
+    public static void ReleaseInstance()
+    {
+        current = new Models();
+        ResourceModel.Renew();
+    }
 
     /// <summary>One generation of models. Their constructors must not ask the hub, which does not hold them yet.</summary>
     sealed class Models
@@ -35,7 +39,6 @@ public static class ModelCenter
         public PlayerModel Player { get; } = new();
         public BattleModel Battle { get; } = new();
         public InventoryModel Inventory { get; }
-        public ResourceModel Resource { get; } = new();
         public ProductModel Product { get; } = new();
         public FriendsModel Friends { get; } = new();
         public GuideModel Guide { get; } = new();

@@ -42,10 +42,7 @@ public sealed class ConfigManager : SingletonBehaviour<ConfigManager>
         if (!IsDeniedMenu(menu))
             return false;
 
-        DialogManager.Instance.ShowPopup(
-            ePopupBtnType.Ok,
-            GameTextManager.GetText(GameTextTag.popup_title_inform),
-            GameTextManager.GetText(GameTextTag.notice_menu_close_text));
+        Popups.Inform(GameTextTag.notice_menu_close_text);
         return true;
     }
 

@@ -82,6 +82,26 @@ sealed class ClientCode
         from text in PartsOf(next.Expression).Where(IsText)
         select (access.Name.Identifier.ValueText, ToText(text));
 
+    /// <summary>Where a file names a type of the client for the first time, with the files that declare the type.</summary>
+    /// <param name="isOfInterest">Tells by the name alone whether it is worth asking the compiler.</param>
+    public IEnumerable<(string File, string Type, string[] Homes, string Place)> TypesNamed(Func<string, string, bool> isOfInterest) =>
+        from file in files
+        from name in file.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
+        where isOfInterest(file.FilePath, name.Identifier.ValueText)
+        let type = SymbolOf(name) switch { IMethodSymbol { MethodKind: MethodKind.Constructor } made => made.ContainingType, var other => other }
+        where type is INamedTypeSymbol { DeclaringSyntaxReferences.Length: > 0 }
+        group name by (file.FilePath, type) into found
+        select (found.Key.FilePath, found.Key.type.Name, HomesOf(found.Key.type), PlaceOf(found.First()));
+
+    /// <summary>Every type of the client by its name, with the files that declare one of that name.</summary>
+    public ILookup<string, string> Types => code.SyntaxTrees
+        .SelectMany(file => file.GetRoot().DescendantNodes(node => node is not BaseTypeDeclarationSyntax))
+        .Where(node => node is BaseTypeDeclarationSyntax or DelegateDeclarationSyntax)
+        .ToLookup(
+            node => node.ChildTokens().First(token => token.IsKind(SyntaxKind.IdentifierToken)).ValueText, node => node.SyntaxTree.FilePath);
+
+    static string[] HomesOf(ISymbol type) => [.. type.DeclaringSyntaxReferences.Select(reference => reference.SyntaxTree.FilePath)];
+
     static ClientCode ReadProject()
     {
         var folder = Path.GetFullPath(ContentFolder.OfProject.Source($"../{Folder}"));
@@ -119,7 +139,10 @@ sealed class ClientCode
     static CodeText ToText(ExpressionSyntax text) => new(
         ((LiteralExpressionSyntax)text).Token.ValueText,
         text.FirstAncestorOrSelf<TypeDeclarationSyntax>()?.Identifier.ValueText ?? "",
-        $"{Folder}/{text.SyntaxTree.FilePath}({text.GetLocation().GetLineSpan().StartLinePosition.Line + 1})");
+        PlaceOf(text));
+
+    static string PlaceOf(SyntaxNode node) =>
+        $"{Folder}/{node.SyntaxTree.FilePath}({node.GetLocation().GetLineSpan().StartLinePosition.Line + 1})";
 
     /// <summary>What an expression's value can be: it looks into choices and lists.</summary>
     static IEnumerable<ExpressionSyntax> PartsOf(ExpressionSyntax value) => value switch

@@ -22,10 +22,9 @@ public sealed partial class BattleNetManager
 
     public bool IsWaitingForAnswer => _battleClient is { IsWaitingForAnswer: true };
 
-    /// <summary>Takes the player over from the match server.</summary>
     public void MatchOk(TolvanMatch.MatchOK matchInfo)
     {
-        MatchScreens.OnMatchMade();
+        MatchNews.Made.Raise();
         GameManager.Instance.SetGameMode(eGameMode.Battle);
         SetBattleServerInfo(matchInfo.BattleServer ?? "", matchInfo.BattlePort, matchInfo.BattleKey ?? "", matchInfo.BattleIdx);
         Connect(isReconnect: false);
@@ -66,7 +65,15 @@ public sealed partial class BattleNetManager
 
     protected override void FixedStep() => _battleClient?.ProcessUpdate();
 
-    protected override void OnDestroy() => CloseClient();
+    protected override void OnCreate() => IBattleEntry.Current = this;
+
+    protected override void OnDestroy()
+    {
+        if (IBattleEntry.Current == this)
+            IBattleEntry.Current = null;
+
+        CloseClient();
+    }
 
     static void GiveUpLeaving() => GameManager.Instance.BattleEndToLobby(isRestartApp: true);
 
@@ -106,7 +113,7 @@ public sealed partial class BattleNetManager
         switch (ProcessState)
         {
             case eProcessState.None or eProcessState.MatchEnter when Utils.IsScene(eScene.Lobby):
-                MatchScreens.OnBattleUnreachable();
+                MatchNews.BattleUnreachable.Raise();
                 break;
 
             case eProcessState.BattleEnter when MapManager.Instance.State != MapManager.eMapState.Loaded:

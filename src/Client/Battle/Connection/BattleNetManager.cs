@@ -1,7 +1,7 @@
 using TolvanBattle;
 
 /// <summary>The one door between a battle and its server, be that across the network or inside the game.</summary>
-public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManager>
+public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManager>, IBattleEntry
 {
     public enum eProcessState
     {
@@ -41,6 +41,8 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
     /// <summary>Null while there is no connection.</summary>
     public IBattleLine? Line { get; set; }
 
+    public bool IsOccupied => ProcessState != eProcessState.None;
+
     public bool IsSingleServer => GameManager.Instance is { IsBattleMode: false };
 
     // A request without a line is dropped: nothing is queued while the connection is down.
@@ -78,6 +80,12 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
         BattleIdx = idx;
     }
 
+    public void OfferReconnect(TolvanGame.ReconnectBattleServerInfo battle)
+    {
+        ReconnectType = eReconnectType.Reconnect_In_Login;
+        SetBattleServerInfo(battle.BattleServer ?? "", battle.BattlePort, battle.BattleKey ?? "", battle.BattleIdx);
+    }
+
     public void BattlMatchStart(BattleMatch protocol)
     {
         foreach (var hero in protocol.HeroInfos)
@@ -86,7 +94,7 @@ public sealed partial class BattleNetManager : SingletonBehaviour<BattleNetManag
         pingCheckDelay = PING_CHECK_DELAY;
         ReconnectType = eReconnectType.Reconnect_In_Game;
 
-        MatchScreens.OnBattleBegins();
+        MatchNews.BattleBegins.Raise();
         ModelCenter.League.SavePrevRankingTwoList();
         ModelCenter.Friends.SetRecommendHeroInfos(protocol.HeroInfos);
         GameManager.Instance.StartGame(

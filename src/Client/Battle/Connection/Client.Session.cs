@@ -35,7 +35,7 @@ public sealed partial class Client
     {
         if (message.result != Result.OK)
         {
-            MatchScreens.OnMatchFailed();
+            MatchNews.Failed.Raise();
             if (Scene is { IsPlaying: true })
                 Scene.BattleLeave(isDisconnect: true);
 
@@ -51,8 +51,8 @@ public sealed partial class Client
             Net.SetProcessState(BattleNetManager.eProcessState.MatchEnter);
     }
 
-    protected override Protocol Introduction(string accountPass, long playerId) =>
-        new AuthQ { AccountPass = accountPass, Suid = playerId };
+    protected override Protocol Introduction(string accountPass) =>
+        new AuthQ { AccountPass = accountPass, Suid = ModelCenter.Player.PlayerId };
 
     protected override Type? AnswerTo(Protocol request) => request switch
     {

@@ -65,6 +65,9 @@ public sealed class GameResultUIController : UIController
     {
         base.OnCreate();
         resultWindow.Node.Active = false;
+        ListenForLife(MatchNews.Queued, OnRoomEnter);
+        ListenForLife(MatchNews.Made, MatchOkEnter);
+        ListenForLife(MatchNews.Failed, () => ShownBattleReady?.Close());
     }
 
     protected override void OnStart()

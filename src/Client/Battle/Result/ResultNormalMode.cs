@@ -44,7 +44,7 @@ public sealed class ResultNormalMode : ResultPanel
         && ModelCenter.Player.IsFinishedMapTutorial();
 
     public void OnClickAgainButton() =>
-        BattleMatchManager.Instance.MatchEnterConnect(BattleRoomWindow.MatchingModeId, 0, eBettingType.None, eMatchMode.None);
+        BattleMatchManager.Instance.MatchEnterConnect(ModelCenter.League.MatchingModeId, 0, eBettingType.None, eMatchMode.None);
 
     public void OnClickRankTableButton()
     {

@@ -4,6 +4,9 @@ using static GameTextTag;
 // The way into a battle, and the ways out of one that cannot go on.
 public partial class GameManager
 {
+    /// <summary>Raised when the hero leaves for battle, with what follows; whoever listens shows the way there first.</summary>
+    public Signal<Action> Departing { get; } = new();
+
     static BattleModel Battle => ModelCenter.Battle;
 
     /// <summary>Prepares the models and the map, pays what the battle costs, and loads the game room.</summary>
@@ -41,8 +44,8 @@ public partial class GameManager
             UseDroneBattery(battleModeId);
             UseMoneyByMatchMode();
             Battle.SavePreBattleData();
-            if (LobbySceneUIController.IsLive())
-                LobbySceneUIController.Instance.StartBattleAnimation(LoadGameRoom);
+            if (Departing.Count > 0)
+                Departing.Raise(LoadGameRoom);
             else
                 LoadGameRoom();
         }

@@ -1,7 +1,7 @@
 using Tolvan;
 
 /// <summary>The root of the running game: it readies the other managers, and holds the game mode and the game's pace.</summary>
-public sealed partial class GameManager : SingletonBehaviour<GameManager>
+public sealed partial class GameManager : SingletonBehaviour<GameManager>, IGame
 {
     const int APPLICATION_PAUSE_WAIT_MIN = 5;
 
@@ -52,6 +52,7 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
             return;
         }
 
+        IGame.Running = this;
         Node.OutlivesScenes = true;
         ThreadSafeDispatcher.Initialize();
         DynamicLinkReceiver.Instance.Initialize();
@@ -74,6 +75,12 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>
 
         Device.Current.Report(ReportKind.Attribution, "start");
         ListenForLife(Game.PauseChanged, OnApplicationPause);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IGame.Running == this)
+            IGame.Running = null;
     }
 
     protected override void OnStart()

@@ -25,6 +25,8 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
     /// <summary>Every hero, the player's first. Not for frame steps: it allocates.</summary>
     public IEnumerable<BattleHero> AllHeros => MyHero == null ? OtherHeros.Values : OtherHeros.Values.Prepend(MyHero);
 
+    protected override void OnCreate() => ListenForLife(BattleModel.Counting, ReportScores);
+
     public void Initialize() => ClearAll();
 
     public BattleHero CreateHero(long playerID, HeroInfo heroInfo, Tolvan.SyncInfoHero syncInfo)
@@ -188,6 +190,16 @@ public sealed partial class HeroManager : SingletonBehaviour<HeroManager>, IMana
         character != null && ConditionEffectData.Instance.GetData(buffId) is { } buff
             ? Immunity.AgainstBuff(buff, character.BuffMgr.Stat)
             : eImmuneBuffType.None;
+
+    /// <summary>Kills and deaths outlive the scene on the battle's scoreboard.</summary>
+    void ReportScores()
+    {
+        foreach (var hero in AllHeros)
+        {
+            ModelCenter.Battle.SetKillScore(hero.Index, hero.HeroInfo.KillScore);
+            ModelCenter.Battle.SetDeathScore(hero.Index, hero.HeroInfo.DeathScore);
+        }
+    }
 
     static eCharacterResourceType ModelOf(HeroInfo heroInfo) => (eCharacterResourceType)heroInfo.CharacterData.ResourceType;
 

@@ -37,12 +37,7 @@ public sealed class DesignDataManager : SingletonBehaviour<DesignDataManager>, I
 
     public int GetCount(eDesigDataType type) => TablesOf(type).Count();
 
-    public void SetLodDataProgress(float count, int maxCount)
-    {
-        if (DialogManager.IsLive())
-            DialogManager.Instance.SceneLoadingProgress(count / maxCount);
-        Progress.Raise(count / maxCount);
-    }
+    public void SetLodDataProgress(float count, int maxCount) => Progress.Raise(count / maxCount);
 
     static IEnumerable<DesignTable> TablesOf(eDesigDataType type) => Tables.All.Where(table => table.Group == type);
 

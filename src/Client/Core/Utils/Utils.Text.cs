@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Globalization;
 using System.Reflection;
 using System.Text;
+using System.Text.RegularExpressions;
 using Tolvan;
 
 public static partial class Utils
@@ -23,6 +24,11 @@ public static partial class Utils
         "AF", "AR", "EU", "BY", "BG", "CA", "ZH", "CS", "DA", "NL", "EN", "ET", "FO", "FI", "FR", "DE", "EL", "IW", "HU", "IS", "IN",
         "IT", "JA", "KO", "LV", "LT", "NO", "PL", "PT", "RO", "RU", "SH", "SK", "SL", "ES", "SV", "TH", "TR", "UK", "VI", "ZH", "ZH",
     ];
+
+    [GeneratedRegex(@"^([\w\.\-]+)@([\w\-]+)((\.(\w){2,3})+)$")]
+    private static partial Regex MailAddress { get; }
+
+    public static bool IsMailAddress(string text) => MailAddress.IsMatch(text);
 
     public static bool ValidationNickName(string text) => NicknameRules.IsWellFormed(text);
 

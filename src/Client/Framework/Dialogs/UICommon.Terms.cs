@@ -87,7 +87,7 @@ public static partial class UICommon
     public static void OpenParantalConsentEmailDialog(
         Prefab template, Panel canvas, int age, OnParentalConsentEmailDialogClosed onClosed)
     {
-        var dialog = OpenConsentForm(template, canvas, ParentalConsentEmailPopup.IsAddress, address => onClosed(false, address));
+        var dialog = OpenConsentForm(template, canvas, Utils.IsMailAddress, address => onClosed(false, address));
         dialog.Write("ButtonCancel/Text", StringTag.Cancel);
         dialog.Write("TextDesc", StringTag.ParentalConsentDesc, age);
         dialog.Write("Code", StringTag.Email);

@@ -49,7 +49,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
         Send(Codec.Encode(protocol), Frames.SlotOf(protocol.UnionKey));
     }
 
-    public void SendAuthQ() => Send(Introduction(Tolvan.Account.GetAccountId(), ModelCenter.Player.PlayerId));
+    public void SendAuthQ() => Send(Introduction(Tolvan.Account.GetAccountId()));
 
     /// <summary>Hands a message to its handler; one that has none is dropped. False when the connection is to be closed.</summary>
     public bool Process(TMessage message)
@@ -82,7 +82,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
         }
     }
 
-    protected abstract TMessage Introduction(string accountPass, long playerId);
+    protected abstract TMessage Introduction(string accountPass);
 
     /// <summary>The class of the message that answers a request; null when none is waited for.</summary>
     protected abstract Type? AnswerTo(TMessage request);

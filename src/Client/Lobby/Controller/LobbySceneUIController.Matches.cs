@@ -64,6 +64,26 @@ public sealed partial class LobbySceneUIController
         }
     }
 
+    /// <summary>What models, connections and dialogs want of the lobby, who do not know it.</summary>
+    void HearOthers()
+    {
+        ListenForLife(MatchNews.Queued, BattleRoomWindow.OnRoomEnter);
+        ListenForLife(MatchNews.Made, MatchOkEnter);
+        ListenForLife(MatchNews.Failed, MatchErrorOrDisconnect);
+        ListenForLife(MatchNews.BattleUnreachable, () => ShownBattleReady?.MatchEnterDisconnect());
+        ListenForLife(MatchNews.BattleBegins, () => ShownBattleReady?.Close());
+        ListenForLife(BattleModel.PartyRoomEnded, ExitPartyRoomWindow);
+        ListenForLife(BattleModel.ArenaRoomEnded, ExitArenaWindow);
+        ListenForLife(GameManager.Instance.Departing, StartBattleAnimation);
+        ListenForLife(PopupWindow.ClosedOverPage, () => CheckSoundRatio(null));
+        ListenForLife(BuyPopup.WalletWanted, asked => SetWalletUI(asked.Question, asked.Money));
+
+        // TODO(ShopWindow): once it is open, its GoGold for gold or GoGem for gems comes before OnOpened
+        ListenForLife(
+            DialogManager.Instance.ShopWanted,
+            visit => OpenShopPopup(eShopType.Common, visit.Page, visit.OnClosed, visit.OnOpened));
+    }
+
     /// <summary>Clears the screen and sends the hero off; <paramref name="onFinished"/> then loads the battle.</summary>
     public void StartBattleAnimation(Action onFinished)
     {

@@ -26,8 +26,8 @@ public sealed partial class LobbySceneUIController : UIController
 
     public LobbyLinks Links { get; } = new();
 
-    /// <summary>The lobby still waits for what it likes to have before its first page, and can do without.</summary>
-    public bool IsStartingUp { get; private set; } = true;
+    /// <inheritdoc cref="LobbyTimers.IsStartingUp"/>
+    public bool IsStartingUp => Timers.IsStartingUp;
 
     public HomeWindow homeWindow => Links.Get<HomeWindow>(LobbyTarget.Home, pages)!;
 
@@ -126,6 +126,7 @@ public sealed partial class LobbySceneUIController : UIController
         ListenForLife(OnSwitchedMainWindow, commonWindow.OnSwitchedMainWindow);
         ListenForLife(Game.PauseChanged, OnPauseChanged);
         ListenForLife(Timers.Christmas, christmasObject.SetActiveObejct);
+        HearOthers();
     }
 
     protected override void OnStart() => Run(StartUp());
@@ -176,7 +177,7 @@ public sealed partial class LobbySceneUIController : UIController
             Guide.LoadCheckDailyProductDate();
             yield return Wait.For(ReachServers());
 
-            IsStartingUp = false;
+            Timers.IsStartingUp = false;
             EnableDailyBonusTimer();
             EnableProductTimer();
             EnableDailyRefreshTimer();

@@ -194,8 +194,7 @@ public sealed partial class HomeWindow
         if (isDue)
             ModelCenter.Etc.IsNotifyOpenMap = true;
 
-        var modeId = League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
-        object[] maps = BattleModeData.Instance.GetData(modeId) is { } mode
+        object[] maps = BattleModeData.Instance.GetData(League.MatchingModeId) is { } mode
             ? [mode.MapIndex1, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6]
             : [];
         WindowStep(isDue && maps.Length > 0, (opened, closed) => Lobby.OpenMapInfoPopup(opened, _ => closed(), maps), onFinished);

@@ -21,7 +21,7 @@ public sealed partial class BattleRoomWindow
                 (factors.EventTutorialPrison, GameConfig.BattleModeId_Tutorial_Prison),
             ];
             var open = Array.FindIndex(lessons, lesson => !Player.CheckTutorial(lesson.Tutorial));
-            return Player.IsFinishedMapTutorial() || open < 0 ? MatchingModeId : lessons[open].Mode;
+            return Player.IsFinishedMapTutorial() || open < 0 ? ModelCenter.League.MatchingModeId : lessons[open].Mode;
         }
     }
 
@@ -85,7 +85,7 @@ public sealed partial class BattleRoomWindow
         if (!ModelCenter.League.IsRemainRankingTwoPlayCount())
             Popups.Toast(royalrumble_no_challenge_count);
         else if (Utils.ValidationBuy(eGoodsType.Gold, ModelCenter.League.rankingTwoSchedule!.EnterGoldFee))
-            Queue(MatchingModeId, eMatchMode.RankingTwo);
+            Queue(ModelCenter.League.MatchingModeId, eMatchMode.RankingTwo);
         else
             Popups.Inform(GameTextManager.GetText(error_money_lack_1, GameTextManager.GetText(goods_gold)));
     }
@@ -102,7 +102,7 @@ public sealed partial class BattleRoomWindow
         else
             Popups.Confirm(GameTextManager.GetText(upgrade_notice_gem), GoForGems);
 
-        void Enter() => Queue(MatchingModeId, eMatchMode.Challenge);
+        void Enter() => Queue(ModelCenter.League.MatchingModeId, eMatchMode.Challenge);
 
         static void GoForGems() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
     }

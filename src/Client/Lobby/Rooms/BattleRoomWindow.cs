@@ -29,10 +29,6 @@ public sealed partial class BattleRoomWindow : LobbyPage
     /// <summary>The mode whose card came to rest in the centre last.</summary>
     public static eBattleSelect current { get; private set; } = eBattleSelect.None;
 
-    /// <summary>The battle royal in which the player's league is matched.</summary>
-    public static int MatchingModeId =>
-        ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
-
     static PlayerModel Player => ModelCenter.Player;
 
     /// <summary>The match server has queued the player, who may have asked from any page of the lobby.</summary>
@@ -82,7 +78,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), answer =>
     {
-        var running = answer.BattleModeCurrentInfos?.Where(mode => mode.BattleModeId == MatchingModeId).Sum(mode => mode.BattleCount);
+        var running = answer.BattleModeCurrentInfos?.Where(mode => mode.BattleModeId == ModelCenter.League.MatchingModeId).Sum(mode => mode.BattleCount);
         normalModeElement.UpdatePlayingCountUI(Rand.Range(FAKE_BATTLECOUNT_MIN, FAKE_BATTLECOUNT_MAX) + (running ?? 0));
         onFinished?.Invoke(true);
     }, () => onFinished?.Invoke(false));

@@ -20,6 +20,12 @@ public partial class BattleModel
     public Signal ChangeMember { get; } = new();
     public Signal OnChangedArenaMember { get; } = new();
 
+    /// <summary>Raised when the player has to leave the party room's page.</summary>
+    public static Signal PartyRoomEnded { get; } = new();
+
+    /// <inheritdoc cref="PartyRoomEnded"/>
+    public static Signal ArenaRoomEnded { get; } = new();
+
     public byte friendRoomAI_DefaultLevel { get; set; } = 1;
 
     /// <summary>The player's look has changed, and the room has not been told yet.</summary>
@@ -73,10 +79,10 @@ public partial class BattleModel
 
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
-    static bool IsMatchServerConnected => Match is { IsConnected: true };
+    /// <summary>False when the room has ended because its battle begins.</summary>
+    static bool IsRoomOver => Match is { IsMatchOK: false };
 
-    /// <summary>Null outside the lobby, and when the room has ended because its battle begins.</summary>
-    static LobbySceneUIController? LobbyToSendHome => Match is { IsMatchOK: false } ? LobbySceneUIController.Instance : null;
+    static bool IsMatchServerConnected => Match is { IsConnected: true };
 
     RoomMembers<PlayerTeamMatchInfo> Team => new(teamRoom?.PlayerMatchInfos, ChangeMember);
 
@@ -97,8 +103,10 @@ public partial class BattleModel
             teamRoom = null;
             myPlayerMatchInfo = null;
             isChangeMyInfo = false;
-            LobbyToSendHome?.ExitPartyRoomWindow();
-            LobbyToSendHome?.ExitArenaWindow();
+            if (IsRoomOver)
+                PartyRoomEnded.Raise();
+            if (IsRoomOver)
+                ArenaRoomEnded.Raise();
         }
 
         ChangePartyState.Raise();
@@ -112,7 +120,8 @@ public partial class BattleModel
             IsMatching = false;
             arenaRoom = null;
             myPlayerArenaMatchInfo = null;
-            LobbyToSendHome?.ExitArenaWindow();
+            if (IsRoomOver)
+                ArenaRoomEnded.Raise();
         }
 
         ChangePartyState.Raise();

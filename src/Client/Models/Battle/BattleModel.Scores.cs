@@ -9,6 +9,9 @@ public partial class BattleModel
     /// <summary>By hero index, in the order in which the heroes were made.</summary>
     public Dictionary<short, BattleScore> BattleScores { get; } = [];
 
+    /// <summary>Raised when the heroes of the scene are to report their kills and deaths.</summary>
+    public static Signal Counting { get; } = new();
+
     public sbyte MyTeam { get; private set; } = NoTeam;
 
     public void MakeBattleScore(HeroInfo heroInfo)
@@ -29,12 +32,7 @@ public partial class BattleModel
     public void SaveBattleScore()
     {
         isLobbyEffectBattleReward = ShowsGains;
-        foreach (var hero in HeroManager.Instance?.AllHeros ?? [])
-        {
-            SetKillScore(hero.Index, hero.HeroInfo.KillScore);
-            SetDeathScore(hero.Index, hero.HeroInfo.DeathScore);
-        }
-
+        Counting.Raise();
         SortRankBattleScore();
     }
 

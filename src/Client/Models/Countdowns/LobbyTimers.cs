@@ -8,6 +8,9 @@ public sealed partial class LobbyTimers : Component
     /// <summary>Null outside the lobby, and while it is being left.</summary>
     public static LobbyTimers? Instance { get; private set; }
 
+    /// <summary>The lobby still waits for what it likes to have before its first page, and can do without.</summary>
+    public bool IsStartingUp { get; set; } = true;
+
     /// <summary>Whether the stage is to be decorated.</summary>
     public Signal<bool> Christmas { get; } = new();
 

@@ -134,7 +134,7 @@ public partial class GuideModel
 
     public bool CheckNewMap(bool notify)
     {
-        var mode = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
+        var mode = ModelCenter.League.MatchingModeId;
         return Report(notify, OnGuideNewMap, UnseenMaps(mode, NewMap)).IsActive;
     }
 

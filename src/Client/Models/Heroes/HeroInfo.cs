@@ -118,7 +118,7 @@ public sealed partial class HeroInfo : CharacterInfo
     {
         Build.Wear(MakeLoadout());
 
-        if (BattleNetManager.Instance is { IsSingleServer: true })
+        if (IBattleEntry.Current is { IsSingleServer: true })
             FillVitals();
     }
 

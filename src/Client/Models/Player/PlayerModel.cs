@@ -68,7 +68,7 @@ public sealed partial class PlayerModel
     public RecordData RecordData => field ??= new RecordData();
 
     public bool IsPossibleInvite =>
-        Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && BattleNetManager.Instance is not { IsConnected: true }
+        Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && IBattleEntry.Current is not { IsConnected: true }
         && BattleMatchManager.Instance is not { IsConnected: true };
 
     public string? PhotoUrl => PlayerInfo.PhotoUrl;

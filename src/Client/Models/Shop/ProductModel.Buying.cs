@@ -183,7 +183,7 @@ public partial class ProductModel
             return;
 
         var other = Player.CurrentHero?.Sex == eSex.Male ? Hero.FemaleId : Hero.MaleId;
-        ModelRequest.Ask(new GenderChangeReq { HeroId = other }, Waiting.Spinner, null, () => GameManager.Instance.RestartGame());
+        ModelRequest.Ask(new GenderChangeReq { HeroId = other }, Waiting.Spinner, null, () => IGame.Running?.RestartGame());
     }
 
     void Pay(ProductInfo product, Action<bool, ProductBuyRes?>? onFinished)

@@ -27,7 +27,7 @@ public partial class ProductModel
             return;
         }
 
-        var hold = Popups.Hold(Waiting.Spinner);
+        var hold = BusyHold.Take(Waiting.Spinner);
         IAP.purchaseProduct(storeId, (outcome, purchasedData, _) =>
         {
             hold?.Dispose();

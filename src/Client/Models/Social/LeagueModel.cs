@@ -28,6 +28,9 @@ public sealed partial class LeagueModel
 
     public LeagueTwoInfo? LeagueTwoInfo { get; private set; }
     public LeagueTwo? MyLeagueTwoData { get; private set; }
+
+    /// <summary>The battle royal in which the player's league is matched.</summary>
+    public int MatchingModeId => MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
     public LeagueTwoRankListRes? LeagueTwoRankListRes { get; private set; }
     public List<SRankPointInfo> LeagueTwoRankList { get; } = [];
 

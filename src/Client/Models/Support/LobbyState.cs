@@ -4,8 +4,7 @@ namespace Client;
 static class LobbyState
 {
     /// <summary>The player is opening a box or following a tutorial, and must not be called away.</summary>
-    public static bool IsOccupied => (DialogManager.IsLive() && DialogManager.Instance.dialogWindow.IsOpenRirer)
-        || (GameManager.IsLive() && GameManager.Instance.isTutorial);
+    public static bool IsOccupied => IDialogs.Current is { IsOpenRirer: true } || IGame.Running is { isTutorial: true };
 
     public static bool HasFreeProduct => LobbyTimers.Instance?.HaveFreeProduct() == true;
 

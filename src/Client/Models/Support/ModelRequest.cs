@@ -3,21 +3,6 @@ using TolvanGame;
 
 namespace Client;
 
-/// <summary>How the screen is held while a model waits for an answer.</summary>
-public enum Waiting
-{
-    /// <summary>The player may go on.</summary>
-    Free,
-
-    /// <summary>Touches are blocked, and nothing shows it.</summary>
-    Unseen,
-
-    /// <summary>A faint veil, for answers that are expected at once.</summary>
-    Dimmed,
-
-    Spinner,
-}
-
 /// <summary>How everybody asks the web API: hold the screen, send, let go, report.</summary>
 /// <remarks>The answer's handler has written the models before the report. Screens come here through <see cref="Requests"/>.</remarks>
 static class ModelRequest
@@ -30,7 +15,7 @@ static class ModelRequest
     /// <returns>False when there is no server to ask: then nobody is called.</returns>
     public static bool Send<TAnswer>(Protocol<TAnswer> request, Waiting waiting, Action<TAnswer> onAnswer)
         where TAnswer : ProtocolRes =>
-        Send(request, Popups.Hold(waiting), answer => onAnswer((TAnswer)answer));
+        Send(request, BusyHold.Take(waiting), answer => onAnswer((TAnswer)answer));
 
     /// <summary>Sends a request and ends the hold with its answer, or at once when it cannot be sent.</summary>
     public static bool Send(Protocol request, BusyHold? hold, Action<ProtocolRes> onAnswer)
@@ -50,7 +35,7 @@ static class ModelRequest
     /// <param name="onSuccess">The model's own last step, before the caller is told.</param>
     public static void Ask(Protocol request, Waiting waiting, Action<bool>? onFinished, Action? onSuccess = null)
     {
-        if (!Send(request, Popups.Hold(waiting), OnAnswer))
+        if (!Send(request, BusyHold.Take(waiting), OnAnswer))
             onFinished?.Invoke(false);
 
         void OnAnswer(ProtocolRes answer)

@@ -55,7 +55,7 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
     /// <summary>Moves to the chat of another language, which starts with empty logs.</summary>
     public void RequestChatConnect(eChannelLanguageType languageType, Action<bool>? onFinished)
     {
-        var hold = DialogManager.ShowIndicator();
+        var hold = BusyHold.Take();
         RequestChatConnect(languageType, Channel, isConnected =>
         {
             hold.Dispose();

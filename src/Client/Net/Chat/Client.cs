@@ -61,8 +61,8 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
         }
     }
 
-    protected override Protocol Introduction(string accountPass, long playerId) =>
-        new AuthQ { AccountPass = accountPass, Suid = playerId };
+    protected override Protocol Introduction(string accountPass) =>
+        new AuthQ { AccountPass = accountPass, Suid = ModelCenter.Player.PlayerId };
 
     protected override Type? AnswerTo(Protocol request) => request switch
     {

@@ -60,10 +60,7 @@ static class HandlerSteps
     /// <summary>Tells the battle connection of a battle that the player left unfinished, if there is one.</summary>
     public static void OfferReconnect(ReconnectBattleServerInfo? battle)
     {
-        if (battle == null || BattleNetManager.Instance is not { } connection)
-            return;
-
-        connection.ReconnectType = TolvanBattle.eReconnectType.Reconnect_In_Login;
-        connection.SetBattleServerInfo(battle.BattleServer ?? "", battle.BattlePort, battle.BattleKey ?? "", battle.BattleIdx);
+        if (battle != null)
+            IBattleEntry.Current?.OfferReconnect(battle);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
     public void SendCheckMatchOk() => Line?.SendCheckMatchOKQ();
 
-    public void RoomEnterSucess() => MatchScreens.OnQueued();
+    public void RoomEnterSucess() => MatchNews.Queued.Raise();
 
     /// <summary>Tells the player of a refused request.</summary>
     public void Error(Result error)
@@ -131,7 +131,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     public void Connect(string server, int port, string key, bool isReconnect)
     {
         CloseClient();
-        connecting = DialogManager.ShowIndicator();
+        connecting = BusyHold.Take();
         _matchClient = new TolvanMatch.Client(this);
         _matchClient.Authed.Add(OnAuthed);
         if (!isReconnect)
@@ -187,7 +187,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
         ConnectType = purpose;
         if (purpose == eConnectType.MatchEnter)
-            GameManager.Instance.SetGameMode(eGameMode.Battle);
+            IGame.Running?.GameMode = eGameMode.Battle;
 
         Connect(answer.MatchServer ?? "", answer.MatchPort, answer.MatchKey ?? "", isReconnect: false);
     });
@@ -244,7 +244,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     void LeaveForGood()
     {
         SendMatchLeave();
-        MatchScreens.OnMatchFailed();
+        MatchNews.Failed.Raise();
         ForceDisconnect();
     }
 
@@ -262,7 +262,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
             Room.ExecuteChangePartyState();
 
         _tryReconnectCount = 0;
-        MatchScreens.OnMatchFailed();
+        MatchNews.Failed.Raise();
         ReconnectProcess();
     }
 
@@ -270,7 +270,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     {
         CloseClient();
         if (++_tryReconnectCount > MAX_TRY_RECONNECT_COUNT)
-            GameManager.Instance.NetworkReconnectFail();
+            IGame.Running?.NetworkReconnectFail();
         else
             Popups.Tell(unconnected, matching_reconnect_2, () => Run(CoReconnectProcess(), nameof(CoReconnectProcess)));
     }

@@ -39,7 +39,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
     public void Process(MatchOK message)
     {
         manager.IsMatchOK = true;
-        BattleNetManager.Instance.MatchOk(message);
+        IBattleEntry.Current?.MatchOk(message);
     }
 
     public void Process(FriendRoomCreateA message)
@@ -143,8 +143,8 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
     public void Process(ArenaRoomMatchCancel message) =>
         CancelMatch(message.DoPlayerId, Room.ArenaRoomEnterA?.PlayerMatchInfos, Room.ChangeReadyState_ArenaRoom);
 
-    protected override Protocol Introduction(string accountPass, long playerId) =>
-        new AuthQ { AccountPass = accountPass, Suid = playerId };
+    protected override Protocol Introduction(string accountPass) =>
+        new AuthQ { AccountPass = accountPass, Suid = ModelCenter.Player.PlayerId };
 
     protected override Type? AnswerTo(Protocol request) => request switch
     {
@@ -153,7 +153,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
         _ => Answers[request.GetType()],
     };
 
-    protected override BusyHold? HoldFor(Protocol request) => request is CheckMatchOKQ ? null : DialogManager.ShowIndicator();
+    protected override BusyHold? HoldFor(Protocol request) => request is CheckMatchOKQ ? null : BusyHold.Take();
 
     static Type? Namesake(Type request, string ending) => request.Assembly.GetType(request.FullName![..^1] + ending);
 

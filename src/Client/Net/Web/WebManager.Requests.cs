@@ -57,7 +57,7 @@ public partial class WebManager
             etc.IsNewNotice = !isOpenPopup && (etc.IsNewNotice || etc.NoticeUpdateTime != answer.UpdateTime);
             etc.NoticeUpdateTime = answer.UpdateTime;
             if (isOpenPopup)
-                DialogManager.Instance.ShowWebViewPopup(GameTextManager.GetText(GameTextTag.popup_title_notice), answer.Url ?? "");
+                IDialogs.Current?.OpenPage(GameTextManager.GetText(GameTextTag.popup_title_notice), answer.Url ?? "");
         });
     }
 

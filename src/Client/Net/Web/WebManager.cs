@@ -24,10 +24,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
 
     /// <summary>Whether the player is in a match that must not be broken off for the web API's sake.</summary>
     static bool IsInMatch => IsInOnlineScene
-        || BattleNetManager.Instance is { ProcessState: not BattleNetManager.eProcessState.None }
+        || IBattleEntry.Current is { IsOccupied: true }
         || BattleMatchManager.Instance is { ConnectType: not BattleMatchManager.eConnectType.None };
 
-    static bool IsInOnlineScene => (!GameManager.IsLive() || GameManager.Instance.IsBattleMode)
+    static bool IsInOnlineScene => IGame.Running is null or { GameMode: eGameMode.Battle }
         && (Utils.IsScene(eScene.GameRoom) || Utils.IsScene(eScene.GameResult));
 
     public void Initialize()
@@ -96,8 +96,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
         if (answer.Result != Result.OK)
             return;
 
-        if (DialogManager.IsLive())
-            DialogManager.Instance.serverNotification.Set(answer);
+        IDialogs.Current?.Announce(answer);
         GameConfig.ServerTime = answer.ServerUTCNow;
     });
 
@@ -105,14 +104,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
 
     static void Show(FailureNotice? notice)
     {
-        if (!DialogManager.IsLive())
-            return;
-
-        var dialogs = DialogManager.Instance;
         if (notice is FailureNotice.Shortage shortage)
-            dialogs.LackGoods(shortage.Goods);
+            Popups.Lack(shortage.Goods);
         else if (notice is FailureNotice.Message message)
-            dialogs.ShowPopup(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
+            IDialogs.Current?.Ask(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
     }
 
     static void OnMaintenanceStarted() => Show(new FailureNotice.Message(
@@ -146,13 +141,13 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     {
         Log.Info($"The web API refused {request.ProtocolId} of player {webClient?.Suid} with {result}.");
         Show(FailureNotice.Of(result, Utils.IsScene(eScene.GameRoom)));
-        DialogManager.HideIndicator(true);
+        BusyHold.VoidAll();
     }
 
     void OnRetryFailed(Protocol request)
     {
         Log.Warning($"The web API never answered {request.ProtocolId}.");
-        if (IsInMatch || LobbySceneUIController.Instance is { IsStartingUp: true })
+        if (IsInMatch || LobbyTimers.Instance is { IsStartingUp: true })
         {
             // The whole queue is gone, so nobody who waits will be answered otherwise.
             var awaited = handlerMap.Values.Where(handler => handler.IsAwaited).ToList();
@@ -161,11 +156,9 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
             return;
         }
 
-        DialogManager.HideIndicator(true);
-        if (GameManager.IsLive())
-            GameManager.Instance.SetTimeScale(0, 1);
-        if (DialogManager.IsLive())
-            DialogManager.Instance.ShowErrorRestartPopup();
+        BusyHold.VoidAll();
+        IGame.Running?.SetTimeScale(0, 1);
+        IDialogs.Current?.ShowErrorRestart();
         webClient?.StopRoutines();
     }
 }

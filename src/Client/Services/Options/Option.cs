@@ -44,6 +44,9 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>Raised when the server zone changes; the other settings act on their own.</summary>
     public Signal<eOptionType> changeOption { get; } = new();
 
+    /// <summary>Raised for the pad of a running battle.</summary>
+    public Signal<eAttackType> attackTypeChanged { get; } = new();
+
     /// <summary>Kept for this run only.</summary>
     public List<ServerLocationInfo> ServerLocations { get; set; } = [];
 
@@ -124,8 +127,8 @@ public sealed partial class Option : Singleton<Option>
                 WorldRenderer.Quality = (PictureQuality)Math.Clamp((int)Quality, (int)eQuality.High, (int)eQuality.Low);
                 break;
 
-            case eOptionType.AttackType when Utils.IsScene(eScene.GameRoom):
-                DPad.Instance?.SettingAttackType(AttackType);
+            case eOptionType.AttackType:
+                attackTypeChanged.Raise(AttackType);
                 break;
 
             case eOptionType.Language:
@@ -163,32 +166,6 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>All dates are written in the invariant culture, so no calendar needs setting up.</summary>
     public void NewGlobalCalendar()
     {
-    }
-
-    /// <summary>Tells the server which quality the player chose for this model of device.</summary>
-    public void RequestGraphicsSetting(int level) =>
-        WebManager.Instance.Request(new GraphicsSettingReq { DeviceModel = Device.Current.Facts.Model, Level = level });
-
-    /// <summary>A step of the start chain: while no quality is chosen, takes the server's advice for this run.</summary>
-    public void RequestGraphicsOptionGet(Action<bool>? onFinished)
-    {
-        if (Quality != eQuality.None)
-        {
-            onFinished?.Invoke(true);
-            return;
-        }
-
-        var request = new GraphicsOptionGetReq { DeviceModel = Device.Current.Facts.Model };
-        WebManager.Instance.Request(request, answer =>
-        {
-            if (answer.Result == Result.OK)
-            {
-                quality.Value = (eQuality)answer.Level;
-                Apply(eOptionType.QualitySetting);
-            }
-
-            onFinished?.Invoke(answer.Result == Result.OK);
-        });
     }
 
     protected override void Install() => Load();

@@ -160,7 +160,7 @@ public sealed partial class SoundManager : SingletonBehaviour<SoundManager>
     static Sound? Load(SoundRow row) => Load((eSoundType)row.Type, row.ResourceName);
 
     static Sound? Load(eSoundType type, string name) =>
-        ModelCenter.Resource.LoadResourceFromCache<Sound>(ResourceModel.cachType.Sound, GetSoundPath(type, name));
+        ResourceModel.Current.LoadResourceFromCache<Sound>(ResourceModel.cachType.Sound, GetSoundPath(type, name));
 
     void EnsureListener()
     {

@@ -1,34 +1,15 @@
 // The busy indicator.
 public partial class DialogManager
 {
-    const float BlockerAlpha = 0.1f;
+    public static bool IsShowIndicator => BusyHold.IsAny;
 
-    static readonly List<BusyHold> holds = [];
-    static IndicatorPopup? indicator;
-
-    static DialogManager() => Game.OnReset(() =>
-    {
-        holds.Clear();
-        indicator = null;
-    });
-
-    public static bool IsShowIndicator => holds.Count > 0;
-
-    /// <summary>Blocks the screen until the hold is disposed: for models, managers and a routine's <c>using</c>.</summary>
-    /// <remarks>The look of the first holder stays until the last has let go.</remarks>
+    /// <summary>Blocks the screen until the hold is disposed: for managers and a routine's <c>using</c>.</summary>
     /// <param name="duration">Above 0, the hold ends by itself after so many seconds.</param>
     public static BusyHold ShowIndicator(string text = "", float alpha = 0.5f, bool showSprite = true, float duration = 0)
     {
-        var hold = new BusyHold();
-        holds.Add(hold);
-        if (indicator is { Node.Active: false })
-        {
-            indicator.SetData(text, alpha, showSprite);
-            indicator.Node.Active = true;
-        }
-
-        if (duration > 0)
-            indicator?.After(duration, hold.Dispose);
+        var hold = BusyHold.Take(text, alpha, showSprite);
+        if (duration > 0 && IsLive())
+            Instance.indicatorObject.After(duration, hold.Dispose);
         return hold;
     }
 
@@ -40,7 +21,7 @@ public partial class DialogManager
     /// <summary>A hold that is hardly seen, for transitions and short waits.</summary>
     public static BusyHold BlockTouches(Component? owner = null)
     {
-        var hold = ShowIndicator(alpha: BlockerAlpha, showSprite: false);
+        var hold = BusyHold.Take(Waiting.Dimmed)!;
         return owner?.HoldWhileShown(hold) ?? hold;
     }
 
@@ -49,15 +30,7 @@ public partial class DialogManager
     /// </summary>
     public static void HideIndicator(bool forceHide)
     {
-        if (forceHide)
-            holds.Clear();
-        if (holds.Count == 0 && indicator is { IsAlive: true })
-            indicator.Node.Active = false;
-    }
-
-    internal static void Release(BusyHold hold)
-    {
-        if (holds.Remove(hold))
-            HideIndicator(forceHide: false);
+        if (forceHide || !IsShowIndicator)
+            BusyHold.VoidAll();
     }
 }

@@ -27,6 +27,9 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
     MenuBoxUI? _menuUI;
     bool _isNotifyMessage;
 
+    /// <summary>Raised when the player lacks something that a page of the shop sells.</summary>
+    public Signal<ShopVisit> ShopWanted { get; } = new();
+
     /// <summary>Whether a popup of this service covers the scene.</summary>
     public bool IsShowPopup
     {
@@ -71,8 +74,8 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
     public CommonPopup ShowErrorRestartPopup() => ShowPopup(
         ePopupBtnType.Ok, GameTextManager.GetText(popup_title_error), GameTextManager.GetText(error_connect_message_2), _ =>
         {
-            GameManager.Instance.SetTimeScale(1, 1);
-            GameManager.Instance.RestartGame();
+            IGame.Running?.SetTimeScale(1, 1);
+            IGame.Running?.RestartGame();
         });
 
     /// <summary>A popup of that kind to fill and open: a free common popup, or the only one of any other kind.</summary>
@@ -143,12 +146,8 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
         if (Shortage.Of(goodsType) is not { } shortage)
             return;
 
-        // TODO(ShopWindow): once it is open, its GoGold for gold or GoGem for gems comes before onFinished
         if (shortage.Shop is { } tab)
-        {
-            LobbySceneUIController.Instance?.OpenShopPopup(
-                eShopType.Common, tab, () => onClose?.Invoke(null), () => onFinished?.Invoke(true));
-        }
+            ShopWanted.Raise(new(tab, () => onClose?.Invoke(null), () => onFinished?.Invoke(true)));
 
         var text = GameTextManager.GetText(shop_purchase_fail_money, GameTextManager.GetText(shortage.Name));
         ShowResultNotice(text, ShopResultPopup.Failure);
@@ -165,7 +164,18 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
         _tooltip ??= Node.Spawn("Prefabs/UI/BrimZelUITooltip", systemParents).Get<BrimZelUITooltip>()!;
 
     // The splash already loads scenes through this service, before the game manager has initialised anything.
-    protected override void OnCreate() => indicator = indicatorObject;
+    protected override void OnCreate()
+    {
+        IDialogs.Current = this;
+        if (DesignDataManager.IsLive())
+            ListenForLife(DesignDataManager.Instance.Progress, SceneLoadingProgress);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IDialogs.Current == this)
+            IDialogs.Current = null;
+    }
 
     void ShowNextEventMessage()
     {
@@ -175,6 +185,9 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
     }
 
     readonly record struct SystemMessageRecord(string text, float duration);
+
+    /// <summary>A way into the shop, with what happens when it has closed or opened.</summary>
+    public sealed record ShopVisit(eShopCategory Page, Action OnClosed, Action OnOpened);
 
     /// <summary>What missing goods are called, and the page of the shop that sells them.</summary>
     sealed record Shortage(GameTextTag Name, eShopCategory? Shop)

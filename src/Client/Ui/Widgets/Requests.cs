@@ -14,7 +14,7 @@ public static class Requests
             Protocol<TAnswer> request, Action<TAnswer> onSuccess, Action? onFailed = null, Waiting waiting = Waiting.Spinner)
             where TAnswer : ProtocolRes
         {
-            var hold = Popups.Hold(waiting);
+            var hold = BusyHold.Take(waiting);
             if (hold != null)
                 screen.HoldWhileShown(hold);
             if (!ModelRequest.Send(request, hold, End))

@@ -3,6 +3,9 @@ public class PopupWindow : Window
 {
     const float MusicRatio = 0.4f;
 
+    /// <summary>Raised when a popup over a page has closed, for the music.</summary>
+    public static Signal ClosedOverPage { get; } = new();
+
     protected bool isPlayOpenSound = true;
     protected bool isPlayCloseSound = true;
 
@@ -85,14 +88,13 @@ public class PopupWindow : Window
         base.Leave();
 
         if (parent is FrameWindow)
-            LobbySceneUIController.Instance?.CheckSoundRatio(null);
+            ClosedOverPage.Raise();
     }
 
     static int DepthOver(Window parent)
     {
         parent.GetPanelDepth();
-        var page = parent is CommonWindow ? LobbySceneUIController.Instance.CurrentFrameWindow : null;
-        return Math.Max(UIController.POPUPSTANDARDDEPTH, Math.Max(parent.maxDepth, page?.maxDepth ?? 0)) + 1;
+        return Math.Max(UIController.POPUPSTANDARDDEPTH, parent.DepthBelowPopups) + 1;
     }
 
     void OpenWindow(Window? over, ChageWindowStatus? onClosedWindow)

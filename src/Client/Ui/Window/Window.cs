@@ -34,6 +34,9 @@ public abstract class Window : View
     /// <summary>The window's panels in the order of the tree, hidden ones too, as last collected.</summary>
     public Panels[] panels { get; private set; } = [];
 
+    /// <summary>Popups over this window lie above that depth.</summary>
+    public virtual int DepthBelowPopups => maxDepth;
+
     /// <summary>Whether the player may open it at all; asked before <see cref="OpenReady"/>.</summary>
     private protected virtual bool IsAdmitted => true;
 

@@ -73,7 +73,7 @@ public sealed class MatchTests : WholeGameTest
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.GMChallengeCnt = playedToday);
 
-        Match.MatchEnterConnect(mode ?? BattleRoomWindow.MatchingModeId, 0, eBettingType.None, matchMode);
+        Match.MatchEnterConnect(mode ?? ModelCenter.League.MatchingModeId, 0, eBettingType.None, matchMode);
         Play.Until(() => Scenes.FindOne<CommonPopup>() != null);
         Assert.False(DialogManager.IsShowIndicator);
         Assert.Contains(TakeLog(LogLevel.Info), line => line.EndsWith($": {reason}", StringComparison.Ordinal));

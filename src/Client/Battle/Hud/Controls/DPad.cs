@@ -55,5 +55,9 @@ public sealed class DPad : SingletonBehaviour<DPad>
         return held.Count > 0;
     }
 
-    protected override void OnCreate() => HideUI();
+    protected override void OnCreate()
+    {
+        HideUI();
+        ListenForLife(Option.Instance.attackTypeChanged, SettingAttackType);
+    }
 }

@@ -35,7 +35,7 @@ public sealed class MapInfoPopup : LobbyPopup
     /// <summary>A map counts as seen from now on. The newcomers' map comes first, and is always open.</summary>
     static List<BattleModeInfos> ListMaps()
     {
-        if (BattleModeData.Instance.GetData(BattleRoomWindow.MatchingModeId) is not { } mode)
+        if (BattleModeData.Instance.GetData(ModelCenter.League.MatchingModeId) is not { } mode)
             return [];
 
         (int MapId, eNewMap Slot)[] slots =

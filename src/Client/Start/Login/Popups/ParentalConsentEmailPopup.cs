@@ -1,14 +1,7 @@
-using System.Text.RegularExpressions;
-
 /// <summary>Asks a young player for the address to which the consent code is sent.</summary>
-public sealed partial class ParentalConsentEmailPopup : ParentalConsentPopup
+public sealed class ParentalConsentEmailPopup : ParentalConsentPopup
 {
     Action<bool, string?>? _onParentalConsentEmailDialogClosed;
-
-    [GeneratedRegex(@"^([\w\.\-]+)@([\w\-]+)((\.(\w){2,3})+)$")]
-    private static partial Regex Address { get; }
-
-    public static bool IsAddress(string text) => Address.IsMatch(text);
 
     /// <param name="onParentalConsentEmailDialogClosed">Told once: whether the player cancelled, and else the address.</param>
     public void Set(int age, Action<bool, string?> onParentalConsentEmailDialogClosed)
@@ -19,7 +12,7 @@ public sealed partial class ParentalConsentEmailPopup : ParentalConsentPopup
 
     public void OnClickYes()
     {
-        if (!IsAddress(input.Text))
+        if (!Utils.IsMailAddress(input.Text))
         {
             Refuse();
             return;

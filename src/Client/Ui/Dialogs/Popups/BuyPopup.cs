@@ -7,6 +7,9 @@ public sealed class BuyPopup : QuestionPopup
 
     eBuyType _buyType;
 
+    /// <summary>Raised when a question is shown, with the money that it asks for.</summary>
+    public static Signal<(BuyPopup Question, WalletEntries Money)> WalletWanted { get; } = new();
+
     public void SetData(
         eBuyType buyType, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? no, long buyValue,
             bool isEnableClose)
@@ -21,14 +24,14 @@ public sealed class BuyPopup : QuestionPopup
 
     void ShowWallet()
     {
-        if (!IsShown || !LobbySceneUIController.IsLive())
+        if (!IsShown)
             return;
 
-        LobbySceneUIController.Instance.SetWalletUI(this, _buyType switch
+        WalletWanted.Raise((this, _buyType switch
         {
             eBuyType.Gold => WalletEntries.Gold,
             eBuyType.XCoin => WalletEntries.XCoin,
             _ => WalletEntries.Gem,
-        });
+        }));
     }
 }

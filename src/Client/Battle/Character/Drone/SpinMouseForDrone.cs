@@ -1,8 +1,11 @@
 using Brimzel.Character;
 
-/// <summary>Turns a drone on any page of the lobby but the home page.</summary>
+/// <summary>Turns a drone that a page shows; a tap makes it show off.</summary>
 public sealed class SpinMouseForDrone : SpinMouse
 {
+    /// <summary>False on the home page, where the drone keeps facing the player.</summary>
+    public bool isTurnable = true;
+
     public void SetTarget(Node? drone) => target = drone;
 
     /// <summary>Lays this touch area over a drone of the stage; without a drone there is nothing to touch.</summary>
@@ -16,7 +19,7 @@ public sealed class SpinMouseForDrone : SpinMouse
 
     protected override void OnDrag(Vector2 step)
     {
-        if (LobbySceneUIController.Instance is { CurrentPage: not LobbyTarget.Home })
+        if (isTurnable)
             base.OnDrag(step);
     }
 

@@ -4,6 +4,10 @@ public sealed class ResourceModel
     readonly Dictionary<cachType, Dictionary<string, object>> groups =
         Enum.GetValues<cachType>().ToDictionary(group => group, _ => new Dictionary<string, object>());
 
+    static ResourceModel() => Game.OnReset(Renew);
+
+    public static ResourceModel Current { get; private set; } = new();
+
     /// <summary>How long an asset is kept.</summary>
     public enum cachType
     {
@@ -12,6 +16,9 @@ public sealed class ResourceModel
         GameRoom = 2,
         Sound = 3,
     }
+
+    /// <summary>Forgets all that is held, for a restart.</summary>
+    public static void Renew() => Current = new ResourceModel();
 
     /// <summary>Null when the path names no asset of this type; that is not remembered.</summary>
     public T? LoadResourceFromCache<T>(cachType group, string path) where T : class, IAsset<T>
