@@ -16,6 +16,10 @@ public sealed class LobbyVisits
     static readonly Dictionary<LobbyTarget, Needs> Special = new()
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
+        [LobbyTarget.EquipmentUpgrade] = new()
+        {
+            Arguments = () => [EquipmentUpgradePopup.ePopupMode.Normal, ModelCenter.Player.CurrentHero!.EquippedGear!],
+        },
         [LobbyTarget.Practice] = new() { StartsBattle = true },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
     };

@@ -15,7 +15,6 @@ public abstract class DisplayHero : Component
 
     public eWeaponCategory WeaponCategory { get; private set; }
 
-    // TODO(EquipmentWindow): sets this on the stage's hero from its hide-skin switch, and clears it when the page is left
     /// <summary>It shows the armour that its skins cover.</summary>
     public bool HidesSkins
     {

@@ -145,7 +145,10 @@ public sealed partial class LobbySceneUIController
     public void OpenUserInfoPopup(long playerId, Action<bool>? onFinished = null, Closed? onClose = null) =>
         Open(LobbyTarget.UserInfo, onFinished, onClose, playerId);
 
-    // TODO(EquipmentUpgradePopup): OpenEquipmentUpgradePopup(popupMode, equipmentModel, onFinished, onClose), with those two as args
+    public void OpenEquipmentUpgradePopup(
+        EquipmentUpgradePopup.ePopupMode popupMode, EquipmentModel item, Action<bool>? onFinished = null, Action? onClose = null) =>
+        Open(LobbyTarget.EquipmentUpgrade, onFinished, _ => onClose?.Invoke(), popupMode, item);
+
     public void OpenSelectableRewardPopup(InventoryItem? item, Action<bool>? onFinished = null, Action? onClose = null)
     {
         if (item != null)
@@ -202,6 +205,7 @@ public sealed partial class LobbySceneUIController
         void OnClosed(object? _)
         {
             Guide.CheckFreeProduct();
+            (CurrentFrameWindow as EquipmentWindow)?.equipmentListController.Restock();
             if (CurrentFrameWindow is HomeWindow home)
             {
                 home.ProductPromotionPopupCloseProc();

@@ -5,7 +5,12 @@ static class EquipmentLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
-        // TODO(EquipmentWindow): Title = equipment_title, RememberedAs = Equipment
+        [LobbyTarget.Equipment] = new("Prefabs/UI/Lobby/Equipment/EquipmentWindow")
+        {
+            Title = GameTextTag.equipment_title,
+            RememberedAs = eLobbyFrameWindow.Equipment,
+        },
+        [LobbyTarget.EquipmentUpgrade] = new("Prefabs/UI/Lobby/Equipment/Upgrade/EquipmentUpgradePopup"),
         // TODO(SkinWindow): Title = skin_text, RememberedAs = Skin
         // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary
         // TODO(DroneWindow): Title = drone_text_1, RememberedAs = Drone, ReturnsAtOnce. Its Backdrop is the DroneYard, and its WayOut

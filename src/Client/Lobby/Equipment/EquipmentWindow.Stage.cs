@@ -26,7 +26,13 @@ public sealed partial class EquipmentWindow : StagePage
         yield return Wait.Seconds(TravelSeconds);
     }
 
-    public override IEnumerator<Wait> WayOut(LobbyPage next) => FadeUnlessTravelling(next);
+    public override IEnumerator<Wait> WayOut(LobbyPage next)
+    {
+        if (lobbyHeroTouchContoller is { } view)
+            yield return Wait.For(view.Settle());
+
+        yield return Wait.For(FadeUnlessTravelling(next));
+    }
 
     public override IEnumerator<Wait> WayHome()
     {

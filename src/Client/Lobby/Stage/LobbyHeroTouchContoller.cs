@@ -5,7 +5,6 @@ public sealed class LobbyHeroTouchContoller : Component
     const float MAXZOOMLEVEL = 0.7f;
     const float MINZOOMLEVEL = 0;
     const int AUTOFRAME = 20;
-    const float BodyZoom = 0.5f;
     const float CapeZoom = 0.3f;
     const float ZoomAPixel = 0.0025f;
     const float PixelsANotch = 40;
@@ -18,11 +17,18 @@ public sealed class LobbyHeroTouchContoller : Component
     public float rotateSpeed = 5;
     public float upDownSpeed = 0.1f;
 
+    public float headZoom = MAXZOOMLEVEL;
+    public float bodyZoom = 0.5f;
+
+    /// <summary>How far above the middle of a piece of armour the camera looks when it is turned to that piece.</summary>
+    public float partLift = 1;
+
     Node mainCamera = null!;
     Node zoomCamera = null!;
     LobbyHero hero = null!;
     Vector3 defaultPoint;
     float defaultAngle;
+    bool isUnderMouse;
 
     public float Zoom { get; private set; }
 
@@ -32,15 +38,25 @@ public sealed class LobbyHeroTouchContoller : Component
 
     public static float ConvertAngle(float angle) => float.Ieee754Remainder(angle, 360);
 
-    public void AutoCamHead() => StartAutoCam(DEFAULTOFFSET, defaultAngle, MAXZOOMLEVEL);
+    public void AutoCamHead() => StartAutoCam(DEFAULTOFFSET, defaultAngle, headZoom);
 
-    public void AutoCamBody() => StartAutoCam(Above(hero.HeroRenderController.GetBodyTransform()), defaultAngle, BodyZoom);
+    public void AutoCamBody() => StartAutoCam(Above(hero.HeroRenderController.GetBodyTransform()), defaultAngle, bodyZoom);
 
     public void AutoCamCape() => StartAutoCam(Above(hero.HeroRenderController.GetCapeTransform()), defaultAngle + 180, CapeZoom);
 
     public void AutoCamWeapon() => ResetCam();
 
     public void ResetCam() => StartAutoCam(defaultPoint.Y, defaultAngle, MINZOOMLEVEL);
+
+    /// <summary>Brings the camera back before the page is left, so that it does not jump.</summary>
+    public IEnumerator<Wait> Settle()
+    {
+        if (!IsShown || (Zoom == MINZOOMLEVEL && Math.Abs(ConvertAngle(ViewAngle - defaultAngle)) < 1))
+            yield break;
+
+        ResetCam();
+        yield return Wait.Until(() => !IsRunning(nameof(AutoCam)));
+    }
 
     public void SetZoom() => zoomCamera.WorldPosition = Vector3.Lerp(mainCamera.WorldPosition, LookPoint, Zoom);
 
@@ -58,6 +74,8 @@ public sealed class LobbyHeroTouchContoller : Component
 
         var surface = Node.Ensure<Widget>();
         surface.Touchable = true;
+        isUnderMouse = false;
+        Listen(surface.Hovered, isOver => isUnderMouse = isOver);
         Listen(surface.Dragged, OnDrag);
         Listen(surface.Clicked, _ => SpinMouseForHero.Greet(hero));
         Listen(surface.DoubleClicked, _ => ResetCam());
@@ -83,13 +101,13 @@ public sealed class LobbyHeroTouchContoller : Component
         resetZoomButton?.Node.Active = Zoom > MINZOOMLEVEL;
     }
 
-    static float Above(Node part) => part.WorldPosition.Y + 1;
+    float Above(Node part) => part.WorldPosition.Y + partLift;
 
     /// <summary>By how many pixels two fingers have moved apart in this frame; the wheel stands in for them.</summary>
-    static float Spread() => Input.Touches is [var first, var second]
+    float Spread() => Input.Touches is [var first, var second]
         ? Vector2.Distance(first.Position, second.Position)
             - Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta)
-        : Input.Wheel * PixelsANotch;
+        : isUnderMouse ? Input.Wheel * PixelsANotch : 0;
 
     void OnDrag(Vector2 step)
     {

@@ -28,8 +28,11 @@ public sealed class HandlerEquipChange : ProtocolHandler<EquipChangeRes>
 /// <summary>Changes the hero into another preset.</summary>
 public sealed class HandlerEquipSelSlotChange : ProtocolHandler<EquipSelSlotChangeRes>
 {
-    protected override void Apply(EquipSelSlotChangeRes answer, Protocol? request) =>
+    protected override void Apply(EquipSelSlotChangeRes answer, Protocol? request)
+    {
         Player.CurrentHero?.SetPreset(answer.SelSlot);
+        Battle.NoteLookChanged();
+    }
 }
 
 /// <summary>Raises an item's level, and takes the gold and experience that follow.</summary>

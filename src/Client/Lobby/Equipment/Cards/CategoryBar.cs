@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>The tabs that narrow a list of items to one kind of weapon or one brand of armour; the first lists all.</summary>
 public abstract class CategoryBar : UITabController
 {

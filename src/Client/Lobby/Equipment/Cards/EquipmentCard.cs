@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Brimzel.Design;
-using Tolvan;
 using static GameTextTag;
 
 /// <summary>A weapon or a piece of armour as a card: what it is, how good, how far it has come, and what can be done with it.</summary>

@@ -44,10 +44,7 @@ public abstract class WornSlot : View
             return;
 
         ItemPicture.ShowThumbnail(item, thumbnailSprite);
-        var rarity = (eEquipmentRarity)item.Rarity;
-        (frameSprite.Node.Active, frameSprite_Legend.Node.Active) =
-            (rarity != eEquipmentRarity.Legend, rarity == eEquipmentRarity.Legend);
-        frameSprite.Color = EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: true);
+        ItemPicture.ShowFrame(item, frameSprite, frameSprite_Legend);
         setMark.Active = equipParts != eEquipParts.Weapon && IsOfOneBrand(Wearer!);
     }
 

@@ -1,0 +1,5 @@
+/// <summary>One category's tab.</summary>
+public sealed class EquipmentCategoryUITab : UITab
+{
+    public CountBadge badge = null!;
+}

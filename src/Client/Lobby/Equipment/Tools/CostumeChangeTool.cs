@@ -1,0 +1,122 @@
+using Brimzel.Character;
+
+/// <summary>The looks of the weapon that the hero holds. The one in the middle is tried on.</summary>
+public sealed class CostumeChangeTool : Component
+{
+    const float ShownSeconds = 3;
+
+    public Node mainGroup = null!;
+    public Scroll strip = null!;
+    public Grid grid = null!;
+    public Node leftButton = null!;
+    public Node rightButton = null!;
+
+    EquipmentModel weapon = null!;
+    List<CostumeChangeToolElement> looks = [];
+
+    /// <summary>The look whose details were shown last, or with which the strip began.</summary>
+    CostumeChangeToolElement? settled;
+
+    SnapList snapList => strip.Node.Get<SnapList>()!;
+
+    static LobbyHero StageHero => LobbySceneUIController.Instance.lobbyHeroController.hero;
+
+    EquipmentWindow Page => Node.Up<EquipmentWindow>()!;
+
+    /// <summary>Begins with the look that the hero wears. A weapon without costumes has no strip.</summary>
+    public void Set(EquipmentModel worn)
+    {
+        weapon = worn;
+        var costumes = GearCostumeData.Instance.GetCostumeCount(worn.Id);
+        mainGroup.Active = costumes > 0;
+        if (costumes == 0)
+            return;
+
+        looks = Lists.Bind(grid, Enumerable.Range(0, costumes + 1), (CostumeChangeToolElement look, int index) => look.Set(worn, index));
+        settled = looks.Find(look => look.IsWorn);
+        if (settled != null)
+            snapList.JumpTo(settled.Node);
+
+        UpdateButtonUI();
+    }
+
+    public void ShowFor(EquipmentModel worn)
+    {
+        Node.Active = true;
+        Set(worn);
+        StartDelayHide();
+    }
+
+    public void StartDelayHide()
+    {
+        if (IsShown)
+            Run(DelayHide(), nameof(DelayHide));
+    }
+
+    public void StopDelayHide()
+    {
+        Stop(nameof(DelayHide));
+        mainGroup.Active = looks.Count > 1;
+    }
+
+    public void OnClickStep(int places) => snapList.Step(places);
+
+    public void OnClickElement(CostumeChangeToolElement look)
+    {
+        settled = look;
+        snapList.CenterOn(look.Node);
+        Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
+    }
+
+    public void OnClickBuyButton(CostumeChangeToolElement look)
+    {
+        if (look.Costume is { } costume)
+        {
+            var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), costume.PurchaseCost);
+            Popups.Confirm(question, () => this.BuyCostume(weapon, costume, () => Set(weapon)));
+        }
+    }
+
+    protected override void OnShow()
+    {
+        Listen(snapList.Centring, TryOn);
+        Listen(snapList.Centred, OnRest);
+    }
+
+    protected override void OnHide()
+    {
+        looks = [];
+        if (StageHero is { IsAlive: true } hero)
+            hero.RestoreRenderGear();
+    }
+
+    void TryOn(Node cell)
+    {
+        if (cell.Get<CostumeChangeToolElement>() is { } look && look != settled)
+            StageHero.ChangeRenderGear(weapon.Id, weapon.Awakening, look.CostumeId, playAnimation: false);
+
+        UpdateButtonUI();
+    }
+
+    /// <summary>The strip also comes to rest on the look that it began with, or that was tapped.</summary>
+    void OnRest(Node cell)
+    {
+        if (cell.Get<CostumeChangeToolElement>() is not { } look || look == settled)
+            return;
+
+        settled = look;
+        Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
+    }
+
+    void UpdateButtonUI()
+    {
+        var index = looks.FindIndex(look => look.Node == snapList.Current);
+        (leftButton.Active, rightButton.Active) = (index > 0, index < looks.Count - 1);
+    }
+
+    IEnumerator<Wait> DelayHide()
+    {
+        yield return Wait.Seconds(ShownSeconds);
+        mainGroup.Active = false;
+    }
+}

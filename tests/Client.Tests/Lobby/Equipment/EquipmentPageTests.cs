@@ -1,0 +1,146 @@
+using Brimzel.Character;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The equipment page, worked by taps against the real servers.</summary>
+public sealed class EquipmentPageTests : LobbyTest
+{
+    const int Wayfarer = 10820;
+    const int Windcutter = 10110;
+    const int Swiftfangs = 10310;
+    const int SquireHelm = 20411;
+    const int ScrapperVisor = 20611;
+
+    EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
+
+    EquipmentListController List => Page.equipmentListController;
+
+    static Hero Hero => Player.CurrentHero!;
+
+    [Fact]
+    public void AHeroPutsOnWhatIsNewAndEachPresetKeepsItsOwn()
+    {
+        Enter((Windcutter, 5), (Swiftfangs, 5), (ScrapperVisor, 5));
+        var totals = Scenes.FindOne<EquipmentSimpleStats>()!;
+        Assert.Equal(["1,016", "75", "50"], totals.values.Select(label => label.Text));
+        Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
+
+        // The worn weapon first, then from new item to new item, and round again.
+        var weapon = Slot(eEquipParts.Weapon);
+        Assert.Equal([Windcutter, Swiftfangs, Wayfarer, Windcutter], Enumerable.Range(0, 4).Select(_ => TapAndRest(weapon)));
+
+        Play.Tap(List.equipButton.Node);
+        Play.Until(() => Hero.EquippedGear!.Id == Windcutter);
+        Play.Seconds(0.5);
+        Assert.Equal("66", totals.values[1].Text);
+        Assert.False(List.equipButton.Node.Active);
+
+        TapAndRest(Slot(eEquipParts.Head));
+        Play.Tap(CardOf(ScrapperVisor));
+        Play.Seconds(1);
+        Play.Tap(List.equipButton.Node);
+        Play.Until(() => Hero.EquippedHead!.Id == ScrapperVisor);
+        Assert.False(Page.setAbilityText.Node.Active);
+
+        Play.Tap(Scenes.FindOne<PresetUI>()!.tabController.TabList[1].Node);
+        Play.Until(() => Hero.SelSlot == 2);
+        Play.Seconds(1);
+        Assert.Equal((Wayfarer, SquireHelm), (Hero.EquippedGear!.Id, Hero.EquippedHead!.Id));
+
+        Play.Tap(Scenes.FindOne<PresetUI>()!.tabController.TabList[0].Node);
+        Play.Until(() => Hero.SelSlot == 1);
+        Play.RestartClient();
+        Play.EnterLobby();
+        Assert.Equal((Windcutter, ScrapperVisor), (Hero.EquippedGear!.Id, Hero.EquippedHead!.Id));
+    }
+
+    [Fact]
+    public void TwoTapsUpgradeAnItemAndSparePointsBecomeXCoins()
+    {
+        Enter((Wayfarer, 12));
+        var weapon = Hero.EquippedGear!;
+        var gold = ModelCenter.Inventory.Gold;
+        Play.Tap(List.upgradeButton.usable.Node);
+        Play.Seconds(1);
+        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+        var price = EquipmentUpgradePopup.GetUpgradePrice(weapon);
+
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Seconds(1);
+        Assert.Equal((1, gold), (weapon.Level, ModelCenter.Inventory.Gold));
+
+        // A double tap pays once.
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Seconds(4);
+        Assert.Equal((2, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
+        Assert.Equal("77", upgrade.stats[0].value1Label.Text);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Play.Tap(List.toXCoinButton.usable.Node);
+        Play.Seconds(1);
+        var exchange = Scenes.FindOne<ExchangeXCoinPopup>()!;
+        var coins = weapon.Count * weapon.EquipmentData.XCoinRate;
+        Play.Tap("maxButton");
+        Play.Tap(exchange.exchangeButton.Node);
+        Play.Until(() => !exchange.IsShown, what: "the popup to close over an item without points");
+        Assert.Equal((0, coins), (weapon.Count, ModelCenter.Inventory.XCoin));
+    }
+
+    [Fact]
+    public void AColorIsTriedOnBeforeItIsBoughtAndOneThatWasOnlyTriedIsGoneAfterwards()
+    {
+        Enter();
+        TapAndRest(Slot(eEquipParts.Head));
+        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[1].Node);
+        Play.Seconds(0.5);
+        Assert.Equal((2, 1), (Hero.EquippedHead!.SelectColor1, Owned(SquireHelm).SelectColor1));
+
+        Play.Tap(Page.colorChangeTool.buyButton.Node);
+        Play.Tap("yesButton");
+        Play.Until(() => Owned(SquireHelm).SelectColor1 == 2);
+        Play.Seconds(2);
+
+        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[2].Node);
+        Play.Seconds(0.5);
+        Assert.Equal(4, Hero.EquippedHead!.SelectColor1);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Assert.Same(Owned(SquireHelm), Hero.EquippedHead);
+    }
+
+    static EquipmentModel Owned(int id) => ModelCenter.Inventory.GetEquipmentModel(id)!;
+
+    static Node Slot(eEquipParts part) => Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == part).Node;
+
+    static Node CardOf(int id) => Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == id).Node;
+
+    int TapAndRest(Node slot)
+    {
+        Play.Tap(slot);
+        Play.Seconds(1);
+        return List.Centred!.equipmentModel!.Id;
+    }
+
+    void Enter(params (int Id, int Count)[] items)
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            foreach (var (id, count) in items)
+                player.Credit(eGoodsType.Equip, id, count);
+            player.Credit(eGoodsType.Gold, 0, 10_000);
+            player.Credit(eGoodsType.Cash, 0, 1000);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        foreach (var (id, _) in items.Where(item => item.Id != Wayfarer))
+            ModelCenter.Guide.AddData(eGuideType.Equipment, id);
+
+        Play.Tap("equipmentButton");
+        AssertArrivesAt(LobbyTarget.Equipment);
+        Play.Seconds(1.5);
+    }
+}

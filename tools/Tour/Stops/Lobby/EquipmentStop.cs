@@ -1,0 +1,78 @@
+using Staging;
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The equipment page: a newcomer's, and that of a player with much to choose from.</summary>
+sealed class EquipmentStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        LobbySceneUIController.Instance.GoEquipmentWindow();
+        Look("newcomer");
+
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(1);
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            foreach (var item in player.Tables.Equipment.Rows)
+                player.Credit(eGoodsType.Equip, item.Id, item.Id % 40);
+            foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
+                player.Credit(money, 0, 25_000);
+        });
+        play.RestartClient();
+        play.EnterLobby();
+        LobbySceneUIController.Instance.GoEquipmentWindow();
+        Look("rich");
+
+        var page = Scenes.FindOne<EquipmentWindow>()!;
+        page.equipmentListController.OnClickNextEquipment();
+        Look("next");
+        foreach (var slot in Scenes.FindAll<EquippedItemSlot>().Where(slot => slot.equipParts != eEquipParts.Weapon))
+        {
+            play.Tap(slot.Node);
+            Look(slot.equipParts.ToString());
+        }
+
+        page.OnClickFigures();
+        play.Seconds(1);
+        Look("figures");
+
+        play.Tap(Scenes.FindAll<EquippedItemSlot>().First(slot => slot.equipParts == eEquipParts.Weapon).Node);
+        play.Seconds(1);
+        play.Tap(page.equipmentListController.upgradeButton.usable.Node);
+        Look("upgrade");
+        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+        play.Tap(upgrade.upgradeButton.Node);
+        Look("upgrade-asked");
+        play.Tap(upgrade.upgradeButton.Node);
+        play.Seconds(0.3);
+        stage.Shoot("upgraded");
+        Leave();
+
+        play.Tap(page.equipmentListController.toXCoinButton.usable.Node);
+        play.Seconds(0.5);
+        Scenes.FindOne<ExchangeXCoinPopup>()!.Step(7);
+        Look("exchange");
+        Leave();
+
+        play.Tap(page.equipmentListController.costumePopupOpenButton.usable.Node);
+        Look("costume");
+        page.costumeDetailPopup.SetData(10820, 1);
+        Look("costume-for-gems");
+
+        void Leave()
+        {
+            play.Seconds(2);
+            LobbySceneUIController.Instance.BackPress();
+            play.Seconds(1);
+        }
+
+        void Look(string view)
+        {
+            play.Seconds(1.5);
+            stage.Shoot(view);
+        }
+    }
+}
