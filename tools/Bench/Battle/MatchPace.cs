@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Server;
+using Tolvan;
 
 namespace Bench;
 
@@ -13,16 +15,17 @@ sealed class MatchPace : Measurement
 
     static readonly int[] Leagues = [1, 5, 10];
 
-    /// <summary>Those of the normal mode on which everybody fights alone.</summary>
-    static readonly int[] Maps = [1, 2];
-
     public override string[] Names => ["match.pace"];
 
     public override void Take(Report report)
     {
+        // One league after the other goes round the maps on which everybody fights alone.
+        var maps = ServerContent.Tables.MatchRules.Rows.Where(rules => rules.MatchType == (int)eBattleMatchType.BattleRoyal)
+            .Select(rules => rules.Id)
+            .ToList();
         var matches = Leagues.SelectMany(league => Enumerable.Range(1, MatchesPerLeague), (league, seed) => (league, seed))
             .AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(Environment.ProcessorCount / 2, 1))
-            .Select(order => (order.league, Match: Play(order.league, order.seed)))
+            .Select(order => (order.league, Match: Play(maps[order.seed % maps.Count], order.league, order.seed)))
             .ToList();
 
         Figure("match.pace.blow", match => match.FirstBlow, "s to the player's first blow");
@@ -37,9 +40,9 @@ sealed class MatchPace : Measurement
             report.Figure(name, Math.Round(Median(matches.Select(played => value(played.Match))), 1), unit);
     }
 
-    static PlayedMatch Play(int league, int seed)
+    static PlayedMatch Play(int map, int league, int seed)
     {
-        int[] order = [NormalMode, Maps[seed % Maps.Length], league, seed];
+        int[] order = [NormalMode, map, league, seed];
         string[] arguments = [typeof(MatchWatch).Assembly.Location, MatchWatch.Command, .. order.Select(number => $"{number}")];
         using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         var result = process.StandardOutput.ReadToEnd();
