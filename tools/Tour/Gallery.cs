@@ -26,16 +26,6 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
         Take(focus, Distance, 2 * float.RadiansToDegrees(halfFov), caption);
     }
 
-    public void TakeLobby(Vector3 focus, float distance, float pitch, string caption)
-    {
-        var camera = new Node("gallery").Add(new Camera { Fov = 32, Layers = Camera.Main!.Layers, Enabled = false });
-        camera.Orbit(focus, Yaw, pitch, distance);
-        Gpu.SkipsFrames = false;
-        photographs.Add((camera.Photograph(width, height), caption));
-        Gpu.SkipsFrames = true;
-        camera.Node.DestroyNow();
-    }
-
     /// <summary>Saves the photographs taken since the last page.</summary>
     public void Shoot(string view)
     {

@@ -6,7 +6,10 @@ sealed class EffectSolid
     public static readonly EffectSolid Ball = MakeBall();
 
     public static readonly EffectSolid Chunk = new(
-        [new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1), new(-.5f, 1, -.7f), new(.7f, 1, -.5f), new(.5f, 1, .7f), new(-.7f, 1, .5f)],
+        [
+            new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1),
+            new(-.5f, 1, -.7f), new(.7f, 1, -.5f), new(.5f, 1, .7f), new(-.7f, 1, .5f),
+        ],
         [0, 1, 2, 0, 2, 3, 4, 6, 5, 4, 7, 6, 0, 4, 5, 0, 5, 1, 1, 5, 6, 1, 6, 2, 2, 6, 7, 2, 7, 3, 3, 7, 4, 3, 4, 0]);
 
     EffectSolid(Vector3[] corners, int[] triangles)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Staging;
 using Tolvan;
 using TolvanBattle;
