@@ -18,6 +18,9 @@ sealed class FlatBatch
 {
     readonly List<FlatVertex> lying = [];
     readonly List<FlatVertex> standing = [];
+    Vector3 eye;
+    float pixelAtOneMetre;
+    bool isFlat;
 
     /// <summary>The triangles added while this is set lie on the ground, and so are drawn beneath all others.</summary>
     public bool IsOnGround { get; set; }
@@ -30,8 +33,11 @@ sealed class FlatBatch
 
     public Frustum Frustum { get; private set; }
 
-    public void Begin(in Lens lens, in Matrix4x4 worldToClip)
+    /// <param name="height">That of the picture, in pixels.</param>
+    public void Begin(in Lens lens, in Matrix4x4 worldToClip, int height)
     {
+        (eye, pixelAtOneMetre) = (lens.Eye, 2 * lens.HalfSize(1).Y / height);
+        isFlat = lens.FlatSize > 0;
         lying.Clear();
         standing.Clear();
         (Right, Up, Forward) = (lens.Right, lens.Up, lens.Forward);
@@ -45,6 +51,9 @@ sealed class FlatBatch
         standing.Clear();
         return CollectionsMarshal.AsSpan(lying);
     }
+
+    /// <summary>How many metres a pixel shows at that place.</summary>
+    public float PixelAt(Vector3 place) => pixelAtOneMetre * (isFlat ? 1 : Vector3.Distance(eye, place));
 
     /// <summary>The direction in the picture's plane that lies so many degrees counter-clockwise from its top.</summary>
     public Vector3 Across(float degrees)

@@ -6,6 +6,9 @@ readonly struct LayerShape
     /// <summary>Above the ground and what is inlaid in it.</summary>
     const float Lift = .02f;
 
+    /// <summary>Pixels.</summary>
+    const float ThinnestRing = 2;
+
     const float SteepestSpark = 70;
 
     /// <summary>The brightness of the side of a spike that looks away from the light.</summary>
@@ -107,10 +110,25 @@ readonly struct LayerShape
         }
     }
 
+    /// <summary>Its edges fade over a pixel, so that they have no teeth, and from afar it keeps the width of a line.</summary>
     void RingPiece(float from, float to)
     {
-        var (first, second, inner) = (ArtSpace.Heading(from), ArtSpace.Heading(to), MathF.Max(0, radius - width));
-        batch.Quad(OnGround(first * inner), OnGround(first * radius), OnGround(second * radius), OnGround(second * inner));
+        var pixel = scale > 0 ? batch.PixelAt(place.Translation) / scale : 0;
+        var (first, second) = (ArtSpace.Heading(from), ArtSpace.Heading(to));
+        var inner = MathF.Max(0, radius - MathF.Max(width, ThinnestRing * pixel));
+        Band(first, second, (MathF.Max(0, inner - pixel), 0), (inner, 1));
+        Band(first, second, (inner, 1), (radius, 1));
+        Band(first, second, (radius, 1), (radius + pixel, 0));
+    }
+
+    void Band(Vector3 first, Vector3 second, (float Radius, float Share) near, (float Radius, float Share) far)
+    {
+        if (near.Radius < far.Radius)
+        {
+            batch.Quad(
+                OnGround(first * near.Radius, near.Share), OnGround(first * far.Radius, far.Share),
+                OnGround(second * far.Radius, far.Share), OnGround(second * near.Radius, near.Share));
+        }
     }
 
     void DiscPiece(float from, float to) => batch.Triangle(

@@ -65,7 +65,7 @@ public sealed class EffectTests : GameTest
     {
         var lens = new Lens(new Vector3(0, 0, -50), Quaternion.Identity, 60, 1, 1, 100);
         var batch = new FlatBatch();
-        batch.Begin(lens, lens.WorldToClip);
+        batch.Begin(lens, lens.WorldToClip, height: 720);
         renderer.Emit(batch, renderer.Node.WorldMatrix, Matrix4x4.Identity);
         return batch.Finish().ToArray();
     }

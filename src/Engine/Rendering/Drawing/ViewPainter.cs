@@ -26,7 +26,7 @@ sealed class ViewPainter
     public void Begin(in View next)
     {
         view = next;
-        effects.Begin(view.Lens, view.WorldToClip);
+        effects.Begin(view.Lens, view.WorldToClip, view.Target.Height);
         view.Scenery?.EmitEffects(effects);
     }
 
