@@ -1,3 +1,4 @@
+using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;
 
@@ -141,6 +142,13 @@ public sealed class StagedBattle : IBattleLine
     }
 
     /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>
+    /// <summary>Puts a map object before the player's hero, ready for the function button.</summary>
+    public static void Offer(eMapObjPrefab kind)
+    {
+        GameSceneManager.Instance.ClearFunction();
+        Node.Spawn($"Prefabs/Map/{kind}", GameSceneManager.Instance.Node).Get<FunctionObject>()!.Offer();
+    }
+
     public bool Receive(Protocol message) => handlers.Process(Codec.Copy(message));
 
     /// <summary>The requests of one kind that were sent since the last call; all others are forgotten too.</summary>

@@ -42,54 +42,12 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         BattleZoneInfo.InitZoneLengthCount(map.ZoneSideLength, map.ZoneCountX, map.ZoneCountZ);
         SetDungeonComponentData(map.Id);
 
-        chestPool = PoolOf<Chest>(eMapObjPrefab.Chest, map.ChestPoolCount);
-        yield return Loaded(DungeonComponentLoaded_Chest);
-
-        relicPool = PoolOf<Relic>(eMapObjPrefab.Relic, map.RelicPoolCount);
-        yield return Loaded(DungeonComponentLoaded_Relic);
-
-        creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount);
-        yield return Loaded(DungeonComponentLoaded_CreditShop);
-
-        LoadBreakObjectPools(map.BreakObjectPoolCount);
-        yield return Loaded(DungeonComponentLoaded_BreakObj);
-
-        creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount);
-        yield return Loaded(DungeonComponentLoaded_Credit);
-
-        orbDevicePool = PoolOf<OrbDevice>(eMapObjPrefab.OrbDevice_Heal, map.OrbDevicePoolCount);
-        yield return Loaded(DungeonComponentLoaded_OrbDevice);
-
-        creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount);
-        yield return Loaded(DungeonComponentLoaded_CreditDevice);
-
-        LoadAreaPools();
-        yield return Loaded(DungeonComponentLoaded_BuffArea);
-
-        LoadObstaclePool(battleUserInfos);
-        yield return Loaded(DungeonComponentLoaded_ObstaclePool);
-
-        gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate, eMapObjPrefab.FinalStageGate);
-        yield return Loaded(DungeonComponentLoaded_FinalStageGate);
-
-        Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply);
-        yield return Loaded(DungeonComponentLoaded_Supply);
-
-        LoadSummonArea();
-        yield return Loaded(DungeonComponentLoaded_SummonArea);
-
-        LoadWarpZone(myHeroInfo);
-        yield return Loaded(DungeonComponentLoaded_WarpZone);
-
-        LoadProjectilePool(battleUserInfos);
-        yield return Loaded(DungeonComponentLoaded_Projectile);
-
-        obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate, eMapObjPrefab.ObstructGate);
-        yield return Loaded(DungeonComponentLoaded_ObstructGate);
-
-        LoadNavPoints();
-        Ground.Bake();
-        yield return Loaded(DungeonComponentLoaded_NavPoint);
+        foreach (var (step, load) in LoadingSteps(map, myHeroInfo, battleUserInfos))
+        {
+            load();
+            MapManager.Instance.MoveLoadingStep(step);
+            yield return Wait.Frame;
+        }
     }
 
     public void SetDungeonComponentData(int mapId)
@@ -121,11 +79,36 @@ public sealed partial class DungeonComponentManager : SingletonBehaviour<Dungeon
         ClearSupplies();
     }
 
-    static Wait Loaded(eMapLoadingStep step)
-    {
-        MapManager.Instance.MoveLoadingStep(step);
-        return Wait.Frame;
-    }
+    /// <summary>In this order: pools for what the server shows later, and what stands on the map from the start.</summary>
+    (eMapLoadingStep Step, Action Load)[] LoadingSteps(Map map, HeroInfo? me, IReadOnlyList<HeroInfo> users) =>
+    [
+        (DungeonComponentLoaded_Chest, () => chestPool = PoolOf<Chest>(eMapObjPrefab.Chest, map.ChestPoolCount)),
+        (DungeonComponentLoaded_Relic, () => relicPool = PoolOf<Relic>(eMapObjPrefab.Relic, map.RelicPoolCount)),
+        (DungeonComponentLoaded_CreditShop, () =>
+            creditShopPool = PoolOf<CreditShop>(eMapObjPrefab.CreditShop, map.CreditShopPoolCount)),
+        (DungeonComponentLoaded_BreakObj, () => LoadBreakObjectPools(map.BreakObjectPoolCount)),
+        (DungeonComponentLoaded_Credit, () =>
+            creditPool = PoolOf<FieldCredit>(eMapObjPrefab.FieldDropCredit, map.FieldCreditPoolCount)),
+        (DungeonComponentLoaded_OrbDevice, () =>
+            orbDevicePool = PoolOf<OrbDevice>(eMapObjPrefab.OrbDevice_Heal, map.OrbDevicePoolCount)),
+        (DungeonComponentLoaded_CreditDevice, () =>
+            creditDevicePool = PoolOf<CreditDevice>(eMapObjPrefab.CreditDevice, map.CreditDevicePoolCount)),
+        (DungeonComponentLoaded_BuffArea, LoadAreaPools),
+        (DungeonComponentLoaded_ObstaclePool, () => LoadObstaclePool(users)),
+        (DungeonComponentLoaded_FinalStageGate, () =>
+            gates = PlaceAll<FinalStageGate>(eDungeonComponentType.FinalStageGate, eMapObjPrefab.FinalStageGate)),
+        (DungeonComponentLoaded_Supply, () => Supplys = PlaceAll<Supply>(eDungeonComponentType.Supply, eMapObjPrefab.Supply)),
+        (DungeonComponentLoaded_SummonArea, LoadSummonArea),
+        (DungeonComponentLoaded_WarpZone, () => LoadWarpZone(me)),
+        (DungeonComponentLoaded_Projectile, () => LoadProjectilePool(users)),
+        (DungeonComponentLoaded_ObstructGate, () =>
+            obstructGates = PlaceAll<ObstructGate>(eDungeonComponentType.ObstructGate, eMapObjPrefab.ObstructGate)),
+        (DungeonComponentLoaded_NavPoint, () =>
+        {
+            LoadNavPoints();
+            Ground.Bake();
+        }),
+    ];
 
     List<DungeonComponent> RowsOf(eDungeonComponentType type) => componentObjData.GetValueOrDefault(type) ?? [];
 

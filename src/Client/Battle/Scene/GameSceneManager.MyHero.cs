@@ -17,7 +17,7 @@ public sealed partial class GameSceneManager
     public eFunctionState FunctionState { get; set => Change(ref field, value, FunctionStateChange); }
 
     /// <summary>What the function button acts on.</summary>
-    public DungeonComponentBase? SelectedFunctionMapObj { get; set; }
+    public FunctionObject? SelectedFunctionMapObj { get; set; }
 
     public eMapObjAreaState MapObjAreaState { get; set => Change(ref field, value, MapObjAreaStateChange); }
 
@@ -89,8 +89,11 @@ public sealed partial class GameSceneManager
         var standsAtNothing = FunctionState is eFunctionState.None or eFunctionState.TeamCreditShopOpened;
         if (MatchType == eBattleMatchType.TeamDeathMatch && standsAtNothing)
             ToggleTeamShop();
-        else if (myHero.IsCanAction && !BattleScreen.IsOpenedUI() && BattleNetManager.Instance.CheckTcpSendableState())
-            UseMapObject(myHero, SelectedFunctionMapObj);
+        else if (SelectedFunctionMapObj is { } thing && thing.IsOfferedIn(FunctionState)
+            && myHero.IsCanAction && !BattleScreen.IsOpenedUI() && BattleNetManager.Instance.CheckTcpSendableState())
+        {
+            thing.Use(myHero);
+        }
     }
 
     public void SetLimitZone(LimitZoneChange limitZoneChange)
@@ -141,40 +144,6 @@ public sealed partial class GameSceneManager
         {
             shop.OpenBuyCreditShop();
             FunctionState = eFunctionState.TeamCreditShopOpened;
-        }
-    }
-
-    void UseMapObject(BattleHero myHero, DungeonComponentBase? selected)
-    {
-        switch (FunctionState)
-        {
-            case eFunctionState.CreditShop when selected != null:
-                BattleNetManager.Instance.SendCreditShopItemList(selected.Index);
-                FunctionState = eFunctionState.CreditShopOpen;
-                SoundManager.Instance.Play(eSound.Object12);
-                break;
-
-            case eFunctionState.Chest when selected is Chest:
-                myHero.MoveController.LookRotation(selected.Node);
-                myHero.SetBehaviourState(eBehaviourState.SelectingChest, isClient: true);
-                FunctionState = eFunctionState.ChestOpen;
-                break;
-
-            case eFunctionState.BuyWarpZoneSelect when selected is WarpStartZone warp:
-                FunctionState = eFunctionState.BuyWarpZoneSelectOpen;
-                BattleScreen.warpZoneSelect.OpenWarpZoneSelectUI(warp.WarpStartZoneIndex);
-                break;
-
-            case eFunctionState.BuyFinalStagePass:
-                BattleNetManager.Instance.SendFinalStagePassBuyQ();
-                ClearFunction();
-                break;
-
-            case eFunctionState.JarOfSouls when selected is JarOfSouls jar:
-                FunctionState = eFunctionState.JarOfSoulsOpen;
-                myHero.SetBehaviourState(eBehaviourState.LootingJarOfSouls, isClient: true);
-                BattleScreen.jarOfSoulsSelect.OpenJarOfSoulsUI(jar);
-                break;
         }
     }
 }

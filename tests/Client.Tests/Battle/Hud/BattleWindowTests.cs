@@ -88,12 +88,12 @@ public sealed class BattleWindowTests : BattleScreenTest
     public void AChestIsExplainedOnceAndThePassEveryTime()
     {
         StartRoyal();
-        eFunctionState[] visits =
-            [eFunctionState.Chest, eFunctionState.BuyFinalStagePass, eFunctionState.Chest, eFunctionState.BuyFinalStagePass];
+        eMapObjPrefab[] visits =
+            [eMapObjPrefab.Chest, eMapObjPrefab.FinalStageGate, eMapObjPrefab.Chest, eMapObjPrefab.FinalStageGate];
 
-        Assert.Equal([true, true, false, true], visits.Select(state =>
+        Assert.Equal([true, true, false, true], visits.Select(thing =>
         {
-            GameSceneManager.Instance.FunctionState = state;
+            StagedBattle.Offer(thing);
             return Window.mapObjDescription.root.Shown;
         }));
     }

@@ -23,7 +23,7 @@ sealed class BattleControlsStop : Stop
         battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, PlayItemData.Instance.GetLevelData(ePlayItemType.Blackhole, 1)!.Id);
         battle.Me.SpecialSkill!.FillSpecialSkill();
         battle.Receive(new PinA { DoHeroIndex = 2, MapPosX = 30, MapPosZ = 20, PinType = (byte)ePinType.Position });
-        GameSceneManager.Instance.FunctionState = eFunctionState.Chest;
+        Offer(eMapObjPrefab.Chest);
         stage.Play(0.1);
         Inject.Tap(Key.Space);
         stage.Play(1);
@@ -70,7 +70,7 @@ sealed class BattleMenuStop : Stop
         new StagedBattle { Map = Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37));
         stage.Play(0.1);
         NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
-        GameSceneManager.Instance.FunctionState = eFunctionState.BuyFinalStagePass;
+        Offer(eMapObjPrefab.FinalStageGate);
         GameSceneUIController.Instance.ShowSpecialRelicTimer(GameConfig.NowTime.AddSeconds(45));
         Inject.Tap(Key.M);
         stage.Play(1);

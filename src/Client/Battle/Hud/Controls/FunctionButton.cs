@@ -14,18 +14,17 @@ public sealed class FunctionButton : PressFireButton
 
     public void ChangeStanceButton(eFunctionState state)
     {
-        var sign = SignOf(state);
-        var isOffered = state is eFunctionState.CreditShop or eFunctionState.Chest or eFunctionState.BuyWarpZoneSelect
-            or eFunctionState.BuyFinalStagePass or eFunctionState.JarOfSouls;
         var isTeamShop = state is eFunctionState.None or eFunctionState.TeamCreditShopOpened;
+        var thing = isTeamShop ? null : GameSceneManager.Instance.SelectedFunctionMapObj;
+        var isOffered = thing?.IsOfferedIn(state) == true;
+        var sprite = isTeamShop ? TeamShopSprite(state) : thing?.ButtonSprite;
 
-        uiRoot.Active = sign != null;
-        background.SpriteName = sign ?? background.SpriteName;
-        TouchArea.Touchable = isOffered || (sign != null && isTeamShop);
+        uiRoot.Active = sprite != null;
+        background.SpriteName = sprite ?? background.SpriteName;
+        TouchArea.Touchable = isOffered || (sprite != null && isTeamShop);
 
-        text.Node.Active = state == eFunctionState.BuyFinalStagePass;
-        if (text.Node.Active)
-            text.Text = $"-{FactorREFData.Instance.data.FinalStagePassCost}";
+        text.Text = isOffered ? thing!.ButtonText : "";
+        text.Node.Active = text.Text.Length > 0;
 
         effect.Node.Active = isOffered;
         if (isOffered)
@@ -47,15 +46,7 @@ public sealed class FunctionButton : PressFireButton
     }
 
     /// <summary>Null hides the button.</summary>
-    string? SignOf(eFunctionState state) => state switch
-    {
-        eFunctionState.None => HasTeamShop ? "Btn_Buy" : null,
-        eFunctionState.CreditShop or eFunctionState.CreditShopOpen => "Btn_Buy",
-        eFunctionState.Chest or eFunctionState.ChestOpen => "Btn_Kick",
-        eFunctionState.BuyWarpZoneSelect or eFunctionState.BuyWarpZoneSelectOpen => "Btn_Warp",
-        eFunctionState.BuyFinalStagePass => "Btn_FinalStage",
-        eFunctionState.JarOfSouls or eFunctionState.JarOfSoulsOpen => "Btn_Touch",
-        eFunctionState.TeamCreditShopOpened => HasTeamShop ? "Btn_Cancel" : background.SpriteName,
-        _ => null,
-    };
+    string? TeamShopSprite(eFunctionState state) => state == eFunctionState.None
+        ? HasTeamShop ? "Btn_Buy" : null
+        : HasTeamShop ? "Btn_Cancel" : background.SpriteName;
 }

@@ -20,19 +20,16 @@ public sealed class MapObjDescription : Component
         BuyFinalStagePass = 64,
     }
 
+    static GameSceneManager Scene => GameSceneManager.Instance;
+
     public void FinalStageDeniedPass(bool isIn) => Show(isIn ? GameTextTag.beginer_passBuy_desc : null);
 
-    public void FunctionStateChange() => Show(GameSceneManager.Instance.FunctionState switch
-    {
-        eFunctionState.CreditShop => HintFor(eOpendFlags.CreditShop, GameTextTag.beginer_creditShop_desc),
-        eFunctionState.Chest => HintFor(eOpendFlags.Chest, GameTextTag.beginer_chest_desc),
-        eFunctionState.BuyWarpZoneSelect => HintFor(eOpendFlags.BuyWarpZoneSelect, GameTextTag.beginer_warp_desc),
-        eFunctionState.BuyFinalStagePass => HintFor(eOpendFlags.BuyFinalStagePass, GameTextTag.beginer_passBuy_desc),
-        eFunctionState.JarOfSouls => HintFor(eOpendFlags.JarOfSouls, GameTextTag.beginer_farming_desc),
-        _ => null,
-    });
+    public void FunctionStateChange() =>
+        Show(Scene.SelectedFunctionMapObj is { } thing && thing.IsOfferedIn(Scene.FunctionState)
+            ? HintFor(thing.Hint.Kind, thing.Hint.Text)
+            : null);
 
-    public void MapObjAreaStateChange() => Show(GameSceneManager.Instance.MapObjAreaState switch
+    public void MapObjAreaStateChange() => Show(Scene.MapObjAreaState switch
     {
         eMapObjAreaState.ObstructGate => HintFor(eOpendFlags.ObstructGate, GameTextTag.beginer_gate_desc),
         eMapObjAreaState.BreakableObject => HintFor(eOpendFlags.BreakableObject, GameTextTag.beginer_breakableObj_desc),
@@ -56,8 +53,8 @@ public sealed class MapObjDescription : Component
 
     protected override void OnStart()
     {
-        ListenForLife(GameSceneManager.Instance.FunctionStateChange, FunctionStateChange);
-        ListenForLife(GameSceneManager.Instance.MapObjAreaStateChange, MapObjAreaStateChange);
+        ListenForLife(Scene.FunctionStateChange, FunctionStateChange);
+        ListenForLife(Scene.MapObjAreaStateChange, MapObjAreaStateChange);
     }
 
     GameTextTag? HintFor(eOpendFlags flag, GameTextTag hint) => IsCanOpenState(flag) ? hint : null;

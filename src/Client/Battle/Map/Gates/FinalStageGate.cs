@@ -23,6 +23,13 @@ public sealed class FinalStageGate : FunctionObject
 
     public bool IsOpen => !door.Active;
 
+    public override string ButtonSprite => "Btn_FinalStage";
+
+    public override string ButtonText => $"-{Factors.FinalStagePassCost}";
+
+    public override (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint =>
+        (MapObjDescription.eOpendFlags.BuyFinalStagePass, GameTextTag.beginer_passBuy_desc);
+
     protected override eFunctionState Offered => eFunctionState.BuyFinalStagePass;
 
     protected override eFunctionState InUse => Offered;
@@ -34,6 +41,12 @@ public sealed class FinalStageGate : FunctionObject
     Animator Anim => field ??= Node.Ensure<Animator>();
 
     public override eType GetObjType() => eType.FinalStageGate;
+
+    public override void Use(BattleHero hero)
+    {
+        Net.SendFinalStagePassBuyQ();
+        Scene.ClearFunction();
+    }
 
     public void OpenGate(bool isOpen)
     {

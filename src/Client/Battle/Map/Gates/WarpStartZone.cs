@@ -12,6 +12,11 @@ public sealed class WarpStartZone : FunctionObject
 
     public short WarpStartZoneIndex => Index;
 
+    public override string ButtonSprite => "Btn_Warp";
+
+    public override (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint =>
+        (MapObjDescription.eOpendFlags.BuyWarpZoneSelect, GameTextTag.beginer_warp_desc);
+
     protected override eFunctionState Offered => eFunctionState.BuyWarpZoneSelect;
 
     protected override eFunctionState InUse => eFunctionState.BuyWarpZoneSelectOpen;
@@ -19,6 +24,12 @@ public sealed class WarpStartZone : FunctionObject
     protected override bool IsAffordable => Scene.Credit >= Price;
 
     public override eType GetObjType() => eType.WarpStartZone;
+
+    public override void Use(BattleHero hero)
+    {
+        Scene.FunctionState = InUse;
+        GameSceneUIController.Instance.warpZoneSelect.OpenWarpZoneSelectUI(WarpStartZoneIndex);
+    }
 
     public void ShowEffect() => PlayEffect(eGame_MapObjectEffect.Fx_WarpStart);
 

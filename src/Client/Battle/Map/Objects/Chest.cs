@@ -5,6 +5,11 @@ public sealed class Chest : FunctionObject
 {
     public ModelConverter mainMaterialConvert = null!;
 
+    public override string ButtonSprite => "Btn_Kick";
+
+    public override (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint =>
+        (MapObjDescription.eOpendFlags.Chest, GameTextTag.beginer_chest_desc);
+
     protected override eFunctionState Offered => eFunctionState.Chest;
 
     protected override eFunctionState InUse => eFunctionState.ChestOpen;
@@ -14,6 +19,13 @@ public sealed class Chest : FunctionObject
     Animator Anim => field ??= Node.Ensure<Animator>();
 
     public override eType GetObjType() => eType.Chest;
+
+    public override void Use(BattleHero hero)
+    {
+        hero.MoveController.LookRotation(Node);
+        hero.SetBehaviourState(eBehaviourState.SelectingChest, isClient: true);
+        Scene.FunctionState = InUse;
+    }
 
     public void SetChestInfo(int level)
     {

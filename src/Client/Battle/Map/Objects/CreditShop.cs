@@ -6,6 +6,11 @@ public sealed class CreditShop : FunctionObject
     public Node effectParant = null!;
     public Node openEffect = null!;
 
+    public override string ButtonSprite => "Btn_Buy";
+
+    public override (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint =>
+        (MapObjDescription.eOpendFlags.CreditShop, GameTextTag.beginer_creditShop_desc);
+
     protected override eFunctionState Offered => eFunctionState.CreditShop;
 
     protected override eFunctionState InUse => eFunctionState.CreditShopOpen;
@@ -13,6 +18,13 @@ public sealed class CreditShop : FunctionObject
     Animator Anim => field ??= Node.Ensure<Animator>();
 
     public override eType GetObjType() => eType.CreditShop;
+
+    public override void Use(BattleHero hero)
+    {
+        Net.SendCreditShopItemList(Index);
+        Scene.FunctionState = InUse;
+        SoundManager.Instance.Play(eSound.Object12);
+    }
 
     public void Purchase() => PlayEffect(eGame_MapObjectEffect.Fx_CreditShopPurchase, effectParant);
 

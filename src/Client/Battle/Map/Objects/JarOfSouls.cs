@@ -12,11 +12,23 @@ public sealed class JarOfSouls : FunctionObject
 
     public int RemainCount => ItemInfos.Count(goods => goods is { Type: not eGoodsType.None });
 
+    public override string ButtonSprite => "Btn_Touch";
+
+    public override (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint =>
+        (MapObjDescription.eOpendFlags.JarOfSouls, GameTextTag.beginer_farming_desc);
+
     protected override eFunctionState Offered => eFunctionState.JarOfSouls;
 
     protected override eFunctionState InUse => eFunctionState.JarOfSoulsOpen;
 
     public override eType GetObjType() => eType.JarOfSouls;
+
+    public override void Use(BattleHero hero)
+    {
+        Scene.FunctionState = InUse;
+        hero.SetBehaviourState(eBehaviourState.LootingJarOfSouls, isClient: true);
+        GameSceneUIController.Instance.jarOfSoulsSelect.OpenJarOfSoulsUI(this);
+    }
 
     public void SetItem(IEnumerable<GoodsInfo?>? infos)
     {

@@ -3,6 +3,15 @@ namespace Brimzel.Map;
 /// <summary>A map object that offers itself to the function button while the player's hero stands at it.</summary>
 public abstract class FunctionObject : MapObject, IContact
 {
+    /// <summary>The picture of the function button while it acts on this.</summary>
+    public abstract string ButtonSprite { get; }
+
+    /// <summary>What the button says below its picture.</summary>
+    public virtual string ButtonText => "";
+
+    /// <summary>What a beginner is told of it.</summary>
+    public abstract (MapObjDescription.eOpendFlags Kind, GameTextTag Text) Hint { get; }
+
     /// <summary>The function state in which the button would use it.</summary>
     protected abstract eFunctionState Offered { get; }
 
@@ -14,6 +23,11 @@ public abstract class FunctionObject : MapObject, IContact
     protected virtual bool ReleasesFallenHero => true;
 
     bool IsSelected => GameSceneManager.Instance?.SelectedFunctionMapObj == this;
+
+    public bool IsOfferedIn(eFunctionState state) => state == Offered;
+
+    /// <summary>What a press of the function button does.</summary>
+    public abstract void Use(BattleHero hero);
 
     public virtual void Enter(Collider mine, Collider other)
     {
@@ -60,7 +74,8 @@ public abstract class FunctionObject : MapObject, IContact
     {
     }
 
-    protected void Offer()
+    /// <summary>Makes the function button act on this, unless it acts on something else already.</summary>
+    public void Offer()
     {
         if (Scene.FunctionState != eFunctionState.None)
             return;
