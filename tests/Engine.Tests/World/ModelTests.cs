@@ -104,8 +104,10 @@ public sealed class ModelTests : GameTest
 
     [Theory]
     [InlineData("Look/plain", 2)]
-    [InlineData("Look/royal", 4)]
+    [InlineData("Look/plain tier 2", 3)]
+    [InlineData("Look/royal", 5)]
     [InlineData("Look/royal tier 1", 3)]
+    [InlineData("Look/royal tier 4", 4)]
     [InlineData("Look/royal only armL", 0)]
     [InlineData("Look/circle", null)]
     public void APathChoosesVariantRarityAndWearerAndFurtherWordsChangeThem(string words, int? boxes)
@@ -120,6 +122,7 @@ public sealed class ModelTests : GameTest
                   box 1 1 1 gold
                   variant all
                   3+ box 1 1 1 gem
+                  2-3 box 1 1 1 gem
                 """),
             ("paths/crown.paths", """
                 Look/circle -> Look/circle
