@@ -2,11 +2,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Finds the system's font for each letter: Noto Sans, else its sans, and other fonts for other scripts.</summary>
+/// <summary>Finds a font for each letter: the main font, and the system's others for other scripts.</summary>
+/// <remarks>A published game brings the main font along. Run from its source, it asks the system for it.</remarks>
 public static class Fonts
 {
     const string Family = "Noto Sans";
+    const string Published = "fonts/NotoSans-Bold.ttf";
     const string DefaultLanguage = "en";
+
+    /// <summary>A plain bold face of each system, for one without the main font.</summary>
+    static readonly string[] StandIns = ["Segoe UI", "Helvetica Neue", "Arial", "DejaVu Sans", "Liberation Sans"];
 
     static readonly Lazy<Font> main = new(OpenMain);
     static readonly Dictionary<string, Font> byFamily = [];
@@ -31,9 +36,11 @@ public static class Fonts
 
     static Font OpenMain()
     {
-        var typeface = SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold)
-            ?? SKTypeface.FromFamilyName("sans-serif", SKFontStyle.Bold);
-        return new Font(typeface, derivesCuts: true);
+        var file = Path.Combine(Assets.ContentFolder, Published);
+        var typeface = (File.Exists(file) ? SKTypeface.FromFile(file) : null)
+            ?? StandIns.Prepend(Family).Select(MatchBold).FirstOrDefault(match => match is not null)
+            ?? SKTypeface.FromFamilyName(null, SKFontStyle.Bold);
+        return new Font(typeface, isMain: true);
     }
 
     static Font FindFallback(int codePoint, string language)
@@ -59,18 +66,20 @@ public static class Fonts
         _ => null,
     };
 
+    static SKTypeface? MatchBold(string family) => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
+
     static Font? Open(string family)
     {
         if (byFamily.TryGetValue(family, out var font))
             return font;
 
-        return SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface ? Remember(typeface) : null;
+        return MatchBold(family) is { } typeface ? Remember(typeface) : null;
     }
 
     static Font Remember(SKTypeface typeface)
     {
         if (!byFamily.TryGetValue(typeface.FamilyName, out var font))
-            byFamily[typeface.FamilyName] = font = new Font(typeface, derivesCuts: false);
+            byFamily[typeface.FamilyName] = font = new Font(typeface, isMain: false);
         return font;
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests;
 
 public sealed class LabelTests : GameTest
@@ -32,6 +34,12 @@ public sealed class LabelTests : GameTest
         Markup.Read("a[FF0000]b[0000FF]c[-]d[-]e", [], styles);
         Assert.Equal([null, Color.Red, Color.Blue, Color.Red, null], styles.Select(style => style.Color));
     }
+
+    [Theory]
+    [InlineData("Noto Sans", 1, 1)]
+    [InlineData("Noto Serif", 0.9f, 0.99f)]
+    public void A_stand_in_for_the_main_font_is_set_narrower_when_it_is_wider(string family, float least, float most) =>
+        Assert.InRange(new Font(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold), isMain: true).CutOf(Face.Strong).Width, least, most);
 
     [Fact]
     public void ALabelWithoutASizeFollowsItsTextAtOnce()
