@@ -7,6 +7,9 @@ if (args is [BareWindow.Command])
 if (args is [ProvingScene.Command, .. var options])
     return Launcher.Run(options, _ => ProvingScene.Build());
 
+if (args is [MemoryHeld.Command])
+    return MemoryHeld.Play();
+
 if (args is [MatchWatch.Command, .. var match])
     return MatchWatch.Run(match);
 

@@ -26,7 +26,10 @@ sealed class Framebuffer : IDisposable
     public Framebuffer(int width, int height, FramebufferParts parts)
     {
         Color = parts.HasFlag(FramebufferParts.Color) ? new Texture(width, height) : null;
-        Depth = parts.HasFlag(FramebufferParts.Depth) ? new Texture(width, height, isDepth: true) { Smooth = false } : null;
+
+        // A picture of depths alone is a shadow map: large, and exact to a millimetre with half the memory.
+        var depthBits = Color is null ? 16 : 32;
+        Depth = parts.HasFlag(FramebufferParts.Depth) ? new Texture(width, height, depthBits) { Smooth = false } : null;
         samples = parts.HasFlag(FramebufferParts.Multisampled) ? (Gpu.Gl.GenRenderbuffer(), Gpu.Gl.GenRenderbuffer()) : null;
         Resize(width, height);
     }

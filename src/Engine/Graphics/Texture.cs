@@ -15,7 +15,9 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     const int PhotographSide = 320;
 
-    readonly bool isDepth;
+    /// <summary>Of each pixel's depth; 0 for colours.</summary>
+    readonly int depthBits;
+
     byte[]? pixels;
     uint handle;
     bool allocated;
@@ -31,7 +33,7 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         Name = name;
     }
 
-    internal Texture(int width, int height, bool isDepth) : this(width, height) => this.isDepth = isDepth;
+    internal Texture(int width, int height, int depthBits) : this(width, height) => this.depthBits = depthBits;
 
     public static Texture White { get; } = new(1, 1, nameof(White)) { pixels = [255, 255, 255, 255] };
 
@@ -190,9 +192,12 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     unsafe void Upload(GL gl)
     {
-        var (stored, format, type) = isDepth
-            ? (InternalFormat.DepthComponent32f, PixelFormat.DepthComponent, PixelType.Float)
-            : (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+        var (stored, format, type) = depthBits switch
+        {
+            0 => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+            <= 16 => (InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort),
+            _ => (InternalFormat.DepthComponent32f, PixelFormat.DepthComponent, PixelType.Float),
+        };
 
         fixed (byte* first = pixels)
         {

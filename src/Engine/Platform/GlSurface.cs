@@ -19,6 +19,7 @@ sealed unsafe class GlSurface
 
     GlSurface(WindowOptions options)
     {
+        SystemHeap.GiveBackLargeBlocks();
         IsOffscreen = StartVideo(options);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);

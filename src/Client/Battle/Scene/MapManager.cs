@@ -82,8 +82,8 @@ public sealed class MapManager : SingletonBehaviour<MapManager>
         resources.UnloadUnusedAssets();
         yield return Wait.Frame;
 
-        // Better behind the loading screen than in the first fight.
-        GC.Collect();
+        // Better behind the loading screen than in the first fight. Loading leaves as much garbage as it keeps.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         yield return Wait.Frame;
 
         State = eMapState.Loaded;

@@ -6,17 +6,17 @@ namespace Engine;
 /// <summary>A mesh's copy on the graphics device. It is made when the mesh is drawn and dropped when that is long ago.</summary>
 sealed class GpuMesh
 {
-    const int FramesKept = 600;
+    const double SecondsKept = 10;
 
     static readonly Dictionary<Mesh, GpuMesh> copies = [];
-    static long frame;
+    static double nextSweep;
 
     readonly VertexArray array = new();
     readonly GpuBuffer vertices = new();
     readonly GpuBuffer indices = new();
     int version = -1;
     bool hasAllIndices;
-    long lastDrawn;
+    double lastDrawn;
 
     /// <summary>The binding makes garbage at its first call of each function: here, rather than in some quiet frame.</summary>
     static GpuMesh() => new GpuMesh().Drop();
@@ -64,12 +64,15 @@ sealed class GpuMesh
     /// <summary>Once a frame.</summary>
     public static void DropUnused()
     {
-        if (++frame % FramesKept != 0)
+        // The clock begins anew with each game.
+        var now = Time.Real;
+        if (now < nextSweep && nextSweep - now <= SecondsKept)
             return;
 
+        nextSweep = now + SecondsKept;
         foreach (var (mesh, copy) in copies)
         {
-            if (frame - copy.lastDrawn < FramesKept)
+            if (now >= copy.lastDrawn && now - copy.lastDrawn < SecondsKept)
                 continue;
 
             copy.Drop();
@@ -88,7 +91,7 @@ sealed class GpuMesh
             (copy.version, copy.hasAllIndices) = (mesh.Version, false);
         }
 
-        copy.lastDrawn = frame;
+        copy.lastDrawn = Time.Real;
         return copy;
     }
 

@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The memory that the graphics driver and the drawing library take from the system.</summary>
+static partial class SystemHeap
+{
+    const int TrimThreshold = -1;
+    const int MapThreshold = -3;
+    const int SmallestLargeBlock = 128 * 1024;
+
+    /// <summary>
+    /// Has large blocks go back to the system when they are freed. By itself, Linux's allocator learns to keep them, in ever more
+    /// pieces: after three matches it held 100 MB more than anybody used.
+    /// </summary>
+    public static void GiveBackLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        try
+        {
+            SetOption(MapThreshold, SmallestLargeBlock);
+            SetOption(TrimThreshold, SmallestLargeBlock);
+        }
+        catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Another C library, with habits of its own.
+        }
+    }
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
