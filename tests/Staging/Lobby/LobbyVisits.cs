@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Server;
 using Tolvan;
 
@@ -20,6 +21,8 @@ public sealed class LobbyVisits
         {
             Arguments = () => [EquipmentUpgradePopup.ePopupMode.Normal, ModelCenter.Player.CurrentHero!.EquippedGear!],
         },
+        [LobbyTarget.GearInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedGear) },
+        [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
         [LobbyTarget.Practice] = new() { StartsBattle = true },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
     };
@@ -71,6 +74,9 @@ public sealed class LobbyVisits
     static bool IsPage(LobbyTarget target) => target <= LobbyTarget.PartyRoom;
 
     static Needs NeedsOf(LobbyTarget target) => Special.GetValueOrDefault(target) ?? new();
+
+    static object[] Explaining(Func<Hero, EquipmentModel?> item) =>
+        [item(ModelCenter.Player.CurrentHero!)!, true, true, ItemInfoPopup.eDefaultView.Right];
 
     static void Enrich(Player player)
     {

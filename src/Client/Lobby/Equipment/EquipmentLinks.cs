@@ -10,6 +10,8 @@ static class EquipmentLinks
             Title = GameTextTag.equipment_title,
             RememberedAs = eLobbyFrameWindow.Equipment,
         },
+        [LobbyTarget.GearInfo] = new("Prefabs/UI/Lobby/Equipment/Info/GearInfoPopup"),
+        [LobbyTarget.ArmorInfo] = new("Prefabs/UI/Lobby/Equipment/Info/ArmorInfoPopup"),
         [LobbyTarget.EquipmentUpgrade] = new("Prefabs/UI/Lobby/Equipment/Upgrade/EquipmentUpgradePopup"),
         // TODO(SkinWindow): Title = skin_text, RememberedAs = Skin
         // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary

@@ -64,7 +64,7 @@ public sealed partial class EquipmentWindow
             return;
 
         if (centred != element)
-            equipmentListController.OnClickEquipment(element);
+            equipmentListController.CenterOn(element);
         else if (InfoPopup(item.EquipParts) is { IsShown: true } popup)
             popup.Close();
         else

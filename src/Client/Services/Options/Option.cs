@@ -1,5 +1,4 @@
 using Tolvan;
-using TolvanGame;
 
 /// <summary>The player's settings on this device: each is stored as soon as it changes, and applied where it acts.</summary>
 public sealed partial class Option : Singleton<Option>

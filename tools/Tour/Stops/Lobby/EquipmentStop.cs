@@ -35,6 +35,23 @@ sealed class EquipmentStop : Stop
             Look(slot.equipParts.ToString());
         }
 
+        Show("info-weapon", 10820);
+        Scenes.FindOne<GearInfoController>()!.OnClickCombo(Scenes.FindAll<ComboButton>()[1]);
+        Look("info-blow");
+        Scenes.FindOne<GearInfoController>()!.OnClickCombo(Scenes.FindAll<ComboButton>()[^1]);
+        Look("info-skill");
+        Leave();
+        Show("info-compared", 10110);
+        Leave();
+        Show("info-legend", 10650, isCompared: false);
+        Leave();
+        Show("info-armor-compared", 20611);
+        Leave();
+        ModelCenter.Player.CurrentHero!.Equip(ModelCenter.Inventory.HeadList.First(item => item.EquipmentData.Rarity == 4));
+        Show("info-souls", ModelCenter.Player.CurrentHero!.EquippedHead!.Id);
+        Leave();
+        ModelCenter.Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(20411));
+
         page.OnClickFigures();
         play.Seconds(1);
         Look("figures");
@@ -61,6 +78,13 @@ sealed class EquipmentStop : Stop
         Look("costume");
         page.costumeDetailPopup.SetData(10820, 1);
         Look("costume-for-gems");
+
+        void Show(string view, int id, bool isCompared = true)
+        {
+            LobbySceneUIController.Instance.OpenItemInfo(
+                ModelCenter.Inventory.GetEquipmentModel(id)!, isUseController: isCompared, isCompared, isUseArmorSoulListController: true);
+            Look(view);
+        }
 
         void Leave()
         {

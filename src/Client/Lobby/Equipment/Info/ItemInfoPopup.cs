@@ -10,6 +10,9 @@ public abstract class ItemInfoPopup : LobbyPopup
         Right,
     }
 
+    public ItemInfoController leftController = null!;
+    public ItemInfoController rightController = null!;
+
     protected EquipmentModel Item { get; private set; } = null!;
 
     /// <summary>The item is shown at its own level; otherwise the player steps through all levels.</summary>
@@ -21,6 +24,13 @@ public abstract class ItemInfoPopup : LobbyPopup
 
     /// <summary>The list from which souls are put into the item is offered too.</summary>
     protected bool IsUseArmorSoulListController { get; private set; }
+
+    /// <summary>The item that the hero wears in place of this one, when both are to be seen.</summary>
+    protected EquipmentModel? WornBeside => IsUseCompareView && ModelCenter.Player.CurrentHero is { } hero && !hero.IsEquipped(Item)
+        ? hero.ItemOn(Item.EquipParts)
+        : null;
+
+    protected ItemInfoController OtherSide => DefaultView == eDefaultView.Right ? leftController : rightController;
 
     /// <param name="args">The item and the four values above, in their order; the last may be missing.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
@@ -34,5 +44,16 @@ public abstract class ItemInfoPopup : LobbyPopup
         (Item, IsUseController, IsUseCompareView, DefaultView) = (item, usesOwnLevel, compares, side);
         IsUseArmorSoulListController = rest is [true, ..];
         onFinished?.Invoke(true);
+    }
+
+    protected override void Redraw()
+    {
+        var own = DefaultView == eDefaultView.Right ? rightController : leftController;
+        own.SetData(Item, IsUseController, IsUseCompareView);
+        (own.closeButton.Active, OtherSide.closeButton.Active) = (true, false);
+        if (WornBeside is { } worn)
+            OtherSide.SetData(worn, IsUseController, IsUseCompareView);
+        else
+            OtherSide.Node.Active = false;
     }
 }

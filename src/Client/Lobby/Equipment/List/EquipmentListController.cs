@@ -93,7 +93,7 @@ public sealed partial class EquipmentListController : Component
     }
 
     /// <summary>Brings a card to the middle.</summary>
-    public void OnClickEquipment(EquipmentElement element) => snapList.CenterOn(element.Node);
+    public void CenterOn(EquipmentElement element) => snapList.CenterOn(element.Node);
 
     public void OnClickNextEquipment() => snapList.Step(1);
 

@@ -1,0 +1,61 @@
+using Tolvan;
+
+/// <summary>A weapon in full, with a button for each of its blows and for its skill.</summary>
+public sealed class GearInfoController : ItemInfoController
+{
+    const int Blows = 4;
+    const int SpecialSkill = 8;
+
+    static readonly (GameTextTag Name, Color Color)[] Mastery =
+    [
+        (GameTextTag.expertness_novice, Color.Red),
+        (GameTextTag.expertness_practician, GameConfig.ORANGECOLOR),
+        (GameTextTag.expertness_expert, new Color(0, 0.8f, 1)),
+        (GameTextTag.expertness_master, Color.Green),
+    ];
+
+    public Label equipmentExpertness = null!;
+    public ComboButton[] comboButtons = null!;
+    public Grid buttonGrid = null!;
+    public AttackInfoPopup attackinfoPopup = null!;
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        var mastery = TrainingCourseData.Instance.GetData(Item.EquipmentData.TrainingCourse, Math.Max(1, Level))?.Expertness ?? 1;
+        var (name, color) = Mastery[Math.Clamp((int)mastery, 1, Mastery.Length) - 1];
+        (equipmentExpertness.Text, equipmentExpertness.Color) = (GameTextManager.GetText(name), color);
+
+        SkillSetData.Instance.MakeSkillSet(Item.GearData!.SkillSetIndex, Item.Awakening != eEquipmentAwakening.None, out var skills);
+        for (var i = 0; i < comboButtons.Length; i++)
+            comboButtons[i].Set(i, skills?[i < Blows ? i : SpecialSkill]);
+
+        buttonGrid.Reposition();
+        if (attackinfoPopup.IsShown)
+            attackinfoPopup.Show(Item, Level);
+    }
+
+    /// <summary>Explains a blow; a second tap on it shows the figures again.</summary>
+    public void OnClickCombo(ComboButton button)
+    {
+        if (attackinfoPopup.IsShown && attackinfoPopup.Skill == button.Skill)
+        {
+            attackinfoPopup.Node.Active = false;
+        }
+        else
+        {
+            attackinfoPopup.Skill = button.Skill!;
+            attackinfoPopup.Show(Item, Level);
+        }
+
+        foreach (var other in comboButtons)
+            other.selectSprite.Active = attackinfoPopup.IsShown && other == button;
+    }
+
+    protected override void OnHide()
+    {
+        attackinfoPopup.Node.Active = false;
+        foreach (var button in comboButtons)
+            button.selectSprite.Active = false;
+    }
+}

@@ -1,0 +1,94 @@
+using Brimzel.Character;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>What the equipment screens tell about an item.</summary>
+public sealed class ItemInfoTests : LobbyTest
+{
+    const int Wayfarer = 10820;
+    const int Windcutter = 10110;
+    const int WarlordHelmet = 20151;
+
+    /// <summary>Whatever shows an item has the values that decide the battle.</summary>
+    [Fact]
+    public void CardUpgradeAndInfoShowTheValuesOfTheBattle()
+    {
+        Play.EnterLobby();
+        var tables = DesignDataManager.Tables;
+        var card = Node.Spawn("Prefabs/UI/Lobby/Equipment/Cards/EquipmentCard").Get<EquipmentCard>()!;
+        foreach (var grade in Enum.GetValues<eEquipmentAwakening>())
+        {
+            foreach (var level in (short[])[1, 25])
+            {
+                var weapon = new EquipmentModel(eEquipParts.Weapon, Wayfarer, level, awakening: grade);
+                var head = new EquipmentModel(eEquipParts.Head, WarlordHelmet, level, awakening: grade);
+                AssertShown(weapon, GearValues.Of(weapon.GearData!, level, grade, tables).Damage);
+                AssertShown(head, ArmorValues.Of(head.ArmorData!, level, grade, tables).HitPoint);
+            }
+        }
+
+        void AssertShown(EquipmentModel item, float expected)
+        {
+            card.SetEquipmentModel(item);
+            Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.Normal, item);
+            var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+            var row = upgrade.stats[0].value1Label.Text;
+            upgrade.CloseAtOnce();
+
+            Lobby.OpenItemInfo(item, isUseController: true, isUseCompareView: false);
+            var info = Scenes.FindOne<ItemInfoPopup>()!;
+            Assert.Equal(
+                (expected.ToString("0.##"), expected.ToString("n0"), MathF.Truncate(expected).ToString("n0")),
+                (card.equipmentStats.Text, row, info.rightController.mainLabel.Text));
+            info.CloseAtOnce();
+        }
+    }
+
+    [Fact]
+    public void ASecondTapOnTheCardComparesTheItemAndALegendTakesASoul()
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.Equip, Windcutter, 1);
+            var soul = player.Tables.ArmorSouls.Rows[0];
+            foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
+                player.Credit(eGoodsType.Equip, id, 1);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        var legend = ModelCenter.Inventory.GetEquipmentModel(WarlordHelmet)!;
+        Player.CurrentHero!.Equip(legend);
+        Play.Tap("equipmentButton");
+        AssertArrivesAt(LobbyTarget.Equipment);
+        Play.Seconds(1.5);
+
+        var other = Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == Windcutter).Node;
+        Play.Tap(other);
+        Play.Seconds(1);
+        Play.Tap(other);
+        Play.Seconds(0.5);
+        var info = Scenes.FindOne<GearInfoPopup>()!;
+        Assert.True(info is { leftController.IsShown: true, rightController.IsShown: true });
+        Assert.Equal("(-9)", info.rightController.mainDiffLabel.Text);
+
+        var skill = Scenes.FindAll<ComboButton>()[^1];
+        Play.Tap(skill.Node);
+        Assert.True(Scenes.FindOne<AttackInfoPopup>() is { specialSkillGroup.Active: true });
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == eEquipParts.Head).Node);
+        Play.Seconds(1);
+        Play.Tap(Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel == legend).Node);
+        Play.Seconds(0.5);
+        var souls = Scenes.FindOne<ArmorSoulListController>()!;
+        Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
+        Play.Until(() => souls.equipBtn.Node.Active);
+        Play.Seconds(1);
+        Play.Tap(souls.equipBtn.Node);
+        Play.Until(() => legend.ArmorSoulId > 0);
+        Assert.True(Scenes.FindOne<ArmorInfoController>()!.armorSoulActive.Active);
+    }
+}
