@@ -66,6 +66,14 @@ sealed class Stage : IDisposable
         }
     }
 
+    /// <summary>Saves a picture of a camera of its own as "name.jpg".</summary>
+    public void Save(Texture picture, string picturesName)
+    {
+        var file = Path.Combine(folder, $"{picturesName}.jpg");
+        File.WriteAllBytes(file, picture.ToJpeg());
+        Pictures.Add(file);
+    }
+
     /// <summary>Clicks the middle of the shown widget of that name, as a player would.</summary>
     public void Click(string node)
     {

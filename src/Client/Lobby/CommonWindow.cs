@@ -55,10 +55,13 @@ public sealed class CommonWindow : FrameWindow
         return true;
     }
 
+    /// <summary>Covers the lobby on the way into battle; the page gives way to the hero until that has ended.</summary>
     public void OpenBattleReady(BattleReady.eReadyType type)
     {
         Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup)?.SetData(type);
-        OpenPopup(LobbyTarget.BattleReady);
+        OpenPopup(LobbyTarget.BattleReady, FadePage, _ => FadePage(false));
+
+        void FadePage(bool isAway) => baseGroup.Get<Widget>()!.Alpha = Lobby.pages.Get<Widget>()!.Alpha = isAway ? 0 : 1;
     }
 
     /// <summary>Measures the way to every server location, and then lets the player choose one.</summary>

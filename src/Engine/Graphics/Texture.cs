@@ -90,14 +90,10 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         return photo;
     }
 
-    public byte[] ToPng()
-    {
-        byte[] topFirst = [.. Pixels];
-        FlipRows(topFirst);
-        using var image = SKImage.FromPixelCopy(Layout, topFirst);
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
-    }
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    /// <summary>Small, without transparency, and not quite exact.</summary>
+    public byte[] ToJpeg() => Encode(SKEncodedImageFormat.Jpeg, 88);
 
     public Color GetPixel(int x, int y)
     {
@@ -237,6 +233,15 @@ public sealed class Texture : IAsset<Texture>, IDisposable
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)x, (uint)Width, nameof(x));
         return Pixels.AsSpan((y * Width + x) * BytesPerPixel, BytesPerPixel);
+    }
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        byte[] topFirst = [.. Pixels];
+        FlipRows(topFirst);
+        using var image = SKImage.FromPixelCopy(Layout, topFirst);
+        using var file = image.Encode(format, quality);
+        return file.ToArray();
     }
 
     /// <summary>Picture files begin with the top row. Reversing all pixels and then each row swaps the rows in place.</summary>

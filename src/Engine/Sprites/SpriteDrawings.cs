@@ -9,6 +9,15 @@ namespace Engine;
 /// </summary>
 sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
 {
+    /// <summary>A still of a diorama, in place of a drawing.</summary>
+    public const string StillExtension = ".jpg";
+
+    /// <summary>The pixels of a still to a unit.</summary>
+    const int StillScale = 2;
+
+    /// <summary>How much is cut off a still's corners, in units.</summary>
+    const int StillCut = 8;
+
     const string CacheFile = "sprites.cache";
 
     static readonly Lock Writing = new();
@@ -68,7 +77,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         }
         else
         {
-            Log.Once($"The sprite '{art.Name}' is no readable SVG.");
+            Log.Once($"The sprite '{art.Name}' cannot be read.");
         }
 
         return bitmap;
@@ -83,7 +92,7 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         var all = files.ToDictionary(
             file => file.Key,
             file => new Lazy<SKPicture?>(() =>
-                (recorded.TryGetValue(file.Key, out var bytes) ? SKPicture.Deserialize(bytes) : null) ?? ReadSvg(file.Value)));
+                (recorded.TryGetValue(file.Key, out var bytes) ? SKPicture.Deserialize(bytes) : null) ?? ReadDrawing(file.Value)));
 
         var game = endedGames;
         if (recorded.Count == 0 && cache is not null)
@@ -93,6 +102,31 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
 
     /// <summary>Changes with any drawing and with Skia, whose recordings are not stable between versions.</summary>
     string Stamp() => $"{SkiaSharpVersion.Native} {FileStamp.Of(files.Values)}";
+
+    static SKPicture? ReadDrawing(string file) => Path.GetExtension(file) == StillExtension ? ReadStill(file) : ReadSvg(file);
+
+    static SKPicture? ReadStill(string file)
+    {
+        using var still = SKImage.FromEncodedData(file);
+        if (still is null)
+            return null;
+
+        var area = SKRect.Create(still.Width / StillScale, still.Height / StillScale);
+        var (far, low) = (area.Right - StillCut, area.Bottom - StillCut);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(
+        [
+            new(StillCut, 0), new(far, 0), new(area.Right, StillCut), new(area.Right, low),
+            new(far, area.Bottom), new(StillCut, area.Bottom), new(0, low), new(0, StillCut),
+        ]);
+
+        using var outline = builder.Detach();
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(area);
+        canvas.ClipPath(outline, antialias: true);
+        canvas.DrawImage(still, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return recorder.EndRecording();
+    }
 
     static SKPicture? ReadSvg(string file)
     {

@@ -6,6 +6,7 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
     const string Rim = "Texture/MatCap/MatCap_SolidRim_02";
     const float RimStrength = 0.2f;
 
+    public Picture arena = null!;
     public Node myHero = null!;
     public Node enemyHero = null!;
     public ArenaLoadingInfo myInfo = null!;
@@ -18,6 +19,7 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
 
     protected override void Fill(bool isReconnecting)
     {
+        arena.Texture = MapManager.Instance.CurrentMapData is { } map ? MapPictures.Thumbnail(map) : null;
         Present(Battle.CurrentBattleMyHeroInfo, myHero, myInfo);
         Present(Battle.CurrentBattleUserInfos.Find(hero => hero != Battle.CurrentBattleMyHeroInfo), enemyHero, enemyInfo);
 

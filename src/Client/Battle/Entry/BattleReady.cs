@@ -8,6 +8,7 @@ public sealed class BattleReady : PopupWindow
 {
     const int CheckSeconds = 5;
     const int EnterPatienceSeconds = 20;
+    const float FirstHintSeconds = 5;
     const float HintSeconds = 6;
     const int DotSteps = 4;
 
@@ -205,10 +206,10 @@ public sealed class BattleReady : PopupWindow
 
     IEnumerator<Wait> RotateHints()
     {
-        while (true)
+        for (var seconds = FirstHintSeconds; ; seconds = HintSeconds)
         {
             hint.Text = PlayHintData.Instance.GetRandomHint(ePlayHintCategory.Matching);
-            yield return Wait.Seconds(HintSeconds);
+            yield return Wait.Seconds(seconds);
         }
     }
 }

@@ -69,7 +69,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
             foreach (var (slot, hero) in (order?.Select(place => slots[place]) ?? slots).Zip(seated))
             {
                 slot.Node.Active = true;
-                slot.SetHeroInfo(hero, isReconnecting, isTeamRoyal ? hero.Team == myTeam : null);
+                slot.SetHeroInfo(hero, isReconnecting, isTeamRoyal || IsDeathMatch ? hero.Team == myTeam : null);
                 users.Add(slot);
             }
 

@@ -17,7 +17,7 @@ public sealed class SceneLoadingUser : LoadingSlot
 
     public short HeroIndex { get; private set; }
 
-    /// <param name="isMyTeam">Given only where friends and enemies share one block of slots.</param>
+    /// <param name="isMyTeam">Given only where there are teams.</param>
     public void SetHeroInfo(HeroInfo heroInfo, bool isReconnecting, bool? isMyTeam = null)
     {
         ShowPlayer(heroInfo, isReconnecting);

@@ -5,6 +5,7 @@ using Tolvan;
 public sealed class BattleRoomInformation : Component
 {
     public Sprite arrow = null!;
+    public Node simpleGroup = null!;
     public Node detailGroup = null!;
     public Sprite gearIcon = null!;
     public Label gearLevel = null!;
@@ -12,10 +13,12 @@ public sealed class BattleRoomInformation : Component
     public Label headLabel = null!;
     public Label bodyLabel = null!;
     public Label capeLabel = null!;
-    public Label setEffectLabel = null!;
-    public Label droneLabel = null!;
-    public Node batteryGroup = null!;
-    public Label batteryLabel = null!;
+
+    // Each form of the panel has one of these.
+    public Label[] setEffectLabel = [];
+    public Label[] droneLabel = [];
+    public Node[] batteryGroup = [];
+    public Label[] batteryLabel = [];
 
     eUIState _state = eUIState.Simple;
 
@@ -29,22 +32,22 @@ public sealed class BattleRoomInformation : Component
     public void OnClickFold()
     {
         _state = _state == eUIState.Simple ? eUIState.Detail : eUIState.Simple;
-        detailGroup.Active = _state == eUIState.Detail;
+        (detailGroup.Active, simpleGroup.Active) = (_state == eUIState.Detail, _state == eUIState.Simple);
         arrow.SpriteName = _state == eUIState.Detail ? "Btn_Arrow_Down" : "Btn_Arrow_Up";
     }
 
     protected override void OnShow()
     {
         var drone = DroneData.Instance.GetData(ModelCenter.Player.SelDroneId);
-        droneLabel.Text = drone == null ? GameTextManager.GetText(GameTextTag.common_none) : GameTextManager.GetText(drone.NameKey);
-        batteryGroup.Active = drone != null;
-        batteryLabel.Text = GameTextManager.GetText(GameTextTag.battery_consumtion_1, drone?.BatteryConsumtion ?? 0);
+        Write(droneLabel, drone == null ? GameTextManager.GetText(GameTextTag.common_none) : GameTextManager.GetText(drone.NameKey));
+        Write(batteryLabel, GameTextManager.GetText(GameTextTag.battery_consumtion_1, drone?.BatteryConsumtion ?? 0));
+        Array.ForEach(batteryGroup, group => group.Active = drone != null);
         if (ModelCenter.Player.CurrentHero is not { EquippedGear: { } gear } hero)
             return;
 
-        setEffectLabel.Text = EquipmentUtil.GetSetEffect(hero, out var effect)
+        Write(setEffectLabel, EquipmentUtil.GetSetEffect(hero, out var effect)
             ? effect
-            : GameTextManager.GetText(GameTextTag.armor_set_2);
+            : GameTextManager.GetText(GameTextTag.armor_set_2));
         (headLabel.Text, bodyLabel.Text, capeLabel.Text) =
             (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
         (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));
@@ -52,6 +55,8 @@ public sealed class BattleRoomInformation : Component
         foreach (var widget in new Widget[] { gearIcon, gearLevel, gearName })
             EquipmentColorUIThemaController.Instance.SetColorChanger(widget, (eEquipmentRarity)gear.EquipmentData.Rarity);
     }
+
+    static void Write(Label[] labels, string text) => Array.ForEach(labels, label => label.Text = text);
 
     static string Describe(EquipmentModel? piece)
     {
@@ -65,7 +70,7 @@ public sealed class BattleRoomInformation : Component
             DescribeSoul(piece.ArmorSoulId),
         ];
         var text = string.Join('\n', lines.Where(line => line.Length > 0));
-        return text.Length > 0 ? text : GameTextManager.GetText(GameTextTag.common_none);
+        return text.Length > 0 ? text : GameTextManager.GetText(GameTextTag.gamemode_no_ability);
     }
 
     static string DescribeSoul(int soulId)

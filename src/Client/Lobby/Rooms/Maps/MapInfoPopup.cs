@@ -1,7 +1,6 @@
 /// <summary>Lists the maps of the player's battle royal. Opened with map ids, it announces those as new instead.</summary>
 public sealed class MapInfoPopup : LobbyPopup
 {
-    const int CardsInView = 3;
     const float SpringStrength = 16;
     const float AnnouncementSeconds = 3;
 
@@ -20,9 +19,6 @@ public sealed class MapInfoPopup : LobbyPopup
     {
         var isAnnouncement = _openMapIndex.Count > 0;
         var entries = isAnnouncement ? AnnouncedMaps() : ListMaps();
-        while (entries.Count < CardsInView)
-            entries.Add(new(null));
-
         var shown = Lists.Bind(cards, entries, (MapInfoElement card, BattleModeInfos entry) => card.Set(entry));
         scrollView.ResetPosition();
 
