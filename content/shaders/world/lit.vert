@@ -21,6 +21,12 @@ uniform float actorOffset;
 out vec3 inActors;
 #endif
 
+#ifndef ACTOR
+uniform vec3 dusk;          // The middle and the radius of the circle beyond which the map lies in the dark.
+
+const vec3 inDusk = vec3(0.62, 0.48, 0.60);
+#endif
+
 #ifdef ACTOR
 uniform vec3 right, up, rim, tint;
 uniform vec4 edge;          // _Rim_Color, _Rim_Range
@@ -88,6 +94,12 @@ void main()
 
     vec3 styled = texture(matRim, vec2(dot(normal, right), dot(normal, up)) * 0.5 + 0.5).rgb;
     ambient += styled * styled * max(matRimShare, 0.0);
+#endif
+
+#ifndef ACTOR
+    vec3 remains = mix(vec3(1.0), inDusk, smoothstep(0.0, 2.5, distance(world.xz, dusk.xy) - dusk.z));
+    ambient *= remains;
+    direct *= remains * remains;
 #endif
 
 #ifdef VEILED

@@ -31,6 +31,11 @@ public sealed class Scenery : Component
     /// <summary>Half of it lets one see twice as far.</summary>
     public float FogDensity { get; set; } = UsualFogDensity;
 
+    /// <summary>The map lies in the dark beyond a circle of this radius; as built, nowhere.</summary>
+    public float DuskRadius { get; set; } = float.MaxValue;
+
+    public Vector3 DuskMiddle { get; set; }
+
     internal MapCell[] Cells => Plan!.Cells;
 
     /// <summary>Builds the meshes now, behind a loading screen, instead of in the first frame that shows them.</summary>

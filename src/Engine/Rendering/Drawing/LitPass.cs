@@ -21,8 +21,10 @@ sealed class LitPass
 
     public void DrawScenery(in View view, Shadows shadows)
     {
-        if (view.Scenery is null || Use(Variant.Scenery, view, shadows) is null)
+        if (view.Scenery is null || Use(Variant.Scenery, view, shadows) is not { } program)
             return;
+
+        program.Set("dusk", new Vector3(view.Scenery.DuskMiddle.XZ(), view.Scenery.DuskRadius));
 
         var frustum = new Frustum(view.WorldToClip);
         foreach (var cell in view.Scenery.Cells)

@@ -40,6 +40,8 @@ public sealed class LimitZone : Component
 
     public Vector3 NextCenter => new(LimitZoneSetting.NextCenterX, 0, LimitZoneSetting.NextCenterZ);
 
+    Scenery? Map => field ??= Scenes.FindOne<Scenery>();
+
     static MinimapUI Minimap => GameSceneUIController.Instance.battleWindow.minimapUI;
 
     static BattleHero? MyHero => HeroManager.Instance.MyHero;
@@ -80,6 +82,7 @@ public sealed class LimitZone : Component
     public void StopLimitZone()
     {
         Node.Active = false;
+        Map?.DuskRadius = float.MaxValue;
         ShowArrow(false);
     }
 
@@ -157,5 +160,7 @@ public sealed class LimitZone : Component
     {
         limitZone.WorldPosition = Maths.Lerp(new Vector3(LimitZoneSetting.CenterX, 0, LimitZoneSetting.CenterZ), NextCenter, share);
         ChangeScale(Maths.Lerp(LimitZoneSetting.Radius, LimitZoneSetting.NextRadius, share));
+        Map?.DuskMiddle = CurrentCenter;
+        Map?.DuskRadius = CurrentRadius;
     }
 }
