@@ -132,6 +132,36 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
+    public void ALeagueThatIsShownAgainHasForgottenItsLastNews()
+    {
+        Play.EnterLobby();
+        var reward = StagedResult.Reward(rank: 9);
+        reward.LeagueTwoInfo = new() { League = (byte)eLeague.Junior2, State = eLeagueTwoState.ResultShow_PromotionFail };
+        StagedResult.End(StagedResult.Begin(), reward);
+        Play.Until(() => Panel?.closeButton.Shown == true);
+        Play.Seconds(2);
+        var league = Panel!.Node.Down<LeagueStateUI>()!;
+        Assert.True(league.fx_Promotion_Fail.Shown);
+
+        ModelCenter.League.LeagueTwoInfo!.State = eLeagueTwoState.Normal;
+        league.Node.Restart();
+        Assert.False(league.fx_Promotion_Fail.Shown);
+    }
+
+    [Fact]
+    public void ASpectatorAlsoSeesThePlacesThatNobodyTook()
+    {
+        Play.EnterLobby();
+        EndBattle("spectator");
+        var units = ModelCenter.Battle.BattleEndObserverProtocol!.Units!;
+        units.Remove(units.Keys.First());
+        Play.Until(() => Panel?.closeButton.Shown == true);
+
+        var ranks = Panel!.Node.All<BattleEndObserverPlayerScore>(hidden: false).Select(row => row.rankLabel.Text).ToList();
+        Assert.Equal((12, "-"), (ranks.Count, ranks[^1]));
+    }
+
+    [Fact]
     public void ALeagueThatAsksForNothingHasAnEmptyBar() =>
         Assert.Equal(0, new LeagueStanding(Value: 5, Most: 0, Marks: null, IsTop: false).Share);
 

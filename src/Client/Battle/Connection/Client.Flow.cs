@@ -111,8 +111,8 @@ public sealed partial class Client
 
     public void Process(RoundStart message)
     {
-        GameConfig.ServerTime = message.ServerTime;
         MapObjects.ResetOrbDeviceActiveTimeForRoundStart();
+        GameConfig.ServerTime = message.ServerTime;
         Scene.RoundStart(message.RoundEndTime, isReConnect: false);
         Heroes.MyHero?.SpecialSkill?.SetUseTime(message.SpecialSkillUseTime);
     }

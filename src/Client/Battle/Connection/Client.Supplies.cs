@@ -67,7 +67,7 @@ public sealed partial class Client
                 break;
 
             // Only the length of the list counts: it tells how many slots are meant, that of the dash included.
-            case eSupplySkillType.PlayItemLvUp when LiveHero(message.HeroIndex) is { } collector:
+            case eSupplySkillType.PlayItemLvUp when Heroes.FindHero(message.HeroIndex) is { } collector:
                 var slots = message.MeLvUpPlayItemSlotIndexs?.Count ?? 0;
                 for (var slot = ePlayItemPos.PlayItem1; slot <= ePlayItemPos.PlayItem2 && (int)slot < slots; slot++)
                     PerfectPlayItem(collector, slot);

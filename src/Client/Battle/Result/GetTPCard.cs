@@ -8,8 +8,6 @@ public sealed class GetTPCard : Component
     public Node mainGroup = null!;
     public BonusCard card = null!;
     public Label equipmentName = null!;
-    public Label statName = null!;
-    public Label statValue = null!;
     public Node fx_Equipment_TPGain_Card = null!;
 
     public void Set(int equipmentId, int amount)
@@ -23,11 +21,6 @@ public sealed class GetTPCard : Component
         card.Show(item, amount, Assets.Load<Texture>(picture));
         equipmentName.Text = GameTextManager.GetText(item.NameKey);
         equipmentName.ShowRarity((eEquipmentRarity)item.Rarity);
-
-        var (stat, untrained) = (eEquipParts)item.EquipParts == eEquipParts.Weapon
-            ? (GameTextTag.gear_info_damage, GearData.Instance.GetData(equipmentId)?.DamageBase)
-            : (GameTextTag.armor_info_hitPoint, ArmorData.Instance.GetData(equipmentId)?.HitPoint);
-        (statName.Text, statValue.Text) = (GameTextManager.GetText(stat), $"{untrained:0.##}");
         Run(PlayEffect(), nameof(PlayEffect));
     }
 

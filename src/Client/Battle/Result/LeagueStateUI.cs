@@ -21,6 +21,9 @@ public sealed class LeagueStateUI : PointsPanel
 
     protected override void OnShow()
     {
+        foreach (var news in (Node[])[promotionLabel, fx_Promotion_Success, fx_Promotion_Fail, fx_Mission_Complete_Flare])
+            news.Active = false;
+
         var state = League.LeagueTwoInfo?.State ?? eLeagueTwoState.Normal;
         var isPromoted = state == eLeagueTwoState.ResultShow_PromotionSuccess;
 

@@ -20,5 +20,7 @@ public sealed class PlayerResultScoreElement : PlayerScoreRow
         awakening2.Active = score?.weaponModel?.Awakening == eEquipmentAwakening.Great;
         level.Text = $"{score?.weaponModel?.Level}";
         death.Text = $"{score?.death}";
+        if (score?.weaponModel?.EquipmentData is { } weapon)
+            weaponIcon.ShowWeaponKind(weapon);
     }
 }

@@ -31,6 +31,7 @@ public abstract class PlayerScoreRow : Component
         var rarity = (eEquipmentRarity)weapon.Rarity;
         weaponBackground.SpriteName = $"Userslot_Grade_BG_{rarity}";
         weaponIcon.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, weapon.EquipmentCategory);
+        weaponIcon.ShowRarity(rarity);
         weaponName.Text = GameTextManager.GetText(weapon.NameKey);
         weaponName.ShowRarity(rarity);
     }

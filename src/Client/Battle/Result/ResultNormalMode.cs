@@ -15,6 +15,7 @@ public sealed class ResultNormalMode : ResultPanel
     public Label myRank = null!;
     public Label totalPlayer = null!;
     public Label resultText = null!;
+    public Node sideBar = null!;
     public MedalRow achievementGroup = null!;
     public Node creditGroup = null!;
     public CreditResult[] creditResults = [];
@@ -69,6 +70,7 @@ public sealed class ResultNormalMode : ResultPanel
 
         skipEventTrigger.Active = true;
         Show(IsDuel ? resultText.Node : rankGroup);
+        sideBar.Active = true;
         yield return .5f;
 
         achievementGroup.Node.Active = true;
@@ -197,7 +199,7 @@ public sealed class ResultNormalMode : ResultPanel
         {
             title.Text = GameTextManager.GetText(source);
             count.Text = amount.ToString("n0");
-            RewardCounters.Prepare(credit, gold, ticks: true);
+            RewardCounters.Prepare(credit, gold);
             RewardCounters.Prepare(exp, experience);
         }
     }

@@ -5,6 +5,10 @@ public sealed class ResultObserver : ResultPanel
 {
     const float RowPause = .075f;
 
+    /// <summary>Of both sides together; places that nobody takes are shown empty.</summary>
+    const int Places = 12;
+    const int PlacesOfLosers = 6;
+
     public Node backgroundGroup = null!;
     public Node normalGroup = null!;
     public Node winGroup = null!;
@@ -33,17 +37,25 @@ public sealed class ResultObserver : ResultPanel
         yield return 1;
 
         backgroundGroup.Active = skipEventTrigger.Active = true;
+        var losers = Math.Max(sides[false].Count(), PlacesOfLosers);
         var pauses = Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal
-            ? RevealRows(winGroup, sides[true]).Concat(RevealRows(loseGroup, sides[false]))
-            : RevealRows(normalGroup, ranked);
+            ? RevealRows(winGroup, sides[true], Places - losers).Concat(RevealRows(loseGroup, sides[false], losers))
+            : RevealRows(normalGroup, ranked, Places);
         foreach (var pause in pauses)
             yield return pause;
     }
 
-    static IEnumerable<float> RevealRows(Node group, IEnumerable<ScoreInfo> scores)
+    static IEnumerable<float> RevealRows(Node group, IEnumerable<ScoreInfo> scores, int places)
     {
-        var rows = Lists.Bind(group.Down<Grid>()!, scores, (BattleEndObserverPlayerScore row, ScoreInfo info) =>
-            row.Set(info.battleEndObserverUnit, info.battleScore));
+        var taken = scores.Select(info => (ScoreInfo?)info).ToList();
+        var empty = Enumerable.Repeat<ScoreInfo?>(null, Math.Max(places - taken.Count, 0));
+        var rows = Lists.Bind(group.Down<Grid>()!, taken.Concat(empty), (BattleEndObserverPlayerScore row, ScoreInfo? info) =>
+        {
+            if (info is var (unit, score))
+                row.Set(unit, score);
+            else
+                row.Set(null);
+        });
         rows.ForEach(row => row.Node.Active = false);
         group.Active = true;
         group.Parent!.Get<Table>()?.Reposition();

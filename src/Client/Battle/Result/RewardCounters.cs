@@ -29,9 +29,9 @@ public sealed class RewardCounters : Component
 
     static bool IsRegular => ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
 
-    /// <summary>Sets a counter to run from 0 when it is shown. Of several that run together, only one needs to tick.</summary>
-    public static void Prepare(RollingScore counter, long target, bool ticks = false, float volume = TickVolume) =>
-        counter.SetData(0, target, CountSeconds, ticks ? eSound.UI26 : eSound.none, volume);
+    /// <summary>Sets a counter to run from 0, ticking, when it is shown.</summary>
+    public static void Prepare(RollingScore counter, long target, float volume = TickVolume) =>
+        counter.SetData(0, target, CountSeconds, eSound.UI26, volume);
 
     /// <summary>A battle on one's own account: a free-for-all or a round match.</summary>
     public void SetSolo(BattleReward reward)
@@ -71,10 +71,10 @@ public sealed class RewardCounters : Component
 
     void SetTotals(BattleReward reward, int stars, bool hasPeriodBoosts, bool hasPassBoost, float volume = TickVolume)
     {
-        Prepare(totalCredit, reward.GoldAll, ticks: true, volume);
-        Prepare(rirerEnergy, reward.RirerEnergy);
-        Prepare(battleStarEnergy, stars);
-        Prepare(totalExp, reward.ExpAll);
+        Prepare(totalCredit, reward.GoldAll, volume);
+        Prepare(rirerEnergy, reward.RirerEnergy, volume);
+        Prepare(battleStarEnergy, stars, volume);
+        Prepare(totalExp, reward.ExpAll, volume);
 
         goldBoostGroup_BattleStar.Active = hasPassBoost
             && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);

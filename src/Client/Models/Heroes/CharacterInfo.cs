@@ -64,6 +64,6 @@ public class CharacterInfo(int characterId)
         GearAwakeningInfo.Awakening2Value = awakening2Value;
     }
 
-    protected static Design.Character RowOf(int id) =>
-        DesignDataManager.Tables.Character.GetData(id) ?? throw new ArgumentException($"There is no character {id}.", nameof(id));
+    /// <summary>An empty row for a character that the tables do not know.</summary>
+    protected static Design.Character RowOf(int id) => DesignDataManager.Tables.Character.GetData(id) ?? new Design.Character();
 }

@@ -99,6 +99,15 @@ public sealed class BattleWindowTests : BattleScreenTest
     }
 
     [Fact]
+    public void APassWithoutAButtonToFlyFromIsGrantedAllTheSame()
+    {
+        StartRoyal();
+        var granted = 0;
+        Controller.TakeChestFreePass(pos: 99, () => granted++);
+        Assert.Equal(1, granted);
+    }
+
+    [Fact]
     public void EveryCoinTellsTheCounterWhenItLands()
     {
         StartRoyal();

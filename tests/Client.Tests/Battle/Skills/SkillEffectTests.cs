@@ -92,6 +92,18 @@ public sealed class SkillEffectTests : SparringTest
         Assert.True(Lost(Foe) > 0);
     }
 
+    [Fact]
+    public void AMarkInTheDashsClipDoesNotStrikeAsTheDrawnSwordWould()
+    {
+        Start(10830, foeAhead: -1);
+
+        UseSkill(Me, ahead: 5);
+        Me.SpecialSkill!.AnimationEvent(eSpecialSkillCommand.Command1);
+        AssertComesToRest(Me, "the dash");
+
+        Assert.Equal(0, Lost(Foe));
+    }
+
     [Theory]
     [InlineData(10610, 3, 5, 12)]
     [InlineData(10620, 3.5, 0.5, 1.6)]

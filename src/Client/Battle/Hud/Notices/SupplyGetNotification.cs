@@ -7,11 +7,13 @@ public sealed class SupplyGetNotification : AppointedNotification
     public Label specialRelicText = null!;
     public Node positiveBG = null!;
     public Node negativeBG = null!;
+    public Node positiveEffect = null!;
+    public Node negativeEffect = null!;
 
     public void UpdateData(BattleHero user, SupplySkill skill)
     {
         userIconInfo.Set(user.HeroInfo);
-        (positiveBG.Active, negativeBG.Active) = (user.IsMe, !user.IsMe);
+        (positiveBG.Active, negativeBG.Active) = (positiveEffect.Active, negativeEffect.Active) = (user.IsMe, !user.IsMe);
         specialRelicText.Text = $"[{GameTextManager.GetText(skill.NameKey)}] {GameTextManager.GetText(skill.ExplanationKey)}";
     }
 }

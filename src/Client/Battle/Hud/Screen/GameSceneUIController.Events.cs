@@ -64,9 +64,9 @@ public sealed partial class GameSceneUIController
 
     public void OpenChest(ChestItemListA protocol) => Run(OpeningChest(protocol), nameof(OpeningChest));
 
-    public void TakeChestFreePass(int pos, Action? onFinished) => GetFreePass(PlaceIn(chestItemSelect, pos), onFinished);
+    public void TakeChestFreePass(int pos, Action? onFinished) => TakeFreePass(chestItemSelect, pos, onFinished);
 
-    public void TakeJarOfSoulsFreePass(int pos, Action? onFinished) => GetFreePass(PlaceIn(jarOfSoulsSelect, pos), onFinished);
+    public void TakeJarOfSoulsFreePass(int pos, Action? onFinished) => TakeFreePass(jarOfSoulsSelect, pos, onFinished);
 
     public void GetFreePass(Vector3 from, Action? onFinished) =>
         relicBuffEffectPool.Play(isPositive: true, from, freePassTicketPosition, onFinished);
@@ -101,7 +101,11 @@ public sealed partial class GameSceneUIController
         UiSound.Play(eSound.SpecialRelic3);
     }
 
-    public void TakeChestCredit(int pos) => EatCredit(PlaceIn(chestItemSelect, pos));
+    public void TakeChestCredit(int pos)
+    {
+        if (PlaceIn(chestItemSelect, pos) is { } place)
+            EatCredit(place);
+    }
 
     public void EatCredit(Vector3 from)
     {
@@ -138,8 +142,18 @@ public sealed partial class GameSceneUIController
 
     static Vector3 OnScreen(Node widget) => widget.WorldPosition with { Z = 0 };
 
-    static Vector3 PlaceIn(ItemSelectWindow window, int pos) =>
-        OnScreen((window.productItems.ElementAtOrDefault(pos) ?? (Component)window).Node);
+    /// <summary>Null when the window has no button at that position.</summary>
+    static Vector3? PlaceIn(ItemSelectWindow window, int pos) =>
+        window.productItems.ElementAtOrDefault(pos) is { } button ? OnScreen(button.Node) : null;
+
+    /// <summary>A pass without a button does not fly, but is granted all the same.</summary>
+    void TakeFreePass(ItemSelectWindow window, int pos, Action? onFinished)
+    {
+        if (PlaceIn(window, pos) is { } place)
+            GetFreePass(place, onFinished);
+        else
+            onFinished?.Invoke();
+    }
 
     IEnumerator<Wait> OpeningChest(ChestItemListA chest)
     {

@@ -17,6 +17,12 @@ public sealed class GiantSwordEpic : SpecialSkill
         ? [(int)Skill1Data.VariableValue1, (int)Skill1Data.VariableValue5]
         : [(int)Skill1Data.VariableValue1];
 
+    public override void End()
+    {
+        Land();
+        base.End();
+    }
+
     protected override IEnumerator<Wait> UseProcess()
     {
         Turn();

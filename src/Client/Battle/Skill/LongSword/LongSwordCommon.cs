@@ -27,6 +27,15 @@ public abstract class LongSwordCommon : SpecialSkill
     /// <summary>The steps of the first skill.</summary>
     protected virtual IEnumerator<Wait> DrawnProcess() => base.UseProcess();
 
+    /// <summary>What the first skill reports at a marked moment of its clip. The dash reports at its start.</summary>
+    protected abstract void TakeDrawnEffect(eSpecialSkillCommand command);
+
+    protected sealed override void TakeEffect(eSpecialSkillCommand command)
+    {
+        if (skillNo == (byte)eSkillNo.SpecialSkill1)
+            TakeDrawnEffect(command);
+    }
+
     protected void StrikeAround(eSpecialSkillCommand step) => Area.Circle(Skill1Data.VariableValue1 / 2).Hit(HitOf(step));
 
     IEnumerator<Wait> DashSlash()

@@ -19,5 +19,5 @@ public sealed class LongSwordEpic : LongSwordCommon
         End();
     }
 
-    protected override void TakeEffect(eSpecialSkillCommand command) => StrikeAround(command);
+    protected override void TakeDrawnEffect(eSpecialSkillCommand command) => StrikeAround(command);
 }

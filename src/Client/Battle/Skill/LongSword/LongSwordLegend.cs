@@ -5,7 +5,7 @@ public sealed class LongSwordLegend : LongSwordCommon
 {
     protected override bool TurnsToAim => false;
 
-    protected override void TakeEffect(eSpecialSkillCommand command)
+    protected override void TakeDrawnEffect(eSpecialSkillCommand command)
     {
         SendSpecialSkillFire();
         StrikeAround(command);

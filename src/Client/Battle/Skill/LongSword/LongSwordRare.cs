@@ -3,5 +3,5 @@ namespace Brimzel.Character;
 /// <summary>Sends a wave along the aim.</summary>
 public sealed class LongSwordRare : LongSwordCommon
 {
-    protected override void TakeEffect(eSpecialSkillCommand command) => SendSpecialSkillFire();
+    protected override void TakeDrawnEffect(eSpecialSkillCommand command) => SendSpecialSkillFire();
 }
