@@ -86,25 +86,10 @@ public sealed class Playthrough : IDisposable
     }
 
     /// <summary>Closes every popup that is open or that follows one, as a player in a hurry does: by its button, or else by Escape.</summary>
-    public void AnswerPopups()
-    {
-        Until(
-            () =>
-            {
-                if (DialogManager.IsShowIndicator)
-                    return false;
-                if (!IsPopupOpen)
-                    return true;
+    public void AnswerPopups() => AnswerWhile(() => IsPopupOpen);
 
-                if (Array.Find(WaysOn, CanTap) is { } button)
-                    Tap(button);
-                else
-                    Inject.Tap(Key.Escape);
-
-                return false;
-            },
-            what: "the last popup to close");
-    }
+    /// <summary>As above, but leaves the screen below as it is: only what lies above every scene is answered.</summary>
+    public void AnswerDialogs() => AnswerWhile(() => DialogManager.Instance.IsShowPopup);
 
     public void ReachSignInButtons()
     {
@@ -214,6 +199,23 @@ public sealed class Playthrough : IDisposable
     }
 
     public void Dispose() => servers?.Dispose();
+
+    void AnswerWhile(Func<bool> isOpen) => Until(
+        () =>
+        {
+            if (DialogManager.IsShowIndicator)
+                return false;
+            if (!isOpen())
+                return true;
+
+            if (Array.Find(WaysOn, CanTap) is { } button)
+                Tap(button);
+            else
+                Inject.Tap(Key.Escape);
+
+            return false;
+        },
+        what: "the last popup to close");
 
     void StartServers() => servers = LocalServers.StartAsync(
         Game.DataFolder, clock: clock, seed: nextSeed++, seasoned: seasoned, log: line => Log.Info($"Server: {line}")).Result;

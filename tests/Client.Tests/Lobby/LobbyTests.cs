@@ -116,7 +116,7 @@ public sealed class LobbyTests : LobbyTest
     {
         EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
         var (random, seen) = (new Random(7), new HashSet<LobbyTarget>());
-        for (var step = 1; step <= 2000; step++)
+        for (var step = 1; step <= 3000; step++)
         {
             var buttons = ButtonsInReach().FindAll(button => !LeavesTheLobby(button));
             var choice = random.Next(buttons.Count + 2);
@@ -130,8 +130,10 @@ public sealed class LobbyTests : LobbyTest
             // Every third step follows at once, so that it may fall into a running request.
             Play.Seconds(step % 3 == 0 ? 0 : random.NextDouble() * 0.3);
             seen.Add(Lobby.ShownBattleReady != null ? LobbyTarget.BattleReady : Lobby.CurrentPage);
+
+            // The store's sheet waits for the player above a busy screen.
             if (step % 25 == 0)
-                Play.Until(() => !DialogManager.IsShowIndicator && ButtonsInReach().Count > 0, 10);
+                Play.Until(() => ButtonsInReach().Count > 0, 10);
         }
 
         HashSet<LobbyTarget> onTheWay = [LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.BattleRoom, LobbyTarget.BattleReady];

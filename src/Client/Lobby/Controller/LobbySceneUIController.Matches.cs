@@ -77,11 +77,8 @@ public sealed partial class LobbySceneUIController
         ListenForLife(GameManager.Instance.Departing, StartBattleAnimation);
         ListenForLife(PopupWindow.ClosedOverPage, () => CheckSoundRatio(null));
         ListenForLife(BuyPopup.WalletWanted, asked => SetWalletUI(asked.Question, asked.Money));
-
-        // TODO(ShopWindow): once it is open, its GoGold for gold or GoGem for gems comes before OnOpened
         ListenForLife(
-            DialogManager.Instance.ShopWanted,
-            visit => OpenShopPopup(eShopType.Common, visit.Page, visit.OnClosed, visit.OnOpened));
+            DialogManager.Instance.ShopWanted, visit => OpenShopFor(visit.Goods, visit.Page, visit.OnClosed, visit.OnOpened));
     }
 
     /// <summary>Clears the screen and sends the hero off; <paramref name="onFinished"/> then loads the battle.</summary>

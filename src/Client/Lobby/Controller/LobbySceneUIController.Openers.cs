@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.Shop;
 using Tolvan;
 using Closed = Window.ChageWindowStatus;
 
@@ -190,10 +191,28 @@ public sealed partial class LobbySceneUIController
             commonWindow.OpenServerPopup(onFinished, onClose, args);
     }
 
-    // TODO(ShopWindow): when it is shown already: set its shopType, SetStartTab(category, 0), StartProcess(), onFinished, and no more
+    /// <summary>The shop while it is open.</summary>
+    public ShopWindow? OpenShop => Links.Find<ShopWindow>(LobbyTarget.Shop) is { IsShown: true } shop ? shop : null;
+
+    /// <summary>Opens the shop where these goods are sold, and brings them into view.</summary>
+    public void OpenShopFor(eGoodsType goods, eShopCategory category, Action? onClose = null, Action? onFinished = null) =>
+        OpenShopPopup(eShopType.Common, category, onClose, () =>
+        {
+            OpenShop?.Go(goods);
+            onFinished?.Invoke();
+        });
+
+    /// <summary>Opens a shop, or turns the open one to that tab; then it does not tell this caller of its closing.</summary>
     public void OpenShopPopup(
         eShopType shopType, eShopCategory category = default, Action? onClose = null, Action? onFinished = null, int subTabIndex = 0)
     {
+        if (OpenShop is { } shop)
+        {
+            shop.GoTo(shopType, category);
+            onFinished?.Invoke();
+            return;
+        }
+
         Open(LobbyTarget.Shop, OnOpened, OnClosed, shopType, category, subTabIndex);
 
         void OnOpened(bool isOpen)

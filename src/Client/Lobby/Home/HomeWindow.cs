@@ -72,8 +72,13 @@ public sealed partial class HomeWindow : LobbyPage
 
     public void OnClickShop(eShopType shop) => Lobby.OpenShopPopup(shop);
 
-    // TODO(ShopWindow): with a free product, pass an opened callback that runs its GoFreeRirer()
-    public void OnClickShopButton() => Lobby.OpenShopPopup(eShopType.Common, Lobby.HaveFreeProduct() ? eShopCategory.Gacha : default);
+    public void OnClickShopButton()
+    {
+        if (Lobby.HaveFreeProduct())
+            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, onFinished: () => Lobby.OpenShop?.GoFreeRirer());
+        else
+            Lobby.OpenShopPopup(eShopType.Common);
+    }
 
     public void OnClickSpecialOfferButton() =>
         DialogManager.Instance.OpenSpecialOfferPopup([.. PopupProductData.Instance.Rows.Select(offer => offer.Id)]);

@@ -5,6 +5,7 @@ static class ShopLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
+        [LobbyTarget.Shop] = new("Prefabs/UI/Lobby/Shop/ShopWindow") { Busy = Waiting.Spinner },
         [LobbyTarget.SelectableReward] = new("Prefabs/UI/Lobby/Shop/SelectableRewardPopup"),
     };
 }

@@ -75,10 +75,10 @@ public sealed class UserProperty : Component
         buyButton?.Node.Active = isActive && isEnableBuyButton && Lobby?.Links.Has(LobbyTarget.Shop) == true;
     }
 
-    // TODO(ShopWindow): for gold, gems and the battery, an opened callback that runs its GoGold, GoGem or GoDroneBattery
+    /// <summary>Leads to what the shop sells of these goods.</summary>
     public void OnClickBuy()
     {
-        if (Lobby == null || Lobby.Links.Find<Window>(LobbyTarget.Shop) is { Node.Shown: true })
+        if (Lobby is not { OpenShop: null })
             return;
 
         var category = _type switch
@@ -87,7 +87,10 @@ public sealed class UserProperty : Component
             _ when IsModule || _type == eGoodsType.DroneBattery => eShopCategory.Goods,
             _ => eShopCategory.None,
         };
-        Lobby.OpenShopPopup(_type == eGoodsType.XCoin ? eShopType.XCoin : eShopType.Common, category);
+        if (_type == eGoodsType.XCoin)
+            Lobby.OpenShopPopup(eShopType.XCoin);
+        else
+            Lobby.OpenShopFor(_type, category);
     }
 
     public void OneShotCountScale()

@@ -85,7 +85,6 @@ public sealed partial class LobbyTimers
             Guide.CheckXCoinTPProductRefresh(notify: true);
     }
 
-    // TODO(ShopWindow): once the goods have come, UpdateUI() on the shop when it is shown
     public void EndXCoinRefreshTPTimer() => Restock(EnableXCoinRefreshTPTimer, Guide.CheckXCoinTPProductRefresh);
 
     static void UpdateCheckFreeProduct() => Guide.CheckFreeProduct();

@@ -9,6 +9,11 @@ public partial class ProductModel
     const int NewPlayerLevel = 8;
     const eLeague NewPlayerLeague = eLeague.Junior3;
 
+    /// <summary>How often each of the day's offers can be bought.</summary>
+    const int DailyPurchases = 3;
+
+    static readonly int[] LuckyPacks = [1014, 1015, 1514, 1515, 1130, 1131, 1132, 1133];
+
     /// <summary>Whether a shop's main product has been bought.</summary>
     public enum eBuyMainProduct
     {
@@ -20,6 +25,61 @@ public partial class ProductModel
     bool IsNewPlayer => (VipInfo?.vipGrade?.Id ?? 0) <= NewPlayerVipGrade
         && Player.Level <= NewPlayerLevel
         && ModelCenter.League.League <= NewPlayerLeague;
+
+    /// <summary>
+    /// The special offers, the pass that is worth offering, and what the server displays today. Of the level packages only the next.
+    /// </summary>
+    public List<ProductInfo> GetSpecialProductInfoList()
+    {
+        var products = CreateProductInfoList(eShopCategory.Special).FindAll(product =>
+            !IsBattlePassProduct(product.productId) && product.productSaleType != eProductSaleType.SpecialDisplay);
+        products.AddRange(((ProductInfo?[])[PackagePassProductInfo, BattlePassProductInfo, BattlePass2ProductInfo]).OfType<ProductInfo>()
+            .Where(pass => IsPassWorthOffering(pass.productId)));
+        products.AddRange(Ledger.ProductSpecialInfos?.Select(Describe).OfType<ProductInfo>() ?? []);
+
+        var next = products.Where(IsOpenLevelPackage).MinBy(package => package.productData!.SaleLimitUserLevel);
+        if (next is not null && !Ledger.IsInspection)
+            products.RemoveAll(package => package.productData!.SaleLimitUserLevel > 0 && package != next);
+
+        ValidationProduct(ref products);
+        foreach (var offer in products.Where(product => product.productSaleType == eProductSaleType.SpecialDisplay))
+            offer.isSoldout |= offer.amountOfStock < 1;
+
+        return [.. products.OrderBy(product => product.productOrder)];
+
+        static bool IsOpenLevelPackage(ProductInfo product) =>
+            product is { productData.SaleLimitUserLevel: > 0, amountOfStock: > 0 };
+    }
+
+    /// <summary>The day's offers of training points, in the order of the server.</summary>
+    public List<ProductInfo> GetDailyProductInfoList() =>
+        [.. Ledger.ProductDailyInfos?.Where(offer => offer.EquipId != 0).Select(Describe) ?? []];
+
+    /// <summary>
+    /// The boxes on sale in the groups that share a page of the shop, each with its smaller draw first. What is on sale for a time
+    /// comes before all others, and the lucky packs before the rest.
+    /// </summary>
+    public List<List<ProductInfo>> GetGachaGroups()
+    {
+        var groups = ListOnSale(eShopCategory.Gacha).GroupBy(box => box.productData!.NameKey2)
+            .Select(group => group.OrderBy(box => box.productData!.GachaCardCount).ToList())
+            .OrderBy(group => group[0].productData!.SaleDateDisplay)
+            .ThenBy(group => group[0].productId)
+            .ToList();
+        MoveForward(IsLuckyPack);
+        MoveForward(group => group[0].productData!.SaleCycle != 0);
+        return groups;
+
+        // One by one, so that the last of them ends up first.
+        void MoveForward(Predicate<List<ProductInfo>> which)
+        {
+            var chosen = groups.FindAll(which);
+            groups.RemoveAll(which);
+            groups.InsertRange(0, Enumerable.Reverse(chosen));
+        }
+    }
+
+    public static bool IsLuckyPack(List<ProductInfo> group) => LuckyPacks.Contains(group[0].productId);
 
     /// <summary>The ordinary packages, and of those bound to a level only the next.</summary>
     public List<ProductInfo> GetPackageProductInfoList()
@@ -81,18 +141,49 @@ public partial class ProductModel
         return main.IsFirstBuyRecord ? eBuyMainProduct.FirstBuy : eBuyMainProduct.DontBuy;
     }
 
-    static bool CostsVideoNext(ProductDailyInfo offer)
+    static bool CostsVideoNext(ProductDailyInfo offer) =>
+        offer.BuyCnt < DailyPurchases && NextStep(offer).Money == eProductPayMoneyType.Ad;
+
+    /// <summary>The price and the points of an offer's next purchase; one that is sold out keeps those of the last.</summary>
+    static (eProductPayMoneyType Money, int Price, int Points) NextStep(ProductDailyInfo offer)
     {
-        var steps = ProductDailyConditionData.Instance.GetData(offer.PdcId);
-        var payment = offer.BuyCnt switch
+        if (ProductDailyConditionData.Instance.GetData(offer.PdcId) is not { } steps)
+            return default;
+
+        var (money, price, points) = offer.BuyCnt switch
         {
-            0 => steps?.Step1MoneyType,
-            1 => steps?.Step2MoneyType,
-            2 => steps?.Step3MoneyType,
-            _ => null,
+            0 => (steps.Step1MoneyType, steps.Step1Cost, steps.Step1Quantity),
+            1 => (steps.Step2MoneyType, steps.Step2Cost, steps.Step2Quantity),
+            _ => (steps.Step3MoneyType, steps.Step3Cost, steps.Step3Quantity),
         };
-        return (eProductPayMoneyType?)payment == eProductPayMoneyType.Ad;
+        return ((eProductPayMoneyType)money, price, points);
     }
+
+    static ProductInfo Describe(ProductDailyInfo offer)
+    {
+        var (money, price, points) = NextStep(offer);
+        return new ProductInfo
+        {
+            productSaleType = eProductSaleType.DailyTP,
+            equipId = offer.EquipId,
+            equipCnt = (ushort)points,
+            equipmentData = EquipmentData.Instance.GetData(offer.EquipId),
+            payMoneyType = money,
+            price = price,
+            amountOfStock = Math.Max(0, DailyPurchases - offer.BuyCnt),
+            isSoldout = offer.BuyCnt >= DailyPurchases,
+        };
+    }
+
+    /// <summary>A place of the special display; null for a product that this client does not know.</summary>
+    static ProductInfo? Describe(ProductSpecialInfo offer) => Products.GetData(offer.ProductId) is not { } row ? null : new ProductInfo(row)
+    {
+        productSaleType = eProductSaleType.SpecialDisplay,
+        slot = offer.Slot,
+        amountOfStock = offer.AmountOfStock,
+        limitDate = offer.LimitDate,
+        isLock = row.SaleLimitUserLevel > Player.Level,
+    };
 
     ProductInfo? FindIn(eShopCategory category, int productId) =>
         RowsOf(category).Find(row => row.Id == productId) is { } row ? Describe(row) : null;

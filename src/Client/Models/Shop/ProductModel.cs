@@ -12,6 +12,9 @@ public sealed partial class ProductModel : IShopper
 
     public Signal ChangeFree1Ticket { get; } = new();
 
+    /// <summary>A new product list has come.</summary>
+    public Signal ChangeProducts { get; } = new();
+
     /// <summary>The server's last product list, which purchases patch until the next one.</summary>
     public ProductListRes? productListRes { get; private set; }
 
@@ -57,6 +60,7 @@ public sealed partial class ProductModel : IShopper
         guide.CheckRefreshWeeklyEventShop(notify: true);
         guide.CheckRefreshGroupPurchaseEventShop(notify: true);
         guide.CheckDailyAdProducts();
+        ChangeProducts.Raise();
 
         DateTime CycleEnd(ProductList row) => SaleCycles.End(row, now);
         bool IsAfterToday(DateTime end) => end.Date > now.Date;

@@ -13,7 +13,6 @@ public partial class WebManager
         {
             timers.EnableProductTimer();
             timers.EnableDailyRefreshTimer();
-            // TODO(ShopWindow): UpdateUI() when it is shown
         }
 
         callback?.Invoke(answer.Succeeded);

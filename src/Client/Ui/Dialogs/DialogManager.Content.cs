@@ -3,7 +3,7 @@ using Tolvan;
 // The popups that show content: goods, prices, pages, boxes and offers.
 public partial class DialogManager
 {
-    static string HelpAddress => PageAddress("HELP_URL", "/pages/help");
+    internal static string HelpAddress => PageAddress("HELP_URL", "/pages/help");
     static string ChancesArticleAddress => PageAddress("CHANCES_URL", "/pages/odds.html");
 
     public bool isOpenSpecialOfferPopup => dialogWindow.isOpenSpecialOfferPopup;

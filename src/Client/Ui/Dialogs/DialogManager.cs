@@ -147,7 +147,7 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
             return;
 
         if (shortage.Shop is { } tab)
-            ShopWanted.Raise(new(tab, () => onClose?.Invoke(null), () => onFinished?.Invoke(true)));
+            ShopWanted.Raise(new(tab, goodsType, () => onClose?.Invoke(null), () => onFinished?.Invoke(true)));
 
         var text = GameTextManager.GetText(shop_purchase_fail_money, GameTextManager.GetText(shortage.Name));
         ShowResultNotice(text, ShopResultPopup.Failure);
@@ -186,8 +186,8 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
 
     readonly record struct SystemMessageRecord(string text, float duration);
 
-    /// <summary>A way into the shop, with what happens when it has closed or opened.</summary>
-    public sealed record ShopVisit(eShopCategory Page, Action OnClosed, Action OnOpened);
+    /// <summary>A way into the shop for these goods, with what happens when it has closed or opened.</summary>
+    public sealed record ShopVisit(eShopCategory Page, eGoodsType Goods, Action OnClosed, Action OnOpened);
 
     /// <summary>What missing goods are called, and the page of the shop that sells them.</summary>
     sealed record Shortage(GameTextTag Name, eShopCategory? Shop)

@@ -24,7 +24,7 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
         var answer = request.ProductSaleType == eProductSaleType.DailyTP ? BuyDailyOffer(request) : BuyProduct(request);
         (answer.MyGold, answer.MyFreeGold, answer.MyCash, answer.MyFreeCash) = (Info.Gold, Info.FreeGold, Info.Cash, Info.FreeCash);
         answer.MyGachaMileage = Account.Mileage.Mileage;
-        if (GoodsOf(request.PayMoneyType) is not (eGoodsType.None or eGoodsType.Gold or eGoodsType.Cash) and var money)
+        if (request.PayMoneyType.AsGoods() is not (eGoodsType.None or eGoodsType.Gold or eGoodsType.Cash) and var money)
             (answer.SubGoodsType, answer.MyGoodsCnt) = (money, Player.CountOf(money));
 
         return answer;
@@ -106,17 +106,6 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
         };
     }
 
-    static eGoodsType GoodsOf(eProductPayMoneyType money) => money switch
-    {
-        eProductPayMoneyType.Gold => eGoodsType.Gold,
-        eProductPayMoneyType.Cash => eGoodsType.Cash,
-        eProductPayMoneyType.XCoin => eGoodsType.XCoin,
-        eProductPayMoneyType.DroneBattery => eGoodsType.DroneBattery,
-        eProductPayMoneyType.FreeGachaCoupon => eGoodsType.FreeGachaCoupon,
-        eProductPayMoneyType.SkinCoupon => eGoodsType.SkinCoupon,
-        _ => eGoodsType.None,
-    };
-
     ProductBuyRes BuyDailyOffer(ProductBuyReq request)
     {
         var offer = Shop.ProductDailyInfos!.Find(offer => offer.EquipId == request.EquipId).OrRefuse(Result.ProductDailyEquipId);
@@ -184,8 +173,8 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
                 Shop.Free1Ticket--;
                 break;
             default:
-                Require(GoodsOf(money) != eGoodsType.None, Result.DataProductListMoneyType);
-                Player.Pay(GoodsOf(money), 0, price);
+                Require(money.AsGoods() != eGoodsType.None, Result.DataProductListMoneyType);
+                Player.Pay(money.AsGoods(), 0, price);
                 break;
         }
     }

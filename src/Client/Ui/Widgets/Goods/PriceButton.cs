@@ -8,6 +8,8 @@ public sealed class PriceButton : Component
     /// <summary>A red that can be read on the bright faces.</summary>
     static readonly Color Lacking = Color.FromRgb(0x8F1A10);
 
+    const string QuietFace = "Btn_Enable";
+
     public Table line = null!;
     public Sprite icon = null!;
     public Sprite iconShadow = null!;
@@ -21,13 +23,36 @@ public sealed class PriceButton : Component
         {
             eGoodsType.Gold or eGoodsType.FreeGold => "Btn_Enable_03",
             eGoodsType.Cash or eGoodsType.FreeCash => "Btn_Enable_04",
+            eGoodsType.XCoin => QuietFace,
             _ => "Btn_Enable_02",
         };
         icon.SpriteName = iconShadow.SpriteName = Utils.GetMoneyIconSprite(price.Money) is { Length: > 0 } sign
             ? sign
             : Utils.GetGoodsSprite(price.Money, price.Id);
+        iconShadow.Node.Active = true;
         amount.Text = price.Amount.ToString(format);
-        amount.Color = !Button.LooksUsable ? UiColors.Stone : price.IsAffordable ? UiColors.Ink : Lacking;
+        var isQuiet = Button.SpriteName == QuietFace;
+        amount.Color = !Button.LooksUsable ? UiColors.Stone
+            : isQuiet ? (price.IsAffordable ? GameConfig.XCOINCOLOR : Color.Red)
+            : price.IsAffordable ? UiColors.Ink : Lacking;
+        line.Reposition();
+    }
+
+    /// <summary>Shows words in place of a price, such as that it is free.</summary>
+    public void Say(string text, string face = "Btn_Enable_02", string? sign = null)
+    {
+        Button.SpriteName = face;
+        iconShadow.Node.Active = sign != null;
+        if (sign != null)
+            (icon.SpriteName, iconShadow.SpriteName) = (sign, sign);
+
+        amount.Text = text;
+        amount.Color = face switch
+        {
+            QuietFace => UiColors.Bone,
+            "Btn_Disable" => UiColors.Stone,
+            _ => UiColors.Ink,
+        };
         line.Reposition();
     }
 }

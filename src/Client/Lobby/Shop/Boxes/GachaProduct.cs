@@ -1,0 +1,79 @@
+using Tolvan;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>The page of one kind of boxes, which are bought singly or as a spread.</summary>
+public sealed class GachaProduct : Component
+{
+    public Sprite Image = null!;
+    public Label mainTitle = null!;
+    public Label text = null!;
+    public Node gachaTicketGroup = null!;
+    public Label gachaTicketCount = null!;
+    public Node mileageGroup = null!;
+    public GuaranteeGauge? singleGauge;
+    public GuaranteeGauge? spreadGauge;
+    public PriceButton? button1;
+    public PriceButton? button2;
+
+    /// <summary>In place of the second button for a player who holds a free ticket.</summary>
+    public PriceButton? freeButton;
+
+    ProductInfo _productInfo1 = null!;
+    ProductInfo? _productInfo2;
+
+    /// <summary>An even amount, nothing among them, stands for doubled mileage.</summary>
+    public static bool DoublesMileage(ProductInfo box) => box.productData?.GachaMileageAmount % 2 == 0;
+
+    public static string DrawsOf(ProductInfo box) => $"{GetText(GameTextTag.goods_pack)} x{box.productData?.GachaCardCount}";
+
+    public void SetProduct(ProductInfo single, ProductInfo spread)
+    {
+        (_productInfo1, _productInfo2) = (single, spread);
+        ShowBox(single, spread);
+        mileageGroup.Active = DoublesMileage(single);
+        singleGauge?.Show(single.productData);
+        spreadGauge?.Show(spread.productData);
+
+        var hasTicket = ModelCenter.Product.Free1Ticket > 0;
+        if (hasTicket)
+            spread.payMoneyType = eProductPayMoneyType.Free1Ticket;
+
+        ShowButton(button1!, single);
+        ShowButton(hasTicket ? freeButton! : button2!, spread);
+        (button2!.Node.Active, freeButton!.Node.Active) = (!hasTicket, hasTicket);
+    }
+
+    /// <summary>Without the buttons, for the popup that has its own.</summary>
+    public void SetProductOnlyInfo(ProductInfo product)
+    {
+        _productInfo1 = product;
+        mileageGroup.Active = false;
+        ShowBox(product);
+    }
+
+    public void OnClickButton1() => Buy(_productInfo1);
+
+    public void OnClickButton2() => Buy(_productInfo2!);
+
+    static void ShowButton(PriceButton button, ProductInfo box)
+    {
+        button.Show(box);
+        button.Node.Find("draws")!.Get<Label>()!.Text = DrawsOf(box);
+    }
+
+    void ShowBox(params ReadOnlySpan<ProductInfo> boxes)
+    {
+        Image.SpriteName = boxes[0].Picture;
+        mainTitle.Text = boxes[0].Name;
+        text.Text = boxes[0].Description;
+
+        gachaTicketGroup.Active = false;
+        foreach (var box in boxes)
+            gachaTicketGroup.Active |= box.payMoneyType == eProductPayMoneyType.FreeGachaCoupon || box.productData?.ChangeProductId > 0;
+        gachaTicketCount.Text = $"{ModelCenter.Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)?.count ?? 0:n0}";
+    }
+
+    void Buy(ProductInfo product) => Node.Up<ShopWindow>()!.OpenBuyDetailRirerEventPopup(product);
+}

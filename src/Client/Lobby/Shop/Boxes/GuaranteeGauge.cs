@@ -1,0 +1,38 @@
+using Brimzel.Design;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>How many boxes in a row have held no top result. The one that would fill the gauge is sure to.</summary>
+public sealed class GuaranteeGauge : Component
+{
+    public Sprite confirmCountMark = null!;
+    public Label confirmLabel = null!;
+    public Bar confirmCountProgress = null!;
+    public Label confirmCountLabel = null!;
+    public BrimZelTooltip confirmTooltip = null!;
+
+    /// <summary>Hidden for a product that promises nothing.</summary>
+    public void Show(ProductList? product)
+    {
+        Node.Active = product is { CheckGachaFailCount: > 0 };
+        if (product is not { CheckGachaFailCount: > 0 and var most } || RirerData.Instance.GetData(product.Product1ReferenceId) is not { } box)
+            return;
+
+        var isEpic = (eEquipmentRarity)box.RirerRarity == eEquipmentRarity.Epic;
+        var (name, color) = isEpic
+            ? (GetText(GameTextTag.rarity_4), GameConfig.EPICCOLOR)
+            : (GetText(GameTextTag.rarity_3), GameConfig.RARECOLOR);
+        var rarity = $"[{color.ToHex()}]{name}[-]";
+        confirmCountMark.SpriteName = isEpic ? "Confirm_Epic" : "Confirm_rare";
+        confirmLabel.Text = $"{rarity} {GetText(GameTextTag.guaranteed_text)}";
+        confirmTooltip.text = GetText(GameTextTag.lootbox_TP_chance_info, rarity, $"[{color.ToHex()}]{GetText(box.NameKey)}[-]");
+
+        var misses = ModelCenter.Product.productListRes?.ProductGachaFailInfos?.Find(entry => entry.Id == product.Id)?.FailCnt ?? 0;
+        misses = Math.Min(misses, most);
+        confirmCountProgress.Front!.Node.Get<Sprite>()!.SpriteName =
+            isEpic ? "BoxOpen_Scrollbar_Foreground_04" : "BoxOpen_Scrollbar_Foreground_03";
+        confirmCountProgress.Value = misses / (float)most;
+        confirmCountLabel.Text = $"{misses}/{most}";
+    }
+}

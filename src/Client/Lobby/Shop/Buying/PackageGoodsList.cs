@@ -1,0 +1,17 @@
+using Tolvan;
+
+/// <summary>All that a purchase brings, with a note when it holds a special training pack.</summary>
+public sealed class PackageGoodsList : Component
+{
+    const int SpecialPack = 3;
+
+    public Grid goodsGrid = null!;
+    public Node specialTPPackageInfo = null!;
+
+    public void SetData(List<GoodsInfo> goods)
+    {
+        Lists.Bind(goodsGrid, goods, (PackageGoods row, GoodsInfo each) => row.Set(each));
+        specialTPPackageInfo.Active = goods.Exists(each =>
+            each.Type == eGoodsType.Rirer && RirerData.Instance.GetData(each.Id)?.RirerTypeTextIndex == SpecialPack);
+    }
+}

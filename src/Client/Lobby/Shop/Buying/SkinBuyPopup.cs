@@ -1,0 +1,93 @@
+using Brimzel.Design;
+using Tolvan;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>Sells a skin or a whole set, and dresses the player's hero in what fits.</summary>
+public sealed class SkinBuyPopup : PopupWindow
+{
+    public Label productTitle = null!;
+    public Sprite Thumbnail = null!;
+    public Label packageDesc = null!;
+    public Label sexType = null!;
+    public Grid packageGroup = null!;
+    public PriceButton buyButton = null!;
+
+    ProductInfo product = null!;
+    List<Skin> skins = [];
+
+    static InventoryModel Inventory => ModelCenter.Inventory;
+
+    static SkinData Skins => SkinData.Instance;
+
+    /// <param name="args">The product's row.</param>
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        var row = args is [ProductList { Id: var id }] ? ProductListData.Instance.GetData(id) : null;
+        var parts = row is null ? [] : SkinsOf((eGoodsType)row.Product1Type, row.Product1ReferenceId);
+        var isComplete = parts.Count > 0 && parts.TrueForAll(skin => skin is not null);
+        if (isComplete)
+            (product, skins) = (new ProductInfo(row!), parts.ConvertAll(skin => skin!));
+
+        onFinished?.Invoke(isComplete);
+    }
+
+    public override void StartProcess() => LobbySceneUIController.Instance.SetWalletUI(this, product.payMoneyType switch
+    {
+        eProductPayMoneyType.Cash => WalletEntries.Gem,
+        eProductPayMoneyType.XCoin => WalletEntries.XCoin,
+        _ => WalletEntries.None,
+    });
+
+    public void OnClickBuyButton() => ModelCenter.Product.BuyProduct(product, (isBought, _) =>
+    {
+        if (isBought && IsShown)
+            Wear();
+    });
+
+    protected override void Redraw()
+    {
+        productTitle.Text = product.Name;
+        Thumbnail.SpriteName = product.Picture;
+        packageDesc.Text = product.Description;
+        sexType.Text = skins is not [var only] ? "" : only.AvailableSex switch
+        {
+            2 => GetText(GameTextTag.skin_equip_male_desc),
+            1 => GetText(GameTextTag.skin_equip_female_desc),
+            _ => "",
+        };
+        packageGroup.Node.Active = skins.Count > 1;
+        Lists.Bind(packageGroup, skins, (SkinMiniIconSlot slot, Skin skin) => slot.SetSkin(skin));
+        buyButton.Show(product);
+    }
+
+    static List<Skin?> SkinsOf(eGoodsType type, int id) => type switch
+    {
+        eGoodsType.Skin => [Skins.GetData(id)],
+        eGoodsType.SkinSet when SkinSetData.Instance.GetData(id) is { } set =>
+            [Skins.GetData(set.HeadReferenceId), Skins.GetData(set.BodyReferenceId), Skins.GetData(set.CapeReferenceId)],
+        _ => [],
+    };
+
+    void Wear()
+    {
+        var sex = ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male;
+        var fitting = skins.Where(skin => Inventory.GetSkinModel(sex, skin.Id) is not null)
+            .ToDictionary(skin => (eEquipParts)skin.EquipParts, skin => skin.Id);
+        if (fitting.Count == 0)
+        {
+            Close();
+            return;
+        }
+
+        Inventory.ReqSkinChange(fitting, answer =>
+        {
+            if (!answer.Succeeded)
+                return;
+
+            Inventory.ExecuteChangeSkin();
+            Close();
+        });
+    }
+}

@@ -1,0 +1,180 @@
+using Brimzel.Character;
+using Brimzel.Design;
+using Tolvan;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>The card of whatever the shops sell. Its layouts show as much of a product as they have room for.</summary>
+public sealed class ProductElement : Component
+{
+    const float GreyedAlpha = 0.4f;
+    const float Margin = 24;
+
+    public Sprite? frameSprite;
+    public Sprite _thumbnailSprite = null!;
+    public Sprite? frameRarity;
+    public Label? mainTitle;
+    public Label title1 = null!;
+    public Label? descLabel;
+    public Table? packageComponents;
+
+    public Table terms = null!;
+    public Label recommad = null!;
+    public Label remainCount = null!;
+    public Label originalPrice = null!;
+    public Node limitTimer = null!;
+    public RemainingTime remainTime = null!;
+
+    public Node? ribbon;
+    public Label? worthMultiplyValue;
+    public Node? eventCoinGroup;
+    public Node? dott;
+
+    public Node materialGroup = null!;
+    public Bar materialProgress = null!;
+    public Label materialCount = null!;
+
+    public PriceButton? productPriceButton;
+    public Node? freeSaleCycleTimer;
+    public RemainingTime? remainFreeTime;
+
+    public ProductInfo productInfo { get; private set; } = null!;
+
+    public void SetProduct(ProductInfo product)
+    {
+        productInfo = product;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        var thema = ProductUIThemaController.GetThema(productInfo);
+        frameSprite?.SpriteName = thema.BackgroundSpriteName;
+        if (mainTitle != null)
+            (mainTitle.Text, mainTitle.Color) = (productInfo.Name, thema.TitleColor);
+
+        _thumbnailSprite.SpriteName = productInfo.Picture;
+        _thumbnailSprite.Alpha = productInfo.isSoldout || productInfo.isLock ? GreyedAlpha : 1;
+        ShowRarity();
+        ShowContents();
+        ShowMarks();
+        ShowTraining();
+        ShowTerms();
+        ShowPrice();
+    }
+
+    void ShowRarity()
+    {
+        frameRarity?.Node.Active = productInfo.Rarity != null;
+        if (productInfo.Rarity is { } rarity)
+            frameRarity?.SpriteName = EquipmentUtil.GetRaritySpriteForShop(rarity);
+    }
+
+    /// <summary>One kind of goods has its amount, several are listed, and a crate of weapons shows the kinds that it can hold.</summary>
+    void ShowContents()
+    {
+        var goods = productInfo.Goods;
+        title1.Text = productInfo.Amount is { Length: > 0 } amount ? amount : goods.Count == 1 ? productInfo.Description : "";
+        descLabel?.Text = productInfo.Description;
+        if (packageComponents == null)
+            return;
+
+        packageComponents.Node.Active = goods.Count > 1;
+        if (KindsInBox(productInfo.productData) is { Count: > 0 } kinds)
+            Lists.Bind(packageComponents, kinds, (PackageComponent slot, string sign) => slot.SetData(sign));
+        else
+            Lists.Bind(packageComponents, goods, (PackageComponent slot, GoodsInfo each) => slot.SetData(each));
+
+        // A long list shrinks to the width of the card.
+        packageComponents.Node.Scale = Vector3.One;
+        var room = Node.Get<Widget>()!.Size.X - Margin;
+        if (Widget.BoundsOf(packageComponents.Node, Node) is { Width: var width } && width > room)
+            packageComponents.Node.Scale = new Vector3(room / width);
+    }
+
+    static List<string>? KindsInBox(ProductList? row) =>
+        row is { ShopUidisplayType: not (int)eShopUidisplayType.None } && RirerData.Instance.GetData(row.Product1ReferenceId) is { } box
+            ? RirerContentsData.Instance.GetContentsDatas(box.ContentsTpid1).ConvertAll(kind =>
+                EquipmentUtil.GetCategoryIconSpriteName(RirerContentsData.EquipTypeOf(kind), kind.EquipmentCategory))
+            : null;
+
+    void ShowMarks()
+    {
+        var row = productInfo.productData;
+        var text = row?.WorthMultiplyValue > 0 ? GetText("shop_worth", row.WorthMultiplyValue)
+            : productInfo.Discount > 0 ? GetText(GameTextTag.shop_discountRate, productInfo.Discount * 100)
+            : "";
+        ribbon?.Active = text.Length > 0;
+        worthMultiplyValue?.Text = text;
+        eventCoinGroup?.Active = (eRecommendMark?)row?.RecommendMark == eRecommendMark.EventCoin;
+        dott?.Active = productInfo.CallsForLook;
+    }
+
+    /// <summary>An item that the player has shows how far its next level is.</summary>
+    void ShowTraining()
+    {
+        var item = productInfo.equipmentData is { } row ? ModelCenter.Inventory.GetEquipmentModel(row.Id) : null;
+        var need = item?.GetNextTrainingCourseData()?.RequireTrainingPoint ?? 0;
+        materialGroup.Active = item is not null && (need > 0 || item.IsMaxLevel());
+        if (item is null)
+            return;
+
+        materialProgress.Value = need > 0 ? item.Count / (float)need : 1;
+        materialCount.Text = item.IsMaxLevel() ? $"[00FF00]{GetText(GameTextTag.max_level)}[-]"
+            : item.Count < need ? $"{item.Count:n0}/{need:n0}"
+            : $"[00FF00]{item.Count:n0}[-]/{need:n0}";
+    }
+
+    /// <summary>How often, for how long and instead of what price it can be had.</summary>
+    void ShowTerms()
+    {
+        var row = productInfo.productData;
+        Say(recommad, (eRecommendMark?)row?.RecommendMark switch
+        {
+            eRecommendMark.JustOnce => GetText(GameTextTag.product_shop_condition_02),
+            eRecommendMark.Discount => GetText(GameTextTag.common_event),
+            _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
+            _ => "",
+        });
+        Say(remainCount, productInfo.Purchases is var (count, limit) && recommad.Text.Length == 0
+            ? $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}"
+            : "");
+        Say(originalPrice, row is { OriginalPrice: > 0 } && productInfo.payMoneyType != eProductPayMoneyType.Real
+            ? GetText("shop_before", row.OriginalPrice)
+            : "");
+
+        // A tab whose goods all change at once says so itself.
+        var end = ShopTab.Of(productInfo.shopCategory)?.End() == null ? productInfo.End : null;
+        limitTimer.Active = end != null;
+        if (end is { } date)
+            remainTime.Show(() => date, text: Utils.ToStringBrimzel);
+
+        terms.Node.Active = !materialGroup.Active;
+        terms.Reposition();
+
+        static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
+    }
+
+    static bool IsDailyGift(ProductList? row) =>
+        row is { PayMoneyType: (byte)eProductPayMoneyType.Free, SaleType: (byte)eProductSaleType.SpecialCycle };
+
+    void ShowPrice()
+    {
+        if (productPriceButton == null)
+            return;
+
+        var countdown = LobbyState.CountdownOf(productInfo.productId);
+        var isWaiting = productInfo.productData != null && countdown?.RemainTime > TimeSpan.Zero;
+        freeSaleCycleTimer?.Active = isWaiting;
+        productPriceButton.Node.Active = !isWaiting;
+        if (isWaiting)
+            remainFreeTime?.Show(() => countdown!.EndTime, UpdateUI, Utils.ToStringBrimzel);
+        else if (productInfo.isSoldout)
+            productPriceButton.ShowSoldOut();
+        else if (productInfo.isLock)
+            productPriceButton.Say(GetText(GameTextTag.shop_package_limit, productInfo.productData?.SaleLimitUserLevel), "Btn_Disable");
+        else
+            productPriceButton.Show(productInfo);
+    }
+}

@@ -1,0 +1,60 @@
+using Tolvan;
+using TolvanGame;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>A card on the shop's shelves, and what a tap on it does.</summary>
+public sealed class ProductItem : Component
+{
+    public ProductElement productElement = null!;
+
+    public ProductInfo productInfo { get; private set; } = null!;
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    ShopWindow Shop => Node.Up<ShopWindow>()!;
+
+    public void SetProduct(ProductInfo product)
+    {
+        productInfo = product;
+        productElement.SetProduct(product);
+    }
+
+    public void SetActiveProduct(bool isActive) => productElement.Node.Active = isActive;
+
+    public void OnBuyDetailButton()
+    {
+        // The card may show another product by the time that a video has been watched.
+        var product = productInfo;
+        if (product.IsBatteryForVideo)
+            EarnBattery(product);
+        else if (product.isSoldout || product.isLock)
+            return;
+        else if (product.payMoneyType == eProductPayMoneyType.Ad)
+            VideoADManager.Instance.Show(VideoADManager.ePlacement.DailyProduct, () => Buy(product));
+        else if (ModelCenter.Product.IsBattlePassProduct(product.productId))
+            LobbySceneUIController.Instance.OpenBattlePassBuyPopup(Shop.UpdateUI);
+        else
+            Shop.OpenBuyDetailPopup(product);
+    }
+
+    static void Buy(ProductInfo product) => ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
+
+    void EarnBattery(ProductInfo product)
+    {
+        if (product.amountOfStock < 1)
+        {
+            var again = Player.AdInfos.Find(views => views.AdType == (byte)eAdType.DroneBattery)?.LimitDate ?? GameConfig.NowTime;
+            Popups.Inform(GetText(GameTextTag.error_ad_finish, Utils.RemainTime(again).ToStringBrimzel()));
+            return;
+        }
+
+        VideoADManager.Instance.Show(VideoADManager.ePlacement.Drone, () =>
+            this.Send(new AdRewardGetReq { AdType = (byte)eAdType.DroneBattery }, answer =>
+            {
+                Popups.Outcome(GetText(GameTextTag.drone_ad_battery, answer.RewardCnt), isGood: true);
+                Shop.UpdateUI();
+            }));
+    }
+}

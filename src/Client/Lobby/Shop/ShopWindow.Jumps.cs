@@ -1,0 +1,43 @@
+using Tolvan;
+
+namespace Brimzel.Shop;
+
+// The ways in which other screens bring a kind of goods into view, once the shop has opened.
+public sealed partial class ShopWindow
+{
+    const float JumpDelay = 0.2f;
+
+    /// <summary>Brings into view what sells gold, gems or batteries; for any other goods the tab is enough.</summary>
+    public void Go(eGoodsType goods)
+    {
+        eGoodsType[] kinds = goods switch
+        {
+            eGoodsType.Gold or eGoodsType.FreeGold => [eGoodsType.Gold, eGoodsType.FreeGold],
+            eGoodsType.Cash or eGoodsType.FreeCash => [eGoodsType.Cash, eGoodsType.FreeCash],
+            eGoodsType.DroneBattery => [eGoodsType.DroneBattery],
+            _ => [],
+        };
+        if (kinds.Length > 0)
+            Jump(product => product.Goods is [var first, ..] && kinds.Contains(first.Type));
+    }
+
+    /// <summary>The free boxes lie among the goods, but a ticket for one is used among the boxes.</summary>
+    public void GoFreeRirer()
+    {
+        if (Model.Free1Ticket > 0 || GameManager.Instance.isTutorial)
+            return;
+
+        GoTo(eShopType.Common, eShopCategory.Goods);
+        Jump(product => LobbyState.CountdownOf(product.productId)?.RemainTime <= TimeSpan.Zero);
+    }
+
+    void Jump(Predicate<ProductInfo> which)
+    {
+        var hold = HoldWhileShown(DialogManager.ShowIndicator(alpha: 0.1f, showSprite: false));
+        After(JumpDelay, () =>
+        {
+            hold.Dispose();
+            productTab.ScrollTo(which);
+        });
+    }
+}

@@ -1,0 +1,273 @@
+using Tolvan;
+using TolvanGame;
+using static GameTextManager;
+
+namespace Brimzel.Shop;
+
+/// <summary>The four shops: a bar of tabs, and the goods of the one that is chosen.</summary>
+public sealed partial class ShopWindow : LobbyPopup
+{
+    const float MusicVolume = 0.3f;
+    const float RenewalPause = 10;
+
+    public Node background_Common = null!;
+    public Node background_BlackFriDay = null!;
+    public Label windowTitle = null!;
+    public CustomToggleController toggleController = null!;
+    public TabController productTab = null!;
+    public GachaTab gachaTab = null!;
+    public Node limitTimer = null!;
+    public RemainingTime remainTime = null!;
+    public Label groupPurchaseEventInfo = null!;
+    public Label termText = null!;
+    public Node termButton = null!;
+    public Node helpRirerButton = null!;
+    public Node dailyRefreshButton = null!;
+    public Label dailyRefreshPrice = null!;
+    public BuyDetailPopup buyDetailPopup = null!;
+    public BuyDetailGachaPopup buyDetailGachaPopup = null!;
+    public SkinBuyPopup skinBuyPopup = null!;
+    public ProbabilityPopup probabilityPopup = null!;
+
+    eShopType _shopType;
+    eShopCategory _currentCategory;
+    int _subTabIndex;
+    bool isStale;
+
+    protected override ISignal[] Signals =>
+        [Model.ChangeProducts, Model.ChangeFree1Ticket, ModelCenter.Player.OnChangeGachaMileage, ModelCenter.Inventory.ChangeInventory];
+
+    static ProductModel Model => ModelCenter.Product;
+
+    /// <param name="args">The shop, and if wanted a tab and the page of boxes on it.</param>
+    public override void OpenReady(Action<bool>? onFinished, params object[] args) => this.Send(
+        new ProductBuyCntTotalListReq(),
+        _ =>
+        {
+            if (args is [eShopType shop, ..])
+                SetStart(shop, args.ElementAtOrDefault(1) as eShopCategory? ?? default, args.ElementAtOrDefault(2) as int? ?? 0);
+
+            onFinished?.Invoke(true);
+        },
+        () => onFinished?.Invoke(false));
+
+    public override void StartProcess()
+    {
+        Lobby.SetWalletUI(this, _shopType switch
+        {
+            eShopType.Common => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem,
+            eShopType.XCoin => WalletEntries.XCoin,
+            _ => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem | WalletEntries.XCoin,
+        });
+        SoundManager.Instance.Play(eSound.BGM_shop, MusicVolume, loop: true);
+        ShowShop();
+
+        Listen(toggleController.Chosen, OnChosen);
+        foreach (var festival in (MultiTimer?[])[Lobby.eventShopTimer, Lobby.blackFridayShopTimer])
+        {
+            if (festival != null)
+                Listen(festival.OnTimeEnd, CloseEndedShop);
+        }
+
+        Run(KeepDailyOffersFresh(), nameof(KeepDailyOffersFresh));
+    }
+
+    /// <summary>Turns a shop that is open already to another of its tabs, or into another shop.</summary>
+    public void GoTo(eShopType shop, eShopCategory category)
+    {
+        SetStart(shop, category, subTabIndex: 0);
+        ShowShop();
+    }
+
+    public override void Close()
+    {
+        (_currentCategory, _subTabIndex) = (default, 0);
+        ModelCenter.Guide.CheckShopCommon();
+        base.Close();
+    }
+
+    public void OpenBuyDetailPopup(ProductInfo product)
+    {
+        if (product is { shopCategory: eShopCategory.XCoin_Skin, productData: { } row })
+            skinBuyPopup.Open(null, this, _ => UpdateUI(), args: row);
+        else
+            buyDetailPopup.Open(null, this, _ => UpdateUI(), args: [product, _shopType]);
+    }
+
+    public void OpenBuyDetailRirerEventPopup(ProductInfo product) =>
+        buyDetailGachaPopup.Open(null, this, _ => UpdateUI(), args: product);
+
+    public void OnClickHelpButton() => DialogManager.Instance.ShowAcquirePossibilityWebViewPopup();
+
+    public void OnClickHelpTPRirerButton() => probabilityPopup.Open(null, this);
+
+    public void OnClickTerm() => ShopPages.ShowTerms();
+
+    /// <summary>Replaces the day's offers for gems.</summary>
+    public void OnClickDailyRefresh()
+    {
+        var price = Model.GetDailyRefreshPrice();
+        if (price < 0)
+            return;
+
+        Popups.Confirm(GameTextTag.productdaily_change_popup, () =>
+        {
+            if (new Price(eGoodsType.Cash, price).Require())
+                this.Send(new ProductDailyReplaceReq { UseCash = price }, _ => UpdateUI());
+        });
+    }
+
+    /// <summary>Several models may call for a new look in one frame; it is drawn once, at the end of that frame.</summary>
+    protected override void Redraw() => isStale = true;
+
+    protected override void LateFrame()
+    {
+        if (!isStale)
+            return;
+
+        DrawTabs();
+        if (toggleController.Current is { } tab && !HasGoods(tab))
+        {
+            toggleController.SetTab(toggleController.currentIdx);
+            OnChosen();
+        }
+        else
+        {
+            DrawGoods();
+        }
+    }
+
+    protected override void OnHide()
+    {
+        if (SoundManager.IsLive())
+            SoundManager.Instance.Play(eSound.BGM6, loop: true);
+    }
+
+    bool HasGoods(ShopTab tab) => tab.IsOffered && tab.Shop == _shopType && tab.Products().Count > 0;
+
+    void SetStart(eShopType shop, eShopCategory category, int subTabIndex)
+    {
+        (_shopType, _subTabIndex) = (shop, shop == eShopType.Common ? subTabIndex : 0);
+        _currentCategory = shop == eShopType.Common || ShopTab.Of(category)?.Shop == shop ? category : shop switch
+        {
+            eShopType.XCoin => eShopCategory.RareTP,
+            eShopType.Event => eShopCategory.DailyEvent,
+            _ => eShopCategory.BlackFriday,
+        };
+    }
+
+    void CloseEndedShop()
+    {
+        var festival = _shopType switch
+        {
+            eShopType.Event => Lobby.eventShopTimer,
+            eShopType.BlackFriday => Lobby.blackFridayShopTimer,
+            _ => null,
+        };
+        if (festival?.RemainTime <= TimeSpan.Zero)
+            Close();
+    }
+
+    void ShowShop()
+    {
+        background_BlackFriDay.Active = _shopType == eShopType.BlackFriday;
+        background_Common.Active = !background_BlackFriDay.Active;
+        windowTitle.Text = GetText(_shopType switch
+        {
+            eShopType.XCoin => GameTextTag.xcoin_shop_title,
+            eShopType.Event => GameTextTag.event_shop_title,
+            eShopType.BlackFriday => GameTextTag.shop_title_awakening,
+            _ => GameTextTag.shop_1,
+        });
+        termButton.Active = _shopType != eShopType.XCoin;
+        termText.Text = _shopType == eShopType.XCoin
+            ? $"{GetText(GameTextTag.xcoin_shop_explanation)}\n{GetText(GameTextTag.xcoin_shop_explanation2)}"
+            : GetText("store_no_money");
+
+        DrawTabs();
+        toggleController.SetTab((int)(ShopTab.Of(_currentCategory)?.Index ?? default));
+        toggleController.CheckSelectTab();
+        OnChosen();
+    }
+
+    void DrawTabs() => toggleController.UpdateUI(HasGoods);
+
+    /// <summary>The player looks into another tab, which may settle its mark.</summary>
+    void OnChosen()
+    {
+        _currentCategory = toggleController.Current?.Category ?? default;
+        if (toggleController.Current?.Visit() == true)
+            DialogManager.Instance.SystemMessage(GetText(GameTextTag.popup_refresh_shop), delay: 0.5f);
+
+        DrawTabs();
+        DrawGoods();
+    }
+
+    void DrawGoods()
+    {
+        isStale = false;
+        var tab = toggleController.Current;
+        gachaTab.Node.Active = tab?.Category == eShopCategory.Gacha;
+        productTab.Node.Active = tab != null && !gachaTab.Node.Active;
+        if (gachaTab.Node.Active)
+            gachaTab.SetData(_subTabIndex);
+        else if (tab != null)
+            productTab.SetData(tab, tab.Products());
+
+        helpRirerButton.Active = tab?.Category is eShopCategory.Special or eShopCategory.Gacha or eShopCategory.Package;
+        dailyRefreshPrice.Text = $"{Math.Max(0, Model.GetDailyRefreshPrice()):n0}";
+        limitTimer.Active = tab?.End() != null;
+        if (limitTimer.Active)
+            remainTime.Show(() => tab!.End() ?? default, text: Utils.ToStringBrimzel);
+
+        groupPurchaseEventInfo.Node.Active = tab?.Category == eShopCategory.GroupPurchaseEvent;
+        if (groupPurchaseEventInfo.Node.Active)
+            ShowGroupBonus();
+    }
+
+    /// <summary>What the day's first purchase from the group brings, or that it has been had.</summary>
+    void ShowGroupBonus()
+    {
+        var text = GetText(GameTextTag.group_purchase_eventshop_desc_01);
+        if (ModelCenter.Player.EventChangeProductBuyBonusInfo.LimitDate1.Date > GameConfig.NowTime.Date)
+        {
+            groupPurchaseEventInfo.Text = $"[989898]{text}[-] [00FF00]{GetText(GameTextTag.group_purchase_eventshop_desc_02)}[-]";
+        }
+        else if (EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
+            && RewardData.Instance.GetData(bonus.ReferenceValue1) is { } reward)
+        {
+            var name = Utils.GetGoodsName((eGoodsType)reward.Type, reward.ReferenceIndex);
+            groupPurchaseEventInfo.Text = $"{text} ({name}x{reward.RewardMin})";
+        }
+    }
+
+    /// <summary>
+    /// Fetches the day's offers when the last ones have run out or have never been seen: one request at a time, and a pause when the
+    /// server is away.
+    /// </summary>
+    IEnumerator<Wait> KeepDailyOffersFresh()
+    {
+        var seen = ModelCenter.Guide.CheckDailyProductDate;
+        while (true)
+        {
+            yield return Wait.Until(() => _currentCategory == eShopCategory.Daily && (seen.isNew || HasDayEnded()));
+
+            bool? isRenewed = null;
+            WebManager.Instance.RequestProductList(succeeded => isRenewed = succeeded);
+            yield return Wait.Until(() => isRenewed != null);
+
+            if (isRenewed == true && seen.isNew)
+            {
+                seen.isNew = false;
+                ModelCenter.Guide.SaveCheckDailyProductDate();
+                DialogManager.Instance.SystemMessage(GetText(GameTextTag.popup_refresh_shop), delay: 0.5f);
+                UpdateUI();
+            }
+
+            if (isRenewed == false || HasDayEnded())
+                yield return Wait.Seconds(RenewalPause);
+        }
+
+        static bool HasDayEnded() => Model.productListRes?.DailyLimitDate <= GameConfig.NowTime;
+    }
+}

@@ -1,0 +1,145 @@
+using Brimzel.Shop;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The four shops, worked by taps against the real servers.</summary>
+public sealed class ShopVisitTests : LobbyTest
+{
+    static ProductModel Model => ModelCenter.Product;
+
+    static ShopWindow Shop => Lobby.OpenShop!;
+
+    [Fact]
+    public void TheFirstVisitLeadsToAFreePackAndBackToTheGoodsThatCostNothing()
+    {
+        Play.EnterLobby();
+        Play.Tap("shopButton");
+        Play.Until(() => Lobby.OpenShop != null);
+        Play.Tap("freeButton");
+        Tap("buyDetailGachaPopup/freeButton");
+        Settle();
+        Assert.Equal((0, false), (Model.Free1Ticket, Hand.Sees("gachaTab/freeButton")));
+
+        Choose(eShopCategory.Goods);
+        var gems = ModelCenter.Inventory.Cash;
+        Buy(Card(FactorREFData.Instance.data.ShopFree1Productid));
+        Assert.True(Hand.Sees("freeSaleCycleTimer"));
+
+        Choose(eShopCategory.GoldGem);
+        Buy(Card(ProductModel.dailyGemProductID));
+        Assert.Equal(gems + 5, ModelCenter.Inventory.Cash);
+        Assert.True(Card(ProductModel.dailyGemProductID).productInfo.isSoldout);
+
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.OpenShop == null);
+    }
+
+    [Fact]
+    public void EverythingThatIsListedCanBeBoughtAndIsKept()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Info.Lv = 30;
+            foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
+                player.Credit(money, 0, 100_000);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+
+        var bought = new HashSet<(int, int)>();
+        foreach (var shop in Enum.GetValues<eShopType>())
+        {
+            Lobby.OpenShopPopup(shop);
+            Play.Until(() => Lobby.OpenShop != null);
+            foreach (var tab in ShopTab.All.Where(tab => tab.Shop == shop && tab.IsOffered && tab.Products().Count > 0))
+            {
+                Choose(tab.Category);
+                Assert.DoesNotContain(tab.Products(), product => product.isSoldout && product.Purchases is not { Count: > 0 });
+                if (tab.Category == eShopCategory.Gacha)
+                {
+                    BuyEachBox();
+                    continue;
+                }
+
+                while (Shop.productTab.productItemList.Find(IsNew) is { } card)
+                    Buy(card);
+            }
+
+            Inject.Tap(Key.Escape);
+            Play.Until(() => Lobby.OpenShop == null);
+        }
+
+        var picture = ModelPicture.Take();
+        Play.RestartClient();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, "After a restart");
+
+        // The passes have a popup of their own.
+        bool IsNew(ProductItem card) => card.productInfo is { isSoldout: false, isLock: false } product
+            && !Model.IsBattlePassProduct(product.productId) && bought.Add((product.productId, product.equipId));
+    }
+
+    [Fact]
+    public void WhoeverLacksGemsLandsWhereTheyAreSold()
+    {
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 3);
+        Play.Tap("button1");
+        Tap("buyDetailGachaPopup/buyButton");
+        Assert.Equal(eShopCategory.GoldGem, Shop.toggleController.Current?.Category);
+        Assert.Equal("Not enough Gems.", Scenes.FindOne<ShopResultPopup>()!._text.Text);
+        Assert.Equal(100, ModelCenter.Inventory.Cash);
+    }
+
+    static ProductItem Card(int productId) => Shop.productTab.productItemList.Single(card => card.productInfo.productId == productId);
+
+    void Choose(eShopCategory category)
+    {
+        Play.Tap(Scenes.FindAll<CustomToggleTab>().Single(tab =>
+            tab.nameLabel.Text == GameTextManager.GetText(ShopTab.Of(category)!.NameKey)).Node);
+        Settle();
+    }
+
+    void BuyEachBox()
+    {
+        foreach (var product in Model.GetGachaGroups().SelectMany(group => group).ToList())
+        {
+            Shop.OpenBuyDetailRirerEventPopup(product);
+            Tap("buyDetailGachaPopup/buyButton");
+            Settle();
+        }
+    }
+
+    /// <summary>From the card through whatever the game asks on the way, or a video.</summary>
+    void Buy(ProductItem card)
+    {
+        var product = card.productInfo;
+        card.OnBuyDetailButton();
+        Settle();
+        foreach (var step in (string[])["buyButton", "okButton", "confirmPurchase"])
+        {
+            if (Hand.FindAll(step).Exists(Hand.CanTouch))
+                Tap(step);
+        }
+
+        Settle();
+        if (!product.IsBatteryForVideo)
+            Assert.Equal((product.productId, product.equipId), (Model.lastBuyProduct?.productId, Model.lastBuyProduct?.equipId));
+    }
+
+    void Tap(string path)
+    {
+        Play.Until(() => Hand.FindAll(path).Exists(Hand.CanTouch), what: path);
+        Play.Tap(Hand.FindAll(path).Find(Hand.CanTouch)!);
+        Play.Seconds(0.3);
+    }
+
+    void Settle()
+    {
+        Play.Seconds(0.2);
+        Play.Until(() => !DialogManager.IsShowIndicator);
+        Play.Seconds(1.8);
+        Play.AnswerDialogs();
+    }
+}

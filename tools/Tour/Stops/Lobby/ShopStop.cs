@@ -1,0 +1,58 @@
+using Brimzel.Shop;
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>Every tab of the four shops, and the popups in which a player buys.</summary>
+sealed class ShopStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
+                player.Credit(money, 0, 12_000);
+        });
+        play.RestartClient();
+        play.EnterLobby();
+
+        foreach (var shop in Enum.GetValues<eShopType>())
+        {
+            LobbySceneUIController.Instance.OpenShopPopup(shop);
+            play.Seconds(0.5);
+            foreach (var tab in ShopTab.All.Where(tab => tab.Shop == shop && tab.Products().Count > 0 && tab.IsOffered))
+            {
+                LobbySceneUIController.Instance.OpenShopPopup(shop, tab.Category);
+                Look($"{tab.Index}");
+                Buy(tab);
+            }
+
+            LobbySceneUIController.Instance.OpenShop!.CloseAtOnce();
+            play.Seconds(0.5);
+        }
+
+        void Buy(ShopTab tab)
+        {
+            var window = LobbySceneUIController.Instance.OpenShop!;
+            var product = tab.Products().Find(product => !product.isSoldout && !product.isLock);
+            if (product is null)
+                return;
+
+            product.shopCategory = tab.Category;
+            if (tab.Category == eShopCategory.Gacha)
+                window.OpenBuyDetailRirerEventPopup(product);
+            else
+                window.OpenBuyDetailPopup(product);
+
+            Look($"{tab.Index}-buying");
+            window.childrenWindows[^1].CloseAtOnce();
+        }
+
+        void Look(string view)
+        {
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+}
