@@ -35,7 +35,7 @@ struct Bypass
         if (Vector2.Distance(other, corner) < room)
             return distance < room + stride;
 
-        side = side != 0 ? side : Cross(corner - from, offset) > 0 ? -1 : 1;
+        side = side != 0 ? side : Vector2.Cross(corner - from, offset) > 0 ? -1 : 1;
         var turn = distance > room ? MathF.Asin(room / distance) : MathF.PI / 2;
         for (var attempt = 0; attempt < 2; attempt++)
         {
@@ -76,7 +76,7 @@ struct Bypass
         {
             var offset = middle - from;
             var ahead = Vector2.Dot(offset, way);
-            var isInTheWay = ahead > 0 && ahead < length + room && MathF.Abs(Cross(way, offset)) < room;
+            var isInTheWay = ahead > 0 && ahead < length + room && MathF.Abs(Vector2.Cross(way, offset)) < room;
             if (isInTheWay && offset.Length() - room < least)
                 (nearest, least) = ((middle, room + Hair), offset.Length() - room);
         }
@@ -96,6 +96,4 @@ struct Bypass
 
         return false;
     }
-
-    static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
 }

@@ -87,7 +87,7 @@ struct Footprint
         {
             var edge = Edge(i);
             var offset = point - corners[i];
-            inside &= Cross(edge, offset) >= 0;
+            inside &= Vector2.Cross(edge, offset) >= 0;
             offset -= edge * Maths.Clamp01(Vector2.Dot(offset, edge) / edge.LengthSquared());
             if (offset.LengthSquared() < nearest)
                 (nearest, outward, nearestEdge) = (offset.LengthSquared(), offset, edge);
@@ -165,7 +165,7 @@ struct Footprint
             if (way.LengthSquared() <= Hair)
                 continue;
 
-            var turn = Cross(best, way);
+            var turn = Vector2.Cross(best, way);
             var straight = turn * turn <= Hair * Hair * best.LengthSquared() * way.LengthSquared();
             if (straight ? way.LengthSquared() > best.LengthSquared() : turn < 0)
                 best = way;
@@ -173,8 +173,6 @@ struct Footprint
 
         return corner + best;
     }
-
-    static float Cross(Vector2 one, Vector2 other) => (one.X * other.Y) - (one.Y * other.X);
 
     static Vector2 Outward(Vector2 edge) => new(edge.Y, -edge.X);
 
@@ -187,7 +185,7 @@ struct Footprint
             var edge = Edge(i);
             var clear = true;
             for (var j = 0; clear && j < other.count; j++)
-                clear = Cross(edge, other.corners[j] - corners[i]) < 0;
+                clear = Vector2.Cross(edge, other.corners[j] - corners[i]) < 0;
 
             if (clear)
                 return true;

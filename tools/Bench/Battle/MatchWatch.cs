@@ -40,6 +40,12 @@ sealed class MatchWatch
         if (arguments.Select(int.Parse).ToArray() is not [var mode, var map, var league, var seed])
             return 2;
 
+        // The standard output is for the result alone.
+        Log.Sink = (level, text) =>
+        {
+            if (level is LogLevel.Warning or LogLevel.Error)
+                Log.ToConsole(level, text);
+        };
         var folder = Directory.CreateTempSubdirectory("brimzel-match-");
         Game.Start(folder.FullName);
         Rand.Seed(seed);
