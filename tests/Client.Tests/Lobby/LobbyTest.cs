@@ -28,7 +28,6 @@ public abstract class LobbyTest : WholeGameTest
         MountContent(
             ("Prefabs/BarePage.prefab", nameof(LobbyPage) + BarePage),
             ("Prefabs/BareRoom.prefab", nameof(BareRoom) + BareStagePage),
-            ("Prefabs/BareEquipment.prefab", nameof(EquipmentWindow) + BareStagePage),
             ("Prefabs/BareSkin.prefab", nameof(SkinWindow) + BareStagePage),
             ("Prefabs/BareDictionary.prefab", nameof(DictionaryWindow) + BareStagePage));
         Play.EnterLobby();
@@ -44,7 +43,7 @@ public abstract class LobbyTest : WholeGameTest
 
     static string StandInFor(LobbyTarget page) => page switch
     {
-        LobbyTarget.Equipment or LobbyTarget.Skin or LobbyTarget.Dictionary => $"Bare{page}",
+        LobbyTarget.Skin or LobbyTarget.Dictionary => $"Bare{page}",
         LobbyTarget.PartyRoom or LobbyTarget.Arena => "BareRoom",
         _ => "BarePage",
     };

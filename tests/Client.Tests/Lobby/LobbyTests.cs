@@ -111,10 +111,16 @@ public sealed class LobbyTests : LobbyTest
         Assert.False(DialogManager.IsShowIndicator);
     }
 
-    [Fact]
-    public void ARandomWalkNeverLeavesADeadScreen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARandomWalkNeverLeavesADeadScreen(bool isRich)
     {
-        EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
+        if (isRich)
+            _ = new LobbyVisits(Play);
+        else
+            EnterLobbyWithPages(LobbyTarget.Skin);
+
         var (random, seen) = (new Random(7), new HashSet<LobbyTarget>());
         for (var step = 1; step <= 3000; step++)
         {
@@ -136,7 +142,7 @@ public sealed class LobbyTests : LobbyTest
                 Play.Until(() => ButtonsInReach().Count > 0, 10);
         }
 
-        HashSet<LobbyTarget> onTheWay = [LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.BattleRoom, LobbyTarget.BattleReady];
+        HashSet<LobbyTarget> onTheWay = [LobbyTarget.Equipment, LobbyTarget.BattleRoom, LobbyTarget.BattleReady];
         Assert.Superset(onTheWay, seen);
     }
 
@@ -393,8 +399,9 @@ public sealed class LobbyTests : LobbyTest
 
     static bool IsMain(Button button) => button.SpriteName.StartsWith("Btn_Enable_02");
 
-    /// <summary>The Yes to the practice ground or to the end of the game. A queue is left again before it finds a match.</summary>
+    /// <summary>The Yes to the practice ground, to the other hero or to the end of the game. A queue is left again before it finds a match.</summary>
     static bool LeavesTheLobby(Button button) => button.Node.Up<CommonPopup>() is { } question && button == question._yesButton
         && (question._desc.Text == GameTextManager.GetText(GameTextTag.dictionary_practice)
+            || question._desc.Text == GameTextManager.GetText(GameTextTag.shop_changesex_popup_text1)
             || question._desc.Text == GameTextManager.GetText(GameTextTag.close_game_1));
 }

@@ -20,6 +20,8 @@ sealed class EquipmentStop : Stop
                 player.Credit(eGoodsType.Equip, item.Id, item.Id % 40);
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 25_000);
+            foreach (var skin in player.Tables.Skin.Rows)
+                player.Credit(eGoodsType.Skin, skin.Id, 1);
         });
         play.RestartClient();
         play.EnterLobby();
@@ -78,6 +80,24 @@ sealed class EquipmentStop : Stop
         Look("costume");
         page.costumeDetailPopup.SetData(10820, 1);
         Look("costume-for-gems");
+        Leave();
+
+        var skins = SkinData.Instance.GetDataAllList().Where(skin => skin.SkinSetId == 1)
+            .ToDictionary(skin => (eEquipParts)skin.EquipParts, skin => skin.Id);
+        ModelCenter.Inventory.ReqSkinChange(skins, null);
+        Look("skins-hidden");
+        play.Tap(page.hideSkinToggle.Node);
+        Look("skins-shown");
+
+        LobbySceneUIController.Instance.Open(LobbyTarget.SelectableReward, null, null, SelectableRewardData.Instance.Rows[0].Id, 9);
+        play.Seconds(1);
+        var choice = Scenes.FindAll<SelectableRewardElement>()[0];
+        choice.counter.Step(5);
+        Look("choice");
+        choice.OnClickDetail();
+        play.Seconds(1);
+        Scenes.FindOne<EquipmentUpgradePopup>()!.OnClickLevel(1);
+        Look("choice-levels");
 
         void Show(string view, int id, bool isCompared = true)
         {

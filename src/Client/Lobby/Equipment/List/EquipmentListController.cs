@@ -4,6 +4,8 @@ using Tolvan;
 /// <summary>The row of items of one part. One card rests in the middle, and below it stands what can be done with it.</summary>
 public sealed partial class EquipmentListController : Component
 {
+    const int CardsAFrame = 6;
+
     public EquipmentCategoryController categoryController = null!;
     public Scroll scrollView = null!;
     public Grid cards = null!;
@@ -143,6 +145,35 @@ public sealed partial class EquipmentListController : Component
         Listen(snapList.Centred, _ => OnFinished());
         Listen(scrollView.DragStarted, _ => OnLeave());
         RestEffects();
+        commonUI.Active = false;
+        Run(Fill(), nameof(Fill));
+    }
+
+    protected override void Frame()
+    {
+        var step = (Input.IsDown(Key.Right) ? 1 : 0) - (Input.IsDown(Key.Left) ? 1 : 0);
+        if (step == 0 || !scrollView.IsShown || Ui.TouchableAt(scrollView.Bounds.Center)?.Node.IsAtOrBelow(Page.Node) != true)
+            return;
+
+        if (Page.costumeChangeTool.HasKeys)
+            Page.costumeChangeTool.OnClickStep(step);
+        else
+            snapList.Step(step);
+    }
+
+    // PERF: a card has some forty widgets, and a player some forty weapons: made in one frame, they would stop the game.
+    IEnumerator<Wait> Fill()
+    {
+        var template = cards.Node.Children[0];
+        template.Active &= shown.Count > 0;
+        while (cards.Node.Children.Count < Enum.GetValues<eEquipParts>().Max(part => Inventory.GetEquipmentList(part)!.Count))
+        {
+            for (var i = 0; i < CardsAFrame; i++)
+                template.Clone(cards.Node).Active = false;
+
+            yield return Wait.Frame;
+        }
+
         SwitchingEquipmentCategory(eEquipParts.Weapon, isOnEnable: true, isInitSwitching: false);
     }
 

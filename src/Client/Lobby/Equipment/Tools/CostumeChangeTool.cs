@@ -19,6 +19,9 @@ public sealed class CostumeChangeTool : Component
 
     SnapList snapList => strip.Node.Get<SnapList>()!;
 
+    /// <summary>The mouse is over the strip, which then has the arrow keys.</summary>
+    public bool HasKeys => strip.IsShown && strip.Bounds.Contains(Ui.ToUnits(Input.Pointer));
+
     static LobbyHero StageHero => LobbySceneUIController.Instance.lobbyHeroController.hero;
 
     EquipmentWindow Page => Node.Up<EquipmentWindow>()!;
