@@ -20,8 +20,8 @@ static partial class SystemHeap
 
         try
         {
-            SetOption(MapThreshold, SmallestLargeBlock);
-            SetOption(TrimThreshold, SmallestLargeBlock);
+            _ = SetOption(MapThreshold, SmallestLargeBlock);
+            _ = SetOption(TrimThreshold, SmallestLargeBlock);
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
         {

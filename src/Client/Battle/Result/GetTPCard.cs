@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>The card of the training points that a hero found in a chest, turned up with a flash.</summary>
 public sealed class GetTPCard : Component
 {

@@ -78,7 +78,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), answer =>
     {
-        var running = answer.BattleModeCurrentInfos?.Where(mode => mode.BattleModeId == ModelCenter.League.MatchingModeId).Sum(mode => mode.BattleCount);
+        var own = ModelCenter.League.MyLeagueTwoData?.MatchingGroupBattleModeIndex;
+        var running = answer.BattleModeCurrentInfos?.Where(mode => mode.BattleModeId == own).Sum(mode => mode.BattleCount);
         normalModeElement.UpdatePlayingCountUI(Rand.Range(FAKE_BATTLECOUNT_MIN, FAKE_BATTLECOUNT_MAX) + (running ?? 0));
         onFinished?.Invoke(true);
     }, () => onFinished?.Invoke(false));
@@ -155,6 +156,15 @@ public sealed partial class BattleRoomWindow : LobbyPage
         else if (element is RankModeElement { LeadsToRanking: true } && Lobby.Links.Has(LobbyTarget.Ranking))
             Lobby.OpenRankingPopupWindow();
         else
-            Popups.Toast(element.Refusal);
+            Refuse(element);
+    }
+
+    /// <summary>A challenge counts as chosen before its conditions are asked, so that the page opens on it again.</summary>
+    static void Refuse(BattleModeElement element)
+    {
+        if (element is ChallengeModeElement)
+            Player.lastSelectBattle = element.battleSelect;
+
+        Popups.Toast(element.Refusal);
     }
 }

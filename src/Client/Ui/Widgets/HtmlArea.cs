@@ -16,7 +16,7 @@ public sealed class HtmlArea : Component
 
     public void LoadWebView(Help.HelpItem item, string address)
     {
-        var code = Account.SuidToString(ModelCenter.Player.PlayerId, Account.PlayerCodeGroup);
+        var code = LongStrConverter.LongToComStrD(ModelCenter.Player.PlayerId);
         var form = new HelpForm(code, ModelCenter.Player.PlayerInfo.Nickname ?? "", GameIdentity.Version);
         Help.Load(NewPage(), Help.AddressOf(item, address, Help.OwnLanguages), form.For(item));
     }

@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>A weapon in full, with a button for each of its blows and for its skill.</summary>
 public sealed class GearInfoController : ItemInfoController
 {

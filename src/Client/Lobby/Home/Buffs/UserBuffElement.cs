@@ -9,8 +9,11 @@ public sealed class UserBuffElement : Component
 
     public Sprite frame = null!;
     public Sprite thumbnail = null!;
+    public Sprite thumbnailEffect = null!;
     public Node newMark = null!;
     public Label buffName = null!;
+    public Sprite subtitleBackground1 = null!;
+    public Sprite subtitleBackground2 = null!;
     public Label subtitle1 = null!;
     public Label description1 = null!;
     public Label subtitle2 = null!;
@@ -32,7 +35,9 @@ public sealed class UserBuffElement : Component
         (userBuffPopup, _userBuff) = (popup, buff);
         newMark.Active = buff.isNew;
         frame.SpriteName = IsPackage ? "UserBuff_BG_02" : "UserBuff_BG_01";
-        subtitle1.Color = subtitle2.Color = IsPackage ? PackageTheme : BoostTheme;
+        foreach (var tinted in (Sprite[])[subtitleBackground1, subtitleBackground2, thumbnailEffect])
+            tinted.Color = (IsPackage ? PackageTheme : BoostTheme) with { A = tinted.Alpha };
+
         buffName.Text = subtitle1.Text = description1.Text = subtitle2.Text = description2.Text = "";
         remainTime.Node.Active = endTime.Node.Active = getRewardButton.Active = false;
         switch (buff.buffType)
@@ -77,10 +82,15 @@ public sealed class UserBuffElement : Component
         object[] rate = (eBoostCategory)row.BoostCategory == eBoostCategory.BattleStarEvent_XCoin ? [row.RateValue * 100] : [];
         Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, rate));
         var end = BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, owned.PeriodId);
-        if (row.ConsumeTypeCount == 1)
-            ShowUses(owned.Cnt);
-        else
+        if (row.ConsumeTypeCount != 1)
+        {
             ShowTime(GameTextTag.boost_popup_subtitle2, end);
+            return;
+        }
+
+        ShowUses(owned.Cnt);
+        if (row.ConsumeTypePeriod != 0)
+            CountDown(endTime, end, Utils.ToStringBrimzel);
     }
 
     void ShowPackage()
@@ -92,7 +102,7 @@ public sealed class UserBuffElement : Component
         }
 
         Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, row.Goods1Quantity));
-        CountDown(endTime, owned.EndDate);
+        CountDown(endTime, owned.EndDate, Utils.ToStringBrimzel);
         if (owned.AbleDate > GameConfig.NowTime)
             ShowTime(GameTextTag.nextProvide_text, owned.AbleDate);
         else
@@ -115,7 +125,7 @@ public sealed class UserBuffElement : Component
         }
 
         ShowUses(running.LimitAmount - running.GetAmount);
-        CountDown(endTime, running.EndTime);
+        CountDown(endTime, running.EndTime, Utils.ToStringBrimzel);
     }
 
     void Describe(string sprite, string name, string effect)
@@ -133,13 +143,12 @@ public sealed class UserBuffElement : Component
     void ShowTime(GameTextTag caption, DateTime end)
     {
         subtitle2.Text = GetText(caption);
-        CountDown(remainTime, end);
+        CountDown(remainTime, end, left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
     }
 
-    void CountDown(RemainingTime label, DateTime end)
+    void CountDown(RemainingTime label, DateTime end, Func<TimeSpan, string> text)
     {
         label.Node.Active = true;
-        label.Show(() => end, () => userBuffPopup.After(1, userBuffPopup.UpdateUI),
-            left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+        label.Show(() => end, () => userBuffPopup.After(1, userBuffPopup.UpdateUI), text);
     }
 }
