@@ -12,9 +12,9 @@ public sealed class EquipmentPageTests : LobbyTest
     const int SquireHelm = 20411;
     const int ScrapperVisor = 20611;
 
-    EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
+    static EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
 
-    EquipmentListController List => Page.equipmentListController;
+    static EquipmentListController List => Page.equipmentListController;
 
     static Hero Hero => Player.CurrentHero!;
 
