@@ -13,6 +13,13 @@ sealed class HomeStop : Stop
         Look("boosts");
         lobby.BackPress();
 
+        foreach (var boost in (byte[])[1, 4, 7])
+            ModelCenter.Player.AddBoost(boost, count: 1);
+
+        play.Tap("userBuffButton");
+        Look("boosts-running");
+        lobby.BackPress();
+
         play.Tap("menuButton");
         Look("menu");
 

@@ -15,6 +15,9 @@ sealed class ModesStop : Stop
 
         var page = (BattleRoomWindow)lobby.CurrentFrameWindow!;
         ShootPopup("maps", () => lobby.OpenMapInfoPopup());
+        var league = BattleModeData.Instance.GetData(ModelCenter.League.MatchingModeId)!;
+        ShootPopup("newMaps", () => lobby.OpenMapInfoPopup(
+            null, null, league.MapIndex1, league.MapIndex3, league.MapIndex4, league.MapIndex5, league.MapIndex6));
         ShootPopup("teamMaps", () => page.teamMapInfoPopup.Open(null, page));
         ShootPopup("prizes", () => page.challengeModeWindow.Open(null, page));
         ShootPopup("battery", () => page.checkDroneBatteryPopup.Open(null, page));

@@ -11,9 +11,12 @@ public sealed class ChallengeModeInfoElement : Component
     /// <summary>The last two digits of a pack's id are its number of cards.</summary>
     const int PackSizes = 100;
 
+    const int PodiumPlaces = 3;
+
     public Label heading = null!;
     public Sprite line = null!;
     public BrimZelTooltip tooltip = null!;
+    public Grid podium = null!;
     public Grid ranks = null!;
 
     public void Set(eGMChallengeModeRewradType type)
@@ -32,16 +35,23 @@ public sealed class ChallengeModeInfoElement : Component
         (heading.Text, heading.Color, line.Color) = (GameTextManager.GetText(day.ModeTitle), color, color);
         tooltip.Node.Active = type == Gold;
         tooltip.SetTextKey(GameTextTag.challenge_reward_gold_rate, $"{day.RankRewardId1}");
-        Lists.Bind(ranks, GameModeChallengeScheduleData.RankValuesOf(day), (ChallengeModeInfoRankElement row, int value, int place) =>
+
+        var values = GameModeChallengeScheduleData.RankValuesOf(day);
+        Lists.Bind(podium, values.Take(PodiumPlaces), (ChallengeModeInfoRankElement row, int value, int place) =>
+            Fill(row, value, place + 1));
+        Lists.Bind(ranks, values.Skip(PodiumPlaces), (ChallengeModeInfoRankElement row, int value, int place) =>
+            Fill(row, value, PodiumPlaces + place + 1));
+
+        void Fill(ChallengeModeInfoRankElement row, int value, int rank)
         {
             var reward = RewardData.Instance.GetData(value);
             if (day.RewardType == (int)eGMChallengeModeRewardReference.Gold)
-                row.Set(place + 1, type, $"X{value}", color);
+                row.Set(rank, type, $"X{value}", color);
             else if (type != TPPack || reward == null)
-                row.Set(place + 1, type, $"{reward?.RewardMin}", color);
+                row.Set(rank, type, $"{reward?.RewardMin}", color);
             else
-                ShowPack(row, place + 1, reward.ReferenceIndex);
-        });
+                ShowPack(row, rank, reward.ReferenceIndex);
+        }
     }
 
     static void ShowPack(ChallengeModeInfoRankElement row, int rank, int packId)

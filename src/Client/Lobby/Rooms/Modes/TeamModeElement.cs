@@ -11,5 +11,18 @@ public sealed class TeamModeElement : BattleModeElement
         OnClickMapInfoBtn.Raise();
     }
 
+    public override void StartProcess() => Run(CloseTimer());
+
     protected override void Redraw() => enterRoomButton.Node.Active = IsAvailable;
+
+    /// <summary>Once the mode's hours are over, the card is drawn afresh every second.</summary>
+    IEnumerator<Wait> CloseTimer()
+    {
+        while (ModelCenter.League.rankingTwoListRes is { } list)
+        {
+            yield return Wait.Seconds(1);
+            if (list.TeamBattleEndTime <= GameConfig.NowTime)
+                UpdateUI();
+        }
+    }
 }
