@@ -20,6 +20,7 @@ public sealed class LoginWindow : FrameWindow
     public Node? fx_TapToLogin_Idle;
     public Node? fx_TapToLogin_Enter;
     public Sprite bi = null!;
+    public Node heading = null!;
     public Node childrenPopupParent = null!;
 
     /// <summary>Shown while the title has nothing else to show, so that no wait goes unexplained.</summary>
@@ -161,8 +162,12 @@ public sealed class LoginWindow : FrameWindow
             Sounds.Play(eSoundType.BGM, eSound.BGM_Title, "SFX_Title_03", loop: true);
     }
 
-    protected override void LateFrame() => connecting.Active =
-        !(isLeaving || loginButtonsUI.Active || tapToLogin.Active || childrenWindows.Count > 0 || DialogManager.Instance.IsShowPopup);
+    protected override void LateFrame()
+    {
+        // Behind a large dialog only scraps of the logo would show.
+        heading.Active = childrenWindows.Count == 0 && !DialogManager.Instance.IsShowPopup;
+        connecting.Active = heading.Active && !(isLeaving || loginButtonsUI.Active || tapToLogin.Active);
+    }
 
     void Login(TolvanAccountType kind)
     {

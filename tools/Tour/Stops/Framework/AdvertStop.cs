@@ -10,7 +10,7 @@ sealed class AdvertStop : Stop
     const string Player = """
         <meta name=message content=onPlayerReady data-at=0><meta name=message content="state:1" data-at=0.1>
         <input type=hidden id=duration value=5>
-        <h1>Another game of ours</h1><p>Tap anywhere to learn more.</p><img src="sprite:BI">
+        <center><img src="sprite:Advert"><h1>Another game of ours</h1><p>Tap anywhere to learn more.</p></center>
         """;
 
     public override void Visit(Stage stage)

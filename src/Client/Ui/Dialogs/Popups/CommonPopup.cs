@@ -1,6 +1,9 @@
 /// <summary>The message box of the whole game: a text with OK, with Yes and No, or with no button at all.</summary>
 public sealed class CommonPopup : QuestionPopup
 {
+    /// <summary>Answers by which the player leaves something, and which the kit shows in red.</summary>
+    static readonly GameTextTag[] Partings = [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn];
+
     public Scroll _scrollView = null!;
     public Button _okButton = null!;
     public Button _yesButton = null!;
@@ -20,6 +23,7 @@ public sealed class CommonPopup : QuestionPopup
         _yesButton.Node.Active = _noButton.Node.Active = type == ePopupBtnType.YesNo;
         _okButton.Text = CaptionOr(yes, GameTextTag.Okay);
         _yesButton.Text = CaptionOr(yes, GameTextTag.yes);
+        _yesButton.SpriteName = Partings.Any(tag => yes == GameTextManager.GetText(tag)) ? "Btn_Cancel" : "Btn_Enable_02";
     }
 
     /// <summary>A long text starts at its top; a short one stands in the middle.</summary>
