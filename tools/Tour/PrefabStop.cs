@@ -10,8 +10,8 @@ sealed class PrefabStop(string path) : Stop
     /// <summary>Whether the prefab is a whole screen and not a part of one: its top node is a panel.</summary>
     public bool IsScreen()
     {
-        // A template that waits for parameters would only report its placeholders as missing.
-        if (Regex.IsMatch(Assets.Text(path + ".prefab")!, @"\{\w\w+\}"))
+        // A template that waits for parameters would only report its placeholders as missing, and a frame for its content is empty.
+        if (Regex.IsMatch(Assets.Text(path + ".prefab")!, @"\{\w\w+\}|^\s+slot\s*$", RegexOptions.Multiline))
             return false;
 
         try

@@ -113,7 +113,20 @@ public static class CrowdedBattle
         record.PlayerIconInfo.Nickname = name;
         record.PlayerIconInfo.League = (byte)LeagueTwoData.Instance.Rows.ElementAt(place % 4).Id;
         record.SelEmoticonId = 1;
+        if (place > 0)
+            Dress(record, place);
+
         return record;
+    }
+
+    /// <summary>Gives each of the others a set of armour of his own.</summary>
+    static void Dress(HeroInfo record, int place)
+    {
+        foreach (var (slot, part) in new[] { eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape }.Index())
+        {
+            var pieces = EquipmentData.Instance.Rows.Where(item => item.EquipParts == (int)part).ToList();
+            record.EquipInfos![slot + 1].Id = pieces[place * 7 % pieces.Count].Id;
+        }
     }
 
     static void Play(double seconds)

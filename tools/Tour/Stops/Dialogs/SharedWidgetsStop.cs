@@ -61,6 +61,7 @@ sealed class SharedWidgetsStop : DialogStop
         cards[5].tooltip.Pivot = GameUITooltip.Pivot.BottomRight;
         Dialogs.GetTooltip().ShowTooltip(cards[5].tooltip);
         stage.Play(1);
+        stage.Shoot("tooltip");
         stage.Click("player");
         stage.Play(0.5);
         stage.Shoot();

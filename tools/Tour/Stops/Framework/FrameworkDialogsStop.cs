@@ -41,9 +41,21 @@ sealed class FrameworkDialogsStop : DialogStop
         Shoot("parent");
         OpenParantalConsentVerifyDialog(consent, canvas, 14, _ => { });
         Shoot("consent");
-        ShowEULADetailWindow(Template("euladetail_l"), Template("euladetail_p"), canvas, "Terms of Service", "Play fair.\nBe kind.");
-        stage.Await(() => Scenes.FindOne<HtmlPanel>()!.Visible);
-        Shoot("detail");
+        ShowTerm("detail");
+
+        // An upright screen has a layout of its own.
+        Screen.SetSize(720, 1280);
+        stage.Play(0.1);
+        ResetCanvasReferenceSize(canvas);
+        ShowTerm("detailUpright");
+
+        void ShowTerm(string view)
+        {
+            ShowEULADetailWindow(
+                Template("euladetail_l"), Template("euladetail_p"), canvas, "Terms of Service", "Play fair.\nBe kind.");
+            stage.Await(() => Scenes.FindOne<HtmlPanel>()?.Visible == true);
+            Shoot(view);
+        }
 
         void Shoot(string view)
         {

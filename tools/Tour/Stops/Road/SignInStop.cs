@@ -14,6 +14,10 @@ sealed class SignInStop : Stop
         title.OpenEULADialog(
             ["Terms of Service", "Privacy Policy", "News at night (optional)"], [], [true], true, 14, (_, _, _, _, _) => { });
         Shoot("allTerms");
+        var term = Prefab.Find(nameof(EULADetailPopup))!.Spawn(title.childrenPopupParent, active: false).Get<EULADetailPopup>()!;
+        term.SetData("Terms of Service", string.Join("\n\n", Enumerable.Range(1, 9).Select(rule => $"{rule}. Play fair, and be kind to those you beat.")));
+        term.Open(null, title);
+        Shoot("term");
         title.AskForParentsAddress(14, _ => { });
         Shoot("parent");
         title.parentalConsentVerifyPopup.Set(14, _ => { });
