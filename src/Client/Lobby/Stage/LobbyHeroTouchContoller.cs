@@ -28,7 +28,6 @@ public sealed class LobbyHeroTouchContoller : Component
     LobbyHero hero = null!;
     Vector3 defaultPoint;
     float defaultAngle;
-    bool isUnderMouse;
 
     public float Zoom { get; private set; }
 
@@ -74,8 +73,6 @@ public sealed class LobbyHeroTouchContoller : Component
 
         var surface = Node.Ensure<Widget>();
         surface.Touchable = true;
-        isUnderMouse = false;
-        Listen(surface.Hovered, isOver => isUnderMouse = isOver);
         Listen(surface.Dragged, OnDrag);
         Listen(surface.Clicked, _ => SpinMouseForHero.Greet(hero));
         Listen(surface.DoubleClicked, _ => ResetCam());
@@ -107,7 +104,7 @@ public sealed class LobbyHeroTouchContoller : Component
     float Spread() => Input.Touches is [var first, var second]
         ? Vector2.Distance(first.Position, second.Position)
             - Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta)
-        : isUnderMouse ? Input.Wheel * PixelsANotch : 0;
+        : Input.Wheel != 0 && Ui.TouchableAt(Ui.ToUnits(Input.Pointer))?.Node == Node ? Input.Wheel * PixelsANotch : 0;
 
     void OnDrag(Vector2 step)
     {

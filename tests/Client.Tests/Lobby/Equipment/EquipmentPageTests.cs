@@ -111,6 +111,30 @@ public sealed class EquipmentPageTests : LobbyTest
         Assert.Same(Owned(SquireHelm), Hero.EquippedHead);
     }
 
+    [Fact]
+    public void WheelAndKeysStepTheCardsAndWhatTheShopBringsJoinsThem()
+    {
+        Enter((Windcutter, 1));
+        var view = Page.lobbyHeroTouchContoller!;
+        Inject.Wheel(Ui.ToScreen(List.scrollView.Bounds.Center), -1);
+        Play.Seconds(1);
+        Assert.Equal((Windcutter, 0), (List.Centred!.equipmentModel!.Id, view.Zoom));
+
+        Inject.Tap(Key.Left);
+        Play.Seconds(1);
+        Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
+
+        ModelCenter.Inventory.AddEquipmentModel(Swiftfangs, 1);
+        List.Restock();
+        Play.Seconds(1);
+        Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
+        Assert.True(CardOf(Swiftfangs).Get<EquipmentElement>()!.IsEnableNew);
+
+        Inject.Wheel(Ui.ToScreen(view.Node.Get<Widget>()!.Bounds.Center), 2);
+        Play.Seconds(0.2);
+        Assert.True(view.Zoom > 0);
+    }
+
     static EquipmentModel Owned(int id) => ModelCenter.Inventory.GetEquipmentModel(id)!;
 
     static Node Slot(eEquipParts part) => Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == part).Node;

@@ -36,7 +36,7 @@ sealed class EquipmentCardsStop : DialogStop
             bar.Set(eEquipmentAwakening.Normal, i == 2 ? 0 : (eAbilityType)row.AbilityType, row.AbilityValueMax * (i + 1) / 2));
         Lists.Bind(page.Search("skins")!, SkinData.Instance.GetDataAllList().Take(3), (SkinMiniIconSlot slot, Brimzel.Design.Skin skin) =>
             slot.SetSkin(skin));
-        stage.Play(1);
+        stage.Play(2);
         stage.Shoot();
     }
 }

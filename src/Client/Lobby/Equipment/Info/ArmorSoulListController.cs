@@ -6,6 +6,7 @@ using static GameTextTag;
 public sealed class ArmorSoulListController : Component
 {
     const float UnlockSeconds = 0.4f;
+    const float SpringStrength = 16;
 
     public Fx openEffectObj = null!;
     public Button equipBtn = null!;
@@ -25,6 +26,8 @@ public sealed class ArmorSoulListController : Component
         (item, focused) = (legend, legend.ArmorSoulId);
         UpdateUI();
         scrollView.ResetPosition();
+        if (Focused is { } row)
+            Utils.TargetSpringScroll(scrollView, row.Node, padding: 0, withHidden: false, SpringStrength);
     }
 
     public void OnFocus(ArmorSoulListElement row)

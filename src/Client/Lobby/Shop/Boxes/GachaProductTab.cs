@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Shop;
 
 /// <summary>What the tab of a kind of boxes says besides its name: doubled mileage, and the end of a sale.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Shop;
 
 /// <summary>The boxes: a page for each kind, and the track that buying them fills.</summary>

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;

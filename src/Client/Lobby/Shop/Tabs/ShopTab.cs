@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Brimzel.Shop;
 
 /// <summary>A tab of one of the shops: what it lists, when it calls for a look, and until when its goods stay.</summary>
