@@ -11,10 +11,11 @@ public sealed class Playthrough : IDisposable
 {
     const double FrameTime = 1.0 / 60;
     const int FramesPerBattleStep = 6;
+    const int MostPopupsInARow = 50;
     const int LongestRealWaitMilliseconds = 60_000;
 
     /// <summary>The buttons by which a player goes on from a popup that opened by itself, in the order in which they are tried.</summary>
-    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton"];
+    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton"];
 
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
@@ -200,22 +201,25 @@ public sealed class Playthrough : IDisposable
 
     public void Dispose() => servers?.Dispose();
 
-    void AnswerWhile(Func<bool> isOpen) => Until(
-        () =>
+    /// <summary>Between two answers it gives the next popup time to open.</summary>
+    void AnswerWhile(Func<bool> isOpen)
+    {
+        for (var answers = 0; ; answers++)
         {
-            if (DialogManager.IsShowIndicator)
-                return false;
+            Until(() => !DialogManager.IsShowIndicator);
             if (!isOpen())
-                return true;
+                return;
+            if (answers == MostPopupsInARow)
+                throw new TimeoutException("There is always another popup.");
 
             if (Array.Find(WaysOn, CanTap) is { } button)
                 Tap(button);
             else
                 Inject.Tap(Key.Escape);
 
-            return false;
-        },
-        what: "the last popup to close");
+            Seconds(0.5);
+        }
+    }
 
     void StartServers() => servers = LocalServers.StartAsync(
         Game.DataFolder, clock: clock, seed: nextSeed++, seasoned: seasoned, log: line => Log.Info($"Server: {line}")).Result;

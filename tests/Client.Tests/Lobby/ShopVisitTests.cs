@@ -92,6 +92,18 @@ public sealed class ShopVisitTests : LobbyTest
         Assert.Equal(100, ModelCenter.Inventory.Cash);
     }
 
+    [Fact]
+    public void ABannerOfABoxOpensThatVeryBox()
+    {
+        Play.EnterLobby();
+        var banner = Scenes.FindOne<BannerButton>()!;
+        Play.Until(() => banner.image.SpriteName == "Banner_Gacha_Epic", seconds: 120);
+        banner.OnClick();
+        Play.Until(() => Lobby.OpenShop != null);
+        Play.Seconds(0.5);
+        Assert.Equal("Epic Box", Hand.Read("gachaProduct/mainTitle"));
+    }
+
     static ProductItem Card(int productId) => Shop.productTab.productItemList.Single(card => card.productInfo.productId == productId);
 
     void Choose(eShopCategory category)

@@ -23,7 +23,7 @@ public sealed class LobbyVisits
         },
         [LobbyTarget.GearInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedGear) },
         [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
-        [LobbyTarget.Practice] = new() { StartsBattle = true },
+        [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
     };
 
@@ -38,9 +38,12 @@ public sealed class LobbyVisits
         play.EnterLobby();
     }
 
-    /// <summary>All but those that only a battle opens.</summary>
+    /// <summary>All but those that only a battle opens, or that the lobby does not host.</summary>
     public static IReadOnlyList<LobbyTarget> Targets =>
-        [.. new LobbyLinks().Rows.Keys.Where(target => target != LobbyTarget.Home && !NeedsOf(target).StartsBattle)];
+    [
+        .. new LobbyLinks().Rows.Where(row => row.Value.Prefab.Length > 0).Select(row => row.Key)
+            .Where(target => target != LobbyTarget.Home && !NeedsOf(target).StartsBattle),
+    ];
 
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 

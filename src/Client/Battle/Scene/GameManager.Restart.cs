@@ -31,7 +31,8 @@ public partial class GameManager
         BattleMatchManager.Instance.Clear();
         BattleNetManager.Instance.Clear();
         ChattingServerManager.Instance.ForceDisconnect();
-        // TODO(SpecialOfferPopup): if (DialogManager.Instance.isOpenSpecialOfferPopup) close it with RealClose()
+        if (DialogManager.Instance.dialogWindow.SpecialOfferPopup is { IsShown: true } offer)
+            offer.CloseAtOnce();
 
         ModelCenter.ReleaseInstance();
         Assets.Trim();

@@ -101,7 +101,7 @@ public sealed partial class ShopWindow : LobbyPopup
 
     public void OnClickHelpTPRirerButton() => probabilityPopup.Open(null, this);
 
-    public void OnClickTerm() => ShopPages.ShowTerms();
+    public void OnClickTerm() => DialogManager.Instance.ShowTerms();
 
     /// <summary>Replaces the day's offers for gems.</summary>
     public void OnClickDailyRefresh()

@@ -3,7 +3,7 @@ using Tolvan;
 // The popups that show content: goods, prices, pages, boxes and offers.
 public partial class DialogManager
 {
-    internal static string HelpAddress => PageAddress("HELP_URL", "/pages/help");
+    static string HelpAddress => PageAddress("HELP_URL", "/pages/help");
     static string ChancesArticleAddress => PageAddress("CHANCES_URL", "/pages/odds.html");
 
     public bool isOpenSpecialOfferPopup => dialogWindow.isOpenSpecialOfferPopup;
@@ -118,6 +118,9 @@ public partial class DialogManager
             ShowWebViewPopup(Help.HelpItem.ZendeskAcquirePossibility, title, HelpAddress);
     }
 
+    public void ShowTerms() =>
+        ShowWebViewPopup(Help.HelpItem.ZendeskTermsOfService, GameTextManager.GetText(GameTextTag.option_termsandconditions), HelpAddress);
+
     public void OpenRirerBox(
         RirerTakeInfo rirerTakeInfo,
         eRirerOpenType openType = eRirerOpenType.None,
@@ -137,12 +140,20 @@ public partial class DialogManager
     }
 
     /// <summary>Shows one offer, and remembers how the player answered it.</summary>
-    public void OpenSpecialOfferPopup(int popupProductId, Action<bool>? onFinished = null, Action<bool>? onBuyProduct = null) =>
+    public void OpenSpecialOfferPopup(int popupProductId, Action<bool>? onFinished = null, Action<bool>? onBuyProduct = null)
+    {
+        if (popupProductId == ProductModel.NoOffer)
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
         OpenSpecialOfferPopup([popupProductId], onFinished, isBuyProduct =>
         {
             ModelCenter.Product.RegisterPopupProductCheckList(popupProductId, isBuyProduct);
             onBuyProduct?.Invoke(isBuyProduct);
         });
+    }
 
     /// <summary>Shows the offer that waits in the shop's model.</summary>
     public void OpenSpecialOfferPopup(Action<bool>? onFinished = null, Action<bool>? onBuyProduct = null) =>

@@ -10,7 +10,7 @@ public sealed class DialogWindow : FrameWindow
 
     PopupWindow? _rirerPopup;
 
-    public PopupWindow? SpecialOfferPopup { get; private set; }
+    public SpecialOfferPopup? SpecialOfferPopup { get; private set; }
 
     public bool IsOpenRirer => _rirerPopup is { IsShown: true };
 
@@ -18,14 +18,8 @@ public sealed class DialogWindow : FrameWindow
 
     public void OpenSpecialOfferPopup(Action<bool>? onFinished, Action<bool>? onBuyProduct, params object[] popupProductIds)
     {
-        SpecialOfferPopup ??= CreatePopup(SPECIALOFFERPOPUP_PATH, childrenPopupParent);
-        if (SpecialOfferPopup == null)
-        {
-            onFinished?.Invoke(false);
-            return;
-        }
-
-        // TODO(SpecialOfferPopup): give the property that class, and store onBuyProduct in the popup
+        SpecialOfferPopup ??= (SpecialOfferPopup)CreatePopup(SPECIALOFFERPOPUP_PATH, childrenPopupParent)!;
+        SpecialOfferPopup.OnBuy(onBuyProduct);
         SpecialOfferPopup.Open(onFinished, this, args: popupProductIds);
     }
 

@@ -28,9 +28,27 @@ sealed class ShopStop : Stop
                 Buy(tab);
             }
 
+            if (shop == eShopType.XCoin)
+            {
+                LobbySceneUIController.Instance.OpenShop!.OnClickHelpTPRirerButton();
+                Look("chances");
+            }
+
             LobbySceneUIController.Instance.OpenShop!.CloseAtOnce();
             play.Seconds(0.5);
         }
+
+        LobbySceneUIController.Instance.homeWindow.OpenProductPromotionPopup(null, null);
+        Look("promotion");
+        Inject.Tap(Key.Escape);
+        play.Seconds(0.5);
+
+        DialogManager.Instance.OpenSpecialOfferPopup(6);
+        Look("offer");
+        play.AnswerDialogs();
+        DialogManager.Instance.OpenSpecialOfferPopup([1, 2, 6, 7]);
+        Look("offers");
+        play.AnswerDialogs();
 
         void Buy(ShopTab tab)
         {

@@ -49,11 +49,10 @@ public sealed class BannerButton : Component
     void BannerSetting()
     {
         var boxes = LobbySceneUIController.Instance.Links.Has(LobbyTarget.Shop)
-            ? ModelCenter.Product.ListOnSale(eShopCategory.Gacha)
+            ? ModelCenter.Product.GetGachaGroups()
             : [];
-        var groups = boxes.Where(box => !IGNORE_PRODUCT_ID_ARRAY.Contains(box.productId)).DistinctBy(box =>
-            box.productData!.NameKey2);
-        _bannerInfos = [.. BannerLinks.Running().Select(Describe), .. groups.Select(Describe)];
+        var groups = boxes.Index().Where(group => !IGNORE_PRODUCT_ID_ARRAY.Contains(group.Item[0].productId));
+        _bannerInfos = [.. BannerLinks.Running().Select(Describe), .. groups.Select(group => Describe(group.Item[0], group.Index))];
         mainGroup.Active = _bannerInfos.Count > 0;
         Run(RollingBanner(), nameof(RollingBanner));
     }

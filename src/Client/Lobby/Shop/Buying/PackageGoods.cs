@@ -21,7 +21,12 @@ public sealed class PackageGoods : Component
         goods = shown;
         card.SetData(goods);
         card.ActiveTextUI(false);
-        goodsName.Text = goods.Type == eGoodsType.Equip ? PartOf(goods.Id) ?? card.GoodsName : Utils.GetGoodsName(goods.Type, goods.Id);
+        goodsName.Text = goods.Type switch
+        {
+            eGoodsType.Equip => PartOf(goods.Id) ?? card.GoodsName,
+            _ when Utils.GetGoodsName(goods.Type, goods.Id) is { Length: > 0 } name => name,
+            _ => card.GoodsName,
+        };
         goodsCount.Text = $"x{goods.Cnt:n0}";
         detailButton.Active = goods.Type is eGoodsType.Equip or eGoodsType.Drone;
         questionButton.Active = goods.Type is eGoodsType.Rirer or eGoodsType.RirerRandom;

@@ -1,7 +1,7 @@
 using Tolvan;
 using static GameTextManager;
 
-namespace Brimzel.Shop;
+namespace Client;
 
 /// <summary>What a product's price button says.</summary>
 static class ProductPrice

@@ -1,0 +1,79 @@
+using Brimzel.Shop;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The offers that come to the player by themselves.</summary>
+public sealed class OfferTests : LobbyTest
+{
+    static ProductPromotionPopup? Promotion => Scenes.FindOne<ProductPromotionPopup>();
+
+    static SpecialOfferPopup? Offer => Scenes.FindOne<SpecialOfferPopup>();
+
+    [Fact]
+    public void ThePromotionTurnsItsPagesAndStaysAwayForTheDayWhenToldTo()
+    {
+        // Whoever is still to be given the drone is offered nothing else on that visit.
+        Play.EnterLobby().Servers.Accounts.Change(
+            Play.PlayerId, player => player.Credit(eGoodsType.Drone, FactorREFData.Instance.data.AllUserGiftEventDroneIndex, 1));
+        Play.RestartClient();
+        Play.Until(() => Promotion != null);
+        var first = Promotion!.pager.Current;
+        Play.Seconds(6);
+        Assert.NotEqual(first, Promotion.pager.Current);
+
+        Hand.Tap("checkBox");
+        Inject.Tap(Key.Escape);
+        Play.ArriveInLobby();
+        Play.RestartClient();
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+        Play.Seconds(2);
+        Assert.Null(Promotion);
+
+        Play.Skip(TimeSpan.FromDays(1));
+        Play.RestartClient();
+        Play.Until(() => Promotion != null);
+    }
+
+    [Fact]
+    public void WhoeverHasSpentTheirGemsIsOfferedMoreOnceAndMayDecline()
+    {
+        Play.EnterLobby();
+        var gold = ModelCenter.Inventory.Gold;
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
+        Play.Until(() => Lobby.OpenShop != null);
+        Lobby.OpenShop!.productTab.productItemList.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash })
+            .OnBuyDetailButton();
+        Play.Tap("buyButton");
+        Play.Seconds(3);
+        Assert.True(ModelCenter.Inventory.Gold > gold);
+
+        CloseShop();
+        Play.Until(() => Offer != null);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Play.Tap("declineButton");
+        Play.Tap("yesButton");
+        Play.Until(() => Offer == null);
+
+        Lobby.OpenShopPopup(eShopType.Common);
+        CloseShop();
+        Assert.Null(Offer);
+
+        bool? answer = null;
+        DialogManager.Instance.OpenSpecialOfferPopup(6, null, isBought => answer = isBought);
+        Play.Tap("productPriceButton");
+        Play.Tap("okButton");
+        Play.Tap("confirmPurchase");
+        Play.Until(() => answer != null && Offer == null);
+        Assert.Equal((true, 400), (answer!.Value, ModelCenter.Inventory.Cash));
+    }
+
+    void CloseShop()
+    {
+        Play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.OpenShop == null);
+        Play.Seconds(1);
+    }
+}
