@@ -7,11 +7,12 @@ static partial class SystemHeap
 {
     const int TrimThreshold = -1;
     const int MapThreshold = -3;
+    const int MostArenas = -8;
     const int SmallestLargeBlock = 128 * 1024;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. By itself, Linux's allocator learns to keep them, in ever more
-    /// pieces: after three matches it held 100 MB more than anybody used.
+    /// pieces and for each thread apart: after three matches it held 100 MB more than anybody used.
     /// </summary>
     public static void GiveBackLargeBlocks()
     {
@@ -22,6 +23,7 @@ static partial class SystemHeap
         {
             _ = SetOption(MapThreshold, SmallestLargeBlock);
             _ = SetOption(TrimThreshold, SmallestLargeBlock);
+            _ = SetOption(MostArenas, 2);
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
         {

@@ -73,4 +73,7 @@ public sealed class Scenery : Component
     }
 
     protected override void OnHide() => shown.Remove(this);
+
+    /// <summary>Whoever remembers something of a destroyed scene holds all its nodes, but not the meshes of its map.</summary>
+    protected override void OnDestroy() => Plan = null;
 }

@@ -16,9 +16,11 @@ sealed class MemoryHeld : Measurement
     /// <summary>Drawing takes most of the time, and what it holds is held after one picture.</summary>
     const double SecondsBetweenPictures = 0.5;
 
+    const double SecondsInTheLobby = 8;
+
     const double Megabyte = 1 << 20;
 
-    static readonly int[] Maps = [2, 1, 3];
+    static readonly int[] Maps = [3, 2, 1];
 
     public override string[] Names => ["memory.match", "memory.growth"];
 
@@ -43,7 +45,7 @@ sealed class MemoryHeld : Measurement
                 play.ReachResult();
                 SceneControlManager.Instance.LoadScene(eScene.Lobby);
                 play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
-                Watch(play, seconds: 2);
+                Watch(play, SecondsInTheLobby);
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
                 Print();
             }

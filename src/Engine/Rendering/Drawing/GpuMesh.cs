@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>A mesh's copy on the graphics device. It is made when the mesh is drawn and dropped when that is long ago.</summary>
 sealed class GpuMesh
 {
-    const double SecondsKept = 10;
+    const double SecondsKept = 3;
 
     static readonly Dictionary<Mesh, GpuMesh> copies = [];
     static double nextSweep;
