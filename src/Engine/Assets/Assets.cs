@@ -106,6 +106,8 @@ public static class Assets
             (asset as Texture)?.Dispose();
             Trimmed[key] = new WeakReference(asset);
         }
+
+        MeshOrder.Trim();
     }
 
     internal static void Reset()

@@ -7,7 +7,14 @@ public sealed record MeshOrder(string Model)
 {
     static readonly ConcurrentDictionary<MeshOrder, Mesh?> made = [];
 
-    static MeshOrder() => Game.OnReset(made.Clear);
+    /// <summary>Meshes that stay only as long as something shows them.</summary>
+    static readonly ConcurrentDictionary<MeshOrder, WeakReference<Mesh>> trimmed = [];
+
+    static MeshOrder() => Game.OnReset(() =>
+    {
+        made.Clear();
+        trimmed.Clear();
+    });
 
     public ModelStyle Style { get; init; } = ModelStyle.Plain;
 
@@ -40,10 +47,22 @@ public sealed record MeshOrder(string Model)
         if (made.TryGetValue(this, out var mesh))
             return mesh;
 
+        if (trimmed.TryRemove(this, out var old) && old.TryGetTarget(out mesh))
+            return made.GetOrAdd(this, mesh);
+
         if (Engine.Model.Load(Model) is { } model && Engine.Model.Load(Wearer ?? Model) is { } wearer)
             mesh = Make(model, wearer);
 
         return made.GetOrAdd(this, mesh);
+    }
+
+    internal static void Trim()
+    {
+        foreach (var (order, mesh) in made)
+        {
+            if (mesh is not null && made.TryRemove(order, out _))
+                trimmed[order] = new WeakReference<Mesh>(mesh);
+        }
     }
 
     internal Mesh Make(Model model, Model wearer)
