@@ -80,12 +80,8 @@ public sealed class SpecialOfferPopup : PopupWindow
         pager.Refresh();
     }
 
-    static bool BelongsHere(ePopupProductExposureLocation location) => SceneControlManager.Instance.CurrentScene switch
-    {
-        eScene.Lobby => location == ePopupProductExposureLocation.Lobby,
-        eScene.GameResult => location == ePopupProductExposureLocation.GameResult,
-        _ => false,
-    };
+    /// <summary>The places are named after their scenes.</summary>
+    static bool BelongsHere(ePopupProductExposureLocation location) => Scenes.Current == location.ToString();
 
     void ShowDecline() => declineButton.Active = true;
 
