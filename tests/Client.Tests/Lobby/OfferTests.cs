@@ -41,7 +41,7 @@ public sealed class OfferTests : LobbyTest
         Play.EnterLobby();
         var gold = ModelCenter.Inventory.Gold;
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
-        Play.Until(() => Lobby.OpenShop != null);
+        Play.Seconds(1);
         Lobby.OpenShop!.productTab.productItemList.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash })
             .OnBuyDetailButton();
         Play.Tap("buyButton");

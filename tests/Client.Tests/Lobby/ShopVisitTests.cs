@@ -17,7 +17,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.Tap("shopButton");
         Play.Until(() => Lobby.OpenShop != null);
         Play.Tap("freeButton");
-        Tap("buyDetailGachaPopup/freeButton");
+        Tap("BuyDetailGachaPopup/freeButton");
         Settle();
         Assert.Equal((0, false), (Model.Free1Ticket, Hand.Sees("gachaTab/freeButton")));
 
@@ -86,7 +86,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 3);
         Play.Tap("button1");
-        Tap("buyDetailGachaPopup/buyButton");
+        Tap("BuyDetailGachaPopup/buyButton");
         Assert.Equal(eShopCategory.GoldGem, Shop.toggleController.Current?.Category);
         Assert.Equal("Not enough Gems.", Scenes.FindOne<ShopResultPopup>()!._text.Text);
         Assert.Equal(100, ModelCenter.Inventory.Cash);
@@ -118,7 +118,7 @@ public sealed class ShopVisitTests : LobbyTest
         foreach (var product in Model.GetGachaGroups().SelectMany(group => group).ToList())
         {
             Shop.OpenBuyDetailRirerEventPopup(product);
-            Tap("buyDetailGachaPopup/buyButton");
+            Tap("BuyDetailGachaPopup/buyButton");
             Settle();
         }
     }

@@ -24,11 +24,6 @@ public sealed partial class ShopWindow : LobbyPopup
     public Node helpRirerButton = null!;
     public Node dailyRefreshButton = null!;
     public Label dailyRefreshPrice = null!;
-    public BuyDetailPopup buyDetailPopup = null!;
-    public BuyDetailGachaPopup buyDetailGachaPopup = null!;
-    public SkinBuyPopup skinBuyPopup = null!;
-    public ProbabilityPopup probabilityPopup = null!;
-
     eShopType _shopType;
     eShopCategory _currentCategory;
     int _subTabIndex;
@@ -89,17 +84,17 @@ public sealed partial class ShopWindow : LobbyPopup
     public void OpenBuyDetailPopup(ProductInfo product)
     {
         if (product is { shopCategory: eShopCategory.XCoin_Skin, productData: { } row })
-            skinBuyPopup.Open(null, this, _ => UpdateUI(), args: row);
+            PopupOf<SkinBuyPopup>().Open(null, this, _ => UpdateUI(), args: row);
         else
-            buyDetailPopup.Open(null, this, _ => UpdateUI(), args: [product, _shopType]);
+            PopupOf<BuyDetailPopup>().Open(null, this, _ => UpdateUI(), args: [product, _shopType]);
     }
 
     public void OpenBuyDetailRirerEventPopup(ProductInfo product) =>
-        buyDetailGachaPopup.Open(null, this, _ => UpdateUI(), args: product);
+        PopupOf<BuyDetailGachaPopup>().Open(null, this, _ => UpdateUI(), args: product);
 
     public void OnClickHelpButton() => DialogManager.Instance.ShowAcquirePossibilityWebViewPopup();
 
-    public void OnClickHelpTPRirerButton() => probabilityPopup.Open(null, this);
+    public void OnClickHelpTPRirerButton() => PopupOf<ProbabilityPopup>().Open(null, this);
 
     public void OnClickTerm() => DialogManager.Instance.ShowTerms();
 
@@ -142,6 +137,10 @@ public sealed partial class ShopWindow : LobbyPopup
         if (SoundManager.IsLive())
             SoundManager.Instance.Play(eSound.BGM6, loop: true);
     }
+
+    /// <summary>Each popup is made at its first use.</summary>
+    T PopupOf<T>() where T : PopupWindow =>
+        Node.Down<T>() ?? Prefab.Find(typeof(T).Name)!.Spawn(Node, active: false).Get<T>()!;
 
     bool HasGoods(ShopTab tab) => tab.IsOffered && tab.Shop == _shopType && tab.Products().Count > 0;
 

@@ -21,8 +21,6 @@ public sealed class ProductItem : Component
         productElement.SetProduct(product);
     }
 
-    public void SetActiveProduct(bool isActive) => productElement.Node.Active = isActive;
-
     public void OnBuyDetailButton()
     {
         // The card may show another product by the time that a video has been watched.

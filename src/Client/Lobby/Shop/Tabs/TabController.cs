@@ -8,12 +8,16 @@ public sealed class TabController : Component
     /// <summary>So few cards stand side by side.</summary>
     const int CardsInOneRow = 4;
 
+    const int CardsInFrame = 3;
+
     public Scroll shopItemScrollView = null!;
     public Table shelves = null!;
     public Grid largeCards = null!;
     public Grid cards = null!;
 
     ShopTab? shown;
+    List<ProductInfo> products = [];
+    int largeCount;
 
     /// <summary>The shown cards, in the order of the list.</summary>
     public List<ProductItem> productItemList { get; private set; } = [];
@@ -21,22 +25,21 @@ public sealed class TabController : Component
     /// <summary>Redraws the cards in place, or brings in those of another tab.</summary>
     public void SetData(ShopTab tab, List<ProductInfo> productInfos)
     {
-        productInfos.ForEach(product => product.shopCategory = tab.Category);
-        cards.Rows = productInfos.Count > CardsInOneRow ? 2 : 1;
-        productItemList =
-        [
-            .. Fill(largeCards, productInfos.FindAll(IsLarge)), .. Fill(cards, productInfos.FindAll(product => !IsLarge(product))),
-        ];
-        shelves.Reposition();
+        products = [.. productInfos.OrderByDescending(IsLarge)];
+        products.ForEach(product => product.shopCategory = tab.Category);
+        largeCount = products.Count(IsLarge);
+        cards.Rows = products.Count > CardsInOneRow ? 2 : 1;
+        Stop(nameof(BringInCards));
         if (tab == shown)
         {
+            Fill(0, products.Count);
             shopItemScrollView.Refresh();
             return;
         }
 
         shown = tab;
+        Run(BringInCards(), nameof(BringInCards));
         shopItemScrollView.ResetPosition();
-        Run(RevealCards(), nameof(RevealCards));
     }
 
     /// <summary>Brings the last card of these products into view.</summary>
@@ -49,26 +52,35 @@ public sealed class TabController : Component
     protected override void OnHide()
     {
         StopRoutines();
-        productItemList.ForEach(card => card.SetActiveProduct(true));
         shown = null;
     }
 
     static bool IsLarge(ProductInfo product) =>
         (eProductDesignTypeIndex?)product.productData?.ProductDesignTypeIndex == eProductDesignTypeIndex.New;
 
-    static List<ProductItem> Fill(Grid grid, List<ProductInfo> products)
+    /// <summary>Draws the cards between the two places; those before them stay as they are.</summary>
+    void Fill(int from, int to)
     {
-        var cards = Lists.Bind(grid, products, (ProductItem card, ProductInfo product) => card.SetProduct(product));
-        grid.Node.Active = products.Count > 0;
-        return cards;
+        productItemList = [.. Bind(largeCards, 0, Math.Min(to, largeCount)), .. Bind(cards, largeCount, to)];
+        shelves.Reposition();
+
+        List<ProductItem> Bind(Grid grid, int first, int end)
+        {
+            grid.Node.Active = end > first;
+            return Lists.Bind(grid, products.Take(end).Skip(first), (ProductItem card, ProductInfo product, int index) =>
+            {
+                if (first + index >= from)
+                    card.SetProduct(product);
+            });
+        }
     }
 
-    IEnumerator<Wait> RevealCards()
+    /// <summary>A few in each frame, so that a full tab does not hold one up.</summary>
+    IEnumerator<Wait> BringInCards()
     {
-        productItemList.ForEach(card => card.SetActiveProduct(false));
-        foreach (var card in productItemList)
+        for (var done = 0; done < products.Count; done += CardsInFrame)
         {
-            card.SetActiveProduct(true);
+            Fill(done, Math.Min(done + CardsInFrame, products.Count));
             yield return Wait.Frame;
         }
     }
