@@ -167,7 +167,13 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Seconds(0.5);
         Assert.Equal(UISpecialCreditShopItemSelect.eState.Close, Shop.CurrentState);
         Assert.True(Heroes.MyHero!.SyncInfo.HitPoint < Heroes.MyHero.Stat.HitPointMax);
-        Play.Until(() => GameSceneManager.Instance.MatchInfo!.TotalScore() == 1, 100);
+
+        // A player who gives no command for half a minute would be taken out of the battle before its round ends.
+        Play.Until(() =>
+        {
+            Scenes.FindOne<UIMyHeroActionDetect>()?.DetectReset();
+            return GameSceneManager.Instance.MatchInfo!.TotalScore() == 1;
+        }, 100);
     }
 
     [Fact]
