@@ -3,7 +3,7 @@ using static Staging.StagedBattle;
 
 namespace Tour;
 
-/// <summary>A battle through the game's own camera: at rest, widened for a fight, and drawn back from the dead hero.</summary>
+/// <summary>A battle through the game's own camera: at rest, in a fight, and with the friend whom the fallen watches.</summary>
 sealed class BattleSceneStop : Stop
 {
     const int Temple = 1;
@@ -27,7 +27,9 @@ sealed class BattleSceneStop : Stop
         stage.Shoot("combat");
 
         battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 3, AliveHeroCnt = 3 });
-        stage.Play(1);
+        stage.Play(0.5);
+        battle.GrantView(2);
+        stage.Play(1.5);
         stage.Shoot("dead");
     }
 }
