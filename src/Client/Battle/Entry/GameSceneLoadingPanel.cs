@@ -7,12 +7,17 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
     const float DotSeconds = 0.3f;
     const int MostDots = 3;
 
+    // What lies behind the map's ratings, and behind the two lines that take their place.
+    const float HighSheet = 176;
+    const float LowSheet = 116;
+
     /// <summary>The slots lie in rows of two, and a team is to stand in one column.</summary>
     static readonly int[] TeamRoyalOrder = [0, 2, 4, 6, 8, 10, 1, 3, 5, 7, 9, 11];
 
     public Picture mapBackground = null!;
     public Sprite mapThumbnail = null!;
     public MapFacts facts = null!;
+    public Widget sheet = null!;
     public Node teamInfoGroup = null!;
     public Label hint = null!;
     public Label loadingText = null!;
@@ -85,6 +90,7 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
         (mapBackground.Texture, mapThumbnail.SpriteName) = (MapPictures.Thumbnail(map), map.MinimapResourceName);
         facts.Show(map);
         (facts.starGrid!.Node.Active, teamInfoGroup.Active) = (!IsDeathMatch, IsDeathMatch);
+        sheet.Height = IsDeathMatch ? LowSheet : HighSheet;
     }
 
     void Report(SceneLoadingUser? user, int percent)

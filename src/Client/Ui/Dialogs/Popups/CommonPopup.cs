@@ -4,6 +4,12 @@ public sealed class CommonPopup : QuestionPopup
     /// <summary>Answers by which the player leaves something, and which the kit shows in red.</summary>
     static readonly GameTextTag[] Partings = [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn];
 
+    // Of the box: what it takes around its text, and the text's room.
+    const float FrameHeight = 172;
+    const float LeastText = 64;
+    const float MostText = 168;
+
+    public Widget _mainGroup = null!;
     public Scroll _scrollView = null!;
     public Button _okButton = null!;
     public Button _yesButton = null!;
@@ -29,6 +35,7 @@ public sealed class CommonPopup : QuestionPopup
     /// <summary>A long text starts at its top; a short one stands in the middle.</summary>
     public override void StartProcess()
     {
+        _mainGroup.Height = FrameHeight + Math.Clamp(_desc.Height, LeastText, MostText);
         if (_scrollView.MustScroll)
             _scrollView.ResetPosition();
         else
