@@ -1,4 +1,3 @@
-using Staging;
 using Tolvan;
 
 namespace Tour;

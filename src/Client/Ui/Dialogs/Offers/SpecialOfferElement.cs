@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using static GameTextManager;
 
 /// <summary>One special offer: what it is called, what it holds and what it costs.</summary>

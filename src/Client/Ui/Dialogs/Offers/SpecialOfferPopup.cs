@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using static GameTextManager;
 
 /// <summary>Offers that come up by themselves over the lobby or a battle's result. The player takes one or declines.</summary>
