@@ -104,6 +104,21 @@ public sealed class ShopVisitTests : LobbyTest
         Assert.Equal("Epic Box", Hand.Read("gachaProduct/mainTitle"));
     }
 
+    [Fact]
+    public void OffersThatStayOldAreNotAskedForEverySecond()
+    {
+        var lists = 0;
+        Play.EnterLobby();
+        Model.ChangeProducts.Add(() =>
+        {
+            lists++;
+            Model.productListRes!.DailyLimitDate = GameConfig.NowTime.AddDays(-1);
+        });
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
+        Play.Seconds(25);
+        Assert.InRange(lists, 2, 3);
+    }
+
     static ProductItem Card(int productId) => Shop.productTab.productItemList.Single(card => card.productInfo.productId == productId);
 
     void Choose(eShopCategory category)

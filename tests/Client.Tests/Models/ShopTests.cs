@@ -18,6 +18,22 @@ public sealed class ShopTests : ModelTest
 
     static ProductListData Products => ProductListData.Instance;
 
+    [Fact]
+    public void TheSpecialTabListsTheNextLevelPackageAndMarksAnEmptyPlaceOfTheDisplay()
+    {
+        const int DailyDeal = 2016;
+        Product.SetProductList(new()
+        {
+            ProductSpecialInfos = [new() { Slot = 1, ProductId = DailyDeal, LimitDate = Noon.AddHours(1) }],
+            ProductBuyTotalHistoryInfos = [new() { ProductId = 40001, Cnt = 1 }],
+        });
+
+        var listed = Product.GetSpecialProductInfoList();
+
+        Assert.True(listed.Single(product => product.productId == DailyDeal).isSoldout);
+        Assert.Equal(40002, listed.Single(product => product.productData!.SaleLimitUserLevel > 0).productId);
+    }
+
     [Theory]
     [InlineData(3, 0, 1, 1, 2)]
     [InlineData(3, 0, 5, 1, 0)]

@@ -43,6 +43,16 @@ sealed class ShopStop : Stop
         Inject.Tap(Key.Escape);
         play.Seconds(0.5);
 
+        ((ProductInfo?[])[ModelCenter.Product.BattlePassProductInfo, ModelCenter.Product.BattlePass2ProductInfo]).OfType<ProductInfo>().Index().ToList()
+            .ForEach(pass =>
+            {
+                var card = Node.Spawn(nameof(BattlePassProduct), DialogManager.Instance.popupParents);
+                card.Position = new Vector3((pass.Index * 400) - 200, 0, 0);
+                card.Get<BattlePassProduct>()!.SetProduct(pass.Item);
+            });
+        Look("passes");
+        Scenes.FindAll<BattlePassProduct>().ForEach(card => card.Node.Destroy());
+
         DialogManager.Instance.OpenSpecialOfferPopup(6);
         Look("offer");
         play.AnswerDialogs();

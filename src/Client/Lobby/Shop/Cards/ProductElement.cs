@@ -101,7 +101,10 @@ public sealed class ProductElement : Component
     void ShowMarks()
     {
         var row = productInfo.productData;
-        var text = row?.WorthMultiplyValue > 0 ? GetText("shop_worth", row.WorthMultiplyValue)
+        var isNewItem = productInfo.productSaleType == eProductSaleType.DailyTP
+            && ModelCenter.Inventory.GetEquipmentModel(productInfo.equipId) is null;
+        var text = isNewItem ? GetText("shop_new")
+            : row?.WorthMultiplyValue > 0 ? GetText("shop_worth", row.WorthMultiplyValue)
             : productInfo.Discount > 0 ? GetText(GameTextTag.shop_discountRate, productInfo.Discount * 100)
             : "";
         ribbon?.Active = text.Length > 0;
