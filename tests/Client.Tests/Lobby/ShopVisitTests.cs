@@ -105,6 +105,23 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void MidnightBringsNewOffersIntoTheOpenShopAndTheEndOfAFestivalClosesIts()
+    {
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
+        Play.Seconds(3);
+        var before = Model.productListRes!.DailyLimitDate;
+        Play.Skip(before - GameConfig.NowTime + TimeSpan.FromSeconds(1));
+        Play.Until(() => Model.productListRes!.DailyLimitDate > before);
+        Assert.Equal(eShopCategory.Daily, Shop.toggleController.Current?.Category);
+
+        Lobby.OpenShopPopup(eShopType.Event);
+        Assert.Equal(eShopCategory.DailyEvent, Shop.toggleController.Current?.Category);
+        Play.Skip(Lobby.eventShopTimer!.EndTime - GameConfig.NowTime + TimeSpan.FromSeconds(1));
+        Play.Until(() => Lobby.OpenShop == null);
+    }
+
+    [Fact]
     public void OffersThatStayOldAreNotAskedForEverySecond()
     {
         var lists = 0;

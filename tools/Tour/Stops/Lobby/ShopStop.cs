@@ -25,6 +25,12 @@ sealed class ShopStop : Stop
             {
                 LobbySceneUIController.Instance.OpenShopPopup(shop, tab.Category);
                 Look($"{tab.Index}");
+                if (tab.Category == eShopCategory.Gacha)
+                {
+                    Scenes.FindOne<GachaTab>()!.tabController.SetTab(2);
+                    Look("Gacha-guaranteed");
+                }
+
                 Buy(tab);
             }
 
