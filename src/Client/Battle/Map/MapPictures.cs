@@ -31,6 +31,13 @@ public static class MapPictures
     /// <summary>The picture on the map's card in the lobby.</summary>
     public static Texture Flag(MapRow map) => Ask(map, map.FlagName, 480, 270, pitch: 28, distance: 20);
 
+    /// <summary>For a large picture that is no longer shown: it takes 8 MB, and is soon read from the disk again.</summary>
+    public static void Forget(Texture? picture)
+    {
+        if (picture is not null && Asked.Remove(picture.Name))
+            picture.Dispose();
+    }
+
     static Texture Ask(MapRow map, string name, int width, int height, float pitch, float distance)
     {
         if (Asked.TryGetValue(name, out var known))
