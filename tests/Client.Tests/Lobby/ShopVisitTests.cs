@@ -26,6 +26,16 @@ public sealed class ShopVisitTests : LobbyTest
         Buy(Card(FactorREFData.Instance.data.ShopFree1Productid));
         Assert.True(Hand.Sees("freeSaleCycleTimer"));
 
+        var (factors, battery) = (FactorREFData.Instance.data, ModelCenter.Inventory.Battery);
+        for (var video = 0; video < factors.AdDroneMaxViewCount; video++)
+            Buy(Card(factors.ProductAdBatteryId));
+
+        Assert.Equal(battery + (factors.AdDroneMaxViewCount * factors.AdDroneRewardAmount), ModelCenter.Inventory.Battery);
+        Card(factors.ProductAdBatteryId).OnBuyDetailButton();
+        Play.Seconds(0.5);
+        Assert.StartsWith("No more videos", Scenes.FindOne<CommonPopup>()!._desc.Text);
+        Settle();
+
         Choose(eShopCategory.GoldGem);
         Buy(Card(ProductModel.dailyGemProductID));
         Assert.Equal(gems + 5, ModelCenter.Inventory.Cash);

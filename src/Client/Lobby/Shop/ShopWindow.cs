@@ -213,7 +213,9 @@ public sealed partial class ShopWindow : LobbyPopup
         else if (tab != null)
             productTab.SetData(tab, tab.Products());
 
-        helpRirerButton.Active = tab?.Category is eShopCategory.Special or eShopCategory.Gacha or eShopCategory.Package;
+        helpRirerButton.Active = tab?.Category is eShopCategory.Special or eShopCategory.Gacha or eShopCategory.Package
+            or eShopCategory.DailyEvent or eShopCategory.WeeklyEvent or eShopCategory.SpecialEvent
+            or eShopCategory.BlackFriday or eShopCategory.SpecialBlackFriday;
         dailyRefreshPrice.Text = $"{Math.Max(0, Model.GetDailyRefreshPrice()):n0}";
         limitTimer.Active = tab?.End() != null;
         if (limitTimer.Active)

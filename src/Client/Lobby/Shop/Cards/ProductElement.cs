@@ -10,6 +10,9 @@ public sealed class ProductElement : Component
     const float GreyedAlpha = 0.4f;
     const float Margin = 24;
 
+    /// <summary>The room before the words on the ribbon, and its cut end.</summary>
+    const float RibbonEnds = 32;
+
     public Sprite? frameSprite;
     public Sprite _thumbnailSprite = null!;
     public Sprite? frameRarity;
@@ -25,7 +28,7 @@ public sealed class ProductElement : Component
     public Node limitTimer = null!;
     public RemainingTime remainTime = null!;
 
-    public Node? ribbon;
+    public Widget? ribbon;
     public Label? worthMultiplyValue;
     public Node? eventCoinGroup;
     public Node? dott;
@@ -54,7 +57,7 @@ public sealed class ProductElement : Component
             (mainTitle.Text, mainTitle.Color) = (productInfo.Name, thema.TitleColor);
 
         _thumbnailSprite.SpriteName = productInfo.Picture;
-        _thumbnailSprite.Alpha = productInfo.isSoldout || productInfo.isLock ? GreyedAlpha : 1;
+        _thumbnailSprite.Alpha = productInfo.IsGone || productInfo.isLock ? GreyedAlpha : 1;
         ShowRarity();
         ShowContents();
         ShowMarks();
@@ -107,8 +110,12 @@ public sealed class ProductElement : Component
             : row?.WorthMultiplyValue > 0 ? GetText("shop_worth", row.WorthMultiplyValue)
             : productInfo.Discount > 0 ? GetText(GameTextTag.shop_discountRate, productInfo.Discount * 100)
             : "";
-        ribbon?.Active = text.Length > 0;
-        worthMultiplyValue?.Text = text;
+        if (ribbon != null && worthMultiplyValue != null)
+        {
+            (ribbon.Node.Active, worthMultiplyValue.Text) = (text.Length > 0, text);
+            ribbon.Size = new Vector2(MathF.Ceiling(worthMultiplyValue.TextSize.X) + RibbonEnds, ribbon.Size.Y);
+        }
+
         eventCoinGroup?.Active = (eRecommendMark?)row?.RecommendMark == eRecommendMark.EventCoin;
         dott?.Active = productInfo.CallsForLook;
     }
@@ -172,7 +179,7 @@ public sealed class ProductElement : Component
         productPriceButton.Node.Active = !isWaiting;
         if (isWaiting)
             remainFreeTime?.Show(() => countdown!.EndTime, UpdateUI, Utils.ToStringBrimzel);
-        else if (productInfo.isSoldout)
+        else if (productInfo.IsGone)
             productPriceButton.ShowSoldOut();
         else if (productInfo.isLock)
             productPriceButton.Say(GetText(GameTextTag.shop_package_limit, productInfo.productData?.SaleLimitUserLevel), "Btn_Disable");

@@ -93,6 +93,8 @@ static class ProductFace
                     return (DailyStock - product.amountOfStock, DailyStock);
                 if (product.productData is not { } row)
                     return null;
+                if (product.IsBatteryForVideo)
+                    return (ModelCenter.Player.GetAdCount(eAdType.DroneBattery), Factors.AdDroneMaxViewCount);
                 if (product.productSaleType == eProductSaleType.SpecialDisplay)
                     return (row.UserLimitCountForCycle - product.amountOfStock, row.UserLimitCountForCycle);
 
@@ -111,8 +113,11 @@ static class ProductFace
 
         public bool IsBatteryForVideo => product.productData is { } row && row.Id == Factors.ProductAdBatteryId;
 
+        /// <summary>Nothing is left of it for now. The videos for batteries are counted apart from what the shop sells.</summary>
+        public bool IsGone => product.isSoldout || (product.IsBatteryForVideo && product.Purchases is var (seen, most) && seen >= most);
+
         /// <summary>It costs nothing now, or is one of the two main offers, which are worth a look until they are bought.</summary>
-        public bool CallsForLook => !product.isSoldout && !product.isLock && (
+        public bool CallsForLook => !product.IsGone && !product.isLock && (
             product.payMoneyType is eProductPayMoneyType.Free or eProductPayMoneyType.Ad
             || product.productId is ProductModel.SPECIAL_MAIN_PRODUCT_ID or ProductModel.PACKAGE_MAIN_PRODUCT_ID)
             && !(LobbyState.CountdownOf(product.productId)?.RemainTime > TimeSpan.Zero);

@@ -41,7 +41,7 @@ public sealed class ProductItem : Component
 
     void EarnBattery(ProductInfo product)
     {
-        if (product.amountOfStock < 1)
+        if (product.IsGone)
         {
             var again = Player.AdInfos.Find(views => views.AdType == (byte)eAdType.DroneBattery)?.LimitDate ?? GameConfig.NowTime;
             Popups.Inform(GetText(GameTextTag.error_ad_finish, Utils.RemainTime(again).ToStringBrimzel()));
