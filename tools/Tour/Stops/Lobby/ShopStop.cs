@@ -17,6 +17,7 @@ sealed class ShopStop : Stop
         play.RestartClient();
         play.EnterLobby();
 
+        ShootAfterPurchases();
         foreach (var shop in Enum.GetValues<eShopType>())
         {
             LobbySceneUIController.Instance.OpenShopPopup(shop);
@@ -65,6 +66,27 @@ sealed class ShopStop : Stop
         DialogManager.Instance.OpenSpecialOfferPopup([1, 2, 6, 7]);
         Look("offers");
         play.AnswerDialogs();
+
+        // What is taken waits or is sold out, and what lies ahead is locked.
+        void ShootAfterPurchases()
+        {
+            LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
+            play.Seconds(1);
+            var free = ModelCenter.Product.ListOnSale(eShopCategory.Goods).FindAll(product => product.payMoneyType == eProductPayMoneyType.Free);
+            foreach (var product in free)
+            {
+                ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
+                play.Seconds(2);
+            }
+
+            Look("taken");
+            LobbySceneUIController.Instance.OpenShop!.GoTo(eShopType.Common, eShopCategory.Special);
+            play.Seconds(1);
+            Scenes.FindOne<TabController>()!.shopItemScrollView.Amount = 1;
+            Look("locked");
+            LobbySceneUIController.Instance.OpenShop!.CloseAtOnce();
+            play.Seconds(0.5);
+        }
 
         void Buy(ShopTab tab)
         {
