@@ -21,13 +21,14 @@ sealed class SpriteCache(Atlas atlas)
             return known;
 
         // PERF: a photograph takes milliseconds, and a page of cards asks for dozens at once.
-        if (art.Photographed is not null && hasPhotographed)
+        var isPhotograph = art.Photographed is not null || SpriteAtlas.Drawings.IsStill(art.Name);
+        if (isPhotograph && hasPhotographed)
         {
             IsWaiting = true;
             return null;
         }
 
-        hasPhotographed |= art.Photographed is not null;
+        hasPhotographed |= isPhotograph;
 
         var drawn = art.Photographed is { } path
             ? Photo.Of(Model.Load(path)!, key.Width, key.Height).ToAtlasPixels()

@@ -39,6 +39,8 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
             return pictures ??= Open(Game.DataFolder == "" ? null : Path.Combine(Game.DataFolder, CacheFile));
     }
 
+    public bool IsStill(string name) => Path.GetExtension(files[name]) == StillExtension;
+
     /// <summary>Premultiplied RGBA pixels, the top row first.</summary>
     public byte[] Draw(SpriteArt art, int width, int height, int inset)
     {
@@ -165,13 +167,16 @@ sealed class SpriteDrawings(IReadOnlyDictionary<string, string> files)
         }
     }
 
-    static void WriteCache(string cache, string stamp, Dictionary<string, Lazy<SKPicture?>> all, int game)
+    void WriteCache(string cache, string stamp, Dictionary<string, Lazy<SKPicture?>> all, int game)
     {
         var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);
         writer.Write(stamp);
         foreach (var (name, picture) in all)
         {
+            if (IsStill(name))
+                continue;
+
             using var recording = picture.Value?.Serialize();
             if (recording is not { Size: <= ushort.MaxValue })
                 continue;

@@ -24,7 +24,7 @@ sealed class ResultStop : Stop
         var duel = StagedResult.Reward(1);
         duel.ArenaReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = EventCoinData.Instance.Rows.First().Id, Cnt = 15 };
         StagedResult.End(StagedResult.Begin(eBattleMatchType.SingleRoundMatch), duel);
-        Shoot("duel");
+        Shoot("duel", thenQueue: true);
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch), StagedResult.Reward(2));
         Shoot("ranking");
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay),
@@ -37,11 +37,18 @@ sealed class ResultStop : Stop
             Shoot($"spectator-{match}");
         }
 
-        void Shoot(string name, string? thenOpen = null)
+        void Shoot(string name, string? thenOpen = null, bool thenQueue = false)
         {
             play.Until(() => Scenes.FindOne<ResultPanel>()?.closeButton.Shown == true);
             play.Seconds(1);
             stage.Shoot(name);
+            if (thenQueue)
+            {
+                GameResultUIController.Instance!.resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
+                play.Seconds(1);
+                stage.Shoot($"{name}-queue");
+            }
+
             if (thenOpen is not null)
             {
                 play.Tap(thenOpen);
