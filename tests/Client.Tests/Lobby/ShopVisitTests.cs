@@ -115,6 +115,53 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void ACardSaysWhatItSellsAndWhatThatCosts()
+    {
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
+        Play.Seconds(1);
+        Assert.Equal("Free", Card(ProductModel.dailyGemProductID).productElement.productPriceButton!.amount.Text);
+
+        Lobby.OpenShopPopup(eShopType.Common);
+        Play.Seconds(1);
+        Assert.Equal("Gems x300, Gems x30", GoodsOf(Card(2009)));
+        Assert.Equal("Weapon Lucky Pack x5, Gold x1,000", GoodsOf(Card(2013)));
+
+        Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.XCoin_Skin);
+        Play.Seconds(1);
+        var skin = Shop.productTab.productItemList.First(card => card.productInfo.productData!.Product1Type == (short)eGoodsType.Skin);
+        Assert.Equal(Utils.GetGoodsSprite(eGoodsType.Skin, skin.productInfo.productData!.Product1ReferenceId),
+            skin.productElement._thumbnailSprite.SpriteName);
+
+        string GoodsOf(ProductItem card)
+        {
+            card.OnBuyDetailButton();
+            Play.Seconds(0.5);
+            var rows = Scenes.FindAll<PackageGoods>().Select(row => $"{row.goodsName.Text} {row.goodsCount.Text}");
+            var goods = string.Join(", ", rows);
+            Inject.Tap(Key.Escape);
+            Play.Seconds(0.5);
+            return goods;
+        }
+    }
+
+    [Fact]
+    public void TheMileageOfBoxesPaysOutStepByStep()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Account.Mileage.Mileage = 120);
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
+        Play.Tap("getButton");
+        Play.Tap("OkayButton");
+        Play.Seconds(0.5);
+        Assert.Equal((1, 20), (ModelCenter.Player.GachaMileage.Rewarded, ModelCenter.Inventory.InvenItems.Single(item =>
+            item.goodsType == eGoodsType.SelectableReward).count));
+        Assert.True(Hand.Sees("getButton"));
+        Assert.Single(Scenes.FindAll<GachaMileageRewardItem>(), slot => slot.checkImage.Active);
+    }
+
+    [Fact]
     public void MidnightBringsNewOffersIntoTheOpenShopAndTheEndOfAFestivalClosesIts()
     {
         Play.EnterLobby();

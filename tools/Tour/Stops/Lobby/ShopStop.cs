@@ -13,6 +13,7 @@ sealed class ShopStop : Stop
         {
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 12_000);
+            (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
         });
         play.RestartClient();
         play.EnterLobby();
