@@ -3,9 +3,6 @@ using Tolvan;
 /// <summary>The frame over every page of the lobby: the top bar, the wallet and the popups that all pages share.</summary>
 public sealed class CommonWindow : FrameWindow
 {
-    /// <summary>The tab of the options that shows the player's profile.</summary>
-    public const int ProfileTab = 0;
-
     // Of the top edge: what the player's bar and the menu button take, and what a wallet of four entries needs.
     const float TakenWidth = 380;
     const float WalletWidth = 640;

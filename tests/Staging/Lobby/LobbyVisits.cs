@@ -25,6 +25,7 @@ public sealed class LobbyVisits
         [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
+        [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },
     };
 
     readonly Playthrough play;

@@ -140,7 +140,7 @@ public sealed partial class LobbySceneUIController
         Open(LobbyTarget.ProvideEquipment, onFinished, _ => onClose?.Invoke());
 
     public void OpenProfilePopupWindow(Action<bool>? onFinished = null, Closed? onClose = null) =>
-        Open(LobbyTarget.Option, onFinished, onClose, CommonWindow.ProfileTab);
+        Open(LobbyTarget.Option, onFinished, onClose, OptionWindow.eMainTab_Lobby.Profile);
 
     // TODO(RankingWindow): while the popup is open, hide the renderTexture of the ranking page's CharacterInfoUIController
     public void OpenUserInfoPopup(long playerId, Action<bool>? onFinished = null, Closed? onClose = null) =>

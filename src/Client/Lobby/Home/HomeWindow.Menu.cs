@@ -5,7 +5,6 @@ public sealed partial class HomeWindow
 {
     const float MenuEntrySeconds = 0.3f;
     const int LastCheckInDay = 6;
-    const int OptionTab = 3;
     const int NoBattleMode = -1;
 
     // TODO(TutorialManager): its tutorialDroneId in place of this, and a row for LobbyTarget.Tutorial
@@ -33,7 +32,7 @@ public sealed partial class HomeWindow
 
     public void OnClickProfileMenuButton() => Lobby.OpenProfilePopupWindow();
 
-    public void OnClickOpotionMenuButton() => Lobby.OpenOptionWindow(null, OptionTab);
+    public void OnClickOpotionMenuButton() => Lobby.OpenOptionWindow(null, OptionWindow.eMainTab_Lobby.Option);
 
     public void OnClickXCoinShopMenuButton() => Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.RareTP);
 

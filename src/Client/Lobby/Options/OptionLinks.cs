@@ -5,6 +5,8 @@ static class OptionLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
-        // TODO(OptionWindow, ServerWindow)
+        [LobbyTarget.Option] = new("Prefabs/UI/Lobby/Options/OptionWindow") { Busy = Waiting.Dimmed },
+
+        // TODO(ServerWindow)
     };
 }

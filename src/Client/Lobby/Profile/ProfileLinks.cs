@@ -5,6 +5,13 @@ static class ProfileLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
-        // TODO(ProfileWindow): Title = profile_title, RememberedAs = Profile, ReturnsAtOnce, Guides = UserLevel
+        [LobbyTarget.Profile] = new("Prefabs/UI/Lobby/Profile/ProfileWindow")
+        {
+            Title = GameTextTag.profile_title,
+            RememberedAs = eLobbyFrameWindow.Profile,
+            ReturnsAtOnce = true,
+            Guides = [eGuideHelperType.UserLevel],
+        },
+        [LobbyTarget.UserInfo] = new("Prefabs/UI/Lobby/Profile/UserInfoPopup"),
     };
 }

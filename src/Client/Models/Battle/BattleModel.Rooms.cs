@@ -20,6 +20,9 @@ public partial class BattleModel
     public Signal ChangeMember { get; } = new();
     public Signal OnChangedArenaMember { get; } = new();
 
+    /// <summary>A member of the room has changed hero, gear or icon; names the player.</summary>
+    public static Signal<long> MemberDressed { get; } = new();
+
     /// <summary>Raised when the player has to leave the party room's page.</summary>
     public static Signal PartyRoomEnded { get; } = new();
 

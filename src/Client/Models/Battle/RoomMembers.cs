@@ -44,7 +44,7 @@ readonly struct RoomMembers<TMember>(List<TMember>? members, Signal changed) whe
         member.SkinInfos = skins;
         member.SelDroneId = droneId;
         member.PlayerIconInfo?.SelPIcon = icon;
-        // TODO(UserInfoPopup): when the lobby controller is live, the popup drops its cached info of playerId
+        BattleModel.MemberDressed.Raise(playerId);
         Announce();
     }
 

@@ -59,12 +59,10 @@ public sealed partial class Option : Singleton<Option>
     public bool IsVoiceVolume { get => isVoiceVolume.Value; set => isVoiceVolume.Change(value); }
     public float VoiceVolume { get => voiceVolume.Value; set => voiceVolume.Change(value); }
 
-    /// <summary>Reads softer than it was set while a battle is shown.</summary>
-    public float BgmVolume
-    {
-        get => bgmVolume.Value * (Utils.IsScene(eScene.GameRoom) ? BATTLEBGM_RATIO : 1);
-        set => Change(bgmVolume, value, eOptionType.BmgVolume);
-    }
+    public float BgmVolume { get => bgmVolume.Value; set => Change(bgmVolume, value, eOptionType.BmgVolume); }
+
+    /// <summary>How loud music plays: softer than it was set while a battle is shown.</summary>
+    public float PlayedBgmVolume => BgmVolume * (Utils.IsScene(eScene.GameRoom) ? BATTLEBGM_RATIO : 1);
 
     public eAttackType AttackType { get => attackType.Value; set => Change(attackType, value, eOptionType.AttackType); }
     public eJoystick IsDynamicJoystick { get => joystick.Value; set => joystick.Change(value); }
@@ -138,7 +136,7 @@ public sealed partial class Option : Singleton<Option>
 
             case eOptionType.BmgVolume:
                 if (SoundManager.IsLive())
-                    SoundManager.Instance.SetSoundBGMVolume(bgmVolume.Value, IsBgmVolume);
+                    SoundManager.Instance.SetSoundBGMVolume(PlayedBgmVolume, IsBgmVolume);
                 break;
 
             case eOptionType.EffectVolume:

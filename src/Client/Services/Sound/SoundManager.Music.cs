@@ -101,7 +101,7 @@ public sealed partial class SoundManager
             return _audioBGM;
 
         ChangeTrack(new Track(key, Load(eSoundType.BGM, resourceName), loop));
-        MusicVolume = Options.BgmVolume * volume * _fromSoundRatio * (IsVoicePlaying ? Options.EffectVolume : 1);
+        MusicVolume = Options.PlayedBgmVolume * volume * _fromSoundRatio * (IsVoicePlaying ? Options.EffectVolume : 1);
         Run(PlayBGM(), nameof(PlayBGM));
         return _audioBGM;
     }
@@ -159,7 +159,7 @@ public sealed partial class SoundManager
     void ApplyRatio(float ratio)
     {
         if (Options.IsBgmVolume)
-            MusicVolume = Options.BgmVolume * ratio;
+            MusicVolume = Options.PlayedBgmVolume * ratio;
     }
 
     sealed record Track(string Key, Sound? Clip, bool Loop);

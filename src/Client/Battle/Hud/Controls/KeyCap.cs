@@ -11,6 +11,9 @@ public sealed class KeyCap : Component
     /// <summary>For a cap that has no control above it.</summary>
     public BattleAction action;
 
+    /// <summary>For a page that explains the keys: it shows to those who touch, too.</summary>
+    public bool isFixed;
+
     protected override void OnShow()
     {
         caption.Text = BattleKeys.Caption(action != BattleAction.None ? action : Node.Up<PadControl>()!.action);
@@ -18,5 +21,5 @@ public sealed class KeyCap : Component
         LateFrame();
     }
 
-    protected override void LateFrame() => cap.Node.Active = Input.LastUsed == InputDevice.MouseAndKeys;
+    protected override void LateFrame() => cap.Node.Active = isFixed || Input.LastUsed == InputDevice.MouseAndKeys;
 }

@@ -34,7 +34,6 @@ public sealed class GameOptionWindow : PopupWindow
 
     public override void StartProcess()
     {
-        // TODO(OptionWindow): hang the shared option and guide pages into the layout as tabs of mainTapController, and enlarge it
         SetTab(currentMainTabIndex);
         gameExitButton.Node.Active = Battle.MatchType == eBattleMatchType.BattleRoyal && IsMyHeroAlive
             && Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple;

@@ -1,0 +1,36 @@
+/// <summary>A page of the guide: a sign for each entry, and below them what the selected one does.</summary>
+public abstract class GuidePage : Component
+{
+    public GuideElementController elementController = null!;
+    public Label nameLabel = null!;
+    public Label descLabel = null!;
+
+    protected GuideElement _currentElement { get; private set; } = null!;
+
+    protected override void OnCreate()
+    {
+        SetElements();
+        elementController.onChangeGuide = OnChangeGuide;
+        elementController.SetSelect(0);
+    }
+
+    protected abstract void SetElements();
+
+    /// <summary>Draws the selected entry.</summary>
+    protected abstract void UpdateUI();
+
+    protected void Describe(string name, string description) => (nameLabel.Text, descLabel.Text) = (name, description);
+
+    /// <summary>Shows the selected entry at that level.</summary>
+    protected void ChangeGrade(int level)
+    {
+        _currentElement.SetLevel(level);
+        UpdateUI();
+    }
+
+    void OnChangeGuide(int index)
+    {
+        _currentElement = elementController.GuideElementList[index];
+        UpdateUI();
+    }
+}

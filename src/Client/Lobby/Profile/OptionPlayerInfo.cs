@@ -1,0 +1,64 @@
+using Client;
+
+/// <summary>The first page of the profile: name, icon and country, level and league, and what the player has done so far.</summary>
+public sealed class OptionPlayerInfo : View
+{
+    public UserIconInfo userIconInfo = null!;
+    public Label nicknameLabel = null!;
+    public Label counturyLabel = null!;
+    public Label levelLabel = null!;
+    public Label expCntLabel = null!;
+    public Bar expProgressBar = null!;
+    public Sprite divisionSprite = null!;
+    public Label divisionName = null!;
+    public Label divisionStars = null!;
+    public Bar divisionBar = null!;
+    public Node highLeagueGroup = null!;
+    public Sprite highLeagueSprite = null!;
+    public Label highLeagueLabel = null!;
+    public Label playCountLabel = null!;
+    public Label winCountLabel = null!;
+    public Label haveGearLabel = null!;
+    public Sprite gearTypeSprite = null!;
+    public Label gearNameLabel = null!;
+
+    protected override ISignal[] Signals => [Player.ChangeNickName, Player.ChangeCountry, Player.ChangeSelPIcon];
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    static LeagueModel League => ModelCenter.League;
+
+    public void OnClickIconButton() => Node.Up<OptionWindow>()!.GotoIconTab();
+
+    protected override void Redraw()
+    {
+        userIconInfo.SetMyIconInfo();
+        (nicknameLabel.Text, counturyLabel.Text) = (Player.Nickname, Player.Country ?? "");
+
+        var need = UserLevelData.Instance.GetNeedExpMax(Player.Level);
+        levelLabel.Text = GameTextManager.GetText(GameTextTag.home_level, Player.Level);
+        expCntLabel.Text = $"{Player.Expe}/{need}";
+        expProgressBar.Value = Player.Expe / (float)need;
+
+        DrawLeagues();
+        (playCountLabel.Text, winCountLabel.Text) = ($"{Player.PlayerInfo.BattleCnt}", $"{Player.PlayerInfo.WinCnt}");
+        haveGearLabel.Text = $"{ModelCenter.Inventory.GearList.Count}";
+        PreferredWeapon.Show(Player.PlayerInfo.PreferGearId, gearTypeSprite, gearNameLabel);
+    }
+
+    void DrawLeagues()
+    {
+        if (LeagueTwoData.Instance.GetData((int)League.League) is { } league)
+        {
+            var state = League.LeagueTwoInfo?.State ?? default;
+            var standing = LeagueStanding.Of(league, state, League.BattleStar, League.PromotionPoint, 0);
+            (divisionSprite.SpriteName, divisionName.Text) = (league.LeagueEmblemResource, LeagueStanding.NameOf(league));
+            (divisionBar.Value, divisionStars.Text) = (standing.Share, standing.Text);
+        }
+
+        var highest = LeagueTwoData.Instance.GetData((int)League.HighLeague);
+        highLeagueGroup.Active = highest != null;
+        if (highest != null)
+            (highLeagueSprite.SpriteName, highLeagueLabel.Text) = (highest.LeagueEmblemResource, LeagueStanding.NameOf(highest));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Client;
+
+/// <summary>The weapon that a player fights with most: its kind and its name, in the colour of its rarity.</summary>
+static class PreferredWeapon
+{
+    /// <param name="gearId">Anything but a weapon shows "none".</param>
+    public static void Show(int gearId, Sprite kind, Label name)
+    {
+        var gear = EquipmentData.Instance.GetData(gearId);
+        kind.Node.Active = gear != null;
+        (name.Text, name.Color) = (GameTextManager.GetText(GameTextTag.common_none), UiColors.Stone);
+        if (gear == null)
+            return;
+
+        kind.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear);
+        name.Text = GameTextManager.GetText(gear.NameKey);
+        EquipmentColorUIThemaController.Instance.SetColorChanger(name, (eEquipmentRarity)gear.Rarity);
+    }
+}

@@ -1,0 +1,106 @@
+using Brimzel.Design;
+using Client;
+using TolvanGame;
+
+/// <summary>Another player's profile: the hero as it is equipped, league and battles, and the way to ask for friendship.</summary>
+public sealed class UserInfoPopup : LobbyPopup
+{
+    public CharacterInfoUIController characterInfoUIController = null!;
+    public UserIconInfo userIconInfo = null!;
+    public Label userName = null!;
+    public Sprite preferredWeaponIcon = null!;
+    public Label preferredWeapon = null!;
+    public Sprite divisionSprite = null!;
+    public Label divisionName = null!;
+    public Sprite highDivisionSprite = null!;
+    public Label highDivisionName = null!;
+    public Label playCount = null!;
+    public Label championCount = null!;
+    public Button inviteFriendButton = null!;
+
+    /// <summary>Each player is asked for once, until something of theirs has changed.</summary>
+    readonly List<OtherPlayerInfoRes> _cachedDatas = [];
+    OtherPlayerInfoRes _current = null!;
+
+    static FriendsModel Friends => ModelCenter.Friends;
+
+    long PlayerId => _current.OtherPlayerInfo!.PlayerId;
+
+    /// <summary>Needs the player's id; without one the popup does not open.</summary>
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        if (args is not [long playerId, ..])
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        if (Find(playerId) is { } known)
+            Show(known);
+        else
+            WebManager.Instance.RequestOtherPlayerInfo(playerId, OnAnswer);
+
+        void OnAnswer(OtherPlayerInfoRes answer)
+        {
+            if (answer is { Succeeded: true, OtherPlayerInfo: not null })
+            {
+                _cachedDatas.Add(answer);
+                Show(answer);
+            }
+            else
+            {
+                onFinished?.Invoke(false);
+            }
+        }
+
+        void Show(OtherPlayerInfoRes profile)
+        {
+            _current = profile;
+            onFinished?.Invoke(true);
+        }
+    }
+
+    public void RemoveCashedData(long playerId)
+    {
+        if (Find(playerId) is { } known)
+            _cachedDatas.Remove(known);
+    }
+
+    public void OnClickInviteFriendButton()
+    {
+        if (Friends.gameFriendInfoList.Count >= FactorREFData.Instance.data.MyFriendlistLimit)
+        {
+            Popups.Toast(GameTextManager.GetText(GameTextTag.friend_list_full,
+                GameTextManager.GetText(GameTextTag.mine_text), GameTextManager.GetText(GameTextTag.friendList)));
+        }
+        else if (Friends.ValidationRequestFriend(PlayerId))
+        {
+            Friends.RequestFriendGameAsk(PlayerId, isAsked => inviteFriendButton.Node.Active &= !isAsked);
+        }
+    }
+
+    protected override void OnCreate() => ListenForLife(BattleModel.MemberDressed, RemoveCashedData);
+
+    protected override void Redraw()
+    {
+        var player = _current.OtherPlayerInfo!;
+        characterInfoUIController.Set(_current);
+        userIconInfo.Set(player.PlayerId, player.SelPIcon, player.League, player.Country, "", player.PhotoUrl);
+        userName.Text = player.Nickname ?? "";
+
+        PreferredWeapon.Show(player.PreferGearId, preferredWeaponIcon, preferredWeapon);
+        ShowLeague(player.League, divisionSprite, divisionName);
+        ShowLeague(player.HighLeague, highDivisionSprite, highDivisionName);
+        (playCount.Text, championCount.Text) = ($"{player.BattleCnt:n0}", $"{player.WinCnt:n0}");
+        inviteFriendButton.Node.Active = PlayerId != ModelCenter.Player.PlayerId && Friends.FindFriend(PlayerId) == null;
+    }
+
+    static void ShowLeague(int leagueId, Sprite emblem, Label name)
+    {
+        var league = LeagueTwoData.Instance.GetData(leagueId);
+        emblem.SpriteName = league?.LeagueEmblemResource ?? "Division_01";
+        name.Text = league == null ? "" : LeagueStanding.NameOf(league);
+    }
+
+    OtherPlayerInfoRes? Find(long playerId) => _cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId);
+}
