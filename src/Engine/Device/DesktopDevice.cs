@@ -100,8 +100,8 @@ public sealed class DesktopDevice : IDevice
         Dispatcher.Post(() => picked(picture));
     }
 
-    // A computer has no motor, and reports have nowhere to go.
-    public void Vibrate() => Log.Info("A phone would vibrate now.");
+    /// <summary>A computer has no motor, so its window asks for attention in the task bar.</summary>
+    public void Vibrate() => GameWindow.Current?.Flash();
 
     public void Report(ReportKind kind, string text)
     {

@@ -86,6 +86,9 @@ public static partial class Account
 
     public static bool IsFacebookOnlyUser() => Web.LinkedAccountTypes.SetEquals([AccountType.Facebook]);
 
+    /// <summary>The player wants to link the account to a platform; the sign-in hears it.</summary>
+    public static Signal<TolvanAccountType> LinkWanted { get; } = new();
+
     public static void LogoutGameService() => SignInServices.Google.SignOut();
 
     public static void LogoutFacebook() => SignInServices.Facebook.SignOut();

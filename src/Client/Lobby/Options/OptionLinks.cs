@@ -6,7 +6,6 @@ static class OptionLinks
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
         [LobbyTarget.Option] = new("Prefabs/UI/Lobby/Options/OptionWindow") { Busy = Waiting.Dimmed },
-
-        // TODO(ServerWindow)
+        [LobbyTarget.Server] = new("Prefabs/UI/Lobby/Options/SelectServerPopup"),
     };
 }

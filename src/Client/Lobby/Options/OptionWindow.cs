@@ -8,6 +8,7 @@ public sealed class OptionWindow : LobbyPopup
     public UITabController iconSubTabController = null!;
     public UITabController guideTabController = null!;
     public UITabController optionSubTabController = null!;
+    public OptionNicknameChangePopup optionNicknameChangePopup = null!;
 
     /// <summary>The main tabs, by which callers say where the window opens.</summary>
     public enum eMainTab_Lobby
@@ -31,6 +32,14 @@ public sealed class OptionWindow : LobbyPopup
     {
         if (IsShown)
             SetTab(eMainTab_Lobby.Icon);
+    }
+
+    public void OnClickNicknameChangeButton()
+    {
+        if (ModelCenter.Battle.IsConnectingRoom)
+            Popups.Toast(GameTextTag.team_party_menuDesc);
+        else
+            optionNicknameChangePopup.Open(null, this);
     }
 
     /// <summary>A main tab always begins at its first page.</summary>

@@ -30,6 +30,8 @@ public sealed class OptionPlayerInfo : View
 
     public void OnClickIconButton() => Node.Up<OptionWindow>()!.GotoIconTab();
 
+    public void OnClickNicknameChangeButton() => Node.Up<OptionWindow>()!.OnClickNicknameChangeButton();
+
     protected override void Redraw()
     {
         userIconInfo.SetMyIconInfo();

@@ -16,9 +16,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
 
     static LoginWindow? TitleScreen => LoginSceneUIController.Instance?.loginWindow;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() => ListenForLife(Account.LinkWanted, kind => LoginOptionWindow((int)kind));
 
     /// <summary>Readies tables, connection and terms; then a known player is signed in, and a new one chooses how.</summary>
     public void ReadyForLogin()

@@ -20,7 +20,42 @@ sealed class OptionsStop : Stop
                 stage.Shoot($"{tab}-{page.Node.Name}");
             }
 
+            if (tab is OptionWindow.eMainTab_Lobby.Option)
+                VisitPopups(window);
+
             window.CloseAtOnce();
+            play.Seconds(0.5);
+        }
+
+        void VisitPopups(OptionWindow window)
+        {
+            Popup("account", "deleteAccountButton");
+            foreach (var button in (string[])["languageButton", "servetButton", "pushButton", "couponButton"])
+                Popup("game", button);
+
+            window.OnClickNicknameChangeButton();
+            play.Seconds(1);
+            play.Tap("diceButton");
+            play.Seconds(1);
+            stage.Shoot("nickname");
+        }
+
+        void Popup(string page, string button)
+        {
+            play.Tap(Scenes.FindOne<OptionWindow>()!.optionSubTabController.Node.Search(page, hidden: false)!);
+            play.Seconds(0.5);
+            play.Tap(button);
+            play.Until(() => !DialogManager.IsShowIndicator);
+            play.Seconds(1);
+            if (Scenes.FindOne<ChoicePopup>() is { IsShown: true } choice)
+            {
+                play.Tap(choice.grid.Node.Children[1].Search("background")!);
+                play.Seconds(0.3);
+            }
+
+            stage.Shoot(button);
+            LobbySceneUIController.Instance.BackPress();
+            play.Seconds(1);
         }
     }
 }

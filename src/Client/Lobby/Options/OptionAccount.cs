@@ -1,0 +1,71 @@
+using Client;
+using Tolvan;
+using static Tolvan.Account;
+
+/// <summary>The player's account: its links to platforms, its money where the law asks for it, and its end.</summary>
+public sealed class OptionAccount : Component
+{
+    const string CountryOfMoneyRule = "JP";
+
+    public OptionAccountButton googleButton = null!;
+    public OptionAccountButton facebookButton = null!;
+    public Node moneyGroup = null!;
+    public MoneyInfoPopup moneyInfoPopup = null!;
+
+    public void OnClickGoogleButton()
+    {
+        if (!IsRefused() && !googleButton.IsConnected)
+            LinkWanted.Raise(TolvanAccountType.GooglePlayGameService);
+    }
+
+    public void OnClickFacebookButton()
+    {
+        if (IsRefused() || facebookButton.IsConnected != IsLoggedInFacebook())
+            return;
+
+        if (!facebookButton.IsConnected)
+        {
+            LinkWanted.Raise(TolvanAccountType.Facebook);
+            return;
+        }
+
+        Popups.Confirm(GameTextTag.logout_text, () =>
+        {
+            LogoutFacebook();
+            GameManager.Instance.RestartGame();
+        });
+    }
+
+    public void OnClickMoneyButton() => moneyInfoPopup.Open(null, Node.Up<OptionWindow>());
+
+    public void OnClickDeleteAccount()
+    {
+        var title = GameTextManager.GetText(GameTextTag.delete_account_title);
+        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, GameTextManager.GetText(GameTextTag.delete_account_text), answer =>
+        {
+            if (answer == ePopupEventType.Yes)
+                DeleteAccount(OnDeleted);
+        });
+
+        static void OnDeleted(bool isDeleted)
+        {
+            if (isDeleted)
+                GameManager.Instance.RestartGame();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        googleButton.SetConnected(IsLoggedInGameService() && GameServiceAccountType != TolvanAccountType.Guest);
+        facebookButton.SetConnected(IsLoggedInFacebook());
+        moneyGroup.Active = ModelCenter.Player.CountryCode == CountryOfMoneyRule;
+    }
+
+    static bool IsRefused()
+    {
+        if (ModelCenter.Battle.IsConnectingRoom)
+            Popups.Toast(GameTextTag.team_party_menuDesc);
+
+        return ModelCenter.Battle.IsConnectingRoom;
+    }
+}

@@ -1,0 +1,128 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The options, changed by taps in the real lobby, and found again after a restart.</summary>
+public sealed class OptionsTests : LobbyTest
+{
+    static Option Options => Option.Instance;
+
+    [Fact]
+    public void EveryOptionActsAtOnceAndIsStillSetAfterARestart()
+    {
+        Play.EnterLobby();
+        var page = OpenPage<DefaultOption>("sound");
+        Play.Tap(page.soundCheckSlider.toggle.Node);
+        Assert.Equal(0, SoundManager.Instance.Music!.Volume);
+        Play.Tap(page.effectSoundCheckSlider.slider.Node);
+        Play.Tap(page.vibrationCheckSlider.toggle.Node);
+        Play.Tap(page.fpsRadioButtonGroup.toggles[0].Node);
+        Assert.Equal(30, Time.FrameRate);
+        Play.Tap(page.fpsRadioButtonGroup.toggles[0].Node);
+
+        var quality = Options.Quality;
+        Play.Tap(page.qualityRadioButtonGroup.toggles[2].Node);
+        Assert.Equal(quality, Options.Quality);
+
+        var game = OpenPage<GameOption>("game");
+        Assert.Equal(PictureQuality.Low, WorldRenderer.Quality);
+        Play.Tap(game.attackTypeRadioButtonGroup.toggles[1].Node);
+        Play.Tap(game.joystickTypeRadioButtonGroup.toggles[0].Node);
+        Play.Tap("pushButton");
+        Play.Seconds(0.5);
+        Play.Tap("allToggle");
+        Inject.Tap(Key.Escape);
+        Play.Until(() => ModelCenter.Player.PlayerInfo.FriendGiftPush == 1);
+        Play.Tap("servetButton");
+        Play.Until(() => Scenes.FindOne<SelectServerPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
+        Play.Seconds(0.5);
+        Play.Tap(Scenes.FindAll<ServerElement>()[1].background.Node);
+        Play.Tap(Scenes.FindOne<SelectServerPopup>()!.applyButton.usable.Node);
+        Play.Tap("yesButton");
+        Play.Seconds(1);
+
+        Play.RestartClient();
+        Play.EnterLobby();
+        Assert.Equal((false, 0.5f, false), (Options.IsBgmVolume, Options.EffectVolume, Options.IsVibration));
+        Assert.Equal((Option.eFPS.Low, Option.eQuality.Low), (Options.FPS, Options.Quality));
+        Assert.Equal((Option.eAttackType.Direction, Option.eJoystick.Fixed), (Options.AttackType, Options.IsDynamicJoystick));
+        Assert.Equal((7, 1), ((int)Options.LocalPush, Options.ServerZone));
+        Assert.Equal(1, ModelCenter.Player.PlayerInfo.FriendGiftPush);
+    }
+
+    [Fact]
+    public void ANameIsRefusedUntilItFitsThenTakenOnceForFreeAndThenForGems()
+    {
+        Play.EnterLobby();
+        Lobby.OpenProfilePopupWindow();
+        Play.Seconds(1);
+        Play.Tap("nicknameButton");
+        Play.Seconds(0.5);
+        var popup = Scenes.FindOne<OptionNicknameChangePopup>()!;
+        var before = ModelCenter.Player.Nickname;
+        foreach (var name in (string[])["", "abc", "two words", before])
+        {
+            popup.input.Text = name;
+            Play.Tap("freeChangeButton");
+            Assert.False(DialogManager.Instance.IsShowPopup);
+        }
+
+        var gems = ModelCenter.Inventory.Cash;
+        Rename("Firstname");
+        Assert.Equal(("Firstname", gems), (ModelCenter.Player.Nickname, ModelCenter.Inventory.Cash));
+
+        Play.Tap("nicknameButton");
+        Play.Seconds(0.5);
+        Assert.True(popup is { useCashButton.Node.Active: true, freeChangeButton.Node.Active: false });
+
+        void Rename(string name)
+        {
+            popup.input.Text = name;
+            Play.Tap("freeChangeButton");
+            Play.Tap("yesButton");
+            Play.Until(() => !popup.IsShown);
+            Play.AnswerDialogs();
+        }
+    }
+
+    [Fact]
+    public void ACouponIsRedeemedWithoutItsDashesAndOnlyOnce()
+    {
+        Play.EnterLobby();
+        OpenPage<GameOption>("game");
+        Play.Tap("couponButton");
+        Play.Seconds(0.5);
+        var popup = Scenes.FindOne<CouponPopup>()!;
+        var letters = ModelCenter.Player.MailInfos.Count;
+        popup.input.Text = "WEL-COME";
+        Play.Tap("okayButton");
+        Assert.Equal(("WELCOME", letters), (popup.input.Text, ModelCenter.Player.MailInfos.Count));
+
+        Play.Tap("okayButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Assert.Equal(letters + 1, ModelCenter.Player.MailInfos.Count);
+        Play.AnswerDialogs();
+        Play.Until(() => !popup.IsShown);
+
+        Play.Tap("couponButton");
+        Play.Seconds(0.5);
+        popup.input.Text = "WELCOME";
+        Play.Tap("okayButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Assert.True(popup.IsShown);
+    }
+
+    T OpenPage<T>(string tab) where T : Component
+    {
+        if (Scenes.FindOne<OptionWindow>() is not { IsShown: true })
+        {
+            Lobby.OpenOptionWindow(null, OptionWindow.eMainTab_Lobby.Option);
+            Play.Seconds(1);
+        }
+
+        Play.Tap(Scenes.FindOne<OptionWindow>()!.optionSubTabController.Node.Search(tab, hidden: false)!);
+        Play.Seconds(0.5);
+        return Scenes.FindOne<T>()!;
+    }
+}
