@@ -56,9 +56,9 @@ public sealed class CommonWindow : FrameWindow
     public void OpenBattleReady(BattleReady.eReadyType type)
     {
         Lobby.Links.Get<BattleReady>(LobbyTarget.BattleReady, childGroup)?.SetData(type);
-        OpenPopup(LobbyTarget.BattleReady, FadePage, _ => FadePage(false));
+        OpenPopup(LobbyTarget.BattleReady, _ => FadePage(), _ => FadePage());
 
-        void FadePage(bool isAway) => baseGroup.Get<Widget>()!.Alpha = Lobby.pages.Get<Widget>()!.Alpha = isAway ? 0 : 1;
+        void FadePage() => baseGroup.Get<Widget>()!.Alpha = Lobby.pages.Get<Widget>()!.Alpha = Lobby.ShownBattleReady == null ? 1 : 0;
     }
 
     /// <summary>Measures the way to every server location, and then lets the player choose one.</summary>

@@ -14,8 +14,11 @@ public sealed class MatchTests : WholeGameTest
     {
         var page = Play.EnterLobby().OpenModePage();
         Hand.Tap(page.normalModeElement.playButton);
+        Play.Until(() => Lobby.ShownBattleReady != null);
+        Assert.Equal(0, Lobby.pages.Get<Widget>()!.Alpha);
         Play.Tap("cancelButton");
         Play.Until(() => !Match.IsConnected && !DialogManager.IsShowIndicator);
+        Assert.Equal(1, Lobby.pages.Get<Widget>()!.Alpha);
         Play.Seconds(10);
         Assert.False(Match.IsMatchOK);
 
