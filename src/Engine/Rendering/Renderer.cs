@@ -34,6 +34,9 @@ public class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Nobody's silhouette shows through it.</summary>
+    public bool Conceals { get; set; }
+
     /// <summary>Those that are enabled on a shown node, in the order in which they appeared.</summary>
     internal static List<Renderer> AllShown => shown;
 

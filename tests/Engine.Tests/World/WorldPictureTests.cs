@@ -55,6 +55,20 @@ public sealed class WorldPictureTests : GameTest
         Assert.False(IsDark(blockShadow));
     }
 
+    [Theory]
+    [InlineData("behind a wall", true)]
+    [InlineData("cloaked", false)]
+    [InlineData("under a roof", false)]
+    public void AFighterShowsThroughWhatHidesHimUnlessHeIsMeantToHide(string how, bool shows)
+    {
+        block.Set("_Hidden_Color", new Vector4(0, 1, 0, 1));
+        block.Set("_Cloaking", how == "cloaked" ? 1 : 0);
+        new Node("cover") { Position = blockTop * 2, Scale = new Vector3(2) }
+            .Add(new Renderer { Model = "block", Conceals = how == "under a roof" });
+
+        Assert.Equal(shows, PixelAt(blockTop * 4) is { G: > .9f, R: < .1f });
+    }
+
     [Fact]
     public void GroundOutOfSightHasNoSun()
     {

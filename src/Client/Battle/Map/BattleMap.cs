@@ -77,7 +77,7 @@ public sealed class BattleMap : Component
     void AddRoof(MapMark mark)
     {
         var roof = Put("Roof", mark.Place, mark.Yaw);
-        roof.Add(new Renderer { Model = "roof" });
+        roof.Add(new Renderer { Model = "roof", Conceals = true });
         var cover = new Node("Cover", roof) { Layer = (int)eLayer.Roof, Tag = (int)eMapObjectTag.Roof };
 
         // The roof also goes when it would hide a hero who stands just behind it.

@@ -26,7 +26,7 @@ public sealed partial class HeroRenderController
     Color defaultRimColor;
     float defaultRimValue;
     bool _isEnemyTeamRimSettinged;
-    Color arcColor = Color.White;
+    Color? sideColor;
 
     /// <summary>What an edge light can stand for.</summary>
     public enum eRimColorType
@@ -85,16 +85,16 @@ public sealed partial class HeroRenderController
         SetDefaultRimColor();
     }
 
-    /// <summary>Gives the arcs of its weapons the colour of its side.</summary>
+    /// <summary>Gives the arcs of its weapons, and what shows through walls of it, the colour of its side.</summary>
     public void SetSide(eMapObjectTag side)
     {
-        arcColor = Palette.Find(side switch
+        sideColor = Palette.Find(side switch
         {
             eMapObjectTag.MyHero => "own",
             eMapObjectTag.MyTeamHero => "friend",
             _ => "enemy",
         }).Color;
-        TintArcs();
+        ShowSide();
     }
 
     public void SetDefaultRimColor() => SetRimSetting(defaultRimColor, defaultRimValue);
@@ -164,10 +164,16 @@ public sealed partial class HeroRenderController
             renderer.Set(property, value);
     }
 
-    void TintArcs()
+    void ShowSide()
     {
+        if (sideColor is not { } color)
+            return;
+
+        foreach (var renderer in renderers)
+            renderer.Set(Ids.Hidden_Color, color);
+
         foreach (var arc in arcs)
-            arc?.Set(Ids.Color, arcColor);
+            arc?.Set(Ids.Color, color);
     }
 
     void ShowLights()
@@ -192,6 +198,6 @@ public sealed partial class HeroRenderController
         }
 
         ShowLights();
-        TintArcs();
+        ShowSide();
     }
 }

@@ -11,6 +11,7 @@ sealed class ViewPainter
     readonly List<Renderer> casters = [];
     readonly List<Renderer> sights = [];
     readonly List<Renderer> solid = [];
+    readonly List<Renderer> fighters = [];
     readonly List<Renderer> veiled = [];
     readonly List<Renderer> unlit = [];
     readonly List<Sign> signs = [];
@@ -18,6 +19,7 @@ sealed class ViewPainter
 
     readonly Shadows shadows = new();
     readonly LitPass litPass = new();
+    readonly SilhouettePass silhouettePass = new();
     readonly UnlitPass unlitPass = new();
     readonly ShaderProgram sky = ShaderProgram.Load("world/sky");
 
@@ -53,7 +55,7 @@ sealed class ViewPainter
             casters.Add(renderer);
 
         if (effects.Frustum.Touches(renderer.Pose.Bounds))
-            (renderer.Shading != Shading.Lit ? unlit : veil > 0 ? veiled : solid).Add(renderer);
+            ListFor(renderer, veil).Add(renderer);
     }
 
     public void Finish()
@@ -81,6 +83,8 @@ sealed class ViewPainter
 
         Gpu.StartRasterising();
         litPass.DrawActors(view, shadows, solid, areVeiled: false);
+        silhouettePass.Draw(view, fighters);
+        litPass.DrawActors(view, shadows, fighters, areVeiled: false);
         Gpu.StartRasterising();
         FinishOver();
     }
@@ -100,8 +104,19 @@ sealed class ViewPainter
 
         // Nothing of a scene that has ended may be kept alive from here.
         view = default;
-        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, veiled, unlit])
+        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, veiled, unlit])
             list.Clear();
+    }
+
+    List<Renderer> ListFor(Renderer renderer, float veil)
+    {
+        if (renderer.Shading != Shading.Lit)
+            return unlit;
+
+        // Whoever is cloaked or dissolves has no silhouette, and a roof is drawn with the fighters to keep theirs to itself.
+        return veil > 0 ? veiled
+            : renderer.Conceals || renderer.GetVector(ShaderProperty.HiddenColor).W > 0 ? fighters
+            : solid;
     }
 
     void DrawSigns()
