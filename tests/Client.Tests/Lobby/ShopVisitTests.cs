@@ -19,7 +19,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.Tap("freeButton");
         Tap("BuyDetailGachaPopup/freeButton");
         Settle();
-        Assert.Equal((0, false), (Model.Free1Ticket, Hand.Sees("gachaTab/freeButton")));
+        Assert.Equal((0, false), (Model.Free1Ticket, Hand.Sees("GachaTab/freeButton")));
 
         Choose(eShopCategory.Goods);
         var gems = ModelCenter.Inventory.Cash;

@@ -15,7 +15,7 @@ public sealed partial class ShopWindow : LobbyPopup
     public Label windowTitle = null!;
     public CustomToggleController toggleController = null!;
     public TabController productTab = null!;
-    public GachaTab gachaTab = null!;
+    public Node goods = null!;
     public Node limitTimer = null!;
     public RemainingTime remainTime = null!;
     public Label groupPurchaseEventInfo = null!;
@@ -138,9 +138,11 @@ public sealed partial class ShopWindow : LobbyPopup
             SoundManager.Instance.Play(eSound.BGM6, loop: true);
     }
 
-    /// <summary>Each popup is made at its first use.</summary>
-    T PopupOf<T>() where T : PopupWindow =>
-        Node.Down<T>() ?? Prefab.Find(typeof(T).Name)!.Spawn(Node, active: false).Get<T>()!;
+    T PopupOf<T>() where T : PopupWindow => MadeOnce<T>(Node, active: false);
+
+    /// <summary>The popups and the boxes are made at their first use, since all at once would hold up the opening.</summary>
+    static T MadeOnce<T>(Node parent, bool active) where T : Component =>
+        parent.Down<T>() ?? Prefab.Find(typeof(T).Name)!.Spawn(parent, active).Get<T>()!;
 
     bool HasGoods(ShopTab tab) => tab.IsOffered && tab.Shop == _shopType && tab.Products().Count > 0;
 
@@ -206,10 +208,11 @@ public sealed partial class ShopWindow : LobbyPopup
     {
         isStale = false;
         var tab = toggleController.Current;
-        gachaTab.Node.Active = tab?.Category == eShopCategory.Gacha;
-        productTab.Node.Active = tab != null && !gachaTab.Node.Active;
-        if (gachaTab.Node.Active)
-            gachaTab.SetData(_subTabIndex);
+        var showsBoxes = tab?.Category == eShopCategory.Gacha;
+        goods.Down<GachaTab>()?.Node.Active = showsBoxes;
+        productTab.Node.Active = tab != null && !showsBoxes;
+        if (showsBoxes)
+            MadeOnce<GachaTab>(goods, active: true).SetData(_subTabIndex);
         else if (tab != null)
             productTab.SetData(tab, tab.Products());
 

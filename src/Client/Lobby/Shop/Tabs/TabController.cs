@@ -78,6 +78,9 @@ public sealed class TabController : Component
     /// <summary>A few in each frame, so that a full tab does not hold one up.</summary>
     IEnumerator<Wait> BringInCards()
     {
+        Fill(0, 0);
+        yield return Wait.Frame;
+
         for (var done = 0; done < products.Count; done += CardsInFrame)
         {
             Fill(done, Math.Min(done + CardsInFrame, products.Count));
