@@ -88,11 +88,16 @@ public sealed class ProductElement : Component
         else
             Lists.Bind(packageComponents, goods, (PackageComponent slot, GoodsInfo each) => slot.SetData(each));
 
-        // A long list shrinks to the width of the card.
-        packageComponents.Node.Scale = Vector3.One;
+        Fit(packageComponents);
+    }
+
+    /// <summary>A long line shrinks to the width of the card.</summary>
+    void Fit(Table line)
+    {
+        line.Node.Scale = Vector3.One;
         var room = Node.Get<Widget>()!.Size.X - Margin;
-        if (Widget.BoundsOf(packageComponents.Node, Node) is { Width: var width } && width > room)
-            packageComponents.Node.Scale = new Vector3(room / width);
+        if (Widget.BoundsOf(line.Node, Node) is { Width: var width } && width > room)
+            line.Node.Scale = new Vector3(room / width);
     }
 
     static List<string>? KindsInBox(ProductList? row) =>
@@ -161,6 +166,7 @@ public sealed class ProductElement : Component
 
         terms.Node.Active = !materialGroup.Active;
         terms.Reposition();
+        Fit(terms);
 
         static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
     }
