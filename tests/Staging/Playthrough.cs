@@ -212,12 +212,24 @@ public sealed class Playthrough : IDisposable
             if (answers == MostPopupsInARow)
                 throw new TimeoutException("There is always another popup.");
 
-            if (Array.Find(WaysOn, CanTap) is { } button)
+            if (DialogManager.Instance.dialogWindow.IsOpenRirer)
+                OpenBoxes();
+            else if (Array.Find(WaysOn, CanTap) is { } button)
                 Tap(button);
             else
                 Inject.Tap(Key.Escape);
 
             Seconds(0.5);
+        }
+    }
+
+    /// <summary>One key opens each box, skips what it can and closes the last.</summary>
+    void OpenBoxes()
+    {
+        while (DialogManager.Instance.dialogWindow.IsOpenRirer)
+        {
+            Inject.Tap(Key.Enter);
+            Seconds(0.1);
         }
     }
 

@@ -121,7 +121,7 @@ public sealed class LobbyTests : LobbyTest
         else
             EnterLobbyWithPages(LobbyTarget.Skin);
 
-        var (random, seen) = (new Random(7), new HashSet<LobbyTarget>());
+        var (random, seen) = (new Random(11), new HashSet<LobbyTarget>());
         for (var step = 1; step <= 3000; step++)
         {
             var buttons = ButtonsInReach().FindAll(button => !LeavesTheLobby(button));

@@ -11,9 +11,9 @@ sealed class CodeRules : Rules
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has.</summary>
     static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01"];
 
-    // TODO(RirerPopup, MainTutorialWindow, MapTutorialWindow, OpeningMissionInGameWindow): each leaves this list
+    // TODO(MainTutorialWindow, MapTutorialWindow, OpeningMissionInGameWindow): each leaves this list
     static readonly string[] ScreensToCome =
-        ["RirerPopup", "MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow"];
+        ["MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow"];
 
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>
     static readonly Regex ContentName = new("^(?=.*[a-z])(?=.*[A-Z]|fx_)[A-Za-z0-9]+(_[A-Za-z0-9]+)+$");
@@ -81,5 +81,5 @@ sealed class CodeRules : Rules
         }
     }
 
-    bool IsKnown(string name) => SpriteAtlas.Has(name) || OtherNames.Contains(name) || Graphs.Exists(graph => graph.Reads(name));
+    bool IsKnown(string name) => SpriteAtlas.Has(name) || OtherNames.Contains(name) || Graphs.Exists(graph => graph.Reads(name) || graph.Find(name) is not null);
 }

@@ -8,6 +8,7 @@ static class ShopLinks
         [LobbyTarget.Shop] = new("Prefabs/UI/Lobby/Shop/ShopWindow") { Busy = Waiting.Spinner },
         [LobbyTarget.ProductPromotion] = new("Prefabs/UI/Lobby/Shop/Offers/ProductPromotionPopup"),
         [LobbyTarget.SpecialOffer] = new(),
+        [LobbyTarget.RirerBox] = new(),
         [LobbyTarget.SelectableReward] = new("Prefabs/UI/Lobby/Shop/SelectableRewardPopup"),
     };
 }

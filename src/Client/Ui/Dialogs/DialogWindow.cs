@@ -8,7 +8,7 @@ public sealed class DialogWindow : FrameWindow
 
     public Node childrenPopupParent = null!;
 
-    PopupWindow? _rirerPopup;
+    BoxPopup? _rirerPopup;
 
     public SpecialOfferPopup? SpecialOfferPopup { get; private set; }
 
@@ -32,25 +32,24 @@ public sealed class DialogWindow : FrameWindow
         if (rirerTakeInfos is not { Count: > 0 })
             return;
 
-        _rirerPopup ??= CreatePopup(RIRERPOPUPPATH, childrenPopupParent);
-        if (_rirerPopup == null)
+        var popup = _rirerPopup ??= (BoxPopup)CreatePopup(RIRERPOPUPPATH, childrenPopupParent)!;
+        if (IsOpenRirer)
         {
-            onClosedWindow?.Invoke(null);
+            popup.SetOpenType(openType);
+            popup.OpenReadyRirerbox(rirerTakeInfos);
             return;
         }
 
-        // TODO(RirerPopup): give the field that class; when IsOpenRirer, set its openType and OpenReadyRirerbox(rirerTakeInfos)
-        if (IsOpenRirer)
-            return;
-
         var music = SoundManager.Instance.currentBGMSound;
-        _rirerPopup.Open(OnOpened, this, OnClosed, args: openType);
+        popup.Open(OnOpened, this, OnClosed, args: openType);
 
-        static void OnOpened(bool isOpen)
+        void OnOpened(bool isOpen)
         {
-            // TODO(RirerPopup): when isOpen, also _rirerPopup.OpenReadyRirerbox(rirerTakeInfos)
-            if (isOpen)
-                SoundManager.Instance.StopBGM();
+            if (!isOpen)
+                return;
+
+            SoundManager.Instance.StopBGM();
+            popup.OpenReadyRirerbox(rirerTakeInfos);
         }
 
         void OnClosed(object? result)

@@ -1,0 +1,99 @@
+using Brimzel.Design;
+
+/// <summary>One box on the screen, with its movements and its light.</summary>
+public sealed class RirerBoxModule : Component, IClipEvents
+{
+    const string Straining = "Open_Start";
+
+    /// <summary>The share of the straining after which the box bursts by itself.</summary>
+    const float BurstsAt = 0.9f;
+
+    /// <summary>Seconds for which the light keeps one colour on its way to that of the best card.</summary>
+    const float Beat = 0.26f;
+
+    /// <summary>Which of its tints the light behind the box has: 1 as always, then winter, spring, May and Halloween.</summary>
+    public int openBoxEffectIndex = 1;
+
+    public Animator animator = null!;
+
+    /// <summary>Behind the box, and in its seam.</summary>
+    public Node[] idleEffect = [];
+
+    public Node confirmClassEffect = null!;
+    public Fx openEffect = null!;
+    public Fx beatEffect = null!;
+    public Fx explosionEffect = null!;
+    public Node enableEffect = null!;
+
+    Playing? rise;
+
+    public Rirer? rirer { get; private set; }
+
+    public bool isOpening { get; private set; }
+
+    public void SetData(Rirer? rirer) => (this.rirer, isOpening) = (rirer, false);
+
+    /// <summary>It breathes light, and those of a special class glitter.</summary>
+    public void OpenReady()
+    {
+        confirmClassEffect.Active = rirer is { SpecialEffect: 1 };
+        ShowIdleLight(true);
+    }
+
+    /// <summary>It strains ever harder, until it bursts by itself.</summary>
+    /// <param name="best">The rarity of the best card inside, to which the light climbs.</param>
+    public void OpenBox(eEquipmentRarity best, Action explosionBox)
+    {
+        isOpening = true;
+        rise = UiSound.Play(eSound.UI16);
+        openEffect.Node.Active = true;
+        animator.Fire("Open");
+        Run(ClimbTo(best), nameof(ClimbTo));
+        Run(Utils.AnimationChecker(animator, Straining, isPlayed =>
+        {
+            rise?.Stop();
+            if (isPlayed)
+                explosionBox();
+        }, BurstsAt), nameof(OpenBox));
+    }
+
+    public void ExplosionBox(eEquipmentRarity best)
+    {
+        Stop(nameof(OpenBox));
+        Stop(nameof(ClimbTo));
+        rise?.Stop();
+        UiSound.Play(eSound.UI17);
+        animator.Fire("Skip");
+        ShowIdleLight(false);
+        confirmClassEffect.Active = openEffect.Node.Active = beatEffect.Node.Active = false;
+        explosionEffect.Tint = (int)best;
+        explosionEffect.Node.Restart();
+    }
+
+    public void OpenEnd() => isOpening = false;
+
+    void IClipEvents.OnClipEvent(ClipEvent clipEvent)
+    {
+        if (clipEvent.Name == nameof(OpenEnd))
+            OpenEnd();
+    }
+
+    protected override void OnShow()
+    {
+        ShowIdleLight(false);
+        confirmClassEffect.Active = openEffect.Node.Active = beatEffect.Node.Active = explosionEffect.Node.Active = false;
+        enableEffect.Restart();
+    }
+
+    void ShowIdleLight(bool isShown) => Array.ForEach(idleEffect, light => light.Active = isShown);
+
+    IEnumerator<Wait> ClimbTo(eEquipmentRarity best)
+    {
+        for (var rarity = 0; rarity <= (int)best; rarity++)
+        {
+            openEffect.Tint = beatEffect.Tint = rarity;
+            beatEffect.Node.Restart();
+            yield return Wait.Seconds(Beat);
+        }
+    }
+}

@@ -1,0 +1,269 @@
+using Brimzel.Design;
+using Brimzel.Shop;
+using Tolvan;
+using static GameTextManager;
+
+/// <summary>Opens loot boxes one after another: each flies in, bursts at the player's tap and deals its cards.</summary>
+/// <remarks>All that it shows was booked before it opened, so it only tells, and may be cut off anywhere.</remarks>
+public sealed class RirerPopup : BoxPopup
+{
+    const float ArrivalSeconds = 1;
+    const float UprightSeconds = 0.5f;
+    const float BurstSeconds = 1;
+    const float ResultSeconds = 1;
+    const float LeaveSeconds = 0.5f;
+    const float FadeSeconds = 0.6f;
+
+    public RirerBoxController rirerBoxController = null!;
+    public Node openBoxPosition = null!;
+    public Node lockTouch = null!;
+    public Node openBoxTrigger = null!;
+    public Fx openBoxEffect = null!;
+    public Node openEndBoxEffect = null!;
+    public Label boxName = null!;
+    public Tween dims = null!;
+    public Tween nameRises = null!;
+    public Tween nameShrinks = null!;
+    public Node openHint = null!;
+    public Node boxShadow = null!;
+    public RewardResultController resultController = null!;
+    public OpenBoxCardEffectController openBoxCardEffectController = null!;
+    public Node photographs = null!;
+    public Table buttonGrid = null!;
+    public Node closeButton = null!;
+    public Node continueButton = null!;
+    public Label continueRemainCount = null!;
+    public RirerButton normalRirerAgainButton = null!;
+    public RirerButton specialRirerAgainButton = null!;
+    public PriceButton shopAgainButton = null!;
+    public GuaranteeGauge confirmCountGroup = null!;
+    public UserProperty gemProperty = null!;
+
+    readonly Queue<RirerTakeInfo> _rirerTakeInfosQueue = [];
+    eRirerOpenType _rirerOpenType = eRirerOpenType.None;
+    List<RirerRewardInfo> _rirerRewardInfos = [];
+    RirerBoxModule? _box;
+
+    static FactorREF Factors => FactorREFData.Instance.data;
+
+    /// <summary>The box never promises more than it holds.</summary>
+    eEquipmentRarity BestInside => (eEquipmentRarity)_rirerRewardInfos
+        .Where(reward => reward.Type == eGoodsType.Equip)
+        .Max(reward => (int?)EquipmentData.Instance.GetData(reward.Id)?.Rarity).GetValueOrDefault();
+
+    /// <param name="args">What produced the boxes, and so what opening again does.</param>
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        SetOpenType(args is [eRirerOpenType type] ? type : eRirerOpenType.None);
+        onFinished?.Invoke(true);
+    }
+
+    public override void SetOpenType(eRirerOpenType openType) => _rirerOpenType = openType;
+
+    public override void OpenReadyRirerbox(List<RirerTakeInfo> rirerTakeInfos)
+    {
+        _rirerTakeInfosQueue.Clear();
+        foreach (var box in rirerTakeInfos.Where(box => box.Rewards is { Count: > 0 }))
+            _rirerTakeInfosQueue.Enqueue(box);
+
+        // The band that confirms a purchase would lie across the box.
+        DialogManager.Instance.shopResult.Close();
+        OpenBoxStart();
+    }
+
+    /// <summary>The first tap opens the box, the second skips the rest of its straining.</summary>
+    public void OnClickOpenBox()
+    {
+        openHint.Active = false;
+        if (_box is { isOpening: false } box)
+            box.OpenBox(BestInside, ExplosionBox);
+        else
+            ExplosionBox();
+    }
+
+    public void ContinueButton() => OpenBoxStart();
+
+    public void CloseResult()
+    {
+        InitResult();
+        Run(CloseOpenBoxAnimation(), nameof(CloseOpenBoxAnimation));
+    }
+
+    /// <summary>Buys the last product again. The boxes of energy have buttons that open another by themselves.</summary>
+    public void AgainOpen()
+    {
+        if (ModelCenter.Product.lastBuyProduct is not { } product)
+            return;
+
+        ModelCenter.Product.BuyProduct(product, (isBought, _) =>
+        {
+            LobbySceneUIController.Instance?.OpenShop?.UpdateUI();
+            if (!isBought)
+                CloseResult();
+        });
+    }
+
+    /// <summary>Escape does nothing here.</summary>
+    public override bool BackPress() => false;
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        InitResult();
+        if (_box is { } box)
+            rirerBoxController.ReturnRirerBoxModule(box);
+
+        _box = null;
+    }
+
+    /// <summary>The keys do what a tap would, but never spend anything.</summary>
+    protected override void Frame()
+    {
+        var isPressed = Input.IsDown(Key.Space) || Input.IsDown(Key.Enter) || Input.IsDown(Key.KeypadEnter);
+        if (!isPressed || lockTouch.Active || DialogManager.IsShowIndicator || parent?.childrenWindows.LastOrDefault() != this)
+            return;
+
+        if (openBoxTrigger.Active)
+            OnClickOpenBox();
+        else if (continueButton.Active)
+            ContinueButton();
+        else if (closeButton.Active)
+            CloseResult();
+    }
+
+    void OpenBoxStart()
+    {
+        if (!_rirerTakeInfosQueue.TryDequeue(out var next))
+        {
+            CloseResult();
+            return;
+        }
+
+        if (_box is { } last)
+            rirerBoxController.ReturnRirerBoxModule(last);
+
+        _rirerRewardInfos = next.Rewards!;
+        _box = rirerBoxController.GetRirerBoxModule(next.RirerId);
+        Run(BringIn(_box), nameof(RirerPopup));
+    }
+
+    IEnumerator<Wait> BringIn(RirerBoxModule box)
+    {
+        lockTouch.Active = true;
+        InitResult();
+        yield return Wait.Frame;
+
+        TakePhotographs(resultController.SetRewardList(_rirerRewardInfos));
+        openBoxCardEffectController.SetRewardList(_rirerRewardInfos.Count);
+        yield return Wait.Frame;
+
+        boxName.Text = GetText(box.rirer?.NameKey ?? nameof(GameTextTag.rirer));
+        boxName.Node.Active = true;
+        dims.PlayBackward();
+        nameRises.ToStart();
+        nameShrinks.ToStart();
+        openBoxEffect.Tint = box.openBoxEffectIndex - 1;
+        openBoxEffect.Node.Active = true;
+        box.Node.Active = true;
+        box.Node.Attach(openBoxPosition, keepWorld: true);
+        Tween.Move(box.Node, Vector3.Zero, ArrivalSeconds, Ease.OutBack);
+        Tween.Scale(box.Node, Vector3.One, UprightSeconds);
+        box.OpenReady();
+        boxShadow.Active = openHint.Active = openBoxTrigger.Active = true;
+        yield return Wait.Frame;
+
+        lockTouch.Active = false;
+    }
+
+    /// <summary>PERF: an item is photographed in the frame that first shows it, so they are all shown behind the ground meanwhile.</summary>
+    void TakePhotographs(List<ResultCard> cards) => Lists.Bind(photographs, cards, (Sprite photograph, ResultCard card) =>
+        (photograph.SpriteName, photograph.Node.Scale) = (card.card.equipmentThumbnail.SpriteName, card.Node.Scale));
+
+    /// <summary>A tap and the end of the straining may fall into one frame; the box bursts once.</summary>
+    void ExplosionBox()
+    {
+        if (_box is not { } box || !openBoxTrigger.Active)
+            return;
+
+        lockTouch.Active = true;
+        boxShadow.Active = openBoxTrigger.Active = false;
+        Run(SkipBoxAnimation(box), nameof(RirerPopup));
+    }
+
+    IEnumerator<Wait> SkipBoxAnimation(RirerBoxModule box)
+    {
+        box.ExplosionBox(BestInside);
+        openBoxCardEffectController.Node.Active = true;
+        dims.Play();
+        nameRises.Play();
+        nameShrinks.Play();
+        yield return Wait.Seconds(BurstSeconds);
+
+        resultController.Node.Active = true;
+        UiSound.Play(eSound.UI18);
+        yield return Wait.Seconds(ResultSeconds);
+
+        openBoxCardEffectController.Node.Active = false;
+        OfferWaysOn();
+        yield return Wait.Frame;
+
+        rirerBoxController.ReturnRirerBoxModule(box);
+        _box = null;
+        lockTouch.Active = false;
+    }
+
+    void OfferWaysOn()
+    {
+        var waiting = _rirerTakeInfosQueue.Count;
+        continueRemainCount.Text = $"{GetText(GameTextTag.rirer_left_count)} {waiting}";
+        (continueButton.Active, closeButton.Active) = (waiting > 0, waiting == 0);
+        if (waiting == 0)
+            OfferAnother();
+
+        buttonGrid.Reposition();
+    }
+
+    void OfferAnother()
+    {
+        switch (_rirerOpenType)
+        {
+            case eRirerOpenType.Shop when ModelCenter.Product.lastBuyProduct is
+            {
+                productData.Product1Type: (short)eGoodsType.Rirer, productSaleType: eProductSaleType.Common,
+                payMoneyType: eProductPayMoneyType.Cash,
+            } product && Utils.ValidationBuy(eGoodsType.Cash, product.price):
+                shopAgainButton.Show(product);
+                shopAgainButton.Node.Active = gemProperty.Node.Active = true;
+                confirmCountGroup.Show(product.productData);
+                break;
+            case eRirerOpenType.NormalEnergy:
+                normalRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy1, Factors.RequireRirerEnergy);
+                break;
+            case eRirerOpenType.SpecialEnergy:
+                specialRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy);
+                break;
+        }
+    }
+
+    void InitResult()
+    {
+        gemProperty.Node.Active = confirmCountGroup.Node.Active = false;
+        closeButton.Active = continueButton.Active = shopAgainButton.Node.Active = false;
+        normalRirerAgainButton.Node.Active = specialRirerAgainButton.Node.Active = false;
+        resultController.Node.Active = openBoxCardEffectController.Node.Active = false;
+        openBoxTrigger.Active = openHint.Active = boxShadow.Active = boxName.Node.Active = false;
+    }
+
+    IEnumerator<Wait> CloseOpenBoxAnimation()
+    {
+        lockTouch.Active = true;
+        openEndBoxEffect.Restart();
+        yield return Wait.Seconds(LeaveSeconds);
+
+        openBoxEffect.Node.Active = false;
+        yield return Wait.Seconds(FadeSeconds);
+
+        openEndBoxEffect.Active = lockTouch.Active = false;
+        Close();
+    }
+}
