@@ -56,7 +56,12 @@ public sealed class OptionCountry : View
         var question = GameTextManager.GetText(IsFree ? icon_change_text_3 : icon_change_text_5, GameTextManager.GetText(country_text));
         Popups.Confirm(question, () => this.Send(
             new CountryChangeReq { Country = country, UseCash = IsFree ? 0 : Cost },
-            _ => Popups.Inform(GameTextManager.GetText(icon_change_text_1, GameTextManager.GetText(country_text)))));
+            _ =>
+            {
+                // The free change was spent after the country had been announced.
+                Redraw();
+                Popups.Inform(GameTextManager.GetText(icon_change_text_1, GameTextManager.GetText(country_text)));
+            }));
     }
 
     protected override void Redraw()
@@ -72,7 +77,7 @@ public sealed class OptionCountry : View
 
         changeButton.Active = _countryCode != Mine;
         changeInformationLabel.Active = !changeButton.Active;
-        costGroup.Active = !IsFree;
+        costGroup.Active = changeButton.Active && !IsFree;
         changeCostLabel.Text = $"{Cost}";
     }
 }

@@ -6,6 +6,13 @@ sealed class OptionsStop : Stop
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
+        var records = ModelCenter.Player.RecordData;
+        for (var battle = 1; battle <= 6; battle++)
+            records.ModifyData(battle, (sbyte)battle, null, (sbyte)(7 - battle), 90 * battle, [.. Enumerable.Range(1, battle)], eBattleVariation.NormalMode);
+        records.ModifyData(7, 1, null, 9, 400, [1, 2], eBattleVariation.TeamMode);
+        records.ModifyData(8, 2, null, 3, 250, null, eBattleVariation.NormalMode, eMatchMode.RankingTwo);
+        records.ModifyData(9);
+
         foreach (var tab in Enum.GetValues<OptionWindow.eMainTab_Lobby>())
         {
             LobbySceneUIController.Instance.OpenOptionWindow(null, tab);

@@ -1,0 +1,29 @@
+using Brimzel.Character;
+using Client;
+using Tolvan;
+
+/// <summary>An owned weapon, with the battles fought and won with it.</summary>
+public sealed class OptionGearRecordElement : Component
+{
+    public Sprite cardFrame = null!;
+    public Sprite cardFrame_Front = null!;
+    public Sprite gearThumbnail = null!;
+    public Node awakening1 = null!;
+    public Node awakening2 = null!;
+    public Label title = null!;
+    public Label totalCount = null!;
+    public Label winCount = null!;
+
+    public void SetData(EquipmentModel gear, GearAchieveInfo info)
+    {
+        if (gear.EquipmentData is { } row)
+        {
+            ItemPicture.ShowFrame(row, cardFrame, cardFrame_Front);
+            ItemPicture.ShowThumbnail(row, gearThumbnail);
+            ItemPicture.ShowName(row, title);
+        }
+
+        ItemPicture.ShowAwakening(gear.Awakening, awakening1, awakening2);
+        (totalCount.Text, winCount.Text) = ($"{info.DoCnt}", $"{info.WinCnt}");
+    }
+}

@@ -1,0 +1,79 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The profile, worked by taps against the real servers.</summary>
+public sealed class ProfileTests : LobbyTest
+{
+    [Fact]
+    public void TheChosenCountryStaysChosenWhileTheListScrollsAndTheFirstMoveIsFree()
+    {
+        Play.EnterLobby();
+        var page = OpenPage<OptionCountry>("country");
+        page.scrollView.Amount = 0;
+        Play.Seconds(0.2);
+        Play.Tap(Scenes.FindAll<OptionCountryElement>().First(country => country.CountryCode == "AL").Node);
+        page.scrollView.Amount = 1;
+        Play.Seconds(0.2);
+        Assert.DoesNotContain(Scenes.FindAll<OptionCountryElement>(), country => country.IsShown && country.select.Active);
+
+        Play.Tap("changeButton");
+        Play.Tap("yesButton");
+        Play.Until(() => Player.Country == "AL");
+        Play.AnswerDialogs();
+        Assert.Equal(("Albania", false), (page.countryNameLabel.Text, page.changeButton.Active));
+
+        Play.Tap(Scenes.FindAll<OptionCountryElement>().Last(country => country.IsShown).Node);
+        Assert.True(page.costGroup.Active);
+    }
+
+    [Fact]
+    public void AnotherIconIsWornAtOnceAndOneThatIsNotOwnedIsOnlyTriedOn()
+    {
+        Play.EnterLobby();
+        var page = OpenPage<OptionPlayerIcon>("icons");
+        var cells = Scenes.FindAll<CollectionElement>();
+        Play.Tap(cells.First(cell => !cell.Entry.IsHave).Node);
+        Assert.False(page.equipButton.Active);
+
+        var other = cells.First(cell => cell.Entry.IsHave && !cell.current.Active);
+        Play.Tap(other.Node);
+        Play.Tap(page.equipButton);
+        Play.Until(() => Player.SelPIcon == other.Entry.Id);
+        Assert.True(other.current.Active);
+        Assert.False(page.equipButton.Active);
+    }
+
+    [Fact]
+    public void LevelRewardsAreTakenInOrderAndTheBarEndsAtTheLastLevel()
+    {
+        Play.EnterLobby();
+        var last = UserLevelData.Instance.GetMaxLevelData()!.Level;
+        Play.Servers.Accounts.Change(Play.PlayerId, player => (player.Info.Lv, player.Info.Expe, player.Info.LvRewarded) = (last, 50, 1));
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.GoProfileWindow();
+        Play.Seconds(2);
+        var page = Scenes.FindOne<ProfileWindow>()!;
+        Assert.Equal((1, false), (page.progress.Value, page.myExpPosition.Active));
+
+        for (var level = 2; level <= 3; level++)
+        {
+            var card = Scenes.FindAll<UserLevelRewardElement>().Single(card => card.rewardButton.Node.Active);
+            Assert.Equal(level, card.Level);
+            Play.Tap(card.rewardButton.Node);
+            Play.Until(() => Player.LevelRewarded == level);
+            Play.AnswerPopups();
+            Play.Seconds(1);
+        }
+    }
+
+    T OpenPage<T>(string tab) where T : Component
+    {
+        Lobby.OpenOptionWindow(null, OptionWindow.eMainTab_Lobby.Icon);
+        Play.Seconds(1);
+        Play.Tap(Scenes.FindOne<OptionWindow>()!.iconSubTabController.Node.Search(tab, hidden: false)!);
+        Play.Seconds(0.5);
+        return Scenes.FindOne<T>()!;
+    }
+}
