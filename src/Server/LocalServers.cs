@@ -13,7 +13,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// </summary>
     internal const int MostConnections = 160;
 
-    // TODO(TutorialManager): false once the tutorials can be played
+    // TODO(MapTutorialWindow): false once the tutorials can be played
     public const bool SeasonsByDefault = true;
 
     readonly Database database;

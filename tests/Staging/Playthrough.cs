@@ -45,7 +45,7 @@ public sealed class Playthrough : IDisposable
 
     public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
-    static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
+    public static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
         && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 });
 
     /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>

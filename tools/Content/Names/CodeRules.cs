@@ -11,9 +11,12 @@ sealed class CodeRules : Rules
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has.</summary>
     static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01"];
 
-    // TODO(MainTutorialWindow, MapTutorialWindow, OpeningMissionInGameWindow): each leaves this list
+    // TODO(MainTutorialWindow, MapTutorialWindow, OpeningMissionInGameWindow): each leaves this list, as do the scripts
     static readonly string[] ScreensToCome =
-        ["MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow"];
+    [
+        "MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow",
+        "MainTutorial", "MapTutorial_AncientTemple", "MapTutorial_OverField", "Mission_1",
+    ];
 
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>
     static readonly Regex ContentName = new("^(?=.*[a-z])(?=.*[A-Z]|fx_)[A-Za-z0-9]+(_[A-Za-z0-9]+)+$");

@@ -97,8 +97,9 @@ public partial class GameManager
     /// <summary>Having reached the map of a tutorial battle is what completes that tutorial.</summary>
     public void CheckMapTutorialComplete()
     {
-        // TODO(TutorialManager): EventTutorialComplete(id) by Battle.BattleModeData?.Id: BattleModeId_Tutorial_AncientTemple,
-        //   _Overfield, _Wbz and _Prison give FactorREF's EventTutorialAncienttemple, …Overfield, …Wbz and …Prison; others nothing
+        // TODO(MapTutorialWindow): TutorialManager.EventTutorialComplete(id) by Battle.BattleModeData?.Id:
+        //   BattleModeId_Tutorial_AncientTemple, _Overfield, _Wbz and _Prison give FactorREF's EventTutorialAncienttemple,
+        //   …Overfield, …Wbz and …Prison; others nothing
     }
 
     /// <summary>Tells the player that the battle is over without them, and then leaves it or restarts the game.</summary>

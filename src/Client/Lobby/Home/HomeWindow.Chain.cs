@@ -21,7 +21,7 @@ public sealed partial class HomeWindow
 
     static bool MayPromote => OnceADay.IsDue(Utils.DateTimeParse(Option.Instance.CheckOutProductPromotionPopup));
 
-    // TODO(TutorialManager): CheckFreeRirerTutorial and CharacterTutorialCheck stand before CheckOpeningMission
+    // TODO(EventTutorial_FreeRirer): CheckFreeRirerTutorial and CharacterTutorialCheck stand before CheckOpeningMission
     Step[] Steps =>
     [
         CheckEventShop, BattleRewardEffect, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckChangedRanking,
@@ -120,7 +120,7 @@ public sealed partial class HomeWindow
 
     void CheckOpeningMission(Action<bool> onFinished)
     {
-        // TODO(TutorialManager): outside a room, with unfinished missions, that tutorial not done and two
+        // TODO(EventTutorial_OpeningMission): outside a room, with unfinished missions, that tutorial not done and two
         //   battles played: report false, close the menu and start the event tutorial Factors.EventTutorialOpening
         openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
         onFinished(true);

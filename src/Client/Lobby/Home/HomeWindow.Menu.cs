@@ -7,9 +7,6 @@ public sealed partial class HomeWindow
     const int LastCheckInDay = 6;
     const int NoBattleMode = -1;
 
-    // TODO(TutorialManager): its tutorialDroneId in place of this, and a row for LobbyTarget.Tutorial
-    const int TutorialDroneId = 999;
-
     public Node menuGroup = null!;
     public Button userBuffMenuButton = null!;
     public LinkButton checkInNewUserButton = null!;
@@ -38,9 +35,10 @@ public sealed partial class HomeWindow
 
     public void OnClickNoticeMenuButton() => WebManager.Instance.RequestNotice(isOpenPopup: true);
 
+    // TODO(MainTutorial): a row for LobbyTarget.Tutorial
     public void OnClickTutorialButton()
     {
-        var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialDroneId, Player.SelEmoticonId);
+        var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialManager.Instance.tutorialDroneId, Player.SelEmoticonId);
         Popups.Confirm(GetText(GameTextTag.tutorial_replay_confirm), () => GameManager.Instance.StartGame(
             eGameMode.MainTutorial, GameConfig.MainTutorialMapId, 0, NoBattleMode, eBattleMatchType.BattleRoyal, 0, [hero]));
     }

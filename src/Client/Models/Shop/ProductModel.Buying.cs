@@ -198,7 +198,7 @@ public partial class ProductModel
 
     void CompleteWalletPurchase(ProductInfo product, ProductBuyRes purchase)
     {
-        // TODO(TutorialManager): pass onBoxesClosed, which marks the step done while the free-box tutorial runs
+        // TODO(EventTutorial_FreeRirer): pass onBoxesClosed, which marks the step done while the free-box tutorial runs
         Present(product, purchase);
         if (purchase is { ProductSaleType: eProductSaleType.DailyTP, PayMoneyType: eProductPayMoneyType.Gold })
             ModelCenter.SeasonQuest.AddCount(eSeasonQuestCategory.UseGoldInProductDailyShop, purchase.Price);

@@ -59,8 +59,7 @@ public abstract class UIController : Component
         if (DialogManager.IsShowIndicator || (DialogManager.IsLive() && !DialogManager.Instance.BackPress()))
             return false;
 
-        // TODO(TutorialManager): while GameManager.Instance.isTutorial, answer TutorialManager.Instance.BackPress()
-        return true;
+        return ITutorials.Current?.BackPress() ?? true;
     }
 
     protected override void OnCreate()

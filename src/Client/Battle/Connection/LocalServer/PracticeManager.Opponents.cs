@@ -50,10 +50,12 @@ public sealed partial class PracticeManager
     /// <summary>One or two metres to either side.</summary>
     static float AnyOffset() => Rand.Range(1, FarthestOffset + 1) * (Rand.Range(0, 2) == 0 ? -1 : 1);
 
-    /// <summary>A place on the ground beside the hero, facing him.</summary>
-    static T Beside<T>(BattleHero hero, float x, float z) where T : SyncInfoPos, new()
+    static T Beside<T>(BattleHero hero, float x, float z) where T : SyncInfoPos, new() =>
+        Facing<T>(hero, hero.Node.WorldPosition + new Vector3(x, 0, z));
+
+    /// <summary>The place on the ground nearest to a spot, facing the hero.</summary>
+    public static T Facing<T>(BattleHero hero, Vector3 spot) where T : SyncInfoPos, new()
     {
-        var spot = hero.Node.WorldPosition + new Vector3(x, 0, z);
         if (Ground.Near(spot, CharacterAI.GroundSearch, (int)eNavMeshLayer.Walkable, out var ground))
             spot = ground;
 

@@ -31,7 +31,7 @@ public sealed partial class SingleServer : IBattleHost
         if (!CharacterOf(fighter).IsMe || Mode == eGameMode.OpeningMission)
             return hitPoint;
 
-        // TODO(TutorialManager): TutorialManager.Instance.ReviveHero() when it exists and its current tutorial is the MainTutorial
+        ITutorials.Current?.ReviveHero();
         return fighter.HitPointMax;
     }
 

@@ -123,7 +123,7 @@ public sealed partial class SingleServer
 
         Process(answer);
 
-        // TODO(TutorialManager): in eGameMode.MainTutorial, when all of contents is null: OnCompleteMainMission(ChestOpen)
+        // TODO(MainTutorial): in eGameMode.MainTutorial, when all of contents is null: OnCompleteMainMission(ChestOpen)
     }
 
     ChestItem?[] ContentsOf(short chestIndex) => _chests.GetValueOrDefault(chestIndex, []);
@@ -144,7 +144,7 @@ public sealed partial class SingleServer
 
         Rules.Goods.Buy(hero, request, product, CreditOf(hero.Index), ItemIn(hero, request.PlayItemSlot));
 
-        // TODO(TutorialManager): in eGameMode.MainTutorial: OnCompleteMainMission(BuyCreditShopItem)
+        // TODO(MainTutorial): in eGameMode.MainTutorial: OnCompleteMainMission(BuyCreditShopItem)
     }
 
     void Smash(BreakableObjectTakeQ request) => Process(new BreakableObjectTakeA
@@ -165,7 +165,7 @@ public sealed partial class SingleServer
             HeroCurrentCredit = CreditOf(request.DoHeroIndex) - cost,
         });
 
-        // TODO(TutorialManager): in eGameMode.MainTutorial: OnCompleteMainMission(OpenFinalStage)
+        // TODO(MainTutorial): in eGameMode.MainTutorial: OnCompleteMainMission(OpenFinalStage)
     }
 
     /// <summary>A warp without an arrival zone goes where the request says.</summary>

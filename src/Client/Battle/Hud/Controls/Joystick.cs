@@ -37,7 +37,9 @@ public sealed class Joystick : DirectionController
         if (Pressed)
             MyHero?.MoveJoyStickHero(_joyStickPosX, _joyStickPosY);
 
-        MoveByKeys(new Vector2(Input.Axis("Horizontal"), Input.Axis("Vertical")).Normalized());
+        // Where no finger could take the stick, the keys do not move it either.
+        var axes = ITutorials.Current is { IsBlocking: true } ? Vector2.Zero : new(Input.Axis("Horizontal"), Input.Axis("Vertical"));
+        MoveByKeys(axes.Normalized());
     }
 
     protected override void LateFrame()

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>Rings a control of the screen below and says beside it what to do there. It follows the control wherever that goes.</summary>
+/// <remarks>Without a shown target the words stand in the middle, and a click anywhere answers.</remarks>
+public sealed class PointerCard : Component
+{
+    const float RingMargin = 8;
+    const float Gap = 44;
+    const float ScreenMargin = 16;
+
+    static readonly Vector2 PlatePadding = new(48, 32);
+
+    /// <summary>The ways from the target to the words, in the order in which they are tried after the card's own.</summary>
+    static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
+    public AnswerArea answer = null!;
+    public Sprite ring = null!;
+    public Sprite plate = null!;
+    public Sprite arrow = null!;
+    public Label caption = null!;
+
+    /// <summary>What to do with mouse and keys. "{0}" stands for the name of <see cref="key"/>.</summary>
+    public string text = "";
+
+    /// <summary>What to do on a touch screen, where that differs.</summary>
+    public string? touchText;
+
+    /// <summary>The key that the card teaches. It answers the card too.</summary>
+    public Key key;
+
+    /// <summary>The way from the target to the words, if there is room.</summary>
+    public Vector2 side = -Vector2.UnitY;
+
+    public Widget? Target { get; set; }
+
+    /// <summary>The target as far as it can be seen, or nothing.</summary>
+    Rect? Pointed => Target is { IsAlive: true, InView: true } target ? target.Bounds : null;
+
+    protected override void OnCreate()
+    {
+        if (key != Key.None)
+            answer.Keys.Add(key);
+    }
+
+    protected override void OnShow()
+    {
+        BringIntoView();
+        LateFrame();
+    }
+
+    protected override void LateFrame()
+    {
+        var wording = Input.LastUsed == InputDevice.Touch && touchText != null ? touchText : text;
+        caption.Text = key == Key.None ? wording : string.Format(CultureInfo.CurrentCulture, wording, Input.Caption(key));
+        plate.Size = caption.TextSize + PlatePadding;
+
+        ring.Node.Active = arrow.Node.Active = Pointed != null;
+        if (Pointed is { } target)
+            PointAt(Rect.Around(target.Center, target.Size + new Vector2(2 * RingMargin)));
+        else
+            Place(answer, Ui.Rect, plate.Node, Vector2.Zero);
+    }
+
+    static void Place(AnswerArea area, Rect touchable, Node plate, Vector2 words)
+    {
+        area.Widget.Size = touchable.Size;
+        area.Node.Position = new(touchable.Center, 0);
+        plate.Position = new(words, 0);
+    }
+
+    void PointAt(Rect ringed)
+    {
+        ring.Size = ringed.Size;
+        ring.Node.Position = new(ringed.Center, 0);
+
+        var way = HasRoom(side) ? side : Array.Find(Sides, HasRoom);
+        var reach = (ringed.Size + plate.Size) / 2 + new Vector2(Gap);
+        var most = Vector2.Max(Vector2.Zero, (Ui.Size - plate.Size) / 2 - new Vector2(ScreenMargin));
+        Place(answer, ringed, plate.Node, Vector2.Clamp(ringed.Center + (way * reach), -most, most));
+
+        // The arrow's tip is drawn downwards.
+        arrow.Node.Position = new(ringed.Center + (way * (ringed.Size + new Vector2(Gap)) / 2), 0);
+        arrow.Node.Rotation = Maths.FromAngles(0, 0, (MathF.Atan2(way.Y, way.X) * 180 / MathF.PI) - 90);
+        arrow.Node.Active = way != Vector2.Zero;
+
+        bool HasRoom(Vector2 way)
+        {
+            var edge = way.X + way.Y > 0 ? Ui.Rect.Max - ringed.Max : ringed.Min - Ui.Rect.Min;
+            return Vector2.Dot(edge - plate.Size, Vector2.Abs(way)) >= Gap + ScreenMargin;
+        }
+    }
+
+    void BringIntoView()
+    {
+        if (Target is not { IsAlive: true, Node.Shown: true } target || target.Node.Up<Scroll>() is not { MustScroll: true } list)
+            return;
+
+        var (view, place) = (list.Bounds, target.Bounds);
+        var (down, up) = (Vector2.Max(Vector2.Zero, view.Min - place.Min), Vector2.Min(Vector2.Zero, view.Max - place.Max));
+        list.MoveBy((down + up) * (list.Axis == Axis.Vertical ? Vector2.UnitY : Vector2.UnitX));
+    }
+}

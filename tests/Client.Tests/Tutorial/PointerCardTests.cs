@@ -1,0 +1,51 @@
+namespace Client.Tests;
+
+public sealed class PointerCardTests : GameTest
+{
+    [Theory]
+    [InlineData(0, 0, 200, 80)]
+    [InlineData(-600, 320, 60, 60)]
+    [InlineData(600, 320, 60, 60)]
+    [InlineData(-560, -310, 140, 80)]
+    [InlineData(500, -310, 260, 80)]
+    [InlineData(0, 0, 300, 700)]
+    [InlineData(0, 0, 1270, 300)]
+    public void TheWordsStayOnTheScreenAndOffWhatTheyPointAt(float x, float y, float width, float height)
+    {
+        var card = Spawn();
+        card.Target = new Node("target") { Position = new(x, y, 0) }.Add(new Widget { Size = new(width, height) });
+        card.Node.Restart();
+
+        Frames();
+
+        var words = card.plate.Bounds;
+        Assert.Equal(words, words.Intersect(Ui.Rect));
+        Assert.False(words.Overlaps(card.Target.Bounds));
+        Assert.True(card.answer.Widget.Bounds.Contains(new(x, y)));
+    }
+
+    [Fact]
+    public void ACardFollowsItsTargetAndStandsInTheMiddleWithoutOne()
+    {
+        var card = Spawn();
+        var target = new Node("target").Add(new Widget { Size = new(80, 80) });
+        card.Target = target;
+        Frames();
+
+        target.Node.Position = new(300, 100, 0);
+        Frames();
+        Assert.Equal(new Vector2(300, 100), card.ring.Bounds.Center);
+
+        target.Node.Active = false;
+        Frames();
+        Assert.Equal((false, Vector2.Zero), (card.ring.Node.Active, card.plate.Bounds.Center));
+        Assert.Same(card.answer.Widget, Ui.TouchableAt(new(-600, -300)));
+    }
+
+    static PointerCard Spawn()
+    {
+        var card = Node.Spawn<TutorialStep>().Node.Get<PointerCard>()!;
+        card.text = "Open the shop: a free pack is waiting for you there.";
+        return card;
+    }
+}
