@@ -89,7 +89,9 @@ public class UIEnemyHp : UIHp
         if (ModelCenter.Battle.IsObserverUser)
         {
             staminaBar?.Node.Active = true;
-            ShowSide(HeroCameraController.Current?.IsSameTeamCameraOwner(hero) == true);
+            var isFriend = HeroCameraController.Current?.IsSameTeamCameraOwner(hero) == true;
+            ShowSide(isFriend);
+            hero.marking.ShowSide(isFriend ? eMapObjectTag.MyTeamHero : eMapObjectTag.OpponentHero);
         }
 
         hpBar.Active = !halberdLegendHp.IsTransformed;

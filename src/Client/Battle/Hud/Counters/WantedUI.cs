@@ -65,6 +65,15 @@ public sealed class WantedUI : Component
             timeLabel.Text = MatchClock.Format(hunt.WantedEndTime - GameConfig.NowTime);
     }
 
+    /// <summary>What the hunt came to while the screen's corner was away.</summary>
+    protected override void OnShow()
+    {
+        if (Scene is not { WantedTimeState: not eWantedTimeState.None and var turns })
+            baseUI.Active = false;
+        else
+            SetOpened((turns & eWantedTimeState.Alarm) != 0);
+    }
+
     /// <summary>Each stage of the hunt ends the one before it, and the clock.</summary>
     void Play(IEnumerator<Wait> stage)
     {

@@ -28,6 +28,9 @@ public abstract class ItemSelectWindow : MapObjectWindow
 
     protected bool TakesChoices => CurrentState is eState.Opening or eState.Opened;
 
+    /// <summary>What the description says while nothing is pointed at.</summary>
+    protected virtual GameTextTag Hint => GameTextTag.item_window_hint;
+
     /// <summary>What the hero is doing while it is open, if anything.</summary>
     protected virtual eBehaviourState? LootingState => null;
 
@@ -117,7 +120,7 @@ public abstract class ItemSelectWindow : MapObjectWindow
             return;
 
         if (waiting == null)
-            description.SetText(GameTextTag.item_window_hint);
+            description.SetText(Hint);
 
         foreach (var (index, button) in productItems.Index())
             Draw(button, index);

@@ -13,6 +13,8 @@ public sealed class UICreditShopItemSelect : ItemSelectWindow
     short shopIndex;
     int[] productIds = [];
 
+    protected override GameTextTag Hint => GameTextTag.item_window_buy_hint;
+
     static int OfferSize => NO_DRONE_MAX_PRODUCT_MAX_COUNT + (int)(MyHero?.DroneValue(eDroneAbility.CreditShopAddItem) ?? 0);
 
     /// <summary>Keeps a double tap from buying twice.</summary>

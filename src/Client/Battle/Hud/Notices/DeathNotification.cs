@@ -15,6 +15,9 @@ public sealed class DeathNotification : AppointedNotification
     public Label killerNickName = null!;
     public Label deadUserNickName = null!;
     public Label killCount = null!;
+    /// <summary>Stands in the place of the killer of whom nobody struck down.</summary>
+    public Node noKiller = null!;
+
     public Node reasonMark = null!;
     public Node outLineNormal = null!;
     public Node outLineSpecial = null!;
@@ -28,6 +31,7 @@ public sealed class DeathNotification : AppointedNotification
         }
 
         killerNickName.Text = killerIconInfo.SetKiller(killer, monsterID);
+        noKiller.Active = !killerIconInfo.Node.Active;
 
         var isMyKill = killer is { IsMe: true };
         outLineSpecial.Active = killCount.Node.Active = isMyKill;

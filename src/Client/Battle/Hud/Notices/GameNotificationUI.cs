@@ -52,7 +52,7 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
         After(time, IntantTextEndWait);
     }
 
-    /// <summary>Queues a line below the hero.</summary>
+    /// <summary>Queues a line below the clock.</summary>
     public void Info(GameTextTag tag, params object[] args) =>
         Text(GameTextManager.GetText(tag, args), 1, eGameNotificationUIType.Info);
 
