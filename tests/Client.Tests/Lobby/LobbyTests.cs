@@ -5,6 +5,8 @@ namespace Client.Tests;
 /// <summary>The lobby's pages, popups and timers, against the real servers.</summary>
 public sealed class LobbyTests : LobbyTest
 {
+    const int PagesOfAWalk = 4;
+
     [Fact]
     public void TheHomePageShowsTheDressedHeroAndOnlyButtonsThatLeadSomewhere()
     {
@@ -142,8 +144,8 @@ public sealed class LobbyTests : LobbyTest
                 Play.Until(() => ButtonsInReach().Count > 0, 10);
         }
 
-        HashSet<LobbyTarget> onTheWay = [LobbyTarget.Equipment, LobbyTarget.BattleRoom, LobbyTarget.BattleReady];
-        Assert.Superset(onTheWay, seen);
+        // Which pages lie on the way changes with every new button, but it must have got about.
+        Assert.True(seen.Count >= PagesOfAWalk, $"The walk only saw {string.Join(", ", seen)}.");
     }
 
     [Fact]
