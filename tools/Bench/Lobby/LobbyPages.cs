@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Client;
 
 namespace Bench;
@@ -8,14 +6,11 @@ namespace Bench;
 /// A rich player opens each of the lobby's screens, scrolls its lists to their ends and closes it: the longest frame of it all,
 /// and the garbage of an ordinary frame while a screen is looked at or scrolled for the second time.
 /// </summary>
-sealed partial class LobbyPages : Measurement
+sealed class LobbyPages : Measurement
 {
     const double LongestAllowed = 50;
     const double SecondsAtRest = 1;
     const int FramesANotch = 6;
-
-    readonly List<double> milliseconds = [];
-    readonly List<double> bytes = [];
 
     public override string[] Names => ["lobby.pages", "lobby.alloc"];
 
@@ -24,21 +19,21 @@ sealed partial class LobbyPages : Measurement
         using var drawing = new DroppedDraws();
         using var play = new Playthrough();
         var visits = new LobbyVisits(play);
-        play.Step = Watch;
+        var frames = new WatchedFrames(play);
 
         List<(double Longest, double Garbage, LobbyTarget Target)> costs = [];
         foreach (var target in LobbyVisits.Targets)
         {
-            milliseconds.Clear();
+            frames.Milliseconds.Clear();
             var screen = visits.Open(target);
             var lists = screen.Node.All<Scroll>().FindAll(list => list is { Node.Shown: true, MustScroll: true });
             lists.ForEach(list => ScrollToEnd(play, list));
 
-            var garbage = GarbageOf(() => play.Seconds(SecondsAtRest));
+            var garbage = GarbageOf(frames, () => play.Seconds(SecondsAtRest));
             foreach (var list in lists)
             {
                 list.ResetPosition();
-                garbage = Math.Max(garbage, GarbageOf(() =>
+                garbage = Math.Max(garbage, GarbageOf(frames, () =>
                 {
                     ScrollToEnd(play, list);
                     play.Seconds(SecondsAtRest);
@@ -46,8 +41,8 @@ sealed partial class LobbyPages : Measurement
             }
 
             visits.Leave(target);
-            costs.Add((milliseconds.Max(), garbage, target));
-            Console.Error.WriteLine($"{target,-20} {milliseconds.Max(),6:0.0} ms {garbage,8:0} bytes");
+            costs.Add((frames.Milliseconds.Max(), garbage, target));
+            Console.Error.WriteLine($"{target,-20} {frames.Milliseconds.Max(),6:0.0} ms {garbage,8:0} bytes");
         }
 
         var slowest = costs.MaxBy(cost => cost.Longest);
@@ -70,38 +65,10 @@ sealed partial class LobbyPages : Measurement
         }
     }
 
-    /// <summary>The processor's time alone: on a busy machine the clock on the wall would count other programs too.</summary>
-    static double ThreadMilliseconds()
+    static double GarbageOf(WatchedFrames frames, Action play)
     {
-        const int ThreadCpuTime = 3;
-        if (!OperatingSystem.IsLinux() || GetTime(ThreadCpuTime, out var time) != 0)
-            return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-
-        return time.Seconds * 1000.0 + time.Nanoseconds / 1e6;
-    }
-
-    [LibraryImport("libc", EntryPoint = "clock_gettime")]
-    private static partial int GetTime(int clock, out Timespec time);
-
-    double GarbageOf(Action play)
-    {
-        bytes.Clear();
+        frames.Bytes.Clear();
         play();
-        return Median(bytes);
-    }
-
-    void Watch(double seconds)
-    {
-        var (start, allocated) = (ThreadMilliseconds(), GC.GetAllocatedBytesForCurrentThread());
-        Game.Step(seconds);
-        milliseconds.Add(ThreadMilliseconds() - start);
-        bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
-    }
-
-    [StructLayout(LayoutKind.Sequential)]
-    readonly struct Timespec
-    {
-        public readonly long Seconds;
-        public readonly long Nanoseconds;
+        return Median(frames.Bytes);
     }
 }

@@ -129,7 +129,11 @@ public sealed partial class LobbySceneUIController : UIController
         HearOthers();
     }
 
-    protected override void OnStart() => Run(StartUp());
+    protected override void OnStart()
+    {
+        RirerPopup.ReadLayoutsAhead();
+        Run(StartUp());
+    }
 
     protected override void OnHide()
     {

@@ -19,14 +19,15 @@ sealed class BoxShowStop : Stop
         play.Servers.Accounts.Change(play.PlayerId, player =>
         {
             player.Credit(eGoodsType.Cash, 0, 5000);
+            player.Credit(eGoodsType.Energy1, 0, 150);
             foreach (var item in poor.Concat(legend).Where(reward => reward.Type == eGoodsType.Equip))
                 player.Credit(eGoodsType.Equip, item.Id, item.Cnt + item.Id % 2 * 9);
         });
         play.RestartClient();
         play.EnterLobby();
 
-        Film("poor", () => Open(1, poor));
-        Film("legend", () => Open(2, legend));
+        Film("poor", () => Open(1, poor, eRirerOpenType.NormalEnergy));
+        Film("legend", () => Open(2, legend, eRirerOpenType.None));
         Film("spread", () => ModelCenter.Product.BuyProduct(EpicSpread, null));
 
         void Film(string name, Action open)
@@ -53,8 +54,8 @@ sealed class BoxShowStop : Stop
     static ProductInfo EpicSpread => ModelCenter.Product.GetGachaGroups().SelectMany(group => group)
         .Single(product => product.productData is { Product1ReferenceId: 8, Product1TotalQuantity: 10 });
 
-    static void Open(int box, List<RirerRewardInfo> rewards) =>
-        DialogManager.Instance.OpenRirerBox(new RirerTakeInfo { RirerId = box, Rewards = rewards });
+    static void Open(int box, List<RirerRewardInfo> rewards, eRirerOpenType type) =>
+        DialogManager.Instance.OpenRirerBox(new RirerTakeInfo { RirerId = box, Rewards = rewards }, type);
 
     static RirerRewardInfo Goods(eGoodsType type, int count, int id = 0) => new() { Type = type, Id = id, Cnt = count };
 

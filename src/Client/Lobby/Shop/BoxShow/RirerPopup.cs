@@ -51,6 +51,10 @@ public sealed class RirerPopup : BoxPopup
         .Where(reward => reward.Type == eGoodsType.Equip)
         .Max(reward => (int?)EquipmentData.Instance.GetData(reward.Id)?.Rarity).GetValueOrDefault();
 
+    /// <summary>PERF: the first box would else wait for them in the frame that shows it.</summary>
+    public static void ReadLayoutsAhead() =>
+        ReadAhead.Layouts("Prefabs/Rirerbox/RirerPopup", "Prefabs/Rirerbox/Rirerbox_01", "Prefabs/Rirerbox/ResultCard");
+
     /// <param name="args">What produced the boxes, and so what opening again does.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
@@ -153,10 +157,7 @@ public sealed class RirerPopup : BoxPopup
         InitResult();
         yield return Wait.Frame;
 
-        TakePhotographs(resultController.SetRewardList(_rirerRewardInfos));
         openBoxCardEffectController.SetRewardList(_rirerRewardInfos.Count);
-        yield return Wait.Frame;
-
         boxName.Text = GetText(box.rirer?.NameKey ?? nameof(GameTextTag.rirer));
         boxName.Node.Active = true;
         dims.PlayBackward();
@@ -172,12 +173,17 @@ public sealed class RirerPopup : BoxPopup
         boxShadow.Active = openHint.Active = openBoxTrigger.Active = true;
         yield return Wait.Frame;
 
+        // PERF: an item is photographed in the frame that first shows it, so its picture is shown behind the ground by now.
+        List<ResultCard> cards = [];
+        yield return Wait.For(resultController.SetRewardList(_rirerRewardInfos, card =>
+        {
+            cards.Add(card);
+            Lists.Bind(photographs, cards, (Sprite photograph, ResultCard each) =>
+                (photograph.SpriteName, photograph.Node.Scale) = (each.card.equipmentThumbnail.SpriteName, each.Node.Scale));
+        }));
+
         lockTouch.Active = false;
     }
-
-    /// <summary>PERF: an item is photographed in the frame that first shows it, so they are all shown behind the ground meanwhile.</summary>
-    void TakePhotographs(List<ResultCard> cards) => Lists.Bind(photographs, cards, (Sprite photograph, ResultCard card) =>
-        (photograph.SpriteName, photograph.Node.Scale) = (card.card.equipmentThumbnail.SpriteName, card.Node.Scale));
 
     /// <summary>A tap and the end of the straining may fall into one frame; the box bursts once.</summary>
     void ExplosionBox()

@@ -1,0 +1,37 @@
+using Client;
+using Tolvan;
+
+namespace Bench;
+
+/// <summary>The first spread of ten boxes after a start: the longest frame from the server's answer to the last card.</summary>
+sealed class BoxSpread : Measurement
+{
+    const double LongestAllowed = 50;
+    const int Gems = 5000;
+
+    public override string[] Names => ["shop.box"];
+
+    public override void Take(Report report)
+    {
+        using var drawing = new DroppedDraws();
+        using var play = new Playthrough();
+        play.EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, Gems));
+        play.RestartClient();
+        play.EnterLobby();
+
+        var frames = new WatchedFrames(play);
+        var spread = ModelCenter.Product.GetGachaGroups().SelectMany(group => group)
+            .First(product => product.productData is { Product1TotalQuantity: 10 });
+        ModelCenter.Product.BuyProduct(spread, null);
+        play.Until(() => Scenes.FindOne<RirerPopup>() is { lockTouch.Active: false });
+        play.Seconds(1);
+        Inject.Tap(Key.Space);
+        play.Until(() => Scenes.FindOne<RirerPopup>()!.closeButton.Active);
+
+        var longest = frames.Milliseconds.Max();
+        report.Figure("shop.box", longest, "ms");
+        if (longest > LongestAllowed)
+            report.Fault($"A frame of the first spread takes {longest:0} ms.");
+    }
+}
