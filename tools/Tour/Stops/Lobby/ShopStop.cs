@@ -78,6 +78,7 @@ sealed class ShopStop : Stop
             {
                 ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
                 play.Seconds(2);
+                play.AnswerDialogs();
             }
 
             Look("taken");
