@@ -71,6 +71,31 @@ public sealed class SingleServerTests : GameTest
         Assert.True(Server.Send(new CreditGetQ()));
     }
 
+    [Fact]
+    public void InTheMainTutorialAFallenPlayerIsComfortedAndStandsStillMeanwhile()
+    {
+        Start(eGameMode.Practice);
+        MountContent(("Prefabs/Tutorials/MainTutorial.prefab", $"{nameof(SilentTutorial)} : panel"));
+        TutorialManager.Instance.StartTutorial(TutorialManager.eTutorialType.MainTutorial, 0, null);
+        battle.Me.HitPoint = 1;
+
+        Strike(2, 1);
+        Seconds(0.5);
+        Assert.Equal((true, 0, battle.Me.Stat.HitPointMax), (Hand.Sees("_speaker"), Time.Scale, battle.Me.HitPoint));
+
+        // The first press completes the line, the second ends the speech; the veil is there for a moment longer.
+        var place = battle.Me.Node.WorldPosition;
+        Inject.KeyDown(Key.S);
+        Inject.Tap(Key.Enter);
+        Seconds(1);
+        Inject.Tap(Key.Enter);
+        Seconds(0.5);
+        Assert.Equal((1, place), (Time.Scale, battle.Me.Node.WorldPosition));
+
+        Seconds(1);
+        Assert.NotEqual(place, battle.Me.Node.WorldPosition);
+    }
+
     void Start(eGameMode mode)
     {
         battle = new StagedBattle { Mode = mode, StartCredit = StartCredit }
@@ -85,4 +110,6 @@ public sealed class SingleServerTests : GameTest
         HitReferenceId = battle[attacker].GetSkillData(eAttackNum.Attack1)!.Hit1,
         TargetIndexs = [target],
     });
+
+    public sealed class SilentTutorial : TutorialModule;
 }

@@ -58,6 +58,18 @@ sealed class TutorialLayerStop : Stop
         play.Seconds(1.2);
         stage.Shoot("mission-done");
 
+        manager.InitUI();
+        manager.tutorialNPCCamera.Node.Active = true;
+        var line = Node.Spawn<SpeechBubbleTypeB>(manager.tutorialNPCCamera.Node);
+        manager.Run(line.Speak("Pip", GameTextManager.GetText(GameTextTag.t_shop_done_1)));
+        var mission = Node.Spawn<MissionBubbleTypeB>(manager.tutorialNPCCamera.Node);
+        mission.SetMessage(GameTextManager.GetText(GameTextTag.t_duel_mission), GameTextManager.GetText(GameTextTag.t_duel_mission_desc));
+        mission.contents!.Active = mission.Node.Find("openEffect")!.Active = true;
+        var image = Node.Spawn<TutorialImage>(manager.tutorialNPCCamera.Node);
+        image.Node.Position = new(380, 0, 0);
+        manager.Run(image.Show("Home_Icon_Guide", null));
+        Look("spare");
+
         void Look(string view)
         {
             play.Seconds(2.5);
