@@ -32,7 +32,7 @@ uniform vec3 right, up, rim, tint;
 uniform vec4 edge;          // _Rim_Color, _Rim_Range
 uniform vec4 glowColour;
 uniform vec2 flow;
-uniform float fill, flash, shine, matRimShare;
+uniform float fill, flash, shine, matRimShare, halo;
 uniform sampler2D matRim;
 
 // The range of an enemy's edge light. Beyond it the colour floods the whole body, as when it is hit.
@@ -88,7 +88,7 @@ void main()
     float grazing = (1.0 - frontal) * (1.0 - frontal);
     vec3 edgeColour = edge.rgb * edge.rgb;
     float struck = smoothstep(enemyRange, 1.0, edge.a);
-    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * mix(3.6, 1.0, struck) * min(edge.a / enemyRange, 1.0);
+    vec3 edgeLight = rim * facingShare(normal, right) + edgeColour * mix(3.6, 1.0, struck) * min(edge.a / enemyRange, 1.0) + halo;
     ambient += colour * shade * fill * frontal + (colour + 0.08) * shade * grazing * edgeLight;
     ambient += flash + edgeColour * 0.12 * struck;
 

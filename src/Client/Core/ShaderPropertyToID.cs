@@ -21,6 +21,7 @@ public sealed class ShaderPropertyToID : Singleton<ShaderPropertyToID>
     public int MoveA_Y { get; } = ShaderProperty.Id("_MoveA_Y");
     public int MoveB_X { get; } = ShaderProperty.Id("_MoveB_X");
     public int MoveB_Y { get; } = ShaderProperty.Id("_MoveB_Y");
+    public int Halo { get; } = ShaderProperty.Id("_Halo");
     public int Hidden_Color { get; } = ShaderProperty.Id("_Hidden_Color");
     public int Glow_Main_Color { get; } = ShaderProperty.Id("_Glow_Main_Color");
     public int GlobalTime { get; } = ShaderProperty.Id("_GlobalTime");

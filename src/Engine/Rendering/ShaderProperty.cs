@@ -13,6 +13,7 @@ public static class ShaderProperty
     internal static readonly int RimFactor = Id("_RimFactor");
     internal static readonly int Disappear = Id("_Disappear");
     internal static readonly int Cloaking = Id("_Cloaking");
+    internal static readonly int Halo = Id("_Halo");
     internal static readonly int HiddenColor = Id("_Hidden_Color");
     internal static readonly int Flow = Id("_Flow");
     internal static readonly int SubFlow = Id("_SubFlow");

@@ -6,6 +6,9 @@ public sealed partial class HeroRenderController
     const float HIT_RIM_VALUE = 1;
     const float ENEMY_TEAM_RIM_VALUE = 0.65f;
 
+    /// <summary>The own hero's edge light.</summary>
+    const float OwnHalo = 3;
+
     const float HitRimHold = 0.2f;
     const float HitRimSeconds = 0.5f;
     const float TransformInSeconds = 0.4f;
@@ -27,6 +30,7 @@ public sealed partial class HeroRenderController
     float defaultRimValue;
     bool _isEnemyTeamRimSettinged;
     Color? sideColor;
+    float halo;
 
     /// <summary>What an edge light can stand for.</summary>
     public enum eRimColorType
@@ -85,9 +89,10 @@ public sealed partial class HeroRenderController
         SetDefaultRimColor();
     }
 
-    /// <summary>Gives the arcs of its weapons, and what shows through walls of it, the colour of its side.</summary>
+    /// <summary>Gives the arcs of its weapons, and what shows through walls of it, the colour of its side; the own hero shines.</summary>
     public void SetSide(eMapObjectTag side)
     {
+        halo = side == eMapObjectTag.MyHero ? OwnHalo : 0;
         sideColor = Palette.Find(side switch
         {
             eMapObjectTag.MyHero => "own",
@@ -169,6 +174,7 @@ public sealed partial class HeroRenderController
         if (sideColor is not { } color)
             return;
 
+        SetAll(Ids.Halo, halo);
         foreach (var renderer in renderers)
             renderer.Set(Ids.Hidden_Color, color);
 

@@ -79,6 +79,7 @@ sealed class LitPass
         program.Set("tint", actor.GetVector(ShaderProperty.Color, Vector4.One).AsVector3());
         program.Set("edge", actor.GetVector(ShaderProperty.RimColor) with { W = actor.GetFloat(ShaderProperty.RimRange) });
         program.Set("flash", actor.GetFloat(ShaderProperty.Flash));
+        program.Set("halo", actor.GetFloat(ShaderProperty.Halo));
         program.Set("matRimShare", matRim is null ? 0 : actor.GetFloat(ShaderProperty.RimFactor));
         program.Set("glowColour", actor.GetVector(ShaderProperty.GlowColor));
         program.Set("shine", actor.GetFloat(ShaderProperty.ShineOpacity, 1));
