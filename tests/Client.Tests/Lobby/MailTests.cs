@@ -35,6 +35,8 @@ public sealed class MailTests : LobbyTest
 
         Play.Tap(mailbox.receiveAllButton.usable.Node);
         Play.Tap("OkayButton");
+        Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
+        Play.AnswerDialogs();
         Play.Seconds(0.5);
         Assert.True(ModelCenter.Inventory.Gold >= gold + 123);
         Assert.Equal(("1/100", false), (mailbox.countLabel.Text, mailbox.receiveAllButton.Usable));

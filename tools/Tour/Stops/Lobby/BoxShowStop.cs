@@ -7,7 +7,7 @@ sealed class BoxShowStop : Stop
 {
     static readonly double[] Moments = [0.3, 0.4, 0.8];
     static readonly double[] StrainMoments = [0.2, 0.4, 0.5];
-    static readonly double[] BurstMoments = [0.1, 0.1, 0.2, 0.35, 0.3, 0.15, 0.2, 0.3, 0.8];
+    static readonly double[] BurstMoments = [0.1, 0.1, 0.2, 0.35, 0.3, 0.15, 0.2, 0.47, 0.7];
 
     public override void Visit(Stage stage)
     {
