@@ -40,6 +40,7 @@ sealed class ComposedNameRules : Rules
         Expect(Sprite, Between(eSkillDamageEffectIcon.KnockBack, eSkillDamageEffectIcon.Taken), "AttackInfo_Icon_{0}");
         Expect(Sprite, Enumerable.Range(1, SkillNotches), "Btn_item_SpecialSkillEdge_{0}", "Btn_item_SpecialSkillEdge_{0}_2");
 
+        Expect(Sprite, game::GameConfig.countryCodes_NamesMapping.Keys.Select(code => code.ToLowerInvariant()), "flag_{0}");
         Expect(Sprite, ["WIFI", "LTE"], "{0}_001", "{0}_002", "{0}_003");
         Expect(Sprite, ["Normal", "Active"], "RewardBox_{0}", "RewardBox_{0}_02", "RewardBox_{0}_PG");
         foreach (var set in Tables.Emoticon.Rows)

@@ -60,7 +60,7 @@ sealed class BattleControlsStop : Stop
     }
 }
 
-/// <summary>A battle royal's minimap at its near zoom, with a hint and the supplies' clock, and its menu.</summary>
+/// <summary>A battle royal's minimap at its near zoom, with a hint and the supplies' clock, and its menu with the guide.</summary>
 sealed class BattleMenuStop : Stop
 {
     const int Temple = 1;
@@ -79,5 +79,12 @@ sealed class BattleMenuStop : Stop
         Inject.Tap(Key.Escape);
         stage.Play(0.5);
         stage.Shoot();
+
+        stage.Click("guideTab");
+        stage.Play(0.5);
+        stage.Shoot("guide");
+        stage.Click("controls");
+        stage.Play(0.5);
+        stage.Shoot("keys");
     }
 }

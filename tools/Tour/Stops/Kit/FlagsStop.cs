@@ -8,11 +8,11 @@ sealed class FlagsStop : Stop
         stage.Backdrop();
         var grid = Prefab.Parse("""
             panel flags
-              grid grid cell=124x124 columns=10
-                sprite flag 108x72 =flag_unknown
-                  label name 0,-52 120x24 18
+              grid grid cell=62x54 columns=20
+                sprite flag 54x36 =flag_unknown
+                  label name 0,-25 60x14 11
             """).Spawn().Down<Grid>()!;
         Lists.Bind(grid, [.. SpriteAtlas.Names.Where(name => name.StartsWith("flag_")).Order()], (Sprite flag, string name) =>
-            (flag.SpriteName, flag.Node.Down<Label>()!.Text) = (name, name));
+            (flag.SpriteName, flag.Node.Down<Label>()!.Text) = (name, name[5..]));
     }
 }
