@@ -31,7 +31,9 @@ public sealed class SignInTests : WholeGameTest
         EndRun();
         Assert.NotEqual(linked, Play.EnterLobby().PlayerId);
 
-        LoginManager.Instance.LoginOptionWindow(platform == "Google" ? Google : (int)Account.TolvanAccountType.Facebook);
+        Account.LinkWanted.Raise(platform == "Google"
+            ? Account.TolvanAccountType.GooglePlayGameService
+            : Account.TolvanAccountType.Facebook);
         Play.Tap("identity");
         Play.Tap("second");
         Play.Tap("okButton");

@@ -113,6 +113,11 @@ public sealed class SoundManagerTests : GameTest
 
         Assert.Equal(outside / 2, sounds.Play(eSound.BGM2, loop: true)!.Volume, 0.001f);
         Assert.NotEqual(0, outside);
+
+        // The option itself is what the player has set, and a change acts as softly.
+        Assert.Equal(0.8f, Option.Instance.BgmVolume);
+        Option.Instance.BgmVolume = 0.4f;
+        Assert.Equal(outside / 4, sounds.Music!.Volume, 0.001f);
     }
 
     [Fact]

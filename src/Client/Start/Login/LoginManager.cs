@@ -16,7 +16,9 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
 
     static LoginWindow? TitleScreen => LoginSceneUIController.Instance?.loginWindow;
 
-    public void Initialize() => ListenForLife(Account.LinkWanted, kind => LoginOptionWindow((int)kind));
+    public void Initialize()
+    {
+    }
 
     /// <summary>Readies tables, connection and terms; then a known player is signed in, and a new one chooses how.</summary>
     public void ReadyForLogin()
@@ -207,6 +209,8 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
             TitleScreen?.HideATTGuidePopup();
             callback(true);
         });
+
+    protected override void OnCreate() => ListenForLife(Account.LinkWanted, kind => LoginOptionWindow((int)kind));
 
     static void OpenLogin() => LoginSceneUIController.Instance?.OpenLogin();
 

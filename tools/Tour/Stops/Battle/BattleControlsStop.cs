@@ -76,6 +76,7 @@ sealed class BattleMenuStop : Stop
         stage.Play(1);
         stage.Shoot("near map");
 
+        stage.Play(3);
         Inject.Tap(Key.Escape);
         stage.Play(0.5);
         stage.Shoot();
@@ -84,6 +85,8 @@ sealed class BattleMenuStop : Stop
         stage.Play(0.5);
         stage.Shoot("guide");
         stage.Click("controls");
+        stage.Play(0.5);
+        GameSceneUIController.Instance.battleWindow.myHeroActionDetect.root.Active = true;
         stage.Play(0.5);
         stage.Shoot("keys");
     }

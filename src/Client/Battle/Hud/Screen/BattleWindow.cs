@@ -102,6 +102,9 @@ public sealed class BattleWindow : FrameWindow
         Stop(nameof(ProcBattleRoyalMyHeroDeath));
     }
 
+    /// <summary>The menu leaves the warning for idle players above it.</summary>
+    public override int DepthBelowPopups => minDepth;
+
     public void ShowInfoScreen(bool show) => infoScreen.Active = show;
 
     public void OnClickOption() => OpenOptionWindow(null);
