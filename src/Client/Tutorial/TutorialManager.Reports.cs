@@ -28,7 +28,7 @@ public sealed partial class TutorialManager
             OnFinished?.Invoke(answer.Succeeded, answer is { Succeeded: true, Reward: { } reward } ? [reward] : null);
         });
 
-    void ReqTutorialDo(byte tutorialStep, uint tutorialDoneBit, Action<bool>? OnFinished) => ModelRequest.Send(
+    static void ReqTutorialDo(byte tutorialStep, uint tutorialDoneBit, Action<bool>? OnFinished) => ModelRequest.Send(
         new TutorialDoReq { TutorialStep = tutorialStep, TutorialDoneBit = tutorialDoneBit },
         Waiting.Spinner,
         answer =>

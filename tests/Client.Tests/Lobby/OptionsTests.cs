@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>The options, changed by taps in the real lobby, and found again after a restart.</summary>

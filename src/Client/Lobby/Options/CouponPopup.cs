@@ -1,4 +1,3 @@
-using Client;
 using static Tolvan.Coupon.RedeemResultCode;
 
 /// <summary>Takes the code of a coupon, whose reward comes to the mailbox.</summary>

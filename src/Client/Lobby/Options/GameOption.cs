@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>The options for playing: controls, language, server, reminders and coupons.</summary>
 public sealed class GameOption : View
 {

@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>How much of the player's money was bought, and how much was given.</summary>
 public sealed class MoneyInfoPopup : LobbyPopup
 {

@@ -1,5 +1,3 @@
-using Client;
-using Tolvan;
 using static Tolvan.Account;
 
 /// <summary>The player's account: its links to platforms, its money where the law asks for it, and its end.</summary>

@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>Says whether the account is linked to one of the platforms, and links it.</summary>
 public sealed class OptionAccountButton : Component
 {

@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>The choice of the game's language, each named in itself. The game starts again in the new one.</summary>
 public sealed class OptionLanguagePopup : ChoicePopup
 {

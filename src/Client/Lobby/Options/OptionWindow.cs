@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>The player's own pages under four main tabs: profile, appearance, guide and options. Each has a bar of sub-tabs.</summary>
 public sealed class OptionWindow : LobbyPopup
 {

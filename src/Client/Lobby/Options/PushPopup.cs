@@ -1,5 +1,3 @@
-using Client;
-using Tolvan;
 using TolvanGame;
 
 /// <summary>Which reminders the player wants. Those of this device act at once, the one of the server when the popup closes.</summary>

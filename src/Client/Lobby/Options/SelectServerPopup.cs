@@ -1,4 +1,3 @@
-using Client;
 using Tolvan;
 
 /// <summary>The choice of the place where battles run. The way to each was measured just before it opens.</summary>

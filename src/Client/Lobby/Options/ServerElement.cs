@@ -1,4 +1,3 @@
-using Client;
 using Tolvan;
 
 /// <summary>A place where battles run, and how long a message takes to get there.</summary>

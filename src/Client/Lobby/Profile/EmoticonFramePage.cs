@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 
 /// <summary>All sets of emoticons. Each picture plays at a tap, in the voice of the player's hero.</summary>
 public sealed class EmoticonFramePage : View

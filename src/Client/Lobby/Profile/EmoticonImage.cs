@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>One emotion of a set, played at a tap.</summary>
 public sealed class EmoticonImage : Component
 {

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 using Tolvan;
 using TolvanGame;
 using static GameTextTag;

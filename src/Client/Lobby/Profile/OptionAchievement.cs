@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Brimzel.Design;
-using Client;
 using Tolvan;
 using TolvanGame;
 

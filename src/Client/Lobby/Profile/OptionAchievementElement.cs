@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brimzel.Design;
-using Client;
 
 /// <summary>One of the battles' achievements: its grade in stars, and how often the player has earned it.</summary>
 public sealed class OptionAchievementElement : Component

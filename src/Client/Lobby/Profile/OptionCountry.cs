@@ -1,4 +1,3 @@
-using Client;
 using TolvanGame;
 using static GameTextTag;
 

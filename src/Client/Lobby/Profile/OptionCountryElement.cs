@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>One country of the list.</summary>
 public sealed class OptionCountryElement : Component
 {

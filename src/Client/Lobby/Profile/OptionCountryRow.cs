@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>Two countries side by side.</summary>
 public sealed class OptionCountryRow : Component
 {

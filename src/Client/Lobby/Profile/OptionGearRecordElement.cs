@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Client;
 using Tolvan;
 
 /// <summary>An owned weapon, with the battles fought and won with it.</summary>

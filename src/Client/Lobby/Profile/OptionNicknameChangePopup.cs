@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using Client;
 using G.Util;
-using Tolvan;
 using TolvanGame;
 using static GameTextTag;
 

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 using TolvanGame;
 
 /// <summary>The choice of the picture beside the player's name.</summary>

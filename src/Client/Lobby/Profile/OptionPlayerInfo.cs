@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>The first page of the profile: name, icon and country, level and league, and what the player has done so far.</summary>
 public sealed class OptionPlayerInfo : View
 {

@@ -1,5 +1,3 @@
-using Client;
-
 /// <summary>The player's last battles, the newest first, as this device has kept them.</summary>
 public sealed class OptionRecord : View
 {

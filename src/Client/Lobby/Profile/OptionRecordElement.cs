@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client;
 using static GameTextTag;
 
 /// <summary>One battle of the record: weapon, mode, place, takedowns, gold and achievements. What is unknown shows a dash.</summary>

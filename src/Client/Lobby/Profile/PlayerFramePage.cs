@@ -1,4 +1,3 @@
-using Client;
 using TolvanGame;
 
 /// <summary>The choice of the frame around the player's picture.</summary>

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 using TolvanGame;
 
 /// <summary>The track of the player's levels: a card for each reward, and a bar below them that reaches as far as the player.</summary>

@@ -1,5 +1,3 @@
-using Brimzel.Design;
-using Client;
 using TolvanGame;
 
 /// <summary>Another player's profile: the hero as it is equipped, league and battles, and the way to ask for friendship.</summary>

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 
 /// <summary>The card of one level on the track: what it gives, and whether that waits, was taken or is still locked.</summary>
 public sealed class UserLevelRewardElement : Component

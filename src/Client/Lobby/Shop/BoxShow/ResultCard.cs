@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
 using static GameTextTag;

@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 /// <summary>Keeps one model of each look of box: made at its first use, and taken back after each opening.</summary>
 public sealed class RirerBoxController : Component
 {
