@@ -8,8 +8,8 @@ public sealed class SpectatorMode : Component
     const float AnswerSeconds = 5;
     const float SideMargin = 56;
 
-    /// <summary>A fallen player may still call to his team: the row of heroes then stands above those buttons.</summary>
-    const float AboveTeamPins = 88;
+    /// <summary>A fallen player may still call to his team: the row of heroes then stands beside those buttons.</summary>
+    const float BesideTeamPins = 88;
 
     public Node uiRoot = null!;
     public Button exitSpectatorModeButton = null!;
@@ -160,7 +160,7 @@ public sealed class SpectatorMode : Component
         }
 
         InitButtons(mates, []);
-        table.Node.Parent!.Position = new Vector3(0, AboveTeamPins, 0);
+        table.Node.Parent!.Position = new Vector3(BesideTeamPins, 0, 0);
         SendTarget(mates[0].Index);
     }
 
