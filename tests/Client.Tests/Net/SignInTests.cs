@@ -7,8 +7,6 @@ namespace Client.Tests;
 /// <summary>Signing in with a platform, and all that can stand in the way of signing in.</summary>
 public sealed class SignInTests : WholeGameTest
 {
-    const int Google = (int)Account.TolvanAccountType.GooglePlayGameService;
-
     [Theory]
     [InlineData("Google")]
     [InlineData("Facebook")]

@@ -42,6 +42,29 @@ public sealed class PointerCardTests : GameTest
         Assert.Same(card.answer.Widget, Ui.TouchableAt(new(-600, -300)));
     }
 
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(1, 0)]
+    public void ACardFirstScrollsToItsTarget(float amount, int row)
+    {
+        var list = Prefab.Parse("""
+            scroll list 300x200
+              grid rows cell=300x60 columns=1
+                widget row 300x60 x10
+            """).Spawn().Get<Scroll>()!;
+        Frames();
+        list.Amount = amount;
+        var card = Spawn();
+        card.Target = list.Node.Children[0].Children[row].Get<Widget>()!;
+        Assert.False(card.Target.InView);
+
+        card.Node.Restart();
+        Frames();
+
+        Assert.Equal(card.Target.Bounds, card.Target.Bounds.Intersect(list.Bounds));
+        Assert.True(card.ring.Node.Shown);
+    }
+
     static PointerCard Spawn()
     {
         var card = Node.Spawn<TutorialStep>().Node.Get<PointerCard>()!;
