@@ -26,6 +26,9 @@ sealed class LobbyPages : Measurement
         {
             frames.Milliseconds.Clear();
             var screen = visits.Open(target);
+            if (screen is OptionWindow options)
+                VisitTabs(play, options);
+
             var lists = screen.Node.All<Scroll>().FindAll(list => list is { Node.Shown: true, MustScroll: true });
             lists.ForEach(list => ScrollToEnd(play, list));
 
@@ -52,6 +55,26 @@ sealed class LobbyPages : Measurement
 
         var dirtiest = costs.MaxBy(cost => cost.Garbage);
         report.Figure("lobby.alloc", dirtiest.Garbage, $"bytes ({dirtiest.Target})");
+    }
+
+    /// <summary>Each page of the options is made when its tab is first shown.</summary>
+    static void VisitTabs(Playthrough play, OptionWindow options)
+    {
+        foreach (var mainTab in Enum.GetValues<OptionWindow.eMainTab_Lobby>())
+        {
+            options.SetTab(mainTab);
+            var pages = options.Node.All<UITabController>(hidden: false).Last();
+            for (var page = 0; page < pages.TabList.Count; page++)
+            {
+                pages.SetTab(page);
+                play.Seconds(SecondsAtRest);
+            }
+        }
+
+        // The longest list of all stays, to be scrolled.
+        options.SetTab(OptionWindow.eMainTab_Lobby.Icon);
+        options.iconSubTabController.SetTab(int.MaxValue);
+        play.Seconds(SecondsAtRest);
     }
 
     static void ScrollToEnd(Playthrough play, Scroll list)

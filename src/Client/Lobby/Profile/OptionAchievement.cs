@@ -7,7 +7,7 @@ using TolvanGame;
 public sealed class OptionAchievement : View
 {
     public Scroll gearScrollView = null!;
-    public Grid gearGrid = null!;
+    public Wrap gearGrid = null!;
     public Scroll achievementScrollView = null!;
     public Grid achievementGrid = null!;
 
@@ -26,8 +26,9 @@ public sealed class OptionAchievement : View
         gearGrid.Node.Active = achievementGrid.Node.Active = true;
         var weapons = ModelCenter.Inventory.GearList
             .Select(gear => (Gear: gear, Info: answer.GearAchieveInfos?.Find(info => info.GearId == gear.Id) ?? new GearAchieveInfo()))
-            .OrderByDescending(entry => (entry.Info.DoCnt, entry.Info.WinCnt, entry.Gear.EquipmentData?.Rarity));
-        Lists.Bind(gearGrid, weapons, (OptionGearRecordElement card, (EquipmentModel Gear, GearAchieveInfo Info) entry) =>
+            .OrderByDescending(entry => (entry.Info.DoCnt, entry.Info.WinCnt, entry.Gear.EquipmentData?.Rarity))
+            .ToList();
+        gearGrid.Bind(weapons, (OptionGearRecordElement card, (EquipmentModel Gear, GearAchieveInfo Info) entry) =>
             card.SetData(entry.Gear, entry.Info));
 
         var achievements = BattleAchievementData.Instance.GetValidData()

@@ -43,7 +43,11 @@ public sealed class OptionRecordElement : Component
             (record.awakening == eEquipmentAwakening.Normal, record.awakening == eEquipmentAwakening.Great);
         date.Text = record.date.ToString("yy-MM-dd HH:mm", CultureInfo.InvariantCulture);
 
-        var isRanked = record is { matchMode: eMatchMode.RankingTwo, battleVariation: eBattleVariation.BeginnerMode or eBattleVariation.NormalMode };
+        var isRanked = record is
+        {
+            matchMode: eMatchMode.RankingTwo,
+            battleVariation: eBattleVariation.BeginnerMode or eBattleVariation.NormalMode,
+        };
         (mode.Text, mode.Color) = (ModeOf(record), isRanked ? _royalRumbleModeTextColor : _otherModeTextColor);
         ShowPlace(record);
         kill.Text = record.kill < 0 ? Unknown : $"{record.kill}";

@@ -81,8 +81,8 @@ public sealed class ProfileWindow : LobbyPage
         var (first, last) = (PlaceOf(rewardElements[0].Node), PlaceOf(rewardElements[^1].Node));
         var half = scrollView.Size.X / 2 - grid.Cell.X / 2;
         var at = Math.Clamp(PlaceOf(target), first + half, Math.Max(first + half, last - half));
-        scrollView.SpringTo(new Vector2(MathF.Round(scrollView.Node.Position.X + scrollView.Rect.Center.X - at), scrollView.Node.Position.Y),
-            SpringStrength);
+        var place = scrollView.Node.Position;
+        scrollView.SpringTo(new Vector2(MathF.Round(place.X + scrollView.Rect.Center.X - at), place.Y), SpringStrength);
     }
 
     float PlaceOf(Node target) => Ui.Carry(Vector2.Zero, target, scrollView.Node).X;

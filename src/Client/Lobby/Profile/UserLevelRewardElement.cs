@@ -42,7 +42,9 @@ public sealed class UserLevelRewardElement : Component
         var reward = RewardData.Instance.GetData(data.RewardId);
         onlyLevel1.Active = reward == null;
         goods.Node.Active = reward != null;
-        goods.SetData(reward, isLocked ? GoodsInfoCard.eState.Lock : isTaken ? GoodsInfoCard.eState.Received : GoodsInfoCard.eState.Normal);
+        goods.SetData(reward, isLocked ? GoodsInfoCard.eState.Lock
+            : isTaken ? GoodsInfoCard.eState.Received
+            : GoodsInfoCard.eState.Normal);
 
         // Rewards are taken strictly in the order of the levels.
         rewardButton.Node.Active = reward != null && isLit && Level == Player.LevelRewarded + 1;

@@ -8,7 +8,11 @@ sealed class OptionsStop : Stop
         var play = stage.Hold(new Playthrough()).EnterLobby();
         var records = ModelCenter.Player.RecordData;
         for (var battle = 1; battle <= 6; battle++)
-            records.ModifyData(battle, (sbyte)battle, null, (sbyte)(7 - battle), 90 * battle, [.. Enumerable.Range(1, battle)], eBattleVariation.NormalMode);
+        {
+            records.ModifyData(battle, (sbyte)battle, null, (sbyte)(7 - battle), 90 * battle, [.. Enumerable.Range(1, battle)],
+                eBattleVariation.NormalMode);
+        }
+
         records.ModifyData(7, 1, null, 9, 400, [1, 2], eBattleVariation.TeamMode);
         records.ModifyData(8, 2, null, 3, 250, null, eBattleVariation.NormalMode, eMatchMode.RankingTwo);
         records.ModifyData(9);
@@ -25,6 +29,13 @@ sealed class OptionsStop : Stop
                 play.Tap(page.Node);
                 play.Seconds(0.5);
                 stage.Shoot($"{tab}-{page.Node.Name}");
+                if (Scenes.FindOne<EmoticonImage>() is { IsShown: true } face)
+                {
+                    play.Tap(face.Node);
+                    play.Seconds(0.5);
+                    stage.Shoot("emoticon");
+                    play.Seconds(2);
+                }
             }
 
             if (tab is OptionWindow.eMainTab_Lobby.Option)
