@@ -13,5 +13,7 @@ public static class ReadAhead
     /// <summary>After <see cref="Game.Start"/>, since their cache lies in the data folder.</summary>
     public static void Sprites() => Task.Run(() => SpriteAtlas.Drawings.Pictures());
 
+    public static void Picture(string path) => Task.Run(() => Assets.Load<Texture>(path));
+
     public static void Map(string name) => Task.Run(() => Assets.Load<MapPlan>(name)?.Prepare());
 }

@@ -131,7 +131,7 @@ public sealed partial class LobbySceneUIController : UIController
 
     protected override void OnStart()
     {
-        RirerPopup.ReadLayoutsAhead();
+        RirerPopup.PrepareFirst();
         Run(StartUp());
     }
 

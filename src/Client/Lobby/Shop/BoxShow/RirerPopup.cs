@@ -52,8 +52,11 @@ public sealed class RirerPopup : BoxPopup
         .Max(reward => (int?)EquipmentData.Instance.GetData(reward.Id)?.Rarity).GetValueOrDefault();
 
     /// <summary>PERF: the first box would else wait for them in the frame that shows it.</summary>
-    public static void ReadLayoutsAhead() =>
+    public static void PrepareFirst()
+    {
         ReadAhead.Layouts("Prefabs/Rirerbox/RirerPopup", "Prefabs/Rirerbox/Rirerbox_01", "Prefabs/Rirerbox/ResultCard");
+        ReadAhead.Picture("sprites/stills/Box_Temple");
+    }
 
     /// <param name="args">What produced the boxes, and so what opening again does.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
