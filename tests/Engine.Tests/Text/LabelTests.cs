@@ -38,7 +38,7 @@ public sealed class LabelTests : GameTest
     [Theory]
     [InlineData("Noto Sans", 1, 1)]
     [InlineData("Noto Serif", 0.9f, 0.99f)]
-    public void A_stand_in_for_the_main_font_is_set_narrower_when_it_is_wider(string family, float least, float most) =>
+    public void AStandInForTheMainFontIsSetNarrowerWhenItIsWider(string family, float least, float most) =>
         Assert.InRange(new Font(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold), isMain: true).CutOf(Face.Strong).Width, least, most);
 
     [Fact]

@@ -1,4 +1,3 @@
-using Client;
 using Tolvan;
 
 namespace Bench;
