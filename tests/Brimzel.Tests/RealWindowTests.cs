@@ -25,7 +25,7 @@ public sealed class RealWindowTests : IDisposable
         ClickMainButton("agree to all", 640, 490);
         AwaitMainButton("play as guest", 530, 660);
         screen.Do("key Escape");
-        AwaitMainButton("yes, quit", 640, 470);
+        AwaitMainButton("yes, quit", 640, 418);
         screen.Do("key Escape");
 
         screen.Do($"windowsize {window} 1500 900");

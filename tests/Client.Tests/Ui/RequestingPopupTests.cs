@@ -11,6 +11,7 @@ public sealed class RequestingPopupTests : DialogTest
     {
         ProjectSettings.GateAddress = server.Address + "/Gate";
         new Node("Web").Add<WebManager>().Initialize();
+        new Node("Themes").Add<EquipmentColorUIThemaController>();
     }
 
     [Fact]
