@@ -15,7 +15,7 @@ public sealed class Playthrough : IDisposable
     const int LongestRealWaitMilliseconds = 60_000;
 
     /// <summary>The buttons by which a player goes on from a popup that opened by itself, in the order in which they are tried.</summary>
-    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton"];
+    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton", "takeGiftButton"];
 
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);

@@ -69,6 +69,31 @@ public sealed class OfferTests : LobbyTest
         Assert.Equal((true, 400), (answer!.Value, ModelCenter.Inventory.Cash));
     }
 
+    [Fact]
+    public void TheGiftDroneIsTakenOnceAndARefusalThanksForNothing()
+    {
+        var gift = Play.EnterLobby().Servers.Tables.Factors.AllUserGiftEventDroneIndex;
+        Assert.True(Player.HasDrone(gift));
+        Assert.False(Opens());
+
+        Player.DroneList!.Drones!.Clear();
+        Assert.True(Opens());
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Play.Tap("takeGiftButton");
+        Play.Until(() => Scenes.FindOne<DroneGiftWindow>() == null);
+        Assert.False(DialogManager.Instance.shopResult.IsShown);
+        Assert.True(Hand.Sees("CommonPopup"));
+        Assert.False(Player.HasDrone(gift));
+
+        bool Opens()
+        {
+            bool? isOpen = null;
+            Lobby.OpenDroneGiftWindow(opened => isOpen = opened);
+            return isOpen!.Value;
+        }
+    }
+
     void CloseShop()
     {
         Play.Seconds(1);

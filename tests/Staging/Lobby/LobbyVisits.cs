@@ -17,6 +17,7 @@ public sealed class LobbyVisits
     static readonly Dictionary<LobbyTarget, Needs> Special = new()
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
+        [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.EquipmentUpgrade] = new()
         {
             Arguments = () => [EquipmentUpgradePopup.ePopupMode.Normal, ModelCenter.Player.CurrentHero!.EquippedGear!],
@@ -55,7 +56,7 @@ public sealed class LobbyVisits
     public Window Open(LobbyTarget target)
     {
         var needs = NeedsOf(target);
-        needs.Begin();
+        needs.Begin(play);
         bool? isOpen = null;
         if (IsPage(target))
             Lobby.Go(target, shown => isOpen = shown, needs.Arguments());
@@ -71,7 +72,7 @@ public sealed class LobbyVisits
     /// <summary>Presses Escape once, unless the screen has another way out, and waits for the bare home page.</summary>
     public void Leave(LobbyTarget target)
     {
-        NeedsOf(target).Leave();
+        NeedsOf(target).Leave(play);
         play.Until(() => IsAtHome, seconds: 5, what: $"{target} to leave nothing over the home page");
     }
 
@@ -81,6 +82,13 @@ public sealed class LobbyVisits
 
     static object[] Explaining(Func<Hero, EquipmentModel?> item) =>
         [item(ModelCenter.Player.CurrentHero!)!, true, true, ItemInfoPopup.eDefaultView.Right];
+
+    static void TakeGiftBack(Playthrough play)
+    {
+        var gift = FactorREFData.Instance.data.AllUserGiftEventDroneIndex;
+        ModelCenter.Player.DroneList!.Drones!.RemoveAll(drone => drone.Id == gift);
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Drones.RemoveAll(drone => drone.Id == gift));
+    }
 
     static void Enrich(Player player)
     {
@@ -109,10 +117,10 @@ public sealed class LobbyVisits
         public bool StartsBattle { get; init; }
 
         /// <summary>Brings about the state in which the lobby offers the screen.</summary>
-        public Action Begin { get; init; } = () => { };
+        public Action<Playthrough> Begin { get; init; } = _ => { };
 
         public Func<object[]> Arguments { get; init; } = () => [];
 
-        public Action Leave { get; init; } = () => Inject.Tap(Key.Escape);
+        public Action<Playthrough> Leave { get; init; } = _ => Inject.Tap(Key.Escape);
     }
 }

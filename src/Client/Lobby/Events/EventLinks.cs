@@ -8,6 +8,7 @@ static class EventLinks
         [LobbyTarget.Mail] =
             new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
+        [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
 
         // TODO(SeasonQuestWindow): Title = seasonQuest_title, Guides = SeasonQuest_Refresh and SeasonQuest_Reward
         // TODO(EventPageWindow, GachaBoardWindow, MarbleWindow): Title = event_title

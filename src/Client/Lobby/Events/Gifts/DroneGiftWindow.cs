@@ -1,0 +1,39 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanGame;
+
+/// <summary>Hands every player their first helper of rank: a drone that is taken by the popup's one button.</summary>
+public sealed class DroneGiftWindow : LobbyPopup
+{
+    public Sprite droneThumbnail = null!;
+    public Label droneName = null!;
+    public Label abilityText = null!;
+
+    Drone drone = null!;
+    List<DroneAbility> abilities = [];
+
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        var id = FactorREFData.Instance.data.AllUserGiftEventDroneIndex;
+        var gift = ModelCenter.Player.HasDrone(id) ? null : DroneData.Instance.GetData(id);
+        if (gift != null)
+            (drone, abilities) = (gift, DroneAbilityGroupData.Instance.GetAbilityList(gift.InherenceAbilityGroupId));
+
+        onFinished?.Invoke(gift != null);
+    }
+
+    public override void StartProcess() => blockTouch?.Clicked.Set(null);
+
+    public void OnClickReceiveButton() => this.Send(new DroneGiftReq(), _ =>
+    {
+        DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.mail_friend_title));
+        Close();
+    }, Close);
+
+    protected override void Redraw()
+    {
+        droneThumbnail.SpriteName = drone.ResourceName;
+        droneName.Text = GameTextManager.GetText(drone.NameKey);
+        abilityText.Text = string.Join('\n', abilities.Select(ability => $"· {GameTextManager.GetText(ability.DescriptionKey)}"));
+    }
+}
