@@ -47,8 +47,13 @@ public static partial class Utils
         if (scroll == null || target == null)
             return null;
 
-        var wanted = Widget.BoundsOf(target, scroll.Node, withHidden) ?? Rect.At(Ui.Carry(Vector2.Zero, target, scroll.Node),
-            default);
+        var place = Widget.BoundsOf(target, scroll.Node, withHidden) ?? Rect.At(Ui.Carry(Vector2.Zero, target, scroll.Node), default);
+        return SpringScroll(scroll, place, padding, strength);
+    }
+
+    /// <summary>The same for a place that nothing stands on, in the view's own coordinates.</summary>
+    public static Scroll? SpringScroll(Scroll scroll, Rect wanted, float padding, float strength)
+    {
         var axis = scroll.Axis == Axis.Vertical ? Vector2.UnitY : Vector2.UnitX;
         var margin = padding + Vector2.Dot(scroll.Softness, axis);
         var beyondLow = Vector2.Dot(scroll.Rect.Min - wanted.Min, axis) + margin;

@@ -142,9 +142,24 @@ public sealed partial class LobbySceneUIController
     public void OpenProfilePopupWindow(Action<bool>? onFinished = null, Closed? onClose = null) =>
         Open(LobbyTarget.Option, onFinished, onClose, OptionWindow.eMainTab_Lobby.Profile);
 
-    // TODO(RankingWindow): while the popup is open, hide the renderTexture of the ranking page's CharacterInfoUIController
-    public void OpenUserInfoPopup(long playerId, Action<bool>? onFinished = null, Closed? onClose = null) =>
-        Open(LobbyTarget.UserInfo, onFinished, onClose, playerId);
+    /// <summary>Only one hero is drawn at a time: the one on the ranking's page is away while the popup is open.</summary>
+    public void OpenUserInfoPopup(long playerId, Action<bool>? onFinished = null, Closed? onClose = null)
+    {
+        var rival = Links.Find<RankingWindow>(LobbyTarget.Ranking)?.rankingTwoPage.characterInfoUI.renderTexture.Node;
+        Open(LobbyTarget.UserInfo, OnOpened, OnClosed, playerId);
+
+        void OnOpened(bool isOpen)
+        {
+            rival?.Active = !isOpen;
+            onFinished?.Invoke(isOpen);
+        }
+
+        void OnClosed(object? param)
+        {
+            rival?.Active = true;
+            onClose?.Invoke(param);
+        }
+    }
 
     public void OpenEquipmentUpgradePopup(
         EquipmentUpgradePopup.ePopupMode popupMode, EquipmentModel item, Action<bool>? onFinished = null, Action? onClose = null) =>

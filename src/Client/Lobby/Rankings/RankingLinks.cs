@@ -5,6 +5,9 @@ static class RankingLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
-        // TODO(RankingWindow, MiniRankingPopup, CheckLeaguePopup, LeagueTwoInfoWindow)
+        [LobbyTarget.Ranking] = new("Prefabs/UI/Lobby/Rankings/RankingWindow"),
+        [LobbyTarget.RankingRewardWindow] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoWindow"),
+        [LobbyTarget.RankingRewardPopup] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoPopup"),
+        // TODO(MiniRankingPopup, CheckLeaguePopup, LeagueTwoInfoWindow)
     };
 }

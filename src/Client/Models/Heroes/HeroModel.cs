@@ -60,22 +60,9 @@ public sealed class HeroModel
 
     /// <summary>The player in the given clothes, with the drone's bonus on the weapon.</summary>
     public HeroInfo MakeMyHeroInfo(
-        List<EquipSimpleInfo>? equipInfos, List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId)
-    {
-        var info = Player.PlayerInfo;
-        var icon = new PlayerIconInfo
-        {
-            Nickname = info.Nickname,
-            Country = info.Country,
-            PhotoUrl = info.PhotoUrl,
-            SelPIcon = info.SelPIcon,
-            SelPIconFrame = info.SelPIconFrame,
-            PreferGearId = info.PreferGearId,
-            Lv = info.Lv,
-            League = info.League,
-        };
-        return MakeHeroInfo(new PlayerInfoModel(Player.PlayerId, CurrentId, icon, equipInfos, skinInfos, selDroneId, selEmoticonId));
-    }
+        List<EquipSimpleInfo>? equipInfos, List<SkinSimpleInfo>? skinInfos, int selDroneId, short selEmoticonId) =>
+        MakeHeroInfo(new PlayerInfoModel(
+            Player.PlayerId, CurrentId, Player.MakeBadge(), equipInfos, skinInfos, selDroneId, selEmoticonId));
 
     public HeroInfo MakeDefaultHeroInfo(eSex sex, int selDroneId, short selEmoticonId)
     {

@@ -142,6 +142,19 @@ public sealed partial class PlayerModel
     }
 
     /// <summary>Takes over the player's part of the sign-in snapshot, silently: screens open afterwards.</summary>
+    /// <summary>The player's own badge, as others see it.</summary>
+    public PlayerIconInfo MakeBadge() => new()
+    {
+        Nickname = PlayerInfo.Nickname,
+        Country = PlayerInfo.Country,
+        PhotoUrl = PlayerInfo.PhotoUrl,
+        SelPIcon = PlayerInfo.SelPIcon,
+        SelPIconFrame = PlayerInfo.SelPIconFrame,
+        PreferGearId = PlayerInfo.PreferGearId,
+        Lv = PlayerInfo.Lv,
+        League = (byte)ModelCenter.League.League,
+    };
+
     public void SetPlayerModel(PlayerInfoRes res)
     {
         HasRecord = res.PlayerInfo is not null;

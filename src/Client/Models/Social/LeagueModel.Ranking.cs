@@ -164,7 +164,7 @@ public partial class LeagueModel
 
     static int OwnPlaceIn(List<RankingTwoInfo> list) => list.FindIndex(entry => entry.playerId == ModelCenter.Player.PlayerId) + 1;
 
-    static int CounterOf(Tolvan.RankingTwoInfo season, eRankingTwoPlayRewardType type) => type switch
+    public static int CounterOf(Tolvan.RankingTwoInfo season, eRankingTwoPlayRewardType type) => type switch
     {
         eRankingTwoPlayRewardType.Point => season.Point,
         eRankingTwoPlayRewardType.KillCnt => season.KillCnt,

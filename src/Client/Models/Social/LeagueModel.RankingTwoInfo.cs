@@ -18,6 +18,26 @@ public partial class LeagueModel
                 icon.SelPIcon, icon.SelPIconFrame, icon.PreferGearId, icon.Lv, icon.League, point.SetTime);
         }
 
+        /// <summary>The same line as the ranking lists show it.</summary>
+        /// <param name="rank">From 1.</param>
+        public SRankPointInfo At(int rank) => new()
+        {
+            Rank = rank,
+            PlayerId = playerId,
+            RankPoint = battleStar,
+            PlayerIconInfo = new()
+            {
+                Nickname = nickname,
+                Country = country,
+                PhotoUrl = photoUrl,
+                SelPIcon = selPIcon,
+                SelPIconFrame = selPIconFrame,
+                PreferGearId = preferGearId,
+                Lv = level,
+                League = league,
+            },
+        };
+
         internal static void Save(string key, List<RankingTwoInfo> list) =>
             Settings.Set(key, Convert.ToBase64String(NrbfWriter.Write(new NrbfList(ClassName, list.Select(Describe).ToArray()))));
 

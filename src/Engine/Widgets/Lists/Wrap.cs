@@ -43,6 +43,9 @@ public sealed class Wrap : Arranger
         Count = data.Count;
     }
 
+    /// <summary>Where an entry stands within this node, whether it is in view or not.</summary>
+    public Rect PlaceOf(int entry) => Rect.Around(MiddleOf(entry, (Pivots.TopLeft - Pivot) * NaturalSize), Cell);
+
     protected internal override void Arrange()
     {
         var vertical = Axis == Axis.Vertical;
@@ -75,6 +78,9 @@ public sealed class Wrap : Arranger
         Arrange();
     }
 
+    Vector2 MiddleOf(int entry, Vector2 corner) =>
+        corner + (Cell * (Axis == Axis.Vertical ? new Vector2(0.5f, -0.5f - entry) : new Vector2(0.5f + entry, -0.5f)));
+
     void Show(int slot, int entry, Vector2 corner)
     {
         var row = Node.Children[slot];
@@ -82,10 +88,9 @@ public sealed class Wrap : Arranger
         if (entry >= Count || entries[slot] == entry)
             return;
 
-        var vertical = Axis == Axis.Vertical;
         entries[slot] = entry;
-        Center(row, corner + (Cell * (vertical ? new Vector2(0.5f, -0.5f - entry) : new Vector2(0.5f + entry, -0.5f))));
+        Center(row, MiddleOf(entry, corner));
         draw?.Invoke(row, entry);
-        RowShown.Raise(new WrappedRow(row, slot, vertical ? -entry : entry));
+        RowShown.Raise(new WrappedRow(row, slot, Axis == Axis.Vertical ? -entry : entry));
     }
 }

@@ -1,9 +1,9 @@
 using RankingTwoSchedule = Brimzel.Design.RankingTwoSchedule;
 
-namespace Server;
+namespace Shared;
 
 /// <summary>What a place is worth in a ranking season: battle stars in the one kind, points of place in the other.</summary>
-static class SeasonScores
+public static class SeasonScores
 {
     public static bool CountsStars(this RankingTwoSchedule season) =>
         season.RankCategory == (int)eRankingTwoScheduleRankCategory.BattleStar;

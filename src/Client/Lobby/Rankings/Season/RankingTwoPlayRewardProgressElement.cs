@@ -1,0 +1,34 @@
+using Brimzel.Design;
+
+/// <summary>One step of the track: how many battles it takes, what it gives, and whether that waits or was taken.</summary>
+public sealed class RankingTwoPlayRewardProgressElement : Component
+{
+    public Label number = null!;
+    public GoodsInfoCard card = null!;
+    public Button receiveButton = null!;
+    public Node fx_QuestScroll_Attention = null!;
+
+    /// <summary>The count that the step needs; 0 for the start of the track.</summary>
+    public int ReferenceValue { get; private set; }
+
+    /// <param name="step">Null for the start of the track.</param>
+    public void Set(RankingTwoPlayReward? step, bool isTaken, bool isCanReceive)
+    {
+        ReferenceValue = step?.ReferenceValue ?? 0;
+        number.Text = $"{ReferenceValue}";
+        fx_QuestScroll_Attention.Active = false;
+        receiveButton.Node.Active = isCanReceive;
+
+        var reward = step == null ? null : RewardData.Instance.GetData(step.RewardId);
+        card.Node.Active = reward != null;
+        card.SetData(reward, isTaken ? GoodsInfoCard.eState.Received
+            : isCanReceive ? GoodsInfoCard.eState.Active
+            : GoodsInfoCard.eState.Normal);
+    }
+
+    public void PlayEffectAttention()
+    {
+        UiSound.Play(eSound.mission_clear);
+        fx_QuestScroll_Attention.Restart();
+    }
+}
