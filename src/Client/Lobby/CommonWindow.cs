@@ -147,7 +147,6 @@ public sealed class CommonWindow : FrameWindow
 
     public void OnClickHomeButton()
     {
-        // TODO(SkinWindow): on that page its OnClickHomeButton() instead
         if (Lobby.CurrentFrameWindow is HomeWindow home)
         {
             home.OnClickHomeButton();
@@ -155,7 +154,10 @@ public sealed class CommonWindow : FrameWindow
         }
 
         Lobby.homeWindow.isMenuUIOpen = false;
-        Lobby.GoHomewWindow();
+        if (Lobby.CurrentFrameWindow is SkinWindow skins)
+            skins.OnClickHomeButton();
+        else
+            Lobby.GoHomewWindow();
     }
 
     public void OnClickMenuButton() => (Lobby.CurrentFrameWindow as HomeWindow)?.OnClickMenuButton();

@@ -13,7 +13,11 @@ static class EquipmentLinks
         [LobbyTarget.GearInfo] = new("Prefabs/UI/Lobby/Equipment/Info/GearInfoPopup"),
         [LobbyTarget.ArmorInfo] = new("Prefabs/UI/Lobby/Equipment/Info/ArmorInfoPopup"),
         [LobbyTarget.EquipmentUpgrade] = new("Prefabs/UI/Lobby/Equipment/Upgrade/EquipmentUpgradePopup"),
-        // TODO(SkinWindow): Title = skin_text, RememberedAs = Skin
+        [LobbyTarget.Skin] = new("Prefabs/UI/Lobby/Equipment/Skins/SkinWindow")
+        {
+            Title = GameTextTag.skin_text,
+            RememberedAs = eLobbyFrameWindow.Skin,
+        },
         // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary
         // TODO(DroneWindow): Title = drone_text_1, RememberedAs = Drone, ReturnsAtOnce. Its Backdrop is the DroneYard, and its WayOut
         //   ends with ReturnCamera

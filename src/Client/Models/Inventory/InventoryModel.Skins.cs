@@ -15,6 +15,8 @@ public partial class InventoryModel
     /// <summary>Every skin owned, the pieces of the sets among them.</summary>
     public List<SkinModel> SkinModelList { get; } = [];
 
+    public bool HasSkin(int skinId) => FindSingleSkin(skinId) is not null;
+
     public void SetSkinList(List<SkinInfo>? skinInfos)
     {
         SkinSetDic.Clear();

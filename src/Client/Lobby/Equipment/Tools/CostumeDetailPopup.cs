@@ -48,7 +48,7 @@ public sealed class CostumeDetailPopup : LobbyPopup
 
             var product = ProductListData.Instance.GetData(costume.ProductId);
             return CostumePurchase.VouchersFor(costume) > 0 ? Way.Voucher
-                : IsInMail(costume) ? Way.Nowhere
+                : ModelCenter.Player.HasInMail(eGoodsType.EquipCostume, costume.Id) ? Way.Nowhere
                 : product != null && !ModelCenter.Product.IsUnsoldProduct(product) ? Way.Shop
                 : product == null || GameConfig.NowTime >= product.SaleEndDate ? Way.Gems
                 : Way.Nowhere;
@@ -114,7 +114,4 @@ public sealed class CostumeDetailPopup : LobbyPopup
             couponCount.Text = $"x{CostumePurchase.VouchersFor(offered):n0}";
         }
     }
-
-    static bool IsInMail(GearCostume costume) => ModelCenter.Player.MailInfos.Exists(mail => Enumerable.Range(0, 4)
-        .Any(slot => mail.GetGoods(slot) is { Type: eGoodsType.EquipCostume } goods && goods.Id == costume.Id));
 }

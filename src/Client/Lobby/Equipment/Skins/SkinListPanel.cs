@@ -1,0 +1,30 @@
+using Brimzel.Design;
+using Tolvan;
+
+/// <summary>All skins there are, the sets on one tab and the single ones on the other, and the player's skin coupons.</summary>
+public sealed class SkinListPanel : View
+{
+    public Label skinCouponCount = null!;
+    public UITabController tabController = null!;
+    public Scroll setSkinCategory = null!;
+    public Grid sets = null!;
+    public Scroll specialSkinCategory = null!;
+    public Grid specials = null!;
+
+    protected override ISignal[] Signals => [ModelCenter.Inventory.ChangeSkinSet, ModelCenter.Inventory.AddSkinSetData];
+
+    /// <summary>A set that nothing sells is listed only once it is owned.</summary>
+    protected override void Redraw()
+    {
+        var inventory = ModelCenter.Inventory;
+        skinCouponCount.Text = (inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
+        Lists.Bind(
+            sets,
+            SkinSetData.Instance.GetSkinSetList().Where(set =>
+                set.skinSetData is { ProductId: not 0 } || inventory.SkinSetDic.ContainsKey(set.setId)),
+            (SkinSetElement element, SkinSetInfo set) => element.SetSkinCard(set));
+        setSkinCategory.ResetPosition();
+        Lists.Bind(specials, SkinData.Instance.GetNotSetSkinDatas(), (SpecialSkinElement element, Skin skin) => element.Set(skin));
+        specialSkinCategory.ResetPosition();
+    }
+}

@@ -1,0 +1,109 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The skins page, worked by taps against the real servers.</summary>
+public sealed class SkinPageTests : LobbyTest
+{
+    const int Corsair = 1;
+    const int CorsairHat = 11;
+    const int CorsairCoat = 12;
+    const int Laurel = 103;
+    const int FestivalJacket = 104;
+    const int RoyalMantle = 106;
+
+    static SkinWindow Page => Scenes.FindOne<SkinWindow>()!;
+
+    static Hero Hero => Player.CurrentHero!;
+
+    static int? Worn(eEquipParts part) => Hero.SkinOn(part)?.skinData?.Id;
+
+    [Fact]
+    public void ALookIsTriedOnThenBoughtAndSavedAndLostOnlyAfterAQuestion()
+    {
+        Enter(player =>
+        {
+            player.Credit(eGoodsType.Skin, Laurel, 1);
+            player.Credit(eGoodsType.XCoin, 0, 5000);
+        });
+        var corsair = Scenes.FindAll<SkinSetElement>().Single(element => element.SkinSetInfo.setId == Corsair);
+        Play.Tap(corsair.skinSetNameLabel.Node);
+        Assert.Equal((CorsairHat, false), (Page.HeadSkin?.skinData?.Id, Page.saveSkinButton.Usable));
+
+        // Each way out asks first, and No changes nothing.
+        foreach (var leave in (Action[])[
+            () => Play.Tap("homeButton"), () => Inject.Tap(Key.Escape), () => Play.Tap("goEquipmentWindowButton")])
+        {
+            leave();
+            Play.Tap("noButton");
+            Play.Seconds(0.5);
+            Assert.Equal((LobbyTarget.Skin, CorsairHat), (Lobby.CurrentPage, Page.HeadSkin?.skinData?.Id));
+        }
+
+        var coins = ModelCenter.Inventory.XCoin;
+        Play.Tap(corsair.buyButton.Node);
+        Play.Seconds(1);
+        Play.Tap(Page.skinBuyPopup.buyButton.Node);
+        Play.Tap(Page.skinBuyPopup.buyButton.Node);
+        Play.Until(() => Worn(eEquipParts.Head) == CorsairHat, what: "the bought set to be worn");
+        Play.AnswerDialogs();
+        Play.Until(() => !Page.skinBuyPopup.IsShown);
+        Assert.Equal((coins - 2400, false), (ModelCenter.Inventory.XCoin, corsair.isLock));
+        Play.Seconds(2);
+
+        // A single skin over the set: an owned set's pieces can be taken off one by one.
+        Play.Tap(Page.skinListPanel.tabController.TabList[1].Node);
+        Play.Seconds(0.5);
+        Play.Tap(Element(Laurel).skinCard.Node);
+        Play.Tap(Page.skinEquippedGroup.capeEquippedSlot.unequipButton);
+        Play.Tap(Page.saveSkinButton.usable.Node);
+        Play.Until(() => Worn(eEquipParts.Head) == Laurel);
+        Assert.Equal((CorsairCoat, null), (Worn(eEquipParts.Body), Worn(eEquipParts.Cape)));
+
+        Play.Tap(Element(Laurel).skinCard.Node);
+        Assert.Null(Page.HeadSkin);
+        Play.Seconds(1);
+        Play.Tap("homeButton");
+        Play.Tap("yesButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Play.RestartClient();
+        Play.EnterLobby();
+        Assert.Equal((Laurel, CorsairCoat, null), (Worn(eEquipParts.Head), Worn(eEquipParts.Body), Worn(eEquipParts.Cape)));
+    }
+
+    [Fact]
+    public void ASkinForTheOtherHeroIsRefusedAndACouponPaysForOneThatFits()
+    {
+        Enter(player => player.Credit(eGoodsType.SkinCoupon, 0, 1));
+        Play.Tap(Page.skinListPanel.tabController.TabList[1].Node);
+        Play.Seconds(0.5);
+        var (fitting, other) = Hero.Sex == eSex.Male ? (FestivalJacket, RoyalMantle) : (RoyalMantle, FestivalJacket);
+        Play.Tap(Element(other).skinCard.Node);
+        Play.Seconds(0.5);
+        Assert.True(DialogManager.Instance.IsShowPopup);
+        Assert.Equal((null, null), (Page.BodySkin, Page.CapeSkin));
+
+        Play.AnswerDialogs();
+        Play.Tap(Element(fitting).buyButton.Node);
+        Play.Seconds(1);
+        Play.Tap(Page.skinBuyPopup.buyButton.Node);
+        Play.Until(() => ModelCenter.Inventory.HasSkin(fitting));
+        Play.AnswerDialogs();
+        Assert.Equal("0", Page.skinListPanel.skinCouponCount.Text);
+        Assert.True(Hero.IsEquipped(SkinData.Instance.GetData(fitting)));
+    }
+
+    static SpecialSkinElement Element(int skin) =>
+        Scenes.FindAll<SpecialSkinElement>().Single(element => element.skinCard.skinModel!.skinData!.Id == skin);
+
+    void Enter(Action<Server.Player> enrich)
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, enrich);
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.GoSkinWindow();
+        AssertArrivesAt(LobbyTarget.Skin);
+        Play.Seconds(1);
+    }
+}

@@ -1,0 +1,53 @@
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The skins page: nothing owned, a set and single pieces tried on, something bought, and the question on the way out.</summary>
+sealed class SkinStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.XCoin, 0, 5000);
+            player.Credit(eGoodsType.Cash, 0, 1200);
+            player.Credit(eGoodsType.SkinSet, 2, 1);
+            player.Credit(eGoodsType.Skin, 103, 1);
+            player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Skin, Id = 105, Cnt = 1 }]);
+        });
+        play.RestartClient();
+        play.EnterLobby();
+        LobbySceneUIController.Instance.GoSkinWindow();
+        Look("saved");
+
+        var page = Scenes.FindOne<SkinWindow>()!;
+        play.Tap(Scenes.FindAll<SkinSetElement>()[2].skinSetNameLabel.Node);
+        Look("set");
+        play.Tap(page.skinListPanel.tabController.TabList[1].Node);
+        play.Seconds(0.5);
+        play.Tap(Scenes.FindAll<SpecialSkinElement>().First(element => element.skinCard.skinModel!.skinData!.Id == 103).skinCard.Node);
+        Look("singles");
+
+        page.lobbyHeroTouchContoller!.AutoCamCape();
+        Look("behind");
+        page.lobbyHeroTouchContoller!.AutoCamHead();
+        Look("face");
+        page.lobbyHeroTouchContoller!.ResetCam();
+        play.Seconds(1);
+        play.Tap("homeButton");
+        Look("leaving");
+        play.Tap("noButton");
+        play.Seconds(0.5);
+        play.Tap(page.skinListPanel.tabController.TabList[0].Node);
+        play.Seconds(0.5);
+        play.Tap(Scenes.FindAll<SkinSetElement>()[0].buyButton.Node);
+        Look("buying");
+
+        void Look(string view)
+        {
+            play.Seconds(2.5);
+            stage.Shoot(view);
+        }
+    }
+}
