@@ -6,10 +6,13 @@ public abstract class WholeGameTest : GameTest
     Playthrough? play;
 
     /// <summary>Its first use starts the servers and the client; a test usually begins with <c>Play.EnterLobby()</c>.</summary>
-    protected Playthrough Play => play ??= new Playthrough(seed: Seed);
+    protected Playthrough Play => play ??= new Playthrough(seed: Seed, seasoned: Seasoned);
 
     /// <summary>Of what the servers draw, from their next start on.</summary>
     protected int Seed { get; set; } = 1;
+
+    /// <summary>Whether new accounts have their tutorials behind them.</summary>
+    protected bool Seasoned { get; set; } = true;
 
     /// <summary>Ends client and servers; the next use of <see cref="Play"/> starts both again on the same data folder.</summary>
     protected void EndRun()

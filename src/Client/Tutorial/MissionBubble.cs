@@ -15,6 +15,9 @@ public abstract class MissionBubble : Component
     public Node? _progressFailed;
     public Node? _missionFailed;
 
+    string message = "";
+    InputDevice wordedFor;
+
     /// <param name="progressCount">How much is done, or empty for a mission that is not counted.</param>
     public void SetMessage(string title, string progressCount, List<string> message)
     {
@@ -23,7 +26,11 @@ public abstract class MissionBubble : Component
         missionProgressCount.Active = progressCount.Length > 0;
     }
 
-    public void SetMessage(string title, string message) => (_title.Text, _message.Text) = (title, message);
+    public void SetMessage(string title, string message)
+    {
+        (_title.Text, this.message) = (title, message);
+        Reword();
+    }
 
     /// <summary>Shows a new count, which appears as the first one did.</summary>
     public void SetProgressCount(string message)
@@ -42,10 +49,22 @@ public abstract class MissionBubble : Component
         MissionProgress, fx_MissionProgress_Appear, _progressComplete, _missionComplete, _progressFailed, _missionFailed, contents,
         closeCover?.Node, missionFocus?.Node);
 
+    protected override void Frame()
+    {
+        if (wordedFor != Input.LastUsed)
+            Reword();
+    }
+
     static void Hide(params ReadOnlySpan<Node?> parts)
     {
         foreach (var part in parts)
             part?.Active = false;
+    }
+
+    void Reword()
+    {
+        wordedFor = Input.LastUsed;
+        _message.Text = Instructions.Worded(message);
     }
 
     IEnumerator<Wait> CloseWith(eSound sound, Node? progressEffect, Node? missionEffect)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client;
 
 /// <summary>Rings a control of the screen below and says beside it what to do there. It follows the control wherever that goes.</summary>
@@ -21,28 +19,24 @@ public sealed class PointerCard : Component
     public Sprite arrow = null!;
     public Label caption = null!;
 
-    /// <summary>What to do with mouse and keys. "{0}" stands for the name of <see cref="key"/>.</summary>
+    /// <summary>What to do, in the manner of <see cref="Instructions"/>.</summary>
     public string text = "";
 
-    /// <summary>What to do on a touch screen, where that differs.</summary>
-    public string? touchText;
-
-    /// <summary>The key that the card teaches. It answers the card too.</summary>
-    public Key key;
+    /// <summary>The keys that the card teaches. They answer it too.</summary>
+    public Key[] keys = [];
 
     /// <summary>The way from the target to the words, if there is room.</summary>
     public Vector2 side = -Vector2.UnitY;
+
+    string? shownText;
+    InputDevice shownFor;
 
     public Widget? Target { get; set; }
 
     /// <summary>The target as far as it can be seen, or nothing.</summary>
     Rect? Pointed => Target is { IsAlive: true, InView: true } target ? target.Bounds : null;
 
-    protected override void OnCreate()
-    {
-        if (key != Key.None)
-            answer.Keys.Add(key);
-    }
+    protected override void OnCreate() => answer.Keys.AddRange(keys);
 
     protected override void OnShow()
     {
@@ -52,8 +46,12 @@ public sealed class PointerCard : Component
 
     protected override void LateFrame()
     {
-        var wording = Input.LastUsed == InputDevice.Touch && touchText != null ? touchText : text;
-        caption.Text = key == Key.None ? wording : string.Format(CultureInfo.CurrentCulture, wording, Input.Caption(key));
+        if (shownText != text || shownFor != Input.LastUsed)
+        {
+            caption.Text = Instructions.Worded(text);
+            (shownText, shownFor) = (text, Input.LastUsed);
+        }
+
         plate.Size = caption.TextSize + PlatePadding;
 
         ring.Node.Active = arrow.Node.Active = Pointed != null;

@@ -14,6 +14,8 @@ public sealed class SpeechBubbleTypeA : Component
 
     List<string> _message = [];
     int _index;
+    string line = "";
+    InputDevice wordedFor;
     bool _isCanNext;
     bool _speak;
     bool _isPlaying;
@@ -63,6 +65,9 @@ public sealed class SpeechBubbleTypeA : Component
 
     protected override void Frame()
     {
+        if (main.Active && wordedFor != Input.LastUsed)
+            Reword();
+
         if (!_speak || _isPlaying || !_isCanNext || Time.Real < _lastInterval + _delay)
             return;
 
@@ -79,9 +84,10 @@ public sealed class SpeechBubbleTypeA : Component
 
     void Play(string line)
     {
+        this.line = line;
         _nextMark.Node.Active = false;
         _messageTypingEffect.Node.Active = false;
-        _messageTypingEffect.SetText($"[000000]{line}[-]");
+        SetText();
         _messageTypingEffect.onFinished.Clear();
         _messageTypingEffect.onFinished.Add(() =>
         {
@@ -91,5 +97,18 @@ public sealed class SpeechBubbleTypeA : Component
         _isPlaying = true;
         main.Active = true;
         _messageTypingEffect.Node.Active = true;
+    }
+
+    void SetText()
+    {
+        wordedFor = Input.LastUsed;
+        _messageTypingEffect.SetText($"[000000]{Instructions.Worded(line)}[-]");
+    }
+
+    void Reword()
+    {
+        SetText();
+        if (!_isPlaying)
+            _messageTypingEffect.Finish();
     }
 }

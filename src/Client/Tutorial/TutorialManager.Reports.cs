@@ -12,10 +12,11 @@ public sealed partial class TutorialManager
 
     /// <summary>Marks a tutorial of the lobby or of a map as done.</summary>
     public void EventTutorialComplete(uint tutorial, Action<bool>? OnFinished) =>
-        ReqTutorialDo(0, 1u << (int)(tutorial - 1), OnFinished);
+        ModelCenter.Player.RequestTutorialDone(tutorial, OnFinished);
 
     /// <summary>Notes how far the player has come in the main tutorial.</summary>
-    public void TutorialComplete(uint mission, Action<bool>? OnFinished) => ReqTutorialDo((byte)mission, 0, OnFinished);
+    public void TutorialComplete(uint mission, Action<bool>? OnFinished) =>
+        ModelCenter.Player.RequestTutorialDo((byte)mission, 0, OnFinished);
 
     public void MissionComplete(uint id, Action<bool, List<GoodsInfo>?>? OnFinished) => ModelRequest.Send(
         new MissionModeCompleteReq { Id = (short)id },
@@ -26,18 +27,5 @@ public sealed partial class TutorialManager
                 DialogManager.Instance.ShowErrorRestartPopup();
 
             OnFinished?.Invoke(answer.Succeeded, answer is { Succeeded: true, Reward: { } reward } ? [reward] : null);
-        });
-
-    static void ReqTutorialDo(byte tutorialStep, uint tutorialDoneBit, Action<bool>? OnFinished) => ModelRequest.Send(
-        new TutorialDoReq { TutorialStep = tutorialStep, TutorialDoneBit = tutorialDoneBit },
-        Waiting.Spinner,
-        answer =>
-        {
-            if (!answer.Succeeded)
-                DialogManager.Instance.ShowErrorRestartPopup();
-            else if (tutorialStep != 0 && (byte)(tutorialStep - Factors.MaintutorialLaststep) is 0 or 1)
-                WebManager.Instance.RequestKeyCount("adjust_7");
-
-            OnFinished?.Invoke(answer.Succeeded);
         });
 }

@@ -93,7 +93,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
 
         StopScript();
         if (tutorial == 0)
-            ReqTutorialDo(SkippedStep, 0, OnReported);
+            TutorialComplete(SkippedStep, OnReported);
         else
             EventTutorialComplete(tutorial, OnReported);
 
@@ -164,7 +164,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         if (tutorial == Factors.EventTutorialAncienttemple)
         {
             GameSceneUIController.Instance?.OpenBattleWindow(null);
-            BattleNetManager.Instance.SendLoadingEnd();
+            GameSceneUIController.Instance?.EndMapTutorial();
         }
         else if (LobbySceneUIController.Instance?.CurrentFrameWindow is HomeWindow home)
         {

@@ -3,7 +3,11 @@ using Brimzel.Design;
 namespace Server;
 
 /// <summary>All that players must have in common to meet in one battle.</summary>
-sealed record MatchKind(BattleMode Mode, int HeroCount, int ChallengeScheduleId, int RankingScheduleId);
+sealed record MatchKind(BattleMode Mode, int HeroCount, int ChallengeScheduleId, int RankingScheduleId)
+{
+    /// <summary>The first battle is played alone, since it waits until its player has seen the map's tour.</summary>
+    public int MostPlayers => Mode.Id == GameConstants.BattleModeId_Tutorial_AncientTemple ? 1 : HeroCount;
+}
 
 /// <summary>The players who wait for one battle.</summary>
 sealed class MatchQueue(MatchKind kind, DateTime due)
@@ -15,7 +19,7 @@ sealed class MatchQueue(MatchKind kind, DateTime due)
 
     public List<Entry> Waiting { get; } = [];
 
-    public bool IsFull => Waiting.Count >= kind.HeroCount;
+    public bool IsFull => Waiting.Count >= kind.MostPlayers;
 
     public static int[] MapsOf(BattleMode mode) => Array.FindAll(
         [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6, mode.MapIndex7],

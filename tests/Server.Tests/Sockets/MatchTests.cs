@@ -7,7 +7,7 @@ public sealed class MatchTests : ServerTest
 {
     const int Beginners = GameConstants.BattleModeId_BeginnerBattleRoyal;
     const int Normal = GameConstants.BattleModeId_NormalBattleRoyal;
-    const int Lesson = GameConstants.BattleModeId_Tutorial_AncientTemple;
+    const int Lesson = GameConstants.BattleModeId_Tutorial_Overfield;
     const int Test = GameConstants.BattleModeId_TestNormalBattleRoyal_OverField;
 
     [Fact]
@@ -36,6 +36,15 @@ public sealed class MatchTests : ServerTest
         Array.ForEach([first, second], player => player.Ask<RoomEnterA>(new RoomEnterQ { BattleModeId = Test, AllPlayerCount = 2 }));
 
         Assert.Equal(first.Receive<MatchOK>().BattleIdx, second.Receive<MatchOK>().BattleIdx);
+    }
+
+    [Fact]
+    public void EveryNewcomerGetsAFirstBattleOfHisOwnAtOnce()
+    {
+        using SocketPlayer<Protocol> first = EnterMatchServer(Me), second = EnterMatchServer();
+        Array.ForEach([first, second], player => player.Ask<RoomEnterA>(Entry(GameConstants.BattleModeId_Tutorial_AncientTemple)));
+
+        Assert.NotEqual(first.Receive<MatchOK>().BattleIdx, second.Receive<MatchOK>().BattleIdx);
     }
 
     [Fact]

@@ -11,11 +11,10 @@ sealed class CodeRules : Rules
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has.</summary>
     static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01"];
 
-    // TODO(MainTutorialWindow, MapTutorialWindow, OpeningMissionInGameWindow): each leaves this list, as do the scripts
+    // TODO(MainTutorialWindow, OpeningMissionInGameWindow): each leaves this list, as do the scripts
     static readonly string[] ScreensToCome =
     [
-        "MainTutorialWindow", "MapTutorialWindow", "OpeningMissionInGameWindow",
-        "MainTutorial", "MapTutorial_AncientTemple", "MapTutorial_OverField", "Mission_1",
+        "MainTutorialWindow", "OpeningMissionInGameWindow", "MainTutorial", "Mission_1",
     ];
 
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>

@@ -5,12 +5,15 @@ public sealed partial class BattleNetManager
 {
     static short MyHeroIndex => HeroManager.Instance.MyHeroIndex;
 
-    /// <summary>The first map's tutorial holds the battle back, and calls this again when it is over.</summary>
+    /// <summary>
+    /// The first map's tutorial holds the battle back, and calls this again when it is over. A connection that is made anew
+    /// meanwhile must not begin the battle under it, although the tutorial counts as done since the map was loaded.
+    /// </summary>
     public void SendLoadingEnd()
     {
         var isTutorialDue = ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
             && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
-        if (!isTutorialDue)
+        if (!isTutorialDue && GameSceneUIController.Instance?.mapTutorialWindow == null)
             Either?.SendLoadingEndQ();
         else if (HeroManager.Instance.MyHero is { } myHero)
             HeroCameraController.Current?.SetTarget(myHero);

@@ -97,9 +97,17 @@ public partial class GameManager
     /// <summary>Having reached the map of a tutorial battle is what completes that tutorial.</summary>
     public void CheckMapTutorialComplete()
     {
-        // TODO(MapTutorialWindow): TutorialManager.EventTutorialComplete(id) by Battle.BattleModeData?.Id:
-        //   BattleModeId_Tutorial_AncientTemple, _Overfield, _Wbz and _Prison give FactorREF's EventTutorialAncienttemple,
-        //   …Overfield, …Wbz and …Prison; others nothing
+        var factors = FactorREFData.Instance.data;
+        uint tutorial = Battle.BattleModeData?.Id switch
+        {
+            GameConfig.BattleModeId_Tutorial_AncientTemple => factors.EventTutorialAncienttemple,
+            GameConfig.BattleModeId_Tutorial_Overfield => factors.EventTutorialOverfield,
+            GameConfig.BattleModeId_Tutorial_Wbz => factors.EventTutorialWbz,
+            GameConfig.BattleModeId_Tutorial_Prison => factors.EventTutorialPrison,
+            _ => 0,
+        };
+        if (tutorial != 0)
+            ModelCenter.Player.RequestTutorialDone(tutorial);
     }
 
     /// <summary>Tells the player that the battle is over without them, and then leaves it or restarts the game.</summary>

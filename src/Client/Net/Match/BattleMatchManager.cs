@@ -57,6 +57,9 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         _ => eMatchMode.Normal,
     };
 
+    /// <summary>On the way to the first battle. The title screen has no button that would lead on from a refusal.</summary>
+    static bool IsAtTitle => Utils.IsScene(eScene.Login);
+
     static BattleModel Room => ModelCenter.Battle;
 
     static PlayerModel Player => ModelCenter.Player;
@@ -102,14 +105,14 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
         switch (error)
         {
             case Result.MatchStop:
-                Popups.Tell(popup_title_error, error_server_check);
+                Popups.Tell(popup_title_error, error_server_check, RestartAtTitle);
                 LeaveForGood();
                 break;
 
             case Result.UserBlockCheck:
                 var code = LongStrConverter.LongToComStrD(Player.PlayerId);
                 Popups.Tell(error_restriction_text,
-                    GameTextManager.GetText(error_hacking_9, GameTextManager.GetText(error_hacking_2), code));
+                    GameTextManager.GetText(error_hacking_9, GameTextManager.GetText(error_hacking_2), code), RestartAtTitle);
                 LeaveForGood();
                 break;
 
@@ -122,7 +125,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
                 break;
 
             default:
-                Popups.Tell(popup_title_error, error_connect_message_1);
+                Popups.Tell(popup_title_error, error_connect_message_1, RestartAtTitle);
                 break;
         }
     }
@@ -174,6 +177,12 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
     static sbyte MaxPlayerOf(BattleMode? mode) => (sbyte)(mode?.MaxPlayer ?? 0);
 
+    static void RestartAtTitle()
+    {
+        if (IsAtTitle)
+            IGame.Running?.RestartGame();
+    }
+
     void Prepare(int battleModeId, sbyte allPlayerCount)
     {
         Initialize();
@@ -183,7 +192,13 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     void AskForServer(eConnectType purpose) => WebManager.Instance.ReqMatchConnect(answer =>
     {
         if (!answer.Succeeded)
+        {
+            // A notice is up already, so the way on comes as a second one.
+            if (IsAtTitle)
+                IDialogs.Current?.ShowErrorRestart();
+
             return;
+        }
 
         ConnectType = purpose;
         if (purpose == eConnectType.MatchEnter)

@@ -98,25 +98,6 @@ public sealed class MatchTests : WholeGameTest
     }
 
     [Fact]
-    public void TheFirstMapsTutorialIsEnteredFromTheSignInAndHoldsItsBattleBack()
-    {
-        Play.EnterLobby();
-        var done = ModelCenter.Player.PlayerInfo.TutorialDone;
-        var firstMap = 1u << (int)(FactorREFData.Instance.data.EventTutorialAncienttemple - 1);
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.TutorialDone &= ~firstMap);
-
-        Play.RestartClient();
-        Play.Until(() => MapManager.Instance?.State == MapManager.eMapState.Loaded, what: "the first map");
-        Play.Seconds(2);
-        Assert.Equal(GameConfig.BattleModeId_Tutorial_AncientTemple, ModelCenter.Battle.BattleModeData!.Id);
-        Assert.Equal(BattleNetManager.eProcessState.BattleEnter, BattleNetManager.Instance.ProcessState);
-
-        ModelCenter.Player.PlayerInfo.TutorialDone = done;
-        BattleNetManager.Instance.SendLoadingEnd();
-        Play.AwaitBattle();
-    }
-
-    [Fact]
     public void TheServersLocationAnswersItsPing()
     {
         Play.EnterLobby();

@@ -40,10 +40,14 @@ public static class BattleKeys
         _ => Key.None,
     };
 
+    /// <summary>The keys that move the hero, as one caption.</summary>
+    public static string MoveCaption =>
+        string.Join(' ', ((Key[])[Key.W, Key.A, Key.S, Key.D]).Select(Input.Caption)).ToUpperInvariant();
+
     public static string Caption(BattleAction action) => Of(action) switch
     {
-        Key.MouseLeft => "LMB",
-        Key.MouseRight => "RMB",
+        Key.MouseLeft => GameTextManager.GetText(GameTextTag.key_mouse_left),
+        Key.MouseRight => GameTextManager.GetText(GameTextTag.key_mouse_right),
         Key.Escape => "ESC",
         var key => Input.Caption(key).ToUpperInvariant(),
     };

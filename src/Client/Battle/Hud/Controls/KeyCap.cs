@@ -7,6 +7,7 @@ public sealed class KeyCap : Component
 
     public Sprite cap = null!;
     public Label caption = null!;
+    public Sprite mouse = null!;
 
     /// <summary>For a cap that has no control above it.</summary>
     public BattleAction action;
@@ -14,12 +15,22 @@ public sealed class KeyCap : Component
     /// <summary>For a page that explains the keys: it shows to those who touch, too.</summary>
     public bool isFixed;
 
+    bool isMouseButton;
+
     protected override void OnShow()
     {
-        caption.Text = BattleKeys.Caption(action != BattleAction.None ? action : Node.Up<PadControl>()!.action);
+        var shown = action != BattleAction.None ? action : Node.Up<PadControl>()!.action;
+        isMouseButton = BattleKeys.Of(shown) is Key.MouseLeft or Key.MouseRight;
+        mouse.SpriteName = BattleKeys.Of(shown) == Key.MouseRight ? "Key_MouseRight" : "Key_MouseLeft";
+        caption.Text = BattleKeys.Caption(shown);
         cap.Width = MathF.Max(cap.SpriteSize.X, 2 * MathF.Ceiling((caption.TextSize.X / 2) + Margin));
         LateFrame();
     }
 
-    protected override void LateFrame() => cap.Node.Active = isFixed || Input.LastUsed == InputDevice.MouseAndKeys;
+    protected override void LateFrame()
+    {
+        var isShown = isFixed || Input.LastUsed == InputDevice.MouseAndKeys;
+        cap.Node.Active = isShown && !isMouseButton;
+        mouse.Node.Active = isShown && isMouseButton;
+    }
 }

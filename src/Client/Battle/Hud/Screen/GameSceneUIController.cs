@@ -42,8 +42,9 @@ public sealed partial class GameSceneUIController : UIController
 
     public PracticeWindow? practiceWindow { get; private set; }
 
-    // TODO(MainTutorialWindow): give these three their windows' own types
     public FrameWindow? mainTutorialWindow { get; private set; }
+
+    /// <summary>While there is one, the battle waits for the tour of its map.</summary>
     public FrameWindow? mapTutorialWindow { get; private set; }
     public FrameWindow? openingMissionInGameWindow { get; private set; }
 
@@ -90,6 +91,13 @@ public sealed partial class GameSceneUIController : UIController
 
     public void OpenMapTutorialWindow() =>
         mapTutorialWindow = OpenModeWindow(MAPTUTORIALPREFAB_PATH, _ => GameCameraController.Instance?.ShowMapTutorialCam());
+
+    /// <summary>The player has seen the map, and the battle may begin.</summary>
+    public void EndMapTutorial()
+    {
+        mapTutorialWindow = null;
+        BattleNetManager.Instance.SendLoadingEnd();
+    }
 
     public void OpenMainTutorialWindow() => mainTutorialWindow = OpenModeWindow(MAINTUTORIALPREFAB_PATH);
 

@@ -8,7 +8,7 @@ public sealed class ControlsPage : Component
 
     protected override void OnShow()
     {
-        moveKeys.Text = string.Join(' ', ((Key[])[Key.W, Key.A, Key.S, Key.D]).Select(Input.Caption)).ToUpperInvariant();
+        moveKeys.Text = BattleKeys.MoveCaption;
         moveCap.Width = moveKeys.TextSize.X + 2 * Margin;
     }
 }

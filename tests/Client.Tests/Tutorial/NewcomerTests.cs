@@ -1,0 +1,46 @@
+using static GameTextTag;
+
+namespace Client.Tests;
+
+/// <summary>The road of somebody who starts the game for the first time.</summary>
+public sealed class NewcomerTests : LobbyTest
+{
+    readonly Newcomer newcomer;
+
+    public NewcomerTests()
+    {
+        Seasoned = false;
+        newcomer = new Newcomer(Play);
+    }
+
+    static BattleNetManager.eProcessState Battle => BattleNetManager.Instance.ProcessState;
+
+    [Fact]
+    public void TheFirstBattleWaitsUntilItsMapHasBeenShownEvenWhenTheConnectionDropsMeanwhile()
+    {
+        newcomer.Arrive();
+        newcomer.FollowUntil(() => newcomer.Heard.Contains(GameTextManager.GetText(t_map_supply_1)));
+        Assert.True(Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple));
+
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Seconds(60);
+        Assert.Equal((BattleNetManager.eProcessState.BattleEnter, false), (Battle, GameSceneManager.Instance.IsPlaying));
+
+        newcomer.FollowUntil(() => !GameManager.Instance.isTutorial);
+        Play.AwaitBattle();
+        Assert.True(GameSceneUIController.Instance.battleWindow.Node.Shown);
+        Assert.Contains(newcomer.Heard, line => line.Contains(BattleKeys.MoveCaption) && line.Contains(BattleKeys.Caption(BattleAction.Dash)));
+    }
+
+    [Fact]
+    public void WhoIsRefusedOnTheWayToTheFirstBattleStartsAfresh()
+    {
+        Play.ReachSignInButtons();
+        BattleMatchManager.Instance.Error(Tolvan.Result.CheckDataBattleMode);
+        Play.Tap("okButton");
+
+        Play.Until(() => !Utils.IsScene(eScene.Login));
+        Play.Tap("Guest");
+        Play.Until(() => GameManager.Instance.isTutorial, what: "the first map's tour");
+    }
+}
