@@ -9,6 +9,7 @@ static class EventLinks
             new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
+        [LobbyTarget.Roulette] = new("Prefabs/UI/Lobby/Events/Roulette/RouletteWindow"),
 
         // TODO(SeasonQuestWindow): Title = seasonQuest_title, Guides = SeasonQuest_Refresh and SeasonQuest_Reward
         // TODO(EventPageWindow, GachaBoardWindow, MarbleWindow): Title = event_title

@@ -1,0 +1,279 @@
+using Brimzel.Design;
+using Tolvan;
+using static GameTextTag;
+
+/// <summary>The day's wheel, and the special one of the week. The server has drawn the prize before a wheel begins to turn.</summary>
+public sealed class RouletteWindow : LobbyPopup
+{
+    /// <summary>So long before midnight a spin could be counted for either day, and is no longer begun.</summary>
+    const float LastSpinSeconds = 10;
+
+    /// <summary>The special tab is offered while a special week runs.</summary>
+    public bool _isUseSpecialTab;
+
+    public RouletteController rouletteController = null!;
+    public UITabController tabController = null!;
+    public Grid tabGrid = null!;
+    public Node specialtab = null!;
+    public Node rouletteFreeTitle = null!;
+    public Node rouletteSpecialTitle = null!;
+    public Sprite league = null!;
+    public Label tier = null!;
+    public RemainingTime remainTime = null!;
+    public Label specialDay = null!;
+    public Node leagueGroup = null!;
+    public Node event1stGroup = null!;
+    public GoodsInfoCard goodsInfocard = null!;
+    public Button spinButton = null!;
+    public Button spinButton_ad = null!;
+    public Node changeRewardButton = null!;
+    public PriceButton changePrice = null!;
+
+    static readonly eEventContentChangeType[] FestivalPages =
+        [eEventContentChangeType.EventPage, eEventContentChangeType.GachaBoardEvent, eEventContentChangeType.MarbleEventDate];
+
+    List<PieceInfo> _pieceInfos = [];
+    List<PieceInfo> _pieceInfos_special = [];
+    eUI _currentUI;
+    eLeague? _settingTargetLeague;
+    bool _isSpinButtonState;
+    BusyHold? spin;
+
+    /// <summary>The tabs, in their order.</summary>
+    public enum eUI
+    {
+        Free,
+        Special,
+    }
+
+    static CheckInModel CheckIn => ModelCenter.CheckIn;
+
+    static EventContentsChange? RunningWheel => EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.Roulette);
+
+    static bool HasSpecialWeek => CheckIn is { RouletteSpecialSchedule: not null, DaySpecialRewards: not null, SpecialRouletteRewardDatas: not null };
+
+    bool CanSpin => _currentUI == eUI.Free ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD : CheckIn.IsRouletteSpecial;
+
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        _currentUI = eUI.Free;
+        SetData(isReady => onFinished?.Invoke(isReady));
+    }
+
+    public override void StartProcess()
+    {
+        Listen(CheckIn.ChangeRouletteInfo, OnChangeRouletteInfo);
+        tabController.SetTab(0, notify: false);
+        rouletteController.Ready();
+    }
+
+    public void OnClickSpinButton()
+    {
+        if (!_isSpinButtonState || rouletteController.IsSpinning)
+            return;
+
+        if (_currentUI == eUI.Free && CheckIn.IsRouletteFree)
+            CheckIn.RequestRouletteDayGet(isAD: false, (_, prize) => StartSpin(prize));
+        else if (_currentUI == eUI.Special && CheckIn.IsRouletteSpecial)
+            CheckIn.RequestRouletteSpecialGet((_, _, prize) => StartSpin(prize));
+    }
+
+    public void OnClickSpinADButton()
+    {
+        if (_isSpinButtonState && !rouletteController.IsSpinning && _currentUI == eUI.Free && CheckIn is { IsRouletteAD: true, IsRouletteFree: false })
+        {
+            VideoADManager.Instance.Show(VideoADManager.ePlacement.Roulette,
+                () => CheckIn.RequestRouletteDayGet(isAD: true, (_, prize) => StartSpin(prize)));
+        }
+    }
+
+    public void OnClickChangeRewardButton()
+    {
+        if (CheckIn.RouletteSpecialSchedule is not { RewardChangeCost: var cost })
+            return;
+
+        if (!CheckIn.IsRouletteSpecial || CheckIn.IsRouletteAttendAll())
+        {
+            Popups.Toast(error_access_unavailable);
+            return;
+        }
+
+        var question = GameTextManager.GetText(event_roulette_change_desc);
+        new Price(eGoodsType.Cash, cost).Ask(GameTextManager.GetText(popup_title_inform), question, () =>
+            CheckIn.RequestRouletteSpecialAttendAll(cost, isBought =>
+            {
+                if (isBought)
+                    ResetUI();
+            }));
+    }
+
+    public void OnClickGoEventButton()
+    {
+        Close();
+        Lobby.GoGachaBoardWindow();
+    }
+
+    protected override void OnCreate()
+    {
+        rouletteController.onStart = () => spin = HoldWhileShown(BusyHold.Take(Waiting.Unseen)!);
+        rouletteController.onStop = ResetUI;
+        tabController.OnChange += OnChangeTab;
+    }
+
+    protected override void Redraw()
+    {
+        // A redraw ends a spin without telling anyone.
+        spin?.Dispose();
+        specialtab.Active = _isUseSpecialTab && HasSpecialWeek;
+        tabGrid.Reposition();
+
+        var isFree = _currentUI == eUI.Free;
+        (rouletteFreeTitle.Active, rouletteSpecialTitle.Active) = (isFree, !isFree);
+        changeRewardButton.Active = !isFree;
+        rouletteController.SetRoulette(isFree ? _pieceInfos : _pieceInfos_special);
+        if (isFree)
+            DrawLeague();
+        else
+            DrawWeek();
+
+        spinButton_ad.Node.Active = isFree && CheckIn is { IsRouletteAD: true, IsRouletteFree: false };
+        spinButton.Node.Active = !spinButton_ad.Node.Active;
+        Run(PassTheDayTime(), nameof(PassTheDayTime));
+    }
+
+    static List<PieceInfo> MakeFreeRouletteData()
+    {
+        var pieces = new List<PieceInfo>();
+        foreach (var row in CheckIn.RouletteRewardDatas!)
+        {
+            if (RewardData.Instance.GetData(row.RewardId) is { } reward)
+                pieces.Add(PieceInfo.Of(reward, row.ReferenceValue, row.RewardState));
+        }
+
+        return pieces;
+    }
+
+    static PieceInfo MakeSpecialPiece(int day, Reward? prize)
+    {
+        var (week, today) = (CheckIn.RouletteSpecialSchedule!, CheckIn.RouletteTodayCount);
+        var isMissed = day < today && CheckIn.RouletteInfo?.IsAttendDay(day) != true;
+        if (isMissed)
+        {
+            return RewardData.Instance.GetData(week.DefaultRewardId) is { } comfort
+                ? new PieceInfo(comfort, comfort.RewardMin, eRouletteRewardState.Basic)
+                : PieceInfo.Covered;
+        }
+
+        var isUncovered = day < today || (day == today && CheckIn.IsRouletteTodayAttend);
+        return isUncovered && prize != null && CheckIn.SpecialRouletteRewardDatas!.TryGetValue(day, out var row)
+            ? PieceInfo.Of(prize, row.ReferenceValue, row.RewardState)
+            : PieceInfo.Covered;
+    }
+
+    /// <summary>The pieces depend on the player's league, so each league's wheel is asked for once.</summary>
+    void SetData(Action<bool> onFinished)
+    {
+        var myLeague = ModelCenter.League.League;
+        if (_settingTargetLeague != myLeague)
+        {
+            CheckIn.RequestRouletteInfo(isAnswered =>
+            {
+                _settingTargetLeague = isAnswered ? myLeague : null;
+                if (isAnswered)
+                    SetData(onFinished);
+                else
+                    onFinished(false);
+            });
+            return;
+        }
+
+        if (!CheckIn.RouletteDataIsNull)
+        {
+            _pieceInfos = MakeFreeRouletteData();
+            _pieceInfos_special = HasSpecialWeek
+                ? [.. CheckIn.DaySpecialRewards!.OrderBy(day => day.Key).Select(day => MakeSpecialPiece(day.Key, day.Value))]
+                : [];
+        }
+
+        onFinished(!CheckIn.RouletteDataIsNull);
+    }
+
+    void ResetUI() => SetData(isReady =>
+    {
+        if (isReady)
+            UpdateUI();
+        else
+            Close();
+    });
+
+    void DrawLeague()
+    {
+        (leagueGroup.Active, event1stGroup.Active) = (RunningWheel == null, RunningWheel != null);
+        foreach (var page in FestivalPages)
+        {
+            if (EventContentsChangeData.Instance.GetCurrentDataByType(page) is { } coin)
+                goodsInfocard.SetData((eGoodsType)coin.ReferenceValue1, coin.ReferenceValue2, count: 0);
+        }
+
+        goodsInfocard.ActiveTextUI(false);
+        var mine = ModelCenter.League.MyLeagueTwoData;
+        league.SpriteName = mine?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        tier.Text = mine is null ? "" : LeagueStanding.NameOf(mine);
+        remainTime.Show(() => RunningWheel?.EndTime ?? GameConfig.NowTime.Date.AddDays(1),
+            text: left => GameTextManager.GetText(ranking_text_time_1, Utils.ToStringBrimzel(left)));
+    }
+
+    void DrawWeek()
+    {
+        leagueGroup.Active = event1stGroup.Active = false;
+        var week = CheckIn.RouletteSpecialSchedule!;
+        changePrice.Show(new Price(eGoodsType.Cash, week.RewardChangeCost));
+        specialDay.Text = GameTextManager.GetText($"wheel_turns_{week.ScheduledEndTime.AddDays(-1).DayOfWeek}");
+    }
+
+    void OnChangeTab(int index, bool notify)
+    {
+        if (!notify || index == (int)_currentUI)
+            return;
+
+        _currentUI = (eUI)index;
+        UpdateUI();
+        rouletteController.Ready();
+    }
+
+    void OnChangeRouletteInfo()
+    {
+        if (rouletteController.IsSpinning)
+            return;
+
+        ResetUI();
+        rouletteController.Ready();
+    }
+
+    void StartSpin(Reward? prize)
+    {
+        if (prize == null)
+            return;
+
+        (spinButton.Node.Active, spinButton_ad.Node.Active) = (true, false);
+        rouletteController.StartSpin(prize.Id);
+    }
+
+    void SetActiveSpinButton(bool isActive) => spinButton.LooksUsable = spinButton_ad.LooksUsable = isActive;
+
+    IEnumerator<Wait> PassTheDayTime()
+    {
+        _isSpinButtonState = true;
+        SetActiveSpinButton(CanSpin);
+        for (var end = GameConfig.NowTime.Date.AddDays(1); end >= GameConfig.NowTime;)
+        {
+            if ((end - GameConfig.NowTime).TotalSeconds < LastSpinSeconds)
+            {
+                _isSpinButtonState = false;
+                SetActiveSpinButton(false);
+            }
+
+            yield return Wait.Seconds(1);
+        }
+    }
+}
