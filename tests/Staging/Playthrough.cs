@@ -78,12 +78,23 @@ public sealed class Playthrough : IDisposable
         return this;
     }
 
-    /// <summary>Takes what the result still has to give, and goes back to the lobby.</summary>
+    /// <summary>Takes what the result still has to give, and goes back to the bare home page.</summary>
     public void LeaveResult()
     {
-        AnswerPopups();
-        Tap("closeButton");
+        CloseResult();
         ArriveInLobby();
+    }
+
+    /// <summary>The same, but keeps what the lobby opens: after some battles it leads back into a room.</summary>
+    public void CloseResult()
+    {
+        const string CoverOfTheRanking = "hideTrigger";
+        AnswerPopups();
+        Until(() => CanTap("closeButton") || CanTap(CoverOfTheRanking), what: "the way out of the result");
+        if (CanTap(CoverOfTheRanking))
+            Tap(CoverOfTheRanking);
+
+        Tap("closeButton");
     }
 
     /// <summary>Closes every popup that is open or that follows one, as a player in a hurry does: by its button, or else by Escape.</summary>

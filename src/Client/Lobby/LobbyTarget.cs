@@ -43,6 +43,7 @@ public enum LobbyTarget
     Friends,
     GearInfo,
     GuideHelper,
+    InviteFriends,
     LeagueTwoInfo,
     Mail,
     MapInfo,

@@ -53,7 +53,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
     /// <param name="onFinished">Told whether it was completed; false at once while another one runs. A skipped one tells nobody.</param>
     public void StartTutorial(eTutorialType tutorialType, uint id, Action<bool>? onFinished)
     {
-        // TODO(ReceiveInvitePopup): LobbySceneUIController.Instance?.ForceRejectInvite()
+        FriendsModel.PlayerOccupied.Raise();
         if (CurrentTutorial != null)
         {
             onFinished?.Invoke(false);

@@ -24,6 +24,7 @@ public sealed class LobbyVisits
         },
         [LobbyTarget.GearInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedGear) },
         [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
+        [LobbyTarget.InviteFriends] = new() { Arguments = () => [eInviteType.TogetherPlay, "12345"] },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
         [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },

@@ -22,7 +22,7 @@ public partial class GameManager
         // The arrival of the splash voids this hold.
         DialogManager.ShowIndicator();
 
-        // TODO(ReceiveInvitePopup): LobbySceneUIController.Instance?.ForceRejectInvite()
+        FriendsModel.PlayerOccupied.Raise();
         LobbyTimers.Instance?.DestroyMultiTimers();
         isTutorial = false;
         GameConfig.isShowProductPromotion = true;

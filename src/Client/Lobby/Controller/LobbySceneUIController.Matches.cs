@@ -8,14 +8,13 @@ public sealed partial class LobbySceneUIController
     public BattleReady? ShownBattleReady =>
         Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
 
-    // TODO(InviteFriendsPopup): ShowInvitePopup(inviteType, battleCode): without friends the toast gameInvite_none, else
-    //   Friends.RequestMyFriendsConnectionList under a hold and, on success, the popup's Open(inviteType, battleCode)
-    // TODO(ReceiveInvitePopup): ShowInviteReceivePopup(), CloseInviteReceivePopup(), ForceRejectInvite()
+    FriendRoomPopup? OpenFriendRoom => Links.Find<BattleRoomWindow>(LobbyTarget.BattleRoom)?.OpenFriendRoom;
+
     // TODO(AcceleratorTeamRoomPopup): ShowAcceleratorTeamRoomPopup(), CloseAcceleratorTeamRoomPopup()
     public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
     {
-        // TODO(ReceiveInvitePopup): CloseInviteReceivePopup()
-        ModelCenter.Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
+        CloseInviteReceivePopup();
+        Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
         ClosePopups(withDialogs: false);
         Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
     }
@@ -40,7 +39,7 @@ public sealed partial class LobbySceneUIController
 
     public void MatchOkEnter()
     {
-        // TODO(TogetherPlayRoomWindow): EnterMatch() on the mode page's two friend rooms, where shown
+        OpenFriendRoom?.EnterMatch();
         if (ShownBattleReady is { } waiting)
             waiting.EnterMatch();
         else
@@ -53,7 +52,7 @@ public sealed partial class LobbySceneUIController
     public void MatchErrorOrDisconnect()
     {
         Match.IsMatchOK = false;
-        // TODO(TogetherPlayRoomWindow): close the mode page's two friend rooms, where active
+        OpenFriendRoom?.Close();
         ShownBattleReady?.Close();
 
         // A match that was found has hidden the page.
@@ -74,6 +73,9 @@ public sealed partial class LobbySceneUIController
         ListenForLife(MatchNews.BattleBegins, () => ShownBattleReady?.Close());
         ListenForLife(BattleModel.PartyRoomEnded, ExitPartyRoomWindow);
         ListenForLife(BattleModel.ArenaRoomEnded, ExitArenaWindow);
+        ListenForLife(FriendsModel.InviteReceived, ShowInviteReceivePopup);
+        ListenForLife(FriendsModel.InviteRejected, CloseInviteReceivePopup);
+        ListenForLife(FriendsModel.PlayerOccupied, ForceRejectInvite);
         ListenForLife(GameManager.Instance.Departing, StartBattleAnimation);
         ListenForLife(PopupWindow.ClosedOverPage, () => CheckSoundRatio(null));
         ListenForLife(BuyPopup.WalletWanted, asked => SetWalletUI(asked.Question, asked.Money));

@@ -96,8 +96,12 @@ public sealed partial class LobbySceneUIController : UIController
         }
 
         // TODO(AcceleratorTeamRoomPopup): when it is shown and isOpen, Hide() it and return false
-        // TODO(InviteFriendsPopup): when it is shown, Close() it and return false
-        // TODO(ReceiveInvitePopup): when it is shown, ForceRejectInvite() and return false
+        if (ShownInvitation is { } invitation)
+        {
+            invitation.ForceRejectInvite();
+            return false;
+        }
+
         if (CurrentFrameWindow?.BackPress() != true)
             return true;
 
@@ -137,7 +141,7 @@ public sealed partial class LobbySceneUIController : UIController
 
     protected override void OnHide()
     {
-        // TODO(ReceiveInvitePopup): ForceRejectInvite()
+        ForceRejectInvite();
         ModelCenter.Etc.CurrentLobbyWindow = Utils.WindowToLobbyEnum(CurrentFrameWindow);
         DestroyDailyBonusTimer();
         DestroyShopFreeProductTimer();

@@ -28,8 +28,7 @@ public sealed partial class BattleRoomWindow
     /// <summary>Lets a developer choose a test mode and its number of players.</summary>
     public void OpenDevelopmentMode()
     {
-        var popup = Node.All<SelectUserCountPopup>().FirstOrDefault()
-            ?? Prefab.Find(nameof(SelectUserCountPopup))!.Spawn(Node, active: false).Get<SelectUserCountPopup>()!;
+        var popup = Popup<SelectUserCountPopup>();
         popup.SetData(EnterTestMode);
         popup.Open(null, this);
     }
@@ -74,8 +73,7 @@ public sealed partial class BattleRoomWindow
                 break;
 
             case eBattleSelect.TogetherPlay:
-                // TODO(TogetherPlaySelectWindow): open it; its choices are CreateTogetherPlayRoomConnect and the room-number popup.
-                //   While shown, the page listens to OnReceiveFriendRoomCreateA and …EnterA and opens the single or team room
+                OpenTogetherRoomWindow();
                 break;
         }
     }

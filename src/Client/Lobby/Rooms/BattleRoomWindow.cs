@@ -45,6 +45,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
         ResetSectionPosition();
         SetSelectServer();
         Listen(Option.Instance.changeOption, SetSelectServer);
+        ListenToFriendRooms();
     }
 
     /// <summary>A player on the way into the very first battle has no page to go back to.</summary>
@@ -72,8 +73,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     public void OnClickEnterTeamRoom()
     {
-        // TODO(TeamPlayEnterRoomPopup): CheckBattery(OpenTeamPlayEnterRoomPopup), which opens that popup over the page
         teamModeElement.TakeCentre();
+        CheckBattery(OpenTeamPlayEnterRoomPopup);
     }
 
     public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), answer =>

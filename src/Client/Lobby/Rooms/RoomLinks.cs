@@ -9,6 +9,8 @@ static class RoomLinks
         [LobbyTarget.BattleReady] = new("Prefabs/UI/Battle/Entry/BattleReady"),
         [LobbyTarget.MapInfo] = new("Prefabs/UI/Lobby/Rooms/Maps/MapInfoPopup"),
         [LobbyTarget.Practice] = new(),
+        [LobbyTarget.TogetherPlay] = new("Prefabs/UI/Lobby/Rooms/Friends/TogetherPlaySelectWindow"),
+        [LobbyTarget.InviteFriends] = new("Prefabs/UI/Lobby/Rooms/Invitations/InviteFriendsPopup"),
 
         // TODO(PartyRoomWindow): a RoomPage. RememberedAs = PartyRoom
         // TODO(ArenaWindow): a RoomPage

@@ -8,13 +8,19 @@ public partial class FriendsModel
     /// <summary>The invitations that wait for an answer.</summary>
     public List<InviteInfo> sendInviteInfos { get; } = [];
 
+    /// <summary>The invitation that the player is to answer.</summary>
     public InviteInfo? receiveInviteInfo { get; set; }
 
-    public void AddInviteReceive(InviteInfo invite)
-    {
-        receiveInviteInfo = invite;
-        // TODO(ReceiveInvitePopup): when the lobby is live, open the received-invitation popup for it
-    }
+    /// <summary>A friend has invited the player.</summary>
+    public static Signal<InviteInfo> InviteReceived { get; } = new();
+
+    /// <summary>The shown invitation has been refused, and is to go.</summary>
+    public static Signal InviteRejected { get; } = new();
+
+    /// <summary>Something begins from which the player must not be called away; a shown invitation is refused.</summary>
+    public static Signal PlayerOccupied { get; } = new();
+
+    public void AddInviteReceive(InviteInfo invite) => InviteReceived.Raise(invite);
 
     public void SendInviteRoomRes(long friendPlayerId, eResInviteResult result) =>
         ChattingServerManager.Instance?.SendCommand(friendPlayerId, ChatProtocolType.InviteRoomRes, new InviteRoomRes(result));
@@ -23,8 +29,11 @@ public partial class FriendsModel
     {
         SendInviteRoomRes(friendPlayerId, result);
         receiveInviteInfo = null;
-        // TODO(ReceiveInvitePopup): close the lobby's popup of the received invitation
+        InviteRejected.Raise();
     }
+
+    /// <summary>Those who can be invited come first.</summary>
+    public void SortByPresence() => gameFriendInfoList.SortStably(friend => DistanceOf(friend.friendGameInfo.ConnectionType));
 
     public void RemoveSendInvite(long playerId)
     {

@@ -96,7 +96,7 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
     static void InviteRoomReq(long senderId, InviteRoomReq invitation)
     {
         if (!Me.IsPossibleInvite)
-            Friends.RejectionInvite(senderId, eResInviteResult.Busy);
+            Friends.SendInviteRoomRes(senderId, eResInviteResult.Busy);
         else if (Friends.FindFriend(senderId) != null)
             Receive();
         else

@@ -17,6 +17,10 @@ public sealed partial class BattleMatchManager
 
     public Signal<FriendRoomCreateA> OnReceiveFriendRoomCreateA { get; } = new();
     public Signal<FriendRoomEnterA> OnReceiveFriendRoomEnterA { get; } = new();
+
+    /// <summary>A room could not be entered; the player has been told why.</summary>
+    public Signal FriendRoomRefused { get; } = new();
+
     public Signal<FriendRoomEnter> OnReceiveFriendRoomEnter { get; } = new();
     public Signal<FriendRoomLeave> OnReceiveFriendRoomLeave { get; } = new();
     public Signal<FriendRoomKickOut> OnReceiveFriendRoomKickOut { get; } = new();
@@ -24,6 +28,8 @@ public sealed partial class BattleMatchManager
     public Signal<FriendRoomChange> OnReceiveFriendRoomChange { get; } = new();
     public Signal<FriendRoomMsg> OnReceiveFriendRoomMsg { get; } = new();
     public Signal<FriendRoomBanEquip> OnReceiveFriendRoomBanEquip { get; } = new();
+    public Signal<FriendRoomBattleMode> OnReceiveFriendRoomBattleMode { get; } = new();
+    public Signal<FriendRoomAiSelect> OnReceiveFriendRoomAiSelect { get; } = new();
     public Signal<FriendRoomGearLvFix> OnReceiveFriendRoomGearLvFix { get; } = new();
 
     public void CreateTogetherPlayRoomConnect(int battleModeId, bool isTeam)

@@ -51,9 +51,10 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
 
     public void Process(FriendRoomEnterA message)
     {
-        // TODO(TogetherPlayEnterRoomPopup): when refused in the lobby, the mode page's OpenTogetherPlayEnterRoomPopup()
         if (EnterRoom(message.Result, message.RoomKey))
             manager.ReceiveFriendRoomEnterA(message);
+        else
+            manager.FriendRoomRefused.Raise();
     }
 
     public void Process(FriendRoomEnter message) => manager.ReceiveFriendRoomEnter(message);
@@ -64,8 +65,10 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
 
     public void Process(FriendRoomKickOut message) => manager.ReceiveFriendRoomKickOut(message);
 
-    // TODO(TogetherPlayRoomWindow): Process(FriendRoomBattleMode), Process(FriendRoomAiSelect): the mode page's
-    //   OnChangeFriendRoomBattleMode and OnChangeFriendRoomAiSelect, which pass the value to the room
+    public void Process(FriendRoomBattleMode message) => manager.OnReceiveFriendRoomBattleMode.Raise(message);
+
+    public void Process(FriendRoomAiSelect message) => manager.OnReceiveFriendRoomAiSelect.Raise(message);
+
     public void Process(FriendRoomSlotChangeRes message) => manager.ReceiveFriendRoomSlotChangeRes(message);
 
     public void Process(FriendRoomChange message) => manager.ReceiveFriendRoomChange(message);

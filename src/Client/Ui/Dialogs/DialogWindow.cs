@@ -28,7 +28,7 @@ public sealed class DialogWindow : FrameWindow
     /// </summary>
     public void OpenRirerPopup(List<RirerTakeInfo>? rirerTakeInfos, eRirerOpenType openType, ChageWindowStatus? onClosedWindow)
     {
-        // TODO(ReceiveInvitePopup): if (LobbySceneUIController.IsLive()) LobbySceneUIController.Instance.ForceRejectInvite()
+        FriendsModel.PlayerOccupied.Raise();
         if (rirerTakeInfos is not { Count: > 0 })
             return;
 

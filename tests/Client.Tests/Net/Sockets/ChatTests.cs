@@ -65,7 +65,7 @@ public sealed class ChatTests : WholeGameTest
             Game.Step(Time.Step / 10);
             return friends.sendInviteInfos.Count == 0;
         });
-        Assert.Null(friends.receiveInviteInfo);
+        Assert.Equal("friend", friends.receiveInviteInfo.battleCode);
 
         void Invite(string room) =>
             Chat.SendCommand(Play.PlayerId, ChatProtocolType.InviteRoomReq, new InviteRoomReq(eInviteType.TeamPlay, room));

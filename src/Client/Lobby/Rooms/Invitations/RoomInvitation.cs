@@ -1,0 +1,24 @@
+using Tolvan;
+using static GameTextTag;
+
+namespace Client;
+
+/// <summary>Asks people from outside the game into a room: by its code, or by a page that leads there.</summary>
+static class RoomInvitation
+{
+    public static void Copy(string code)
+    {
+        ClipboardHelper.ClipBoard = code;
+        Popups.Toast(notice_copy_1);
+    }
+
+    /// <param name="page">The folder of the pages that invite to such a room.</param>
+    public static void Share(string page, string code)
+    {
+        var language = Option.Instance.Language == SystemLanguage.Korean ? "korean" : "english";
+        var address = $"{ProjectSettings.PagesAddress}/brimzel/{page}/{language}.html?cid={code}";
+        Tolvan.Share.OpenShareDialog(
+            GameTextManager.GetText(main_text_brimzel),
+            $"{GameTextManager.GetText(corVenna_invitation)}\n{address}&market_type={(int)IAP.GetMarketType()}");
+    }
+}

@@ -1,0 +1,120 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>Battles among friends, from the mode page to the way back, by taps against the real servers.</summary>
+[Trait(Lane.Name, Lane.Online)]
+public sealed class FriendRoomTests : WholeGameTest
+{
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static HeroManager Heroes => HeroManager.Instance;
+
+    static IEnumerable<TogetherPlayerMatchInfo> Seats => Scenes.FindAll<TogetherPlayerMatchInfo>();
+
+    static TogetherPlayerMatchInfo MySeat => Seats.Single(seat => seat.playerId == ModelCenter.Player.PlayerId);
+
+    [Fact]
+    public void TheLeaderSetsUpTheBattleAndABannedWeaponLocksIt()
+    {
+        var room = (TogetherPlayRoomWindow)OpenRoom("singleButton");
+        Companions.Invite(Play, "friendsInviteButton", 1);
+        Play.Until(() => Match.PlayerMatchInfos.Count == 2);
+
+        Play.Tap("settingButton");
+        var settings = room.gameSettingWindow;
+        List<string> maps = [];
+        for (var step = 0; step < 7; step++)
+        {
+            Play.Tap(settings.Node.Search("nextButton", hidden: false)!);
+            maps.Add(settings.mapName.Text);
+        }
+
+        Assert.Equal(7, maps.Distinct().Count());
+        Play.Tap(settings.Node.Search("nextButton", hidden: false)!);
+        Play.Tap(settings.aiToggles.Single(toggle => toggle.Value == 3).Node);
+        Play.Tap(settings.gearLvFixToggle.Node);
+        var worn = ModelCenter.Player.CurrentHero!.EquippedGear!.Id;
+        var own = settings.Node.All<MiniEquipmentCard>().Single(card => card.WeaponId == worn);
+        settings.OnClickCard(own);
+        Assert.True(own.IsLock);
+        Play.Tap("applyButton");
+        Play.Until(() => MySeat.IsBan);
+        Assert.Equal(
+            (maps[0], "Easy", true, false), (room.mapName.Text, room.aiLevelLabel.Text, room.gearLvFixToggle.IsOn, room.startButton.Usable));
+
+        var other = GiveWeapon(worn);
+        Play.Tap("changeEquipButton");
+        Play.Until(() => room.equipChangeWindow.IsShown);
+        Play.Seconds(0.5);
+        room.equipChangeWindow.OnClickCard(room.equipChangeWindow.Node.All<MiniEquipmentCard>().Single(card => card.WeaponId == other));
+        Play.Tap("equipButton");
+        Play.Until(() => !MySeat.IsBan);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        var before = ModelPicture.Take();
+        Play.Tap(room.startButton.usable.Node);
+        Play.AwaitBattle();
+        Assert.Equal((12, maps[0]), (Heroes.AllHeros.Count(), GameTextManager.GetText(MapManager.Instance.CurrentMapData!.MapNameKey)));
+        Assert.All(Heroes.AllHeros, hero => Assert.Equal(15, hero.HeroInfo.GearLevel));
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.ReachResult();
+        Play.LeaveResult();
+        ModelPicture.AssertStill(before, "After a battle among friends");
+        Assert.Equal(LobbyTarget.Home, LobbySceneUIController.Instance.CurrentPage);
+    }
+
+    [Fact]
+    public void TwoTeamsNeedBothSidesAndMeetInTheirRoomAgain()
+    {
+        var room = OpenRoom("teamButton");
+        Assert.False(room.startButton.Usable);
+        Companions.Invite(Play, "friendsInviteButton", 1);
+        Play.Until(() => room.startButton.Usable);
+
+        Play.Tap(Seats.Single(seat => seat.Index == 3).changeTrigger);
+        Play.Until(() => MySeat.Index == 3);
+        Assert.False(room.startButton.Usable);
+        Play.Tap(Seats.Single(seat => seat.Index == 2).changeTrigger);
+        Play.Until(() => room.startButton.Usable);
+        var number = room.roomNumber.Text;
+        Play.Tap(room.startButton.usable.Node);
+        Play.AwaitBattle();
+        Assert.Equal(2, Heroes.AllHeros.Count());
+
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.ReachResult();
+        Play.CloseResult();
+        Play.Until(() => Scenes.FindOne<TogetherPlayerTeamRoomWindow>() is { IsShown: true });
+        Assert.Equal((number, 2, 2), (Scenes.FindOne<TogetherPlayerTeamRoomWindow>()!.roomNumber.Text, (int)MySeat.Index, Match.PlayerMatchInfos.Count));
+    }
+
+    FriendRoomPopup OpenRoom(string choice)
+    {
+        Play.EnterLobby();
+        Companions.Accept(Play);
+        var page = Play.OpenModePage();
+        while (BattleRoomWindow.current != eBattleSelect.TogetherPlay)
+        {
+            Play.Tap(page.nextButton.Node);
+            Play.Seconds(1);
+        }
+
+        Play.Tap(page.friendlyElement.playButton.Node);
+        Play.Tap(choice);
+        Play.Until(() => page.OpenFriendRoom != null && !DialogManager.IsShowIndicator);
+        Play.Seconds(0.5);
+        return page.OpenFriendRoom!;
+    }
+
+    /// <summary>Another weapon, on the account and in the models.</summary>
+    int GiveWeapon(int besides)
+    {
+        var weapon = EquipmentData.Instance.GetGearList().First(weapon => weapon.Id != besides && !ModelCenter.Inventory.GearList.Exists(owned => owned.Id == weapon.Id));
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Equip, weapon.Id, 1));
+        ModelCenter.Inventory.AddGoods(eGoodsType.Equip, weapon.Id, 1);
+        return weapon.Id;
+    }
+}

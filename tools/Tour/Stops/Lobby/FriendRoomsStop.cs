@@ -1,0 +1,68 @@
+namespace Tour;
+
+/// <summary>The friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room of two teams.</summary>
+sealed class FriendRoomsStop : Stop
+{
+    static BattleMatchManager Match => BattleMatchManager.Instance;
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        Companions.Accept(play);
+        var page = play.OpenModePage();
+        page.centerOnChild.JumpTo(page.friendlyElement.Node);
+        play.Seconds(1);
+        play.Tap(page.friendlyElement.playButton.Node);
+        Look("choice");
+
+        play.Tap("enterButton");
+        Look("number");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+
+        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple, isTeam: false);
+        play.Until(() => page.OpenFriendRoom != null);
+        Look("alone");
+
+        play.Tap("friendsInviteButton");
+        play.Seconds(1);
+        play.Tap(Scenes.FindAll<InviteFriendsElement>()[0].inviteButton.Node);
+        Look("invited");
+        Inject.Tap(Key.Escape);
+        play.Seconds(0.5);
+        Companions.Invite(play, "friendsInviteButton", 2);
+        play.Until(() => Match.PlayerMatchInfos.Count == 4);
+        Match.SendFriendRoomAiSelect(2);
+        Match.SendFriendRoomBattleMode(GameConfig.BattleModeId_TogetherSinglePlay_Warp_AI);
+        Match.SendFriendRoomGearLvFixQ(true);
+        var weapons = EquipmentData.Instance.GetGearList().ConvertAll(weapon => weapon.Id);
+        Match.SendFriendRoomBanEquip([ModelCenter.Player.CurrentHero!.EquippedGear!.Id, .. weapons.Where((_, index) => index % 9 == 4)]);
+        play.Seconds(3);
+        Look("banned");
+
+        play.Tap(nameof(TogetherPlayRoomWindow.settingButton));
+        Look("settings");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+        play.Tap(nameof(TogetherPlayerMatchInfo.changeEquipButton));
+        Look("weapons");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+
+        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+        play.Until(() => page.OpenFriendRoom != null);
+        Companions.Invite(play, "friendsInviteButton", 3);
+        play.Until(() => Match.PlayerMatchInfos.Count == 4);
+        Look("teams");
+
+        void Look(string view)
+        {
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+}
