@@ -73,6 +73,13 @@ public sealed class LobbyVisits
     /// <summary>Presses Escape once, unless the screen has another way out, and waits for the bare home page.</summary>
     public void Leave(LobbyTarget target)
     {
+        // The first Escape only leaves a text box.
+        if (Input.IsTyping)
+        {
+            Inject.Tap(Key.Escape);
+            play.Seconds(0.1);
+        }
+
         NeedsOf(target).Leave(play);
         play.Until(() => IsAtHome, seconds: 5, what: $"{target} to leave nothing over the home page");
     }

@@ -41,6 +41,9 @@ public static partial class Utils
     public static DateTime DateTimeParse(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
 
+    /// <summary>Writes a date as the settings keep it.</summary>
+    public static string ToStoredText(this DateTime date) => date.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+
     /// <summary>The first such day strictly after the start, at the start's time of day.</summary>
     public static DateTime GetNextWeekday(DateTime start, DayOfWeek day) => start.AddDays((day - start.DayOfWeek + 6) % 7 + 1);
 

@@ -31,6 +31,13 @@ public sealed partial class LobbySceneUIController
 
     public void ExitPartyRoomWindow() => ExitRoom(LobbyTarget.PartyRoom);
 
+    /// <summary>Enters a friend room once the mode page is there to hear of it; without the page nothing is asked.</summary>
+    public void GoFriendRoom(string room) => GoBattleRoomWindow(isShown =>
+    {
+        if (isShown)
+            Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false);
+    });
+
     public void ReturnPartyRoom(Action<bool>? onFinish)
     {
         ClosePopups(withDialogs: true);
@@ -147,14 +154,8 @@ public sealed partial class LobbySceneUIController
 
     void CheckURLTogetherPlay()
     {
-        if (!DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) || !MayFollowRoomLink(room > 0))
-            return;
-
-        GoBattleRoomWindow(isShown =>
-        {
-            if (isShown)
-                Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false);
-        });
+        if (DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) && MayFollowRoomLink(room > 0))
+            GoFriendRoom(room.ToString());
     }
 
     void ExitRoom(LobbyTarget room)

@@ -5,6 +5,7 @@ static class SocialLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
-        // TODO(FriendsWindow, ChattingWindow)
+        [LobbyTarget.Chatting] = new("Prefabs/UI/Lobby/Social/Chat/ChattingWindow") { Busy = Waiting.Dimmed },
+        // TODO(FriendsWindow)
     };
 }

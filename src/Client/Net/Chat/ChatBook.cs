@@ -1,8 +1,14 @@
+using System.Globalization;
+using System.Text;
+
 namespace Client;
 
 /// <summary>The latest lines of a chat by category, oldest first.</summary>
 sealed class ChatBook(int mostLines)
 {
+    /// <summary>No language piles more marks than this on one letter.</summary>
+    const int MostMarks = 3;
+
     readonly Dictionary<ushort, LinkedList<ChattingLog>> categories = [];
     long nextIndex;
 
@@ -19,6 +25,7 @@ sealed class ChatBook(int mostLines)
         {
             index = nextIndex++,
             date = GameConfig.NowTime,
+            text = OnOneLine(line.text),
             nickname = line.playerId == me.PlayerId ? me.Nickname : line.nickname,
         };
 
@@ -30,6 +37,24 @@ sealed class ChatBook(int mostLines)
     }
 
     public void Clear() => categories.Clear();
+
+    /// <summary>What a player writes must not grow beyond its place: neither by line breaks nor by towers of marks.</summary>
+    static string OnOneLine(string text)
+    {
+        var kept = new StringBuilder(text.Length);
+        var marks = 0;
+        foreach (var letter in text)
+        {
+            var kind = char.GetUnicodeCategory(letter);
+            marks = kind is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? marks + 1 : 0;
+            if (kind is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator)
+                kept.Append(' ');
+            else if (marks <= MostMarks)
+                kept.Append(letter);
+        }
+
+        return kept.ToString();
+    }
 
     LinkedListNode<ChattingLog> Append(ushort category, ChattingLog line)
     {

@@ -17,6 +17,8 @@ public sealed class ChatMacroData : Table<ChatMacro>
 
     public List<ChatMacro> GetAllEmoticonData() => FindAll(macro => macro.ChatMacroType == Emoticon);
 
+    public bool IsEmoticon(string sprite) => Find(macro => macro.ChatMacroType == Emoticon && macro.ReferenceValue == sprite) != null;
+
     public List<ChatMacro> GetAllQuickMessageData() => FindAll(macro => macro.ChatMacroType == QuickMessage);
 }
 

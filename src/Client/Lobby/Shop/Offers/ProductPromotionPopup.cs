@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Brimzel.Shop;
 
@@ -27,7 +26,7 @@ public sealed class ProductPromotionPopup : PopupWindow
     public override void Close()
     {
         if (checkBox.IsOn)
-            Option.Instance.CheckOutProductPromotionPopup = GameConfig.NowTime.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+            Option.Instance.CheckOutProductPromotionPopup = GameConfig.NowTime.ToStoredText();
 
         base.Close();
     }

@@ -1,0 +1,98 @@
+using static ChattingServerManager;
+
+/// <summary>One line of a chat: on its writer's side, or across both for what the game itself says.</summary>
+public sealed class ChattingLogElement : Component
+{
+    static readonly Color _myBalloonColor = Color.FromBytes(0, 174, 255);
+    static readonly Color _otherBalloonColor = Color.White;
+    static readonly Color _allBalloonColor = Color.FromBytes(39, 52, 72);
+    static readonly Color AllTextColor = new(0, 1, 1);
+    static readonly List<string> OwnMenu = [nameof(GameTextTag.showplayerInfo_text)];
+    static readonly List<string> OtherMenu = [nameof(GameTextTag.showplayerInfo_text), nameof(GameTextTag.friendRequest)];
+
+    public ChattingBalloon meGroup = null!;
+    public ChattingBalloon otherGroup = null!;
+    public Node noticeGroup = null!;
+    public Label notice = null!;
+    public Node systemGroup = null!;
+    public Label system = null!;
+
+    ChattingLog _chattingLog;
+    UIWidgetColorChanger? colorChanger;
+
+    /// <summary>The room that the line takes, from the row's own place downwards.</summary>
+    public float Height => MathF.Ceiling(-Widget.BoundsBelow(Node, Node)?.Min.Y ?? 0);
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    bool IsMe => _chattingLog.playerId == ModelCenter.Player.PlayerId;
+
+    ChattingBalloon Balloon => IsMe ? meGroup : otherGroup;
+
+    public void Set(in ChattingLog log, bool showsNickname)
+    {
+        _chattingLog = log;
+        var isCommon = log.uiType == eChattingUIType.Common;
+        (meGroup.Node.Active, otherGroup.Node.Active) = (isCommon && IsMe, isCommon && !IsMe);
+        (systemGroup.Active, noticeGroup.Active) = (log.uiType == eChattingUIType.System, log.uiType == eChattingUIType.Notice);
+
+        if (isCommon)
+            ShowCommon(showsNickname);
+        else if (log.uiType == eChattingUIType.System)
+            system.Text = log.text;
+        else
+            ShowNotice();
+    }
+
+    public void OnClickLinkButton()
+    {
+        Balloon.slide.Play();
+        Lobby.Links.Find<ChattingWindow>(LobbyTarget.Chatting)?.RealClose();
+        Lobby.GoFriendRoom(_chattingLog.linkStr);
+    }
+
+    protected override void OnCreate() => otherGroup.Menu!.onClickButton = OnClickMenuBox;
+
+    void OnClickMenuBox(int index)
+    {
+        var (playerId, friends) = (_chattingLog.playerId, ModelCenter.Friends);
+        if (index == 0)
+            Lobby.OpenUserInfoPopup(playerId);
+        else if (friends.ValidationRequestFriend(playerId))
+            friends.RequestFriendGameAsk(playerId, null);
+    }
+
+    void ShowCommon(bool showsNickname)
+    {
+        var (log, balloon) = (_chattingLog, Balloon);
+        var isToAll = log.type == ALL_TYPE && !log.isLink;
+        balloon.background.Color = isToAll ? _allBalloonColor : IsMe ? _myBalloonColor : _otherBalloonColor;
+        balloon.text.Color = isToAll ? AllTextColor : Color.Black;
+        balloon.Menu?.Set(IsMe ? OwnMenu : OtherMenu);
+
+        // Anybody can write the marks around the name of any picture.
+        var emoticon = IsEmoticonFormat(log.text) ? ConvertCommonFormat(log.text) : null;
+        var isDrawn = emoticon != null && ChatMacroData.Instance.IsEmoticon(emoticon);
+        var text = emoticon == null ? log.text : GameTextManager.GetText(GameTextTag.emoji);
+        balloon.Show(
+            showsNickname ? log.nickname : null,
+            LeagueTwoData.Instance.GetData((int)log.league)?.LeagueEmblemResource,
+            isToAll ? $"[{GameTextManager.GetText(GameTextTag.all)}] {text}" : text,
+            isDrawn ? emoticon : null,
+            log.isLink,
+            Node.Up<ChattingScrollView>()?.Language);
+    }
+
+    void ShowNotice()
+    {
+        notice.Text = _chattingLog.text;
+        if (_chattingLog.textColorType == eTextColorType.Rainbow)
+        {
+            colorChanger = EquipmentColorUIThemaController.Instance.SetColorChanger(notice, eEquipmentRarity.Legend, 0.5f);
+            return;
+        }
+
+        colorChanger?.Stop();
+        notice.Color = Color.White;
+    }
+}

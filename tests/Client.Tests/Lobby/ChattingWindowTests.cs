@@ -1,0 +1,179 @@
+using static ChattingServerManager;
+
+namespace Client.Tests;
+
+/// <summary>The lobby's chat, written and read as a player does, through the real chat server.</summary>
+public sealed class ChattingWindowTests : LobbyTest
+{
+    const long Stranger = 10001;
+
+    static ChattingServerManager Chat => ChattingServerManager.Instance;
+
+    static ChattingWindow Window => Scenes.FindOne<ChattingWindow>()!;
+
+    static ChattingScrollView View => Window.chattingScrollView;
+
+    static string LastLine => Chat.GetLogs(CHANNEL_TYPE).Last?.Value.text ?? "";
+
+    [Fact]
+    public void APlayerWritesLineAfterLineWithoutTheMouse()
+    {
+        OpenChat();
+        Say("Hello!");
+        Device.Current.Clipboard = "two\r\nlines";
+        Inject.Tap(Key.V, control: true);
+        Say("");
+        Hears("two lines");
+
+        // The last syllable is still open when the button is pressed.
+        Play.Seconds(3);
+        Inject.Text("안녕하세");
+        Inject.Compose("요");
+        Play.Seconds(0.1);
+        Play.Tap("submitButton");
+        Hears("안녕하세요");
+        Assert.Equal(("", true), (Window.input.Text, Window.input.HasFocus));
+
+        Play.Seconds(3);
+        Say(new string('é', 100));
+        Hears(new string('é', 100));
+        Inject.Text(new string('é', 100) + "!");
+        Play.Seconds(0.1);
+        Assert.Equal(Color.Red, Window.input.TypingColor);
+        Say("");
+        Assert.Equal(101, Window.input.Text.Length);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.True(Window is { IsShown: true, input.HasFocus: false });
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.Empty(Lobby.commonWindow.childrenWindows);
+    }
+
+    [Fact]
+    public void AFloodIsCountedDownAndKeepsTheText()
+    {
+        OpenChat();
+        foreach (var line in (string[])["1", "2", "3", "4"])
+            Say(line);
+        Assert.Equal("(7s)", Window.submitButtonLabel.Text);
+
+        Say("patience");
+        Assert.Equal("patience", Window.input.Text);
+        Play.Seconds(7.5);
+        Assert.Equal("Send", Window.submitButtonLabel.Text);
+        Say("");
+        Hears("patience");
+    }
+
+    [Fact]
+    public void AnEmoticonLeavesTheUnfinishedLineAndAMegaphoneCallsToAll()
+    {
+        OpenChat();
+        Inject.Text("unfinished");
+        Play.Seconds(0.1);
+        Play.Tap("emojiButton");
+        Play.Tap(Scenes.FindAll<EmoticonElement>()[4].Node);
+        Hears(ConvertEmoticonFormat("Emoticon2_Happy"));
+        Assert.Equal(("unfinished", true), (Window.input.Text, Hand.Sees("emojiPopup")));
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.1);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.1);
+        Assert.Equal((true, false), (Window.IsShown, Hand.Sees("emojiPopup")));
+
+        Play.Tap("allTab");
+        Assert.False(Hand.Sees("input"));
+        Play.Tap("megaphoneButton");
+        Play.Tap("noButton");
+        Play.Seconds(0.5);
+        Assert.False(Hand.Sees("input"));
+
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Info.ChatAll = 1);
+        ModelCenter.Player.ChatAll = 1;
+        Play.Tap("megaphoneButton");
+        Play.Tap("submitButton");
+        Hears("unfinished", ALL_TYPE);
+        Play.Seconds(0.1);
+        Assert.Equal(("0", false), (Window.megaphoneCountLabel.Text, Hand.Sees("input")));
+        Assert.Equal("[All] unfinished", Rows().Single().meGroup.text.Text);
+    }
+
+    [Fact]
+    public void TheWheelReachesTheOldestLineAndNewOnesDoNotMoveTheView()
+    {
+        OpenChat();
+        for (var line = 1; line <= 60; line++)
+            Write($"line {line}");
+
+        Assert.Equal(("line 60", true), (Rows().Last().otherGroup.text.Text, Rows().Count < 20));
+        var middle = Hand.MiddleOf(View.Node);
+        Inject.Wheel(Ui.ToScreen(middle), 100);
+        Play.Seconds(2);
+        Assert.Equal(("line 11", 0), (Rows()[0].otherGroup.text.Text, View.scrollView.Amount));
+        Assert.Equal([true, false], Rows().Take(2).Select(row => row.otherGroup.nicknameGroup.Node.Active));
+
+        Inject.Wheel(Ui.ToScreen(middle), -10);
+        Play.Seconds(2);
+        var place = View.scrollView.Node.Position;
+        for (var line = 1; line <= 3; line++)
+            Write("news");
+        Assert.Equal((place, "New messages: 3"), (View.scrollView.Node.Position, View.newMessageLabel.Text));
+
+        Play.Tap("newMessageButton");
+        Play.Seconds(0.1);
+        Assert.Equal((1, false, false),
+            (View.scrollView.Amount, Hand.Sees("newMessageButton"), Hand.Sees("moveToBottomButton")));
+
+        Play.Tap("allTab");
+        Assert.False(Hand.Sees("scrollThumb"));
+    }
+
+    [Theory]
+    [InlineData("[FF0000]red[-] {0} [b]", "[FF0000]red[-] {0} [b]")]
+    [InlineData("a\n\n\nb", "a   b")]
+    [InlineData("Z\u0301\u0301\u0301\u0301\u0301\u0301a", "Z\u0301\u0301\u0301a")]
+    [InlineData("<emoticon_start_>Btn_Enable</emoticon_end_>", "Emoticon")]
+    [InlineData("<emoticon_start_>Btn_Enable", "<emoticon_start_>Btn_Enable")]
+    public void WhatAStrangerWritesIsShownAsLetters(string written, string shown)
+    {
+        OpenChat();
+        Write(written, "[b]");
+        Write("[b]7[/b]:[FF0000]key", "[b]", isLink: true);
+
+        var balloons = Rows().ConvertAll(row => row.otherGroup);
+        Assert.Equal((shown, "[b]"), (balloons[0].text.DrawnText, balloons[0].nicknameLabel.DrawnText));
+        Assert.Equal("Join my room [b]7[/b]! (Unknown:[FF0000]key)", balloons[1].text.DrawnText);
+        Assert.Empty(TakeLog(LogLevel.Warning));
+    }
+
+    static List<ChattingLogElement> Rows() =>
+        [.. Scenes.FindAll<ChattingLogElement>().OrderByDescending(row => row.Node.Position.Y)];
+
+    static void Write(string text, string nickname = "Pipkin", bool isLink = false) =>
+        Chat.ReceiveLog(isLink ? ALL_TYPE : CHANNEL_TYPE, text, nickname, Stranger, isLink: isLink);
+
+    void OpenChat()
+    {
+        Play.EnterLobby().Until(() => Chat.IsConnected);
+        Play.Tap("chattingButton");
+        Play.Until(() => Scenes.FindOne<ChattingWindow>()?.input.HasFocus == true);
+        Play.Seconds(0.5);
+    }
+
+    void Say(string text)
+    {
+        Inject.Text(text);
+        Inject.Tap(Key.Enter);
+        Play.Seconds(0.1);
+    }
+
+    /// <summary>What the server pushes holds no clock, so the game runs on while the test waits in real time.</summary>
+    void Hears(string text, ushort category = CHANNEL_TYPE) => Await(() =>
+    {
+        Play.Seconds(Time.Step);
+        return Chat.GetLogs(category).Last?.Value.text == text;
+    });
+}
