@@ -25,6 +25,7 @@ public sealed class LobbyVisits
         [LobbyTarget.GearInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedGear) },
         [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
         [LobbyTarget.InviteFriends] = new() { Arguments = () => [eInviteType.TogetherPlay, "12345"] },
+        [LobbyTarget.MiniRanking] = new() { Begin = _ => MoveInRanking() },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
         [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },
@@ -96,6 +97,19 @@ public sealed class LobbyVisits
         var gift = FactorREFData.Instance.data.AllUserGiftEventDroneIndex;
         ModelCenter.Player.DroneList!.Drones!.RemoveAll(drone => drone.Id == gift);
         play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Drones.RemoveAll(drone => drone.Id == gift));
+    }
+
+    /// <summary>As if a ranked battle had brought the player from last to first. A device's first such battle shows nothing.</summary>
+    static void MoveInRanking()
+    {
+        var league = ModelCenter.League;
+        ModelCenter.Battle.SetMatchMode(eMatchMode.RankingTwo);
+        for (var battle = 0; battle < 2; battle++)
+        {
+            league.SavePrevRankingTwoList();
+            league.rankingTwoListRes!.RankingTwoInfoPoints!.Reverse();
+            league.SetRankingTwoList(league.rankingTwoListRes);
+        }
     }
 
     static void Enrich(Player player)

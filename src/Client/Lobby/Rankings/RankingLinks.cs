@@ -8,6 +8,7 @@ static class RankingLinks
         [LobbyTarget.Ranking] = new("Prefabs/UI/Lobby/Rankings/RankingWindow"),
         [LobbyTarget.RankingRewardWindow] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoWindow"),
         [LobbyTarget.RankingRewardPopup] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoPopup"),
-        // TODO(MiniRankingPopup, CheckLeaguePopup, LeagueTwoInfoWindow)
+        [LobbyTarget.MiniRanking] = new("Prefabs/UI/Lobby/Rankings/Mini/MiniRankingPopup"),
+        // TODO(CheckLeaguePopup, LeagueTwoInfoWindow)
     };
 }

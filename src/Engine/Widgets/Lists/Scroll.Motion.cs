@@ -25,6 +25,9 @@ public sealed partial class Scroll
 
     public bool Springing => goal is not null;
 
+    /// <summary>The way that its node still has to go to where it springs.</summary>
+    public Vector2 WayAhead => (goal ?? Place) - Place;
+
     public Signal<Scroll> DragStarted { get; } = new();
 
     public Signal<Scroll> DragEnded { get; } = new();

@@ -46,6 +46,9 @@ public sealed class Wrap : Arranger
     /// <summary>Where an entry stands within this node, whether it is in view or not.</summary>
     public Rect PlaceOf(int entry) => Rect.Around(MiddleOf(entry, (Pivots.TopLeft - Pivot) * NaturalSize), Cell);
 
+    /// <summary>The entry that a child shows now.</summary>
+    public int EntryOf(int slot) => entries[slot];
+
     protected internal override void Arrange()
     {
         var vertical = Axis == Axis.Vertical;

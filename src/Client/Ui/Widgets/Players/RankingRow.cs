@@ -7,7 +7,6 @@ public class RankingRow : Component
 {
     static readonly string[] Medals = ["RankIcon_04", "RankIcon_03", "RankIcon_02"];
 
-    public bool takesTaps = true;
     public Sprite rankingBack = null!;
     public Sprite playerBack = null!;
     public Node selectUI = null!;
@@ -34,11 +33,11 @@ public class RankingRow : Component
     /// <summary>The medal of the first three places; null for all others.</summary>
     public static string? MedalOf(int rank) => Medals.ElementAtOrDefault(rank - 1);
 
-    public void Set(SRankPointInfo? place)
+    public void Set(SRankPointInfo? place, bool isSelected = false)
     {
         Place = place;
-        Node.Deaf = !takesTaps || place == null;
-        selectUI.Active = false;
+        Node.Deaf = place == null;
+        selectUI.Active = isSelected;
         (rankingBack.SpriteName, playerBack.SpriteName) = Look switch
         {
             eLeagueState.Promotion => ("Square_League_02", "Square_League_01"),

@@ -1,0 +1,68 @@
+using Server;
+
+namespace Client.Tests;
+
+/// <summary>The season's ranking, its track of rewards and the way through it after a battle, against the real servers.</summary>
+public sealed class RankingTests : LobbyTest
+{
+    const byte RankedLeague = 5;
+
+    static LeagueModel League => ModelCenter.League;
+
+    [Theory]
+    [InlineData(150, 260)]
+    [InlineData(260, 150)]
+    [InlineData(0, 9999)]
+    [InlineData(9999, 0)]
+    public void AfterABattleTheOwnRowMovesToItsNewPlaceAndTheListIsRight(int before, int after)
+    {
+        EnterSeason(before);
+        Fight(before);
+        Fight(after);
+        Lobby.OpenMiniRankingPopup();
+        Play.Seconds(0.1);
+        Assert.True(DialogManager.IsShowIndicator);
+        Play.Until(() => !DialogManager.IsShowIndicator, seconds: 5);
+
+        var popup = Scenes.FindOne<MiniRankingPopup>()!;
+        var shown = Scenes.FindAll<MiniRankingElement>().Where(row => row.Ranking > 0).ToList();
+        var mine = Assert.Single(shown, row => row.PlayerId == Player.PlayerId);
+        Assert.Equal(League.MyRank, mine.Ranking);
+        Assert.Equal(1, mine.Node.Get<Widget>()!.FinalAlpha);
+        Assert.True(popup.rankingList.scrollView.Rect.Contains(popup.rankingList.PlaceOf(mine.Ranking - 1).Center));
+        Assert.All(shown, row => Assert.Equal(League.rankingTwoInfoList[row.Ranking - 1].playerId, row.PlayerId));
+        Assert.Equal((after > before, after < before), (mine.upIcon.Active, mine.downIcon.Active));
+
+        // One battle is shown once.
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Lobby.OpenMiniRankingPopup();
+        Play.Seconds(0.5);
+        Assert.False(popup.IsShown);
+    }
+
+    void EnterSeason(int points)
+    {
+        Play.EnterLobby();
+        Score(points);
+        Play.RestartClient();
+        Play.EnterLobby();
+    }
+
+    /// <summary>The list of before is kept when a ranked battle starts, and the new one comes with the lobby.</summary>
+    void Fight(int points)
+    {
+        ModelCenter.Battle.SetMatchMode(eMatchMode.RankingTwo);
+        League.SavePrevRankingTwoList();
+        Score(points);
+        League.RequestRankingTwoList(null);
+        Play.Seconds(0.2);
+    }
+
+    void Score(int points) => Play.Servers.Accounts.Change(Play.PlayerId, player =>
+    {
+        var season = player.RunningRanking()!.Info;
+        (player.Info.League, player.Account.League.League, season.League) = (RankedLeague, RankedLeague, RankedLeague);
+        (season.BattleCnt, season.Point) = (season.BattleCnt + 1, points);
+    });
+}
