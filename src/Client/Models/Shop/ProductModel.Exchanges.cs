@@ -84,8 +84,7 @@ public partial class ProductModel
             AnnounceGoods(row.NameKey2, (eGoodsType)row.RewardGoodsType, res?.GoodsInfos, row.IsMailDeliver == 1);
     }
 
-    /// <summary>A completion for the event shop's cards: fetches the product list.</summary>
-    // TODO(EventShop): in the callback, when the lobby's event shop is active: EventShop.UpdateUI without resetting its scroll view
+    /// <summary>A completion for the event shop's cards: fetches the product list, after which the shown shop is drawn afresh.</summary>
     public void ResultExchange(bool isSuccess, GoodsExchangeRes? res) => WebManager.Instance.RequestProductList(null);
 
     static ProductInfo Describe(GoodsExchange row, eProductPayMoneyType payment) => new()

@@ -109,7 +109,7 @@ public sealed class GoodsInfoCard : Component
             eGoodsType.Skin => SkinData.Instance.GetData(referenceId)?.ResourceName,
             _ => null,
         };
-        miniSprite?.Node.Active = badge is not (null or "" or "none");
+        miniSprite?.Node.Active = badge is not (null or "" or "none") && SpriteAtlas.Has(badge);
         if (miniSprite is { Node.Active: true })
             miniSprite.SpriteName = badge!;
     }

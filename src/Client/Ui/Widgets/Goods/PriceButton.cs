@@ -23,7 +23,7 @@ public sealed class PriceButton : Component
         {
             eGoodsType.Gold or eGoodsType.FreeGold => "Btn_Enable_03",
             eGoodsType.Cash or eGoodsType.FreeCash => "Btn_Enable_04",
-            eGoodsType.XCoin => QuietFace,
+            eGoodsType.XCoin or eGoodsType.EventCoin or eGoodsType.GachaBoardCoin => QuietFace,
             _ => "Btn_Enable_02",
         };
         icon.SpriteName = iconShadow.SpriteName = Utils.GetMoneyIconSprite(price.Money) is { Length: > 0 } sign
@@ -33,10 +33,12 @@ public sealed class PriceButton : Component
         amount.Text = price.Amount.ToString(format);
         var isQuiet = Button.SpriteName == QuietFace;
         amount.Color = !Button.LooksUsable ? UiColors.Stone
-            : isQuiet ? (price.IsAffordable ? GameConfig.XCOINCOLOR : Color.Red)
+            : isQuiet ? (price.IsAffordable ? OwnColor(price.Money) : Color.Red)
             : price.IsAffordable ? UiColors.Ink : Lacking;
         line.Reposition();
     }
+
+    static Color OwnColor(eGoodsType money) => money == eGoodsType.XCoin ? GameConfig.XCOINCOLOR : UiColors.Bone;
 
     /// <summary>Shows words in place of a price, such as that it is free.</summary>
     public void Say(string text, string face = "Btn_Enable_02", string? sign = null)

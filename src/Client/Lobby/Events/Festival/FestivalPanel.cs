@@ -1,0 +1,34 @@
+using System.Globalization;
+using Brimzel.Design;
+
+/// <summary>The side of a festival's page: how long it runs, what the day still pays, and the ways to more coins.</summary>
+public abstract class FestivalPanel : Component
+{
+    /// <summary>The tab on which the event's shop opens.</summary>
+    protected virtual eShopCategory ShopTab => eShopCategory.None;
+
+    protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    FestivalPage Page => Node.Up<FestivalPage>()!;
+
+    public abstract void UpdateUI();
+
+    public void OnClickBattleRoomButton() => Lobby.GoBattleRoomWindow();
+
+    public void OnClickFreeRewardButton() => Lobby.OpenFreeRewardWindow(onClose: OnPopupClose);
+
+    public void OnClickRouletteButton() => Lobby.OpenRouletteWindow(onClose: OnPopupClose);
+
+    public void OnClickShopButton() => Lobby.OpenShopPopup(eShopType.Event, ShopTab, Page.UpdateUI);
+
+    /// <summary>What that screen has paid is shown at once.</summary>
+    protected void OnPopupClose(object? _) => Page.UpdateUI();
+
+    /// <param name="date">How this page writes a date.</param>
+    protected static string PeriodOf(EventContentsChange? run, string date)
+    {
+        return run is null ? "" : $"{Write(run.StartTime)} 00:00 ~ {Write(run.EndTime.AddDays(-1))} 23:59";
+
+        string Write(DateTime day) => day.ToString(date, CultureInfo.InvariantCulture);
+    }
+}
