@@ -7,6 +7,10 @@ static class EventLinks
     {
         [LobbyTarget.Mail] =
             new("Prefabs/UI/Lobby/Events/Mail/MailWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Mail] },
+        [LobbyTarget.CheckInNewUser] = new("Prefabs/UI/Lobby/Events/CheckIn/CheckInNewUserWindow"),
+        [LobbyTarget.CheckInReturnUser] = new("Prefabs/UI/Lobby/Events/CheckIn/CheckInReturnUserWindow"),
+        [LobbyTarget.MonthlyCheckEvent] = new("Prefabs/UI/Lobby/Events/CheckIn/MonthlyCheckEventWindow") { Busy = Waiting.Dimmed },
+        [LobbyTarget.PersonalCheckIn] = new("Prefabs/UI/Lobby/Events/CheckIn/PersonalCheckInWindow"),
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },

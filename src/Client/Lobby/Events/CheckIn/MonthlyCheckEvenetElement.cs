@@ -1,0 +1,2 @@
+/// <summary>A day of the month's board.</summary>
+public sealed class MonthlyCheckEvenetElement : DayCard;
