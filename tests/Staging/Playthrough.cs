@@ -15,7 +15,7 @@ public sealed class Playthrough : IDisposable
     const int LongestRealWaitMilliseconds = 60_000;
 
     /// <summary>The buttons by which a player goes on from a popup that opened by itself, in the order in which they are tried.</summary>
-    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton", "takeGiftButton"];
+    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton", "confirmButton", "takeGiftButton"];
 
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
@@ -46,7 +46,8 @@ public sealed class Playthrough : IDisposable
     public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
     public static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
-        && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 });
+        && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 }
+            || lobby.homeWindow.leagueUpdateAnimation.resultGroup.Shown);
 
     /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>
     public Action<double> Step { get; set; } = Game.Step;
@@ -212,12 +213,15 @@ public sealed class Playthrough : IDisposable
 
     public void Dispose() => servers?.Dispose();
 
+    /// <summary>The home page still has something to tell or to offer, though nothing is open at this moment.</summary>
+    static bool IsMoreToCome => !IsPopupOpen && LobbySceneUIController.Instance is { homeWindow.IsStartProcessing: true };
+
     /// <summary>Between two answers it gives the next popup time to open.</summary>
     void AnswerWhile(Func<bool> isOpen)
     {
         for (var answers = 0; ; answers++)
         {
-            Until(() => !DialogManager.IsShowIndicator);
+            Until(() => !DialogManager.IsShowIndicator && !DialogManager.Instance.shopResult._blockTouch.Shown && !IsMoreToCome);
             if (!isOpen())
                 return;
             if (answers == MostPopupsInARow)

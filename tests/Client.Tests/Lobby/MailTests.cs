@@ -10,11 +10,7 @@ public sealed class MailTests : LobbyTest
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
-        {
-            player.Mail(eMailType.CouponReward, [Goods(eGoodsType.Gold, 100)]);
-            player.Mail(eMailType.CouponReward, [Goods(eGoodsType.Gold, 20), Goods(eGoodsType.Rirer, 1)]);
-            player.Mail(eMailType.CouponReward, [Goods(eGoodsType.Gold, 3)]);
-        });
+            player.Mail(eMailType.CouponReward, [Goods(eGoodsType.Gold, 20), Goods(eGoodsType.Rirer, 1)]));
         var gold = ModelCenter.Inventory.Gold;
         Play.Tap("mailButton");
         Play.Tap("refreshButton");
@@ -28,17 +24,18 @@ public sealed class MailTests : LobbyTest
         Play.Seconds(0.5);
         Assert.True(mailbox is { IsShown: true, listView.mailViewPopup.IsShown: false, deleteAllButton.Usable: true });
 
-        Play.Tap(Scenes.FindAll<MailElement>()[0].receiveButton.Node);
+        // The two boards of a first visit have paid by mail.
+        Play.Tap(Row("New hero reward").receiveButton.Node);
         Play.Tap("OkayButton");
         Play.Seconds(0.5);
-        Assert.Equal((gold + 3, "3/100"), (ModelCenter.Inventory.Gold, mailbox.countLabel.Text));
+        Assert.Equal((gold + 500, "3/100"), (ModelCenter.Inventory.Gold, mailbox.countLabel.Text));
 
         Play.Tap(mailbox.receiveAllButton.usable.Node);
         Play.Tap("OkayButton");
         Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
         Play.AnswerDialogs();
         Play.Seconds(0.5);
-        Assert.True(ModelCenter.Inventory.Gold >= gold + 123);
+        Assert.True(ModelCenter.Inventory.Gold >= gold + 620);
         Assert.Equal(("1/100", false), (mailbox.countLabel.Text, mailbox.receiveAllButton.Usable));
 
         Play.Tap(mailbox.deleteAllButton.usable.Node);

@@ -34,7 +34,9 @@ public sealed class LongStayTests : WholeGameTest
             Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.Contains("Refused"));
         }
 
+        // The last day's boards are taken here, or the home page of the fresh sign-in would take them.
         PassMidnight();
+        VisitEvents();
         var picture = ModelPicture.Take();
         Play.RestartClient();
         Play.EnterLobby();
@@ -98,6 +100,9 @@ public sealed class LongStayTests : WholeGameTest
             Do(() => CheckIn.RequestMonthlyCheckEventInfo(null));
 
         Do(() => CheckIn.RequestMonthlyCheckReward(null));
+        if (CheckIn.IsReadyForCheck(CheckInModel.eType.PersonalCheck))
+            Do(() => CheckIn.RequestPersonalCheckIn(null));
+
         Do(() => CheckIn.RequestRouletteDayGet(isAD: false, null));
         if (CheckIn.RouletteInfo!.DateSpecial == GameConfig.NowTime.Date)
             Do(() => CheckIn.RequestRouletteSpecialGet(null));

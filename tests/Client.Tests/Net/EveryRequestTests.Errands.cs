@@ -103,7 +103,10 @@ public partial class EveryRequestTests
         {
             Given = Gift(eGoodsType.Emoticon, 2),
         },
-        new(() => new DroneGiftReq(), "Drones"),
+        new(() => new DroneGiftReq(), "Drones")
+        {
+            Given = player => player.Account.Drones.RemoveAll(drone => drone.Id == player.Tables.Factors.AllUserGiftEventDroneIndex),
+        },
         new(() => new DroneSelectReq { DroneId = 102 }, "Player.SelDroneId"),
         new(() => new ReviewPopupReq { ReviewDone = 1 }, "Player.ReviewDone"),
         new(() => new PlayerLvUpRewardReq { Lvs = [Player.Level] }, "Player.LvRewarded")
@@ -225,8 +228,14 @@ public partial class EveryRequestTests
                 ([], [.. player.Tables.MissionMode.Rows.Select(row => new MissionModeInfo { Id = row.Id })]),
         },
         new(ClaimWeekendChallenge, "Weekend") { Given = player => player.Account.Weekend.BattleCnt = 1 },
-        new(() => CheckIn.RequestCheckInReward(null), "Player.CheckInRewardDay", "Mails"),
-        new(() => CheckIn.RequestMonthlyCheckReward(null), "Month.DayCnt", "Mails"),
+        new(() => CheckIn.RequestCheckInReward(null), "Player.CheckInRewardDay", "Mails")
+        {
+            Given = player => player.Info.CheckInRewardedDate = default,
+        },
+        new(() => CheckIn.RequestMonthlyCheckReward(null), "Month.DayCnt", "Mails")
+        {
+            Given = player => player.Account.MonthlyCheck.RecvDate = default,
+        },
         new(() => CheckIn.RequestRouletteDayGet(isAD: true, null), "Wheel.CntAd", "Mails"),
         new(() => CheckIn.RequestRouletteSpecialAttendAll(CheckIn.RouletteSpecialSchedule!.RewardChangeCost, null), "Wheel", "Gems"),
         new(() => GachaBoard.RequestGachaBoardNext(null), "Cards.BoardIndex"),
