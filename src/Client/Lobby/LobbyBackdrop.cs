@@ -8,7 +8,6 @@ public enum LobbyBackdrop
 
     /// <summary>The hall of the home page, through which the camera travels instead of fading.</summary>
     Hall,
-    DroneYard,
 
     /// <summary>Whatever stood behind the page before.</summary>
     AsBefore,

@@ -18,6 +18,7 @@ public sealed class LobbyVisits
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
+        [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
         [LobbyTarget.EquipmentUpgrade] = new()
         {
             Arguments = () => [EquipmentUpgradePopup.ePopupMode.Normal, ModelCenter.Player.CurrentHero!.EquippedGear!],

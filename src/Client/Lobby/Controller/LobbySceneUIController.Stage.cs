@@ -13,7 +13,6 @@ public sealed partial class LobbySceneUIController
     /// <summary>The camera that draws; it hangs below <see cref="mainCamera"/> and leaves it only to zoom.</summary>
     public Camera charater3DCamera = null!;
     public Node mainLobbyObjectGroup = null!;
-    public Node? droneObjectGroup;
     public Animator mainLobbyBackgroundAnim = null!;
     public Scenery scenery = null!;
     public Node lobby_Sky = null!;
@@ -70,10 +69,8 @@ public sealed partial class LobbySceneUIController
 
     public void SwitchingBackground(Window? window)
     {
-        var backdrop = (window as LobbyPage)?.Backdrop;
         christmasObject.SetActiveObejct(window is HomeWindow && GameConfig.ChristmasDate.IsToday);
-        mainLobbyObjectGroup.Active = backdrop == LobbyBackdrop.Hall;
-        droneObjectGroup?.Active = backdrop == LobbyBackdrop.DroneYard;
+        mainLobbyObjectGroup.Active = window is LobbyPage { Backdrop: LobbyBackdrop.Hall };
     }
 
     public void Pose(LobbyHero.eAnimState hero, eDroneAnimationState drone)

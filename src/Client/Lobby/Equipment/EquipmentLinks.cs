@@ -19,8 +19,13 @@ static class EquipmentLinks
             RememberedAs = eLobbyFrameWindow.Skin,
         },
         // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary
-        // TODO(DroneWindow): Title = drone_text_1, RememberedAs = Drone, ReturnsAtOnce. Its Backdrop is the DroneYard, and its WayOut
-        //   ends with ReturnCamera
+        [LobbyTarget.Drone] = new("Prefabs/UI/Lobby/Equipment/Drones/DroneWindow")
+        {
+            Title = GameTextTag.drone_text_1,
+            RememberedAs = eLobbyFrameWindow.Drone,
+            ReturnsAtOnce = true,
+        },
+        [LobbyTarget.DroneInfo] = new("Prefabs/UI/Lobby/Equipment/Drones/DroneInfoPopup"),
         // TODO(AwakeningWindow): Title = awakening_title. It has no WayOut
     };
 }

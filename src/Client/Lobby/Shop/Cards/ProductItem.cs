@@ -26,7 +26,7 @@ public sealed class ProductItem : Component
         // The card may show another product by the time that a video has been watched.
         var product = productInfo;
         if (product.IsBatteryForVideo)
-            EarnBattery(product);
+            this.WatchForBattery(Shop.UpdateUI);
         else if (product.isSoldout || product.isLock)
             return;
         else if (product.payMoneyType == eProductPayMoneyType.Ad)
@@ -38,21 +38,4 @@ public sealed class ProductItem : Component
     }
 
     static void Buy(ProductInfo product) => ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
-
-    void EarnBattery(ProductInfo product)
-    {
-        if (product.IsGone)
-        {
-            var again = Player.AdInfos.Find(views => views.AdType == (byte)eAdType.DroneBattery)?.LimitDate ?? GameConfig.NowTime;
-            Popups.Inform(GetText(GameTextTag.error_ad_finish, Utils.RemainTime(again).ToStringBrimzel()));
-            return;
-        }
-
-        VideoADManager.Instance.Show(VideoADManager.ePlacement.Drone, () =>
-            this.Send(new AdRewardGetReq { AdType = (byte)eAdType.DroneBattery }, answer =>
-            {
-                Popups.Outcome(GetText(GameTextTag.drone_ad_battery, answer.RewardCnt), isGood: true);
-                Shop.UpdateUI();
-            }));
-    }
 }

@@ -1,0 +1,54 @@
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The drones page: a newcomer's, without a chosen drone, each of the wider models, and the popups that explain.</summary>
+sealed class DroneStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        LobbySceneUIController.Instance.GoDroneWindow();
+        Look("newcomer");
+
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(1);
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            foreach (var drone in (int[])[102, 201, 209, 302, 303])
+                player.Credit(eGoodsType.Drone, drone, 1);
+            player.Credit(eGoodsType.DroneBattery, 0, 20);
+        });
+        play.RestartClient();
+        play.EnterLobby();
+        LobbySceneUIController.Instance.GoDroneWindow();
+        play.Seconds(2.5);
+        foreach (var id in (int[])[209, 302])
+        {
+            play.Tap(Scenes.FindAll<DroneElement>().First(element => element.Drone.Id == id).Node);
+            play.Tap(Scenes.FindOne<DroneWindowController>()!.mountButton.Node);
+            Look($"{id}");
+        }
+
+        play.Tap(Scenes.FindAll<DroneElement>().First(element => element.Drone.Id == 301).Node);
+        Look("locked");
+        play.Tap("detailButton");
+        Look("kinds");
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+        LobbySceneUIController.Instance.OpenOfferInfo(eGoodsType.Drone, 301);
+        Look("offer");
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+
+        ModelCenter.Player.SelDroneId = 0;
+        Scenes.FindOne<DroneWindowController>()!.UpdateUI();
+        Look("none");
+
+        void Look(string view)
+        {
+            play.Seconds(2);
+            stage.Shoot(view);
+        }
+    }
+}
