@@ -149,6 +149,41 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Empty(TakeLog(LogLevel.Warning));
     }
 
+    [Fact]
+    public void OnlyCallsToAllAndNoticesRunThroughTheHomePagesStrip()
+    {
+        Play.EnterLobby().Until(() => Chat.IsConnected);
+        var strip = Scenes.FindOne<ChattingButton>()!;
+        Chat.ReceiveLog(CHANNEL_TYPE, "to my channel", "Pipkin", Stranger);
+        Assert.True(strip.caption.Active);
+
+        Chat.ReceiveLog(ALL_TYPE, ConvertEmoticonFormat("Emoticon_Happy"), "[b]", Stranger);
+        Assert.Equal(("[b] : (Emoticon)", false), (strip.text.DrawnText, strip.caption.Active));
+        var start = strip.text.Node.Position;
+        Play.Seconds(3);
+        Assert.Equal(start, strip.text.Node.Position);
+        var garbageAtRest = Garbage(() => Play.Seconds(5));
+
+        Chat.ReceiveLog(ALL_TYPE, "[FF0000]a line that is far too long for the strip", "Pipkin", Stranger);
+        Assert.Equal("Pipkin : [FF0000]a line that is far too long for the strip", strip.text.DrawnText);
+        Play.Seconds(1.9);
+        Assert.Equal(start, strip.text.Node.Position);
+        Play.Seconds(1.1);
+        Assert.Equal(start.X - 75, strip.text.Node.Position.X, 3f);
+        Assert.Equal(garbageAtRest, Garbage(() => Play.Seconds(5)), 6_000f);
+        Assert.Equal(strip.text.Width + 10, MathF.Abs(strip.textCopy.Node.Position.X - strip.text.Node.Position.X), 2f);
+
+        // The line outlasts a change of scene, and a notice comes with its own colours.
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.ArriveInLobby();
+        strip = Scenes.FindOne<ChattingButton>()!;
+        Assert.StartsWith("Pipkin", strip.text.Text);
+        Chat.ReceiveLog(NOTICE_TYPE, "[00FF00]news[-]", textColorType: eTextColorType.Rainbow);
+        Play.Seconds(0.5);
+        Assert.Equal("news", strip.text.DrawnText);
+        Assert.NotEqual(Color.White, strip.text.Color);
+    }
+
     static List<ChattingLogElement> Rows() =>
         [.. Scenes.FindAll<ChattingLogElement>().OrderByDescending(row => row.Node.Position.Y)];
 

@@ -6,6 +6,6 @@ static class SocialLinks
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
         [LobbyTarget.Chatting] = new("Prefabs/UI/Lobby/Social/Chat/ChattingWindow") { Busy = Waiting.Dimmed },
-        // TODO(FriendsWindow)
+        [LobbyTarget.Friends] = new("Prefabs/UI/Lobby/Social/Friends/FriendsWindow") { Guides = [eGuideHelperType.Friends] },
     };
 }

@@ -32,6 +32,9 @@ sealed class HomeStop : Stop
             button.Wanted = button != lobby.homeWindow.partyButton;
 
         lobby.commonWindow.walletController.SetActiveBuyButton(true);
+        ChattingServerManager.Instance.ReceiveLog(
+            ChattingServerManager.ALL_TYPE, "Who joins my room? We need two more for a team battle", "Pipkin", playerId: 1);
+        play.Seconds(2.5);
         Look("all");
 
         play.Tap("menuButton");

@@ -3,7 +3,7 @@ using static GameTextTag;
 
 namespace Client;
 
-/// <summary>Asks people from outside the game into a room: by its code, or by a page that leads there.</summary>
+/// <summary>Asks people from outside the game into a room, by its code, or by a page that leads there; or to be friends.</summary>
 static class RoomInvitation
 {
     public static void Copy(string code)
@@ -13,12 +13,12 @@ static class RoomInvitation
     }
 
     /// <param name="page">The folder of the pages that invite to such a room.</param>
-    public static void Share(string page, string code)
+    public static void Share(string page, string code, GameTextTag greeting = corVenna_invitation)
     {
         var language = Option.Instance.Language == SystemLanguage.Korean ? "korean" : "english";
         var address = $"{ProjectSettings.PagesAddress}/brimzel/{page}/{language}.html?cid={code}";
         Tolvan.Share.OpenShareDialog(
             GameTextManager.GetText(main_text_brimzel),
-            $"{GameTextManager.GetText(corVenna_invitation)}\n{address}&market_type={(int)IAP.GetMarketType()}");
+            $"{GameTextManager.GetText(greeting)}\n{address}&market_type={(int)IAP.GetMarketType()}");
     }
 }

@@ -42,7 +42,8 @@ public sealed class ChattingScrollView : Component
     public void SetLogs(LinkedList<ChattingLog> logs)
     {
         _logs = logs;
-        ResetUI();
+        if (IsShown)
+            ResetUI();
     }
 
     /// <param name="entry">The line in the list of its own category. The bound list may hold a copy of it, or nothing.</param>

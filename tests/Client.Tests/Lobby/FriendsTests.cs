@@ -1,0 +1,149 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The friends' window, worked by taps against the real servers, whose robots ask, accept and return gifts.</summary>
+public sealed class FriendsTests : LobbyTest
+{
+    static FriendsModel Friends => ModelCenter.Friends;
+
+    static CheckGuide HomeMark => Hand.Find("friendsButton/guide").Get<CheckGuide>()!;
+
+    [Fact]
+    public void AsksAreAnsweredAndTheirMarksStayGone()
+    {
+        Play.EnterLobby();
+        Assert.True(HomeMark.isNew);
+        OpenAsks();
+        Assert.Equal("3", Hand.Read("asksTab/mainGroup/count"));
+
+        var asks = Scenes.FindAll<FriendAskElement>().Select(row => row.PlayerId).ToList();
+        Answer("acceptButton");
+        Answer("acceptButton");
+        Answer("rejectButton");
+        Assert.True(Hand.Sees("gameFriendsAskPage/emptyLabel"));
+        Play.Tap("friendsTab");
+        Play.Seconds(0.5);
+        Assert.Equal(asks.Take(2).Order(), Scenes.FindAll<FriendElement>().Select(row => row.PlayerId).Order());
+        Assert.Equal("In the lobby", Scenes.FindAll<FriendElement>()[0].connectStatus_state.Text);
+
+        Leave();
+        Assert.False(HomeMark.isNew);
+        Play.RestartClient();
+        Play.EnterLobby();
+        Assert.Equal((2, false), (Friends.gameFriendInfoList.Count, HomeMark.isNew));
+
+        void Answer(string button)
+        {
+            Play.Tap(button);
+            Play.Seconds(0.5);
+        }
+    }
+
+    [Fact]
+    public void APlayerIsFoundByNameAskedGivenAGiftAndRemoved()
+    {
+        Play.EnterLobby();
+        OpenAsks();
+        var me = ModelCenter.Player.Nickname;
+        foreach (var (name, answer) in ((string, string)[])
+            [("", "Please enter a nickname."), (me.ToUpperInvariant(), "That name cannot be searched for.")])
+        {
+            Search(name);
+            Assert.Equal(answer, Hand.Read("systemMessageUI"));
+            Play.Seconds(2);
+        }
+
+        Search("Nobody at all");
+        Assert.Contains("could not be found", Hand.Read("CommonPopup/desc"));
+        Play.AnswerDialogs();
+
+        Search("pipkin");
+        Play.Until(() => Hand.Sees("sendButton"));
+        Assert.Equal("Pipkin", Hand.Read("requestFriendPopup/nicknameLabel"));
+        Play.Tap("sendButton");
+        Await(() =>
+        {
+            Play.Seconds(Time.Step);
+            return Friends.gameFriendInfoList.Count == 1;
+        });
+
+        Play.Tap("friendsTab");
+        Play.Seconds(0.5);
+        var pipkin = Scenes.FindOne<FriendElement>()!;
+        Assert.Equal((true, "In the lobby"), (pipkin.newMark!.Active, pipkin.connectStatus_state.Text));
+
+        Play.Tap("sendGiftGroup");
+        Play.Tap("yesButton");
+        Play.Seconds(0.5);
+        Assert.Equal((false, "19/20"), (Hand.Sees("sendGiftGroup"), Hand.Read("giftCount")));
+        WebManager.Instance.RequestMailList(null);
+        Play.Seconds(0.1);
+        Assert.Contains(ModelCenter.Player.MailInfos, mail => mail.Title!.Contains("Pipkin") || mail.Contents!.Contains("Pipkin"));
+
+        Play.Tap("deleteFriend");
+        Play.Tap("yesButton");
+        Play.Until(() => Hand.Sees("gameFriendsPage/emptyLabel"));
+
+        Play.Tap("sendFriendButton");
+        Assert.Contains(
+            $"invite/friend/english.html?cid={LongStrConverter.LongToComStrD(Play.PlayerId)}&market_type=",
+            Assert.Single(((RecordingDevice)Device.Current).Shares).Text);
+    }
+
+    [Fact]
+    public void BotsMetInBattleOnlySeemToBeAsked()
+    {
+        Play.EnterLobby();
+        Friends.SetRecommendHeroInfos(
+            [Met(GameConfig.BotHeroSuid, "Bot"), Met(GameConfig.BotHeroSuid, "Other bot"), Met(10005, "Robot")]);
+        Play.Tap("friendsButton");
+        Play.Tap("metTab");
+        for (var left = 2; left >= 0; left--)
+        {
+            Play.Tap("addFriend");
+            Play.Tap("yesButton");
+            Play.Seconds(0.5);
+            Assert.Equal(left, Hand.FindAll("addFriend").Count);
+        }
+
+        static HeroInfo Met(long playerId, string name) => new() { PlayerId = playerId, PlayerIconInfo = new() { Nickname = name, League = 1 } };
+    }
+
+    [Fact]
+    public void TheListIsFetchedAgainOnlyAfterAWhile()
+    {
+        Play.EnterLobby();
+        Play.Tap("friendsButton");
+        Play.Seconds(1);
+        var page = Scenes.FindOne<GameFriendsController>()!;
+        Assert.Equal((false, true), (page.refreshButton.Usable, page.refreshCount.Node.Active));
+        Play.Seconds(5);
+        Assert.Equal((true, false), (page.refreshButton.Usable, page.refreshCount.Node.Active));
+        Play.Tap("refreshButton");
+        Play.Seconds(0.6);
+        Assert.False(page.refreshButton.Usable);
+    }
+
+    void OpenAsks()
+    {
+        Play.Tap("friendsButton");
+        Play.Tap("asksTab");
+        Play.Seconds(0.5);
+    }
+
+    void Search(string name)
+    {
+        Scenes.FindOne<GameFriendsAskController>()!.nicknameInput.Text = "";
+        Play.Tap("nicknameInput");
+        Inject.Text(name);
+        Inject.Tap(Key.Enter);
+        Play.Seconds(0.5);
+    }
+
+    void Leave()
+    {
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+    }
+}
