@@ -94,6 +94,8 @@ public sealed class LobbyTests : LobbyTest
         EnterLobbyWithPages(LobbyTarget.Skin);
         var popups = Lobby.commonWindow.childrenWindows;
         Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup");
+        ModelCenter.Battle.SetMatchMode(eMatchMode.RankingTwo);
+        ModelCenter.League.SavePrevRankingTwoList();
         Lobby.homeWindow.StartProcess();
         Play.Until(() => popups.Count == 1 && !DialogManager.IsShowIndicator);
 

@@ -19,6 +19,7 @@ public sealed class LobbyVisits
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
+        [LobbyTarget.CheckLeague] = new() { Begin = _ => EndSeason() },
         [LobbyTarget.EquipmentUpgrade] = new()
         {
             Arguments = () => [EquipmentUpgradePopup.ePopupMode.Normal, ModelCenter.Player.CurrentHero!.EquippedGear!],
@@ -112,6 +113,9 @@ public sealed class LobbyVisits
             league.SetRankingTwoList(league.rankingTwoListRes);
         }
     }
+
+    static void EndSeason() =>
+        ModelCenter.League.SetRankingTwoReward(new() { RankingTwoPrevInfo = new() { League = RichLeague, Rank = 12 } });
 
     static void Enrich(Player player)
     {

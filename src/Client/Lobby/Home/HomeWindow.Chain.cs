@@ -24,7 +24,7 @@ public sealed partial class HomeWindow
     // TODO(EventTutorial_FreeRirer): CheckFreeRirerTutorial and CharacterTutorialCheck stand before CheckOpeningMission
     Step[] Steps =>
     [
-        CheckEventShop, BattleRewardEffect, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckChangedRanking,
+        CheckEventShop, BattleRewardEffect, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking,
         PersonalCheckIn, CheckNewUserCheckInReward, CheckReturnUserCheckInReward, DroneGift, ProductPromotionPopupCheck,
         CheckPeriodBooster, CheckProvideEquipment, CheckNotifyArenaMode, CheckSpecialOffer,
     ];
@@ -200,7 +200,10 @@ public sealed partial class HomeWindow
         WindowStep(isDue && maps.Length > 0, (opened, closed) => Lobby.OpenMapInfoPopup(opened, _ => closed(), maps), onFinished);
     }
 
-    void CheckChangedRanking(Action<bool> onFinished) => WindowStep(isDue: true, LobbyTarget.MiniRanking, onFinished);
+    void CheckSeasonResult(Action<bool> onFinished) => WindowStep(League.HasNewSeasonResult, LobbyTarget.CheckLeague, onFinished);
+
+    void CheckChangedRanking(Action<bool> onFinished) =>
+        WindowStep(League.IsChangedRankingTwoList, LobbyTarget.MiniRanking, onFinished);
 
     void PersonalCheckIn(Action<bool> onFinished)
     {

@@ -157,6 +157,7 @@ public sealed partial class HomeWindow : LobbyPage
         Listen(Battle.ChangePartyState, UpdateUIBattleButton);
         Listen(Player.ChangeUserBuff, UpdateUserBuffButtonIcon);
         Listen(Player.ChangeUserBuff, UpdateUserBuffMenuButtonUI);
+        Listen(League.ChangeRankingTwoReward, ShowLateSeasonResult);
         Listen(ModelCenter.SeasonQuest.ResponseSeasonQuestInfo, UpdateSeasonQuestMenuButtonUI);
         Listen(Player.ChangeChallengeList, SetRirerButton);
         Listen(Player.OnBuyBattlePass, SetRirerButton);
@@ -218,6 +219,13 @@ public sealed partial class HomeWindow : LobbyPage
     {
         if (timer != null)
             Listen(timer.OnTimeEnd, handler);
+    }
+
+    /// <summary>A season may also end, or its result arrive, while the player is here.</summary>
+    void ShowLateSeasonResult()
+    {
+        if (!IsStartProcessing)
+            Lobby.OpenCheckLeaguePopup();
     }
 
     void UpdateUIBattleButton() => (battleButton.Wanted, partyButton.Wanted) = (!Battle.IsConnectingRoom, Battle.IsConnectingRoom);

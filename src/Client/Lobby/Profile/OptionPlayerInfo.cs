@@ -7,10 +7,7 @@ public sealed class OptionPlayerInfo : View
     public Label levelLabel = null!;
     public Label expCntLabel = null!;
     public Bar expProgressBar = null!;
-    public Sprite divisionSprite = null!;
-    public Label divisionName = null!;
-    public Label divisionStars = null!;
-    public Bar divisionBar = null!;
+    public DivisionInfo divisionInfo = null!;
     public Node highLeagueGroup = null!;
     public Sprite highLeagueSprite = null!;
     public Label highLeagueLabel = null!;
@@ -48,13 +45,8 @@ public sealed class OptionPlayerInfo : View
 
     void DrawLeagues()
     {
-        if (LeagueTwoData.Instance.GetData((int)League.League) is { } league)
-        {
-            var state = League.LeagueTwoInfo?.State ?? default;
-            var standing = LeagueStanding.Of(league, state, League.BattleStar, League.PromotionPoint, 0);
-            (divisionSprite.SpriteName, divisionName.Text) = (league.LeagueEmblemResource, LeagueStanding.NameOf(league));
-            (divisionBar.Value, divisionStars.Text) = (standing.Share, standing.Text);
-        }
+        divisionInfo.Node.Active = League.League != eLeague.None;
+        divisionInfo.SetData((int)League.League, League.BattleStar);
 
         var highest = LeagueTwoData.Instance.GetData((int)League.HighLeague);
         highLeagueGroup.Active = highest != null;

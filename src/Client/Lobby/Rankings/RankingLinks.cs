@@ -9,6 +9,7 @@ static class RankingLinks
         [LobbyTarget.RankingRewardWindow] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoWindow"),
         [LobbyTarget.RankingRewardPopup] = new("Prefabs/UI/Lobby/Rankings/Season/RankingTwoRewardInfoPopup"),
         [LobbyTarget.MiniRanking] = new("Prefabs/UI/Lobby/Rankings/Mini/MiniRankingPopup"),
-        // TODO(CheckLeaguePopup, LeagueTwoInfoWindow)
+        [LobbyTarget.CheckLeague] = new("Prefabs/UI/Lobby/Rankings/Leagues/CheckLeaguePopup"),
+        [LobbyTarget.LeagueTwoInfo] = new("Prefabs/UI/Lobby/Rankings/Leagues/LeagueTwoInfoWindow"),
     };
 }

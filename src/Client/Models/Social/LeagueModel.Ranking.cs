@@ -39,6 +39,9 @@ public partial class LeagueModel
     /// <summary>A ranked battle has started, and what it did to the ranking has not been shown.</summary>
     public bool IsChangedRankingTwoList { get; private set; }
 
+    /// <summary>The last season's result has come and was not shown yet.</summary>
+    public bool HasNewSeasonResult { get; private set; }
+
     public List<RankingTwoInfo> rankingTwoInfoList { get; } = [];
     public List<RankingTwoInfo> prevRankingTwoInfoList { get; private set; } = [];
     public int TotalUserCount => rankingTwoInfoList.Count;
@@ -76,8 +79,11 @@ public partial class LeagueModel
     public void SetRankingTwoReward(RankingTwoRewardRes res)
     {
         rankingTwoRewardRes = res;
+        HasNewSeasonResult = res.RankingTwoPrevInfo != null;
         ChangeRankingTwoReward.Raise();
     }
+
+    public void CheckSeasonResult() => HasNewSeasonResult = false;
 
     public void SetRankingTwoWorldList(RankingTwoWorldListRes res)
     {

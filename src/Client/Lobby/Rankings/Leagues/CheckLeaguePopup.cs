@@ -1,0 +1,80 @@
+using Brimzel.Design;
+
+/// <summary>How the last season ended: the player's rank, and on the strip of all leagues the way from the old one to the new.</summary>
+public sealed class CheckLeaguePopup : LobbyPopup
+{
+    const float MoveSeconds = 0.75f;
+    const float RestSeconds = 1;
+
+    public Node promotionTitleGroup = null!;
+    public Node remainTitleGroup = null!;
+    public Node demotionTitleGroup = null!;
+    public Label rank = null!;
+    public Grid grid = null!;
+    public SnapList centerOnChild = null!;
+    public Node bottomGroup = null!;
+
+    List<LeagueIconElement> _elements = [];
+
+    static LeagueModel League => ModelCenter.League;
+
+    static eLeagueState Outcome => League.OldLeague.CompareTo(League.League) switch
+    {
+        < 0 => eLeagueState.Promotion,
+        0 => eLeagueState.Remain,
+        _ => eLeagueState.Demotion,
+    };
+
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        onFinished?.Invoke(League.HasNewSeasonResult);
+        League.CheckSeasonResult();
+    }
+
+    public override void StartProcess() => Run(ChangeLeague(Outcome));
+
+    protected override void Redraw()
+    {
+        promotionTitleGroup.Active = Outcome == eLeagueState.Promotion;
+        remainTitleGroup.Active = Outcome == eLeagueState.Remain;
+        demotionTitleGroup.Active = Outcome == eLeagueState.Demotion;
+        rank.Text = $"{League.rankingTwoRewardRes!.RankingTwoPrevInfo!.Rank:n0}";
+        bottomGroup.Active = false;
+        _elements = Lists.Bind(grid, LeagueTwoData.Instance.Rows, (LeagueIconElement icon, LeagueTwo league) => icon.Set(league));
+    }
+
+    IEnumerator<Wait> ChangeLeague(eLeagueState outcome)
+    {
+        using var hold = DialogManager.BlockTouches(this);
+        yield return Wait.Frame;
+
+        var (before, now) = (IconOf(League.OldLeague), IconOf(League.League));
+        if (before == null || now == null)
+            yield break;
+
+        centerOnChild.JumpTo(before.Node);
+        before.Enlarge();
+        if (outcome == eLeagueState.Remain)
+        {
+            before.light.Node.Active = true;
+        }
+        else
+        {
+            yield return Wait.Seconds(RestSeconds);
+            yield return before.Shrink();
+
+            UiSound.Play(eSound.Rank_move);
+            centerOnChild.CenterOn(now.Node);
+            yield return Wait.Seconds(MoveSeconds);
+            yield return now.Grow(withEffect: outcome == eLeagueState.Promotion);
+
+            now.light.Node.Active = true;
+        }
+
+        bottomGroup.Active = true;
+        UiSound.Play(eSound.League_up);
+        yield return Wait.Seconds(RestSeconds);
+    }
+
+    LeagueIconElement? IconOf(eLeague league) => _elements.Find(icon => icon.league == (int)league);
+}

@@ -1,0 +1,40 @@
+using Brimzel.Design;
+
+/// <summary>One league on the strip of all. The one in which the player stands is large and lit.</summary>
+public sealed class LeagueIconElement : Component
+{
+    const float SCALE_DURATION = 0.25f;
+
+    static readonly Vector3 Enlarged = new(1.3f, 1.3f, 1);
+
+    public Node content = null!;
+    public Sprite nameTag = null!;
+    public Label leagueName = null!;
+    public Sprite leagueIcon = null!;
+    public Sprite light = null!;
+    public Node fx_Division_Promotion_Fast_Action = null!;
+
+    public int league { get; private set; }
+
+    public void Set(LeagueTwo row)
+    {
+        league = row.Id;
+        leagueName.Text = LeagueStanding.NameOf(row);
+        leagueIcon.SpriteName = row.LeagueEmblemResource;
+        nameTag.Color = light.Color = DivisionInfo.ColorOf(row);
+        light.Node.Active = fx_Division_Promotion_Fast_Action.Active = false;
+        content.Scale = Vector3.One;
+    }
+
+    public void Enlarge() => content.Scale = Enlarged;
+
+    public Wait Shrink() => Tween.Scale(content, Vector3.One, SCALE_DURATION).Done;
+
+    public Wait Grow(bool withEffect)
+    {
+        if (withEffect)
+            fx_Division_Promotion_Fast_Action.Restart();
+
+        return Tween.Scale(content, Enlarged, SCALE_DURATION).Done;
+    }
+}

@@ -1,0 +1,59 @@
+using Brimzel.Design;
+using Tolvan;
+using static GameTextManager;
+
+/// <summary>A league in the list of all: its frame, the gold of its free gifts, and the chances of training points in battle.</summary>
+public sealed class LeagueInfoElement : Component
+{
+    public Sprite background = null!;
+    public Node selector = null!;
+    public Sprite leagueIcon = null!;
+    public Sprite nametag = null!;
+    public Label leagueName = null!;
+    public Label rewardText = null!;
+    public Sprite playerframeSprite = null!;
+    public BrimZelTooltip iconTooltip = null!;
+    public Label adCountLabel = null!;
+    public GoodsInfoCard goldCard = null!;
+
+    public int leagueId { get; private set; }
+
+    public void Set(LeagueTwo league)
+    {
+        leagueId = league.Id;
+        leagueIcon.SpriteName = league.LeagueEmblemResource;
+        selector.Active = league.Id == (int)ModelCenter.League.League;
+        playerframeSprite.SpriteName = league.LeagueIconFrameResource;
+        iconTooltip.text = LeagueLook.FrameHint(league);
+        background.SpriteName = LeagueLook.BackgroundOf(league);
+        nametag.Color = DivisionInfo.ColorOf(league);
+        leagueName.Text = LeagueStanding.NameOf(league);
+        adCountLabel.Text = $"{league.AdFreeGiftMaxViewCount - ModelCenter.Player.CurrentFreeRirer()}/{league.AdFreeGiftMaxViewCount}";
+        rewardText.Text = ChancesOf(league);
+
+        var gold = GoldOf(league);
+        goldCard.Node.Active = gold > 0;
+        if (gold > 0)
+            goldCard.SetData(eGoodsType.FreeGold, 0, gold);
+    }
+
+    /// <summary>The gold among the first three free gifts of a day.</summary>
+    static int GoldOf(LeagueTwo league) =>
+        ((int[])[league.AdFreeGiftRewardIdStep1, league.AdFreeGiftRewardIdStep2, league.AdFreeGiftRewardIdStep3])
+            .Select(RewardData.Instance.GetData)
+            .Where(gift => (eGoodsType?)gift?.Type == eGoodsType.FreeGold)
+            .Sum(gift => gift!.RewardMin);
+
+    static string ChancesOf(LeagueTwo league)
+    {
+        (GameTextTag Name, float Chance)[] rarities =
+        [
+            (GameTextTag.rarity_1, league.InGameTpbonusRarity0Probability),
+            (GameTextTag.rarity_2, league.InGameTpbonusRarity1Probability),
+            (GameTextTag.rarity_3, league.InGameTpbonusRarity2Probability),
+            (GameTextTag.rarity_4, league.InGameTpbonusRarity3Probability),
+        ];
+        var chances = rarities.Where(rarity => rarity.Chance > 0).Select(rarity => $"{GetText(rarity.Name)} {100 * rarity.Chance:0.#}%");
+        return $"{GetText(GameTextTag.league_bonus_battletp_probability)} : {string.Join("/ ", chances)}";
+    }
+}

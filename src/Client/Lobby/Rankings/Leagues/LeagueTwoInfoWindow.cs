@@ -1,0 +1,56 @@
+using Brimzel.Design;
+
+/// <summary>The player's league: the way to the next one, and what it brings. Its other tabs explain and rank the leagues.</summary>
+public sealed class LeagueTwoInfoWindow : LobbyPopup
+{
+    const int LowestLeague = 1;
+
+    public UITabController tabController = null!;
+    public Sprite myLeagueThumbnail = null!;
+    public Label myLeagueText = null!;
+    public Label leagueProgressText = null!;
+    public Bar leagueProgressBar = null!;
+    public Node promotionStateGroup = null!;
+    public Node[] promotionCount = [];
+    public Sprite playerFrame = null!;
+    public BrimZelTooltip playerFrameTooltip = null!;
+    public Label adGoldValue = null!;
+    public BrimZelTooltip adGoldTooltip = null!;
+    public LeagueInfoPopup leagueInfoPopup = null!;
+
+    protected override ISignal[] Signals => [League.ChangeLeagueTwo];
+
+    static LeagueModel League => ModelCenter.League;
+
+    public override void StartProcess() => tabController.SetTab(0);
+
+    public void OnClickLeaguesButton() => leagueInfoPopup.Open(null, this);
+
+    protected override void Redraw()
+    {
+        var row = League.LeagueTwoInfo == null ? null : League.MyLeagueTwoData;
+        var standing = row == null ? default
+            : LeagueStanding.Of(row, League.LeagueTwoInfo!.State, League.BattleStar, League.PromotionPoint, League.LeagueTwoInfo.PromotionBattleCnt);
+        var isInSeries = standing.Marks != null;
+
+        myLeagueThumbnail.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        myLeagueText.Text = row == null ? "" : LeagueStanding.NameOf(row);
+        myLeagueText.Node.Active = !isInSeries;
+        promotionStateGroup.Active = isInSeries;
+        foreach (var (battle, mark) in promotionCount.Index())
+            mark.Active = battle < standing.Marks;
+
+        LeagueProgress.Fill(leagueProgressBar, standing.Share, isGolden: isInSeries || standing.IsTop);
+        leagueProgressText.Text = row == null ? "0" : standing.Text;
+        playerFrame.SpriteName = row?.LeagueIconFrameResource ?? "PlayerFrame_DivisionReward_00";
+        playerFrameTooltip.text = LeagueLook.FrameHint(row);
+        ShowGift(row ?? LeagueTwoData.Instance.GetData(LowestLeague));
+    }
+
+    void ShowGift(LeagueTwo? row)
+    {
+        var gold = row == null ? 0 : RewardData.Instance.GetData(row.AdFreeGiftRewardIdStep1)?.RewardMin ?? 0;
+        adGoldValue.Text = $"{gold:n0}";
+        adGoldTooltip.text = $"{GameTextManager.GetText(GameTextTag.goods_gold)} {gold}";
+    }
+}
