@@ -63,8 +63,14 @@ public sealed class UserProperty : Component
             return;
         }
 
+        ShowAtOnce(GetValue());
+    }
+
+    /// <summary>Shows an amount without counting to it.</summary>
+    public void ShowAtOnce(long value)
+    {
         Stop(nameof(UpdateMoney));
-        SetValue(_targetValue = GetValue());
+        SetValue(_targetValue = value);
     }
 
     public void PlayReceiveEffect() => fx_receive?.Restart();

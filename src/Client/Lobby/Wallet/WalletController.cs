@@ -1,7 +1,7 @@
 using Tolvan;
 
 /// <summary>The row of counters at the top of the lobby; each window says which of them it wants.</summary>
-public sealed class WalletController : Component
+public sealed partial class WalletController : Component
 {
     /// <summary>As a layer or a depth: leave it as it is.</summary>
     public const int Keep = -1;

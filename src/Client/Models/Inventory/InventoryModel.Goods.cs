@@ -22,6 +22,25 @@ public partial class InventoryModel
         AddGoods(goodsInfo.Type, goodsInfo.Id, goodsInfo.Cnt, isUpdateUI);
     }
 
+    /// <summary>Lets the counters of these goods follow, which were credited without their knowing.</summary>
+    public void Announce(IEnumerable<GoodsInfo> goodsInfos)
+    {
+        foreach (var type in goodsInfos.Select(goods => goods.Type).Distinct())
+        {
+            var changed = type switch
+            {
+                eGoodsType.Gold or eGoodsType.FreeGold => ChangeGold,
+                eGoodsType.Cash or eGoodsType.FreeCash => ChangeCash,
+                eGoodsType.XCoin => ChangeXCoin,
+                eGoodsType.Energy1 => ChangeEnergy1,
+                eGoodsType.Energy2 => ChangeEnergy2,
+                eGoodsType.DroneBattery => ChangeBattery,
+                _ => null,
+            };
+            changed?.Raise(WithEffect);
+        }
+    }
+
     /// <summary>Boxes are not credited: their contents are listed beside them, or they come by mail.</summary>
     public void AddGoods(eGoodsType type, int referenceId, int count, bool isUpdateUI = true)
     {

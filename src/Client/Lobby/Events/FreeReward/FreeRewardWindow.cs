@@ -1,0 +1,112 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanGame;
+using static FreeRewardElement;
+
+/// <summary>The day's gifts for watching videos, taken one after another.</summary>
+public sealed class FreeRewardWindow : LobbyPopup
+{
+    /// <summary>Whoever has no league yet gets the gifts of the first.</summary>
+    const int BEGGINERID = 1;
+    const int MAX_COUNT = 10;
+
+    public Sprite leagueIcon = null!;
+    public Sprite leagueIconFrame = null!;
+    public Label leagueTitle = null!;
+    public RemainingTime remainTimeLabel = null!;
+    public FreeRewardElement[] steps = [];
+    public Color _frameColor_1 = Color.FromBytes(115, 229, 0);
+    public Color _frameColor_2 = Color.FromBytes(0, 174, 255);
+    public Color _frameColor_3 = Color.FromBytes(255, 0, 0);
+
+    LeagueTwo _league = null!;
+
+    protected override ISignal[] Signals => Lobby.adDateTimer is { } timer ? [timer.OnTimeEnd] : [];
+
+    static int Used => ModelCenter.Player.CurrentFreeRirer();
+
+    List<Reward?> Gifts =>
+    [
+        .. new[]
+        {
+            _league.AdFreeGiftRewardIdStep1, _league.AdFreeGiftRewardIdStep2, _league.AdFreeGiftRewardIdStep3,
+            _league.AdFreeGiftRewardIdStep4, _league.AdFreeGiftRewardIdStep5,
+        }.Select(id => RewardData.Instance.GetData(id)),
+    ];
+
+    public override void OpenReady(Action<bool>? onFinished, params object[] args)
+    {
+        var league = ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID);
+        if (league != null)
+            _league = league;
+
+        onFinished?.Invoke(league != null && Gifts.TrueForAll(gift => gift != null));
+    }
+
+    public void OnClickReceive(FreeRewardElement step)
+    {
+        if (step.State != eState.Active)
+            return;
+
+        if (Used < FactorREFData.Instance.data.AdRirerMaxViewCount)
+            VideoADManager.Instance.Show(VideoADManager.ePlacement.Rirer, () => RequestFreeRirerOpen(step));
+        else
+            Popups.Toast(GameTextTag.shop_freeRirer_Time);
+    }
+
+    protected override void Redraw()
+    {
+        var hasLeague = ModelCenter.League.League != eLeague.None;
+        leagueTitle.Text = hasLeague ? LeagueStanding.NameOf(_league) : "";
+        leagueIcon.SpriteName = hasLeague ? _league.LeagueEmblemResource : GameConfig.DEFAULT_LEAGUE_ICON;
+        leagueIconFrame.Color = (hasLeague ? _league.LeagueTier : 0) switch
+        {
+            1 => _frameColor_1,
+            2 => _frameColor_2,
+            3 => _frameColor_3,
+            _ => Color.White,
+        };
+
+        var festival = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.FreeRewardAD);
+        int[] coins = festival == null
+            ? []
+            : [
+                festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3,
+                festival.ReferenceValue4, festival.ReferenceValue5,
+            ];
+        foreach (var (index, gift) in Gifts.Index())
+        {
+            var state = index < Used ? eState.Complete : index == Used ? eState.Active : eState.Lock;
+            steps[index].Set(gift!, RewardData.Instance.GetData(coins.ElementAtOrDefault(index)), state);
+        }
+
+        remainTimeLabel.Node.Active = Lobby.freeRewardTimer != null;
+        remainTimeLabel.Show(() => Lobby.freeRewardTimer?.EndTime ?? default, text: Utils.ToStringBrimzel);
+    }
+
+    /// <summary>The models have the gift when its flight begins.</summary>
+    void RequestFreeRirerOpen(FreeRewardElement step) =>
+        this.Send(new RirerTimeOpenReq { FreeOpenCycle = (sbyte)(Used + 1) }, answer =>
+            DialogManager.Instance.ShowGoodsInfoPopup(answer.Takes, answer.RirerTakes, _ =>
+            {
+                var goods = answer.Takes ?? [];
+                var money = IsShown && answer.RirerTakes is not { Count: > 0 } ? goods.Find(gain => FliesToWallet(gain.Type)) : null;
+                ModelCenter.Inventory.Announce(goods.FindAll(gain => gain != money));
+                if (money != null)
+                    Run(IncMoneyAnimation(step, money), nameof(IncMoneyAnimation));
+                if (IsShown)
+                    Redraw();
+            }));
+
+    static bool FliesToWallet(eGoodsType type) =>
+        type is eGoodsType.FreeGold or eGoodsType.FreeCash or eGoodsType.Cash or eGoodsType.DroneBattery or eGoodsType.Gold;
+
+    static IEnumerator<Wait> IncMoneyAnimation(FreeRewardElement step, GoodsInfo money)
+    {
+        step.PlayCompleteEffect();
+        var icons = Math.Min(money.Cnt, MAX_COUNT);
+        yield return Wait.For(Lobby.commonWindow.walletController.Receive(
+            money.Type, money.Cnt, step.thumbnail.Node.WorldPosition, icons, sparksAtEach: false));
+        step.StopCompleteEffect();
+    }
+}
