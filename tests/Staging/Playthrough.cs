@@ -30,14 +30,15 @@ public sealed class Playthrough : IDisposable
     /// <summary>Starts the servers in the data folder of the started game, and the client at its first splash.</summary>
     /// <param name="seed">Of all that the servers draw.</param>
     /// <param name="seasoned">Whether new accounts have their tutorials behind them.</param>
-    public Playthrough(DateTimeOffset? start = null, int seed = 1, bool seasoned = true)
+    /// <param name="application">Starts something else than the game.</param>
+    public Playthrough(DateTimeOffset? start = null, int seed = 1, bool seasoned = true, Action? application = null)
     {
         this.seasoned = seasoned;
         nextSeed = seed;
         clock.Start = start ?? UsualStart;
         StartServers();
         ProjectSettings.GateAddress = Servers.GateAddress;
-        StartUp.Begin();
+        (application ?? StartUp.Begin)();
     }
 
     /// <summary>Plays on the servers of another process, to which the action leads the client.</summary>
@@ -257,9 +258,9 @@ public sealed class Playthrough : IDisposable
 
     /// <summary>The gate's client is a root of its own; that of the web API lives with its manager.</summary>
     static bool IsWaitingForAnswer() =>
-        WebManager.Instance.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false })
-        || BattleMatchManager.Instance.IsWaitingForAnswer || BattleNetManager.Instance.IsWaitingForAnswer
-        || ChattingServerManager.Instance.IsWaitingForAnswer;
+        WebManager.Instance?.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false })
+        || BattleMatchManager.Instance is { IsWaitingForAnswer: true } || BattleNetManager.Instance is { IsWaitingForAnswer: true }
+        || ChattingServerManager.Instance is { IsWaitingForAnswer: true };
 
     /// <summary>One frame, and then frames without time until every request has its answer.</summary>
     void Frame()
@@ -267,10 +268,10 @@ public sealed class Playthrough : IDisposable
         Step(FrameTime);
 
         // The match server looks at its clock in real time, and a queue's frames would outrun it.
-        if (BattleMatchManager.Instance.IsConnected)
+        if (BattleMatchManager.Instance is { IsConnected: true })
             Thread.Sleep(1);
 
-        if (BattleNetManager.Instance.Line is TolvanBattle.Client { IsSendable: true } line)
+        if (BattleNetManager.Instance?.Line is TolvanBattle.Client { IsSendable: true } line)
             KeepInStep(line);
         else
             clock.Release();

@@ -19,6 +19,9 @@ static class Site
     public const string PagesPath = "/pages/";
     public const string PatchPath = "/patch/";
 
+    /// <summary>Where the clients' patcher looks for the files of a patch.</summary>
+    const string PatchFolder = "Android/base/";
+
     const string OddsMark = "<!-- odds -->";
     const string AwakeningsMark = "<!-- awakenings -->";
 
@@ -29,7 +32,7 @@ static class Site
     {
         if (path.StartsWith(PatchPath, StringComparison.Ordinal))
         {
-            return PatchFiles.TryGetValue(path[PatchPath.Length..].TrimStart('/'), out var patch)
+            return PatchFiles.TryGetValue(path[PatchPath.Length..].TrimStart('/').Replace(PatchFolder, ""), out var patch)
                 ? new Document(File.ReadAllBytes(patch), Document.Binary)
                 : null;
         }
@@ -53,6 +56,9 @@ static class Site
         ["hc", .., "articles", "1"] => "odds.html",
         ["hc", .., "articles", _] => "article.html",
         ["hc", ..] => "centre.html",
+        ["cs", .., "ToS.html"] => "terms.html",
+        ["Download", "test.html"] => "test.html",
+        ["youtubetest", ..] => "videos.html",
         [.., var name] when name.EndsWith("_PP.html", StringComparison.Ordinal) => "privacy.html",
         [.., var name] when name.EndsWith("_ToS.html", StringComparison.Ordinal) => "terms.html",
         [.., var name] when name.EndsWith("_AP.html", StringComparison.Ordinal) => "odds.html",

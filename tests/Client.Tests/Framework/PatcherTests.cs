@@ -104,7 +104,7 @@ public sealed class PatcherTests : GameTest
 
         local.Patch("", Folder, ListKey, null, isOnlyUseBaseUrl: true);
 
-        Assert.Equal("completed 1", Outcome());
+        Assert.Equal("completed 3", Outcome());
     }
 
     [Fact]

@@ -8,8 +8,8 @@ namespace Content;
 /// <summary>The names of content that the client's code spells out, known by their form or by the member that receives them.</summary>
 sealed class CodeRules : Rules
 {
-    /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has.</summary>
-    static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01"];
+    /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has or a report.</summary>
+    static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01", "Guest_Login"];
 
     // TODO(MainTutorialWindow, OpeningMissionInGameWindow): each leaves this list, as do the scripts
     static readonly string[] ScreensToCome =

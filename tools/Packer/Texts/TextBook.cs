@@ -8,7 +8,7 @@ sealed record TextBook(Type Tags, string PackedFolder, bool IsFramework)
 {
     public const string English = "English";
 
-    const string FrameworkSource = "framework.tsv";
+    public const string FrameworkSource = "framework.tsv";
 
     public static TextBook Game { get; } = new(typeof(GameTextTag), "GameText/", IsFramework: false);
 

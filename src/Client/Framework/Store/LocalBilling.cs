@@ -11,6 +11,7 @@ namespace GooglePlayStore;
 /// <remarks>Nothing renews here: a subscription is paid once, and listed with the one-time products until it is finished.</remarks>
 public sealed class LocalBilling : IBillingModule
 {
+    const string NoText = "none";
     const int TokenLength = 48;
     const float CentsPerUnit = 100;
 
@@ -66,6 +67,7 @@ public sealed class LocalBilling : IBillingModule
     {
         Sku = row.GoogleProductId,
         Title = GameTextManager.GetText(row.NameKey2),
+        Description = row.NameKey1 == NoText ? "" : GameTextManager.GetText(row.NameKey1),
         Price = string.Create(CultureInfo.InvariantCulture, $"${row.SellPrice / CentsPerUnit:0.00}"),
         PriceCurrencyCode = "USD",
         PriceAmountMicros = row.SellPrice * (IABProduct.MicrosPerUnit / CentsPerUnit),

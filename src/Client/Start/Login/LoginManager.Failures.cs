@@ -8,64 +8,13 @@ public partial class LoginManager
     /// <param name="blockRemainTime">The longest time span stands for ever.</param>
     public void ShowLoginErrorMsg(int code, TimeSpan blockRemainTime, long blockSuid)
     {
-        var failure = (AuthCode)code;
-        var title = Text(StringTag.LoginErrorTitle);
-        switch (failure)
-        {
-            case FAILED or FAILED_CreationFailed or AuthCode.Cancel:
-                Tell(title, Text(StringTag.LoginErrorMessage1), OpenLogin);
-                break;
-
-            case FAILED_AuthExpired:
-                Tell(title, Text(StringTag.LoginErrorMessage3), OpenLogin);
-                break;
-
-            case FAILED_NotExist or FAILED_NotExistWithdrawn:
-                Tell(title, Text(GameTextTag.LoginErrorMessage5), StartNewAccount, Text(StringTag.RestartWithNewAccount));
-                break;
-
-            case FAILED_WaitParentalConsent:
-                AskForConsentCode();
-                break;
-
-            case FAILED_Blocked_InvalidPurchase:
-                TellRestriction(GameTextTag.error_blocked_InvalidPurchase, Device.Current.Quit);
-                break;
-
-            case FAILED_Blocked_RefundAbusing:
-                TellRestriction(GameTextTag.error_hacking_1, StartRepurchase, Text(GameTextTag.notice_refundList));
-                break;
-
-            case > FAILED_Blocked and <= FAILED_Blocked_InvalidPurchaseUnderMinor:
-                Tell(Text(StringTag.RESTRICT_LoginRestricted), BlockText(failure, blockRemainTime, blockSuid), OpenLogin);
-                break;
-
-            case FAILED_Withdrawing:
-                var daysLeft = Text(StringTag.LoginErrorMessage4, Math.Ceiling(blockRemainTime.TotalDays));
-                Tell(Text(StringTag.LoginErrorTitle4), daysLeft, RestoreAccount, Text(StringTag.RestoreAccount));
-                break;
-
-            case >= FAILED_TRANSFER_CODE_EXPIRED and <= FAILED_TRANSFER_USER_NOT_EXIST:
-                Tell(title, $"트랜스퍼 실패 {failure}", Device.Current.Quit);
-                break;
-
-            case FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST:
-                Tell(title, Text(GameTextTag.login_transfer_account_exists), Device.Current.Quit);
-                break;
-
-            default:
-                OpenLogin();
-                break;
-        }
-
-        void TellRestriction(GameTextTag text, Action then, string? button = null)
-        {
-            var period = blockRemainTime == TimeSpan.MaxValue
-                ? Text(GameTextTag.error_hacking_duration_7)
-                : blockRemainTime.ToStringBrimzel();
-            var notice = GameTextManager.GetText(text, GetBlockedReason(code), period, LongStrConverter.LongToComStrD(blockSuid));
-            Tell(Text(GameTextTag.error_restriction_text), notice, then, button);
-        }
+        var failure = new SignInFailure((AuthCode)code, blockRemainTime, blockSuid);
+        if (failure.Code == FAILED_WaitParentalConsent)
+            AskForConsentCode();
+        else if (NoticeOf(failure) is { } notice)
+            Dialogs.ShowPopup(ePopupBtnType.Ok, notice.Title, notice.Text, _ => notice.Then?.Invoke(), notice.Button);
+        else
+            OpenLogin();
     }
 
     public static string GetBlockedReason(int code) => (AuthCode)code switch
@@ -78,19 +27,6 @@ public partial class LoginManager
         FAILED_Blocked_RefundAbusing => Text(StringTag.RESTRICT_RefundAbusing),
         _ => "",
     };
-
-    /// <summary>The largest unit of a time, and the next one unless it is 0.</summary>
-    public static string GetRemainTimeStr(TimeSpan time)
-    {
-        return time switch
-        {
-            { Days: >= 1 } => time.Days + Text(StringTag.RESTRICT_Day) + Rest(time.Hours, StringTag.RESTRICT_Hour),
-            { Hours: >= 1 } => time.Hours + Text(StringTag.RESTRICT_Hour) + Rest(time.Minutes, StringTag.RESTRICT_Minute),
-            _ => time.Minutes + Text(StringTag.RESTRICT_Minute),
-        };
-
-        static string Rest(int count, StringTag unit) => count >= 1 ? $" {count:00}{Text(unit)}" : "";
-    }
 
     public static void ShowRefundedItemsDialog(bool bGetLocalIfExists)
     {
@@ -110,25 +46,14 @@ public partial class LoginManager
     static void Tell(string title, string text, Action then, string? button = null) =>
         Dialogs.ShowPopup(ePopupBtnType.Ok, title, text, _ => then(), button);
 
-    static string BlockText(AuthCode code, TimeSpan remainTime, long suid)
+    static string ReasonOf(AuthCode code) => Text(code switch
     {
-        var reason = code switch
-        {
-            FAILED_Blocked_UnauthorizedPrograms => StringTag.RESTRICT_IlligalProgramUsage,
-            FAILED_Blocked_MisusingSystemErrorsAndBugs => StringTag.RESTRICT_ExploitingGameBugsAndError,
-            FAILED_Blocked_Abusing => StringTag.RESTRICT_GameAbuse,
-            FAILED_Blocked_InvalidPurchaseUnderMinor => StringTag.RESTRICT_InvalidPurchases,
-            _ => StringTag.RESTRICT_InappropriateBehavior,
-        };
-        var period = remainTime == TimeSpan.MaxValue ? Text(StringTag.RESTRICT_PermanentBan) : GetRemainTimeStr(remainTime);
-
-        return string.Join(
-            '\n',
-            $"{Text(StringTag.RESTRICT_ID)} : {Account.SuidToString(suid, Account.PlayerCodeGroup)}",
-            $"{Text(StringTag.RESTRICT_Reason)} : {Text(reason)}",
-            $"{Text(StringTag.RESTRICT_Period)} : {period}",
-            Text(StringTag.RESTRICT_GameWillClose));
-    }
+        FAILED_Blocked_UnauthorizedPrograms => StringTag.RESTRICT_IlligalProgramUsage,
+        FAILED_Blocked_MisusingSystemErrorsAndBugs => StringTag.RESTRICT_ExploitingGameBugsAndError,
+        FAILED_Blocked_Abusing => StringTag.RESTRICT_GameAbuse,
+        FAILED_Blocked_InvalidPurchaseUnderMinor => StringTag.RESTRICT_InvalidPurchases,
+        _ => StringTag.RESTRICT_InappropriateBehavior,
+    });
 
     static void StartNewAccount() => Dispatcher.Post(() =>
     {
@@ -175,6 +100,44 @@ public partial class LoginManager
             if (!popup.IsAnswered)
                 Dialogs.ShowErrorRestartPopup();
         });
+    }
+
+    /// <summary>Null when the title screen itself is answer enough.</summary>
+    SignInNotice? NoticeOf(SignInFailure failure)
+    {
+        var title = Text(StringTag.LoginErrorTitle);
+        return failure.Code switch
+        {
+            FAILED or FAILED_CreationFailed or AuthCode.Cancel => new(title, Text(StringTag.LoginErrorMessage1), OpenLogin),
+            FAILED_AuthExpired => new(title, Text(StringTag.LoginErrorMessage3), OpenLogin),
+            FAILED_NotExist or FAILED_NotExistWithdrawn =>
+                new(title, Text(GameTextTag.LoginErrorMessage5), StartNewAccount, Text(StringTag.RestartWithNewAccount)),
+            FAILED_Blocked_InvalidPurchase => Restriction(GameTextTag.error_blocked_InvalidPurchase, Device.Current.Quit),
+            FAILED_Blocked_RefundAbusing =>
+                Restriction(GameTextTag.error_hacking_1, StartRepurchase, Text(GameTextTag.notice_refundList)),
+            > FAILED_Blocked and <= FAILED_Blocked_InvalidPurchaseUnderMinor =>
+                new(Text(StringTag.RESTRICT_LoginRestricted), failure.RestrictionText(ReasonOf(failure.Code)), OpenLogin),
+            FAILED_Withdrawing => new(
+                Text(StringTag.LoginErrorTitle4),
+                Text(StringTag.LoginErrorMessage4, failure.DaysLeft),
+                RestoreAccount,
+                Text(StringTag.RestoreAccount)),
+            >= FAILED_TRANSFER_CODE_EXPIRED and <= FAILED_TRANSFER_USER_NOT_EXIST =>
+                new(title, $"트랜스퍼 실패 {failure.Code}", Device.Current.Quit),
+            FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST =>
+                new(title, Text(GameTextTag.login_transfer_account_exists), Device.Current.Quit),
+            _ => null,
+        };
+
+        SignInNotice Restriction(GameTextTag text, Action then, string? button = null)
+        {
+            var period = failure.BlockRemainTime == TimeSpan.MaxValue
+                ? Text(GameTextTag.error_hacking_duration_7)
+                : failure.BlockRemainTime.ToStringBrimzel();
+            var player = LongStrConverter.LongToComStrD(failure.BlockSuid);
+            var notice = GameTextManager.GetText(text, GetBlockedReason((int)failure.Code), period, player);
+            return new(Text(GameTextTag.error_restriction_text), notice, then, button);
+        }
     }
 
     void StartRepurchase() => StartBilling(IAP.IAPOperationMode.Repurchase, (isStarted, _) =>
