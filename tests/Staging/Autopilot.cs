@@ -66,6 +66,18 @@ public sealed class Autopilot(Playthrough play)
         Steer(Vector3.Zero);
     }
 
+    /// <summary>Decides what to do for the next moment.</summary>
+    public void TakeTurn()
+    {
+        turn++;
+        Decide();
+    }
+
+    /// <summary>Walks for a moment.</summary>
+    public void Approach(Vector3 place) => WalkTo(place);
+
+    public void StandStill() => Steer(Vector3.Zero);
+
     public void PlayToTheEnd() => PlayUntil(() => false);
 
     static float DistanceTo(Component thing) => Vector3.Distance(Here, thing.Node.WorldPosition);

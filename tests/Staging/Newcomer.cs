@@ -1,21 +1,41 @@
+using Brimzel.Map;
+
 namespace Staging;
 
 /// <summary>
-/// Somebody who has never played: he does only what the tutorials' layer tells him to. He reads on when a line stands complete,
-/// and clicks on what a card rings.
+/// Somebody who has never played: he does only what the screen tells him to. He reads on when a line stands complete, answers a
+/// card as it says, follows the arrow on the ground, and fights while a mission asks for it.
 /// </summary>
 public sealed class Newcomer(Playthrough play)
 {
-    const double TurnSeconds = 0.25;
+    const double TurnSeconds = 0.2;
+    const float AtTheArrow = 0.8f;
+
+    readonly Autopilot autopilot = new(play);
+    bool isHolding;
 
     /// <summary>Every line that he was told, without its colours.</summary>
     public List<string> Heard { get; } = [];
+
+    public bool HasHeard(GameTextTag line) => Heard.Contains(Markup.Strip(Instructions.Worded(GameTextManager.GetText(line))));
+
+    /// <summary>Called when he has read something, before he acts on it.</summary>
+    public Action? Reading { get; set; }
 
     /// <summary>Signs in as a guest on an empty data folder.</summary>
     public void Arrive()
     {
         play.ReachSignInButtons();
         play.Tap("Guest");
+    }
+
+    /// <summary>From the home page, by the side menu.</summary>
+    public void StartMainTutorial()
+    {
+        play.Tap("menuButton");
+        play.Tap("tutorialButton");
+        play.Tap("yesButton");
+        play.Until(() => GameManager.Instance.isTutorial, what: "the main tutorial");
     }
 
     /// <summary>Does as he is told until the condition holds.</summary>
@@ -31,6 +51,9 @@ public sealed class Newcomer(Playthrough play)
             var turnEnd = Time.Real + TurnSeconds;
             play.Until(() => holds() || Time.Real >= turnEnd);
         }
+
+        if (GameSceneManager.Instance is { IsPlaying: true })
+            autopilot.StandStill();
     }
 
     static T? Shown<T>(Predicate<T>? wanted = null) where T : Component =>
@@ -42,13 +65,76 @@ public sealed class Newcomer(Playthrough play)
     {
         if (Shown<SpeechBubbleTypeA>(bubble => bubble._nextMark.Node.Shown) is { } bubble)
         {
-            Heard.Add(Markup.Strip(bubble._messageTypingEffect.Node.Get<Label>()!.Text));
+            Read(bubble._messageTypingEffect.Node.Get<Label>()!);
             Click(bubble._nextMark);
         }
         else if (Shown<PointerCard>(card => card.caption.Node.Shown) is { } card)
         {
-            Heard.Add(Markup.Strip(card.caption.Text));
+            Read(card.caption);
+            Answer(card);
+        }
+        else if (GameSceneManager.Instance is { IsPlaying: true } && GameManager.Instance.isTutorial && Time.Scale > 0)
+        {
+            FollowTheGround();
+        }
+    }
+
+    void Read(Label label)
+    {
+        var text = Markup.Strip(label.Text);
+        if (Heard.LastOrDefault() == text)
+            return;
+
+        Heard.Add(text);
+        Reading?.Invoke();
+    }
+
+    /// <summary>What is to be held is held until the card has gone.</summary>
+    void Answer(PointerCard card)
+    {
+        if (!card.caption.Text.StartsWith("Hold the", StringComparison.Ordinal))
+        {
             Click(card.answer.Widget);
         }
+        else if (!isHolding)
+        {
+            Inject.KeyDown(Key.MouseRight);
+            isHolding = true;
+        }
+    }
+
+    void FollowTheGround()
+    {
+        if (isHolding && Shown<TutorialStep>() == null)
+        {
+            Inject.KeyUp(Key.MouseRight);
+            isHolding = false;
+        }
+
+        if (isHolding)
+            return;
+
+        if (GameSceneManager.Instance.SelectedFunctionMapObj != null)
+            PressFunctionKey();
+        else if (Scenes.Find("fx_Guid_Arrow_01") is { Shown: true } arrow)
+            Follow(arrow.WorldPosition);
+        else if (Shown<MissionBubbleTypeA>() != null)
+            autopilot.TakeTurn();
+        else if (Shown<FinalStageGate>(gate => !gate.IsOpen) is { } gate && Heard.Exists(line => line.Contains("pass")))
+            autopilot.Approach(gate.Node.WorldPosition);
+    }
+
+    void Follow(Vector3 arrow)
+    {
+        if (Vector3.Distance(HeroManager.Instance.MyHero!.Node.WorldPosition, arrow) > AtTheArrow)
+            autopilot.Approach(arrow);
+        else
+            autopilot.StandStill();
+    }
+
+    void PressFunctionKey()
+    {
+        autopilot.StandStill();
+        Inject.Tap(Key.E);
     }
 }

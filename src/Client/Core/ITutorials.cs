@@ -12,6 +12,9 @@ public interface ITutorials
     /// <returns>True when the screen itself is to act on the back key.</returns>
     bool BackPress();
 
+    /// <summary>In the main tutorial: the battle's server has granted what that step asks for.</summary>
+    void OnCompleteMainMission(eMainTutorialStep mission);
+
     /// <summary>In the main tutorial, comforts the player whose fallen hero the battle has just healed.</summary>
     void ReviveHero();
 }

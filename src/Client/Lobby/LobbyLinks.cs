@@ -16,6 +16,7 @@ public sealed class LobbyLinks
         .. RankingLinks.Rows,
         .. ProfileLinks.Rows,
         .. OptionLinks.Rows,
+        .. TutorialLinks.Rows,
     ]);
 
     public bool Has(LobbyTarget target) => Rows.ContainsKey(target);

@@ -6,7 +6,7 @@ namespace Client;
 /// The wording of what a tutorial tells the player to do. In the text "&lt;Dash&gt;" stands for the key of that action, and behind
 /// a "|" stands what to do on a touch screen.
 /// </summary>
-static partial class Instructions
+public static partial class Instructions
 {
     const string Move = "Move";
 

@@ -29,8 +29,9 @@ public sealed partial class TutorialManager
 
     public void OnClickSkipPopup_No() => AskToSkip(false);
 
-    // The script may change its pace under the question, so the one that it wants by then is the one that returns.
-    void AskToSkip(bool isAsked)
+    /// <summary>Shows or closes the question whether to skip the main tutorial. The game stands meanwhile.</summary>
+    /// <remarks>The script may change its pace under the question, so the one that it wants by then is the one that returns.</remarks>
+    public void AskToSkip(bool isAsked)
     {
         if (isAsked)
             _timeScale = Time.Scale;

@@ -75,6 +75,8 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         Run(module.Process(id, result => Finish(module, result, onFinished)));
     }
 
+    public void OnCompleteMainMission(eMainTutorialStep mission) => (CurrentTutorial as MainTutorial)?.OnEventMission(mission);
+
     public void ContinueTutorial() => CurrentTutorial?.Continue();
 
     /// <summary>Ends the running tutorial without a report; whoever started it is not told.</summary>

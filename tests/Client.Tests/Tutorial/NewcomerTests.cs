@@ -19,7 +19,7 @@ public sealed class NewcomerTests : LobbyTest
     public void TheFirstBattleWaitsUntilItsMapHasBeenShownEvenWhenTheConnectionDropsMeanwhile()
     {
         newcomer.Arrive();
-        newcomer.FollowUntil(() => newcomer.Heard.Contains(GameTextManager.GetText(t_map_supply_1)));
+        newcomer.FollowUntil(() => newcomer.HasHeard(t_map_supply_1));
         Assert.True(Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple));
 
         BattleNetManager.Instance.ForceReconnect();

@@ -11,10 +11,10 @@ sealed class CodeRules : Rules
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has or a report.</summary>
     static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01", "Guest_Login"];
 
-    // TODO(MainTutorialWindow, OpeningMissionInGameWindow): each leaves this list, as do the scripts
+    // TODO(OpeningMissionInGameWindow): each leaves this list, as do the scripts
     static readonly string[] ScreensToCome =
     [
-        "MainTutorialWindow", "OpeningMissionInGameWindow", "MainTutorial", "Mission_1",
+        "OpeningMissionInGameWindow", "Mission_1",
     ];
 
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>

@@ -13,6 +13,8 @@ sealed class MapRules : Rules
     const int TutorialChest = 100006;
     const int TutorialCreditShop = 100008;
 
+    static readonly (string Name, int Least)[] TutorialMarks = [("urn", 4), ("lesson-gate", 7), ("lesson-place", 9)];
+
     protected override void Check()
     {
         CheckModes();
@@ -133,7 +135,24 @@ sealed class MapRules : Rules
             Fail(map, nameof(map.Id), "the layout needs navigation points for the bots");
 
         if (map.Id == TutorialMap)
-            RequireIds(Tables.DungeonComponent, TutorialChest, TutorialCreditShop);
+            CheckLessons(map, kinds);
+    }
+
+    void CheckLessons(Map map, ILookup<eDungeonComponentType, DungeonComponent> kinds)
+    {
+        foreach (var (id, kind) in (ReadOnlySpan<(int, eDungeonComponentType)>)
+                 [(TutorialChest, eDungeonComponentType.Chest), (TutorialCreditShop, eDungeonComponentType.CreditShop)])
+        {
+            if (kinds[kind].All(row => row.Id != id))
+                Fail(map, nameof(map.Id), $"the main tutorial needs the row {id} to be a {kind}");
+        }
+
+        var marks = LayoutFormula.PlanOf(map)?.Marks.CountBy(mark => mark.Name).ToDictionary() ?? [];
+        foreach (var (name, least) in TutorialMarks)
+        {
+            if (marks.GetValueOrDefault(name) < least)
+                Fail(map, nameof(map.SceneName), $"the main tutorial needs {least} marks @{name}");
+        }
     }
 
     void CheckComponent(Map map, DungeonComponent component, List<DungeonComponent> areas)

@@ -25,7 +25,7 @@ sealed class LayoutFormula : Formula
     };
 
     /// <summary>Marks that the client reads from the source itself, or that steer this formula.</summary>
-    static readonly string[] WithoutRow = ["bush", "roof", "watcher", "pit", "welcome", "view", "depths"];
+    static readonly string[] WithoutRow = ["bush", "roof", "watcher", "pit", "welcome", "view", "depths", "lesson-gate", "lesson-place"];
 
     readonly List<DungeonComponent> layout = [];
     Map map = null!;

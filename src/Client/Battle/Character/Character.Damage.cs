@@ -273,7 +273,9 @@ public abstract partial class Character
         if (missedParry)
             ShowText(eTextEffectType.ParryFailGuard, GameTextManager.GetText(GameTextTag.failParrying));
 
-        // TODO(MainTutorial): if (IsMe && GameManager.Instance.GameMode == eGameMode.MainTutorial) its successDefenseCount++
+        if (IsMe)
+            IMainTutorial.Current?.successDefenseCount += 1;
+
         if (strike.Grabs)
         {
             ShowBlock();

@@ -9,9 +9,8 @@ public sealed class MonsterAttackTrigger : BaseTrigger
             return;
 
         IncIgnoreHitCount(target.Node);
-        // TODO(MainTutorial): in its parry lesson StartParringTutorial(owner, target, skillHitReferenceIndex) in place
-        // of the report
-        Report(owner, hero, monster.GetCurrentAttackNum());
+        if (IMainTutorial.Current?.StartParringTutorial(monster, skillHitReferenceIndex) != true)
+            Report(owner, hero, monster.GetCurrentAttackNum());
     }
 
     /// <summary>The first special attack reaches from afar, and finds its victims by itself.</summary>

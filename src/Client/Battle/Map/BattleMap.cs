@@ -53,6 +53,7 @@ public sealed class BattleMap : Component
         foreach (var mark in plan.Marks.Where(mark => Fixtures.ContainsKey(mark.Name)))
             Node.Spawn(Fixtures[mark.Name], Put("Fixture", mark.Place, mark.Yaw));
 
+        AddLessons(plan);
         Node.Add(new FogPlan { plane = new Node("Fog", Node) });
         scenery.Prepare();
     }
@@ -72,6 +73,25 @@ public sealed class BattleMap : Component
         body.Center = Vector3.UnitY * (SolidHeight / 2);
         body.Solid = body.Carves = true;
         node.Add(body);
+    }
+
+    /// <summary>What the main tutorial finds its way by.</summary>
+    void AddLessons(MapPlan plan)
+    {
+        Node[] Marked(string name, Func<MapMark, Node> make) => [.. plan.Marks.Where(mark => mark.Name == name).Select(make)];
+
+        var gates = Marked("lesson-gate", mark => Node.Spawn("Prefabs/Map/TutorialObstructGate", Put("LessonGate", mark.Place, mark.Yaw)));
+        if (gates.Length == 0)
+            return;
+
+        Node.Add(new TutorialObstructGateMananger
+        {
+            tutorialObstructGates = [.. gates.Select(gate => gate.Get<TutorialObstructGate>()!)],
+        });
+        new Node("TutorialPositions", Node).Add(new TutorialPositionsManager
+        {
+            startPositions = Marked("lesson-place", mark => Put("LessonPlace", mark.Place, mark.Yaw)),
+        });
     }
 
     void AddRoof(MapMark mark)

@@ -35,7 +35,6 @@ public sealed partial class HomeWindow
 
     public void OnClickNoticeMenuButton() => WebManager.Instance.RequestNotice(isOpenPopup: true);
 
-    // TODO(MainTutorial): a row for LobbyTarget.Tutorial
     public void OnClickTutorialButton()
     {
         var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialManager.Instance.tutorialDroneId, Player.SelEmoticonId);

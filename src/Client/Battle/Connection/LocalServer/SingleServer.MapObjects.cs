@@ -122,8 +122,8 @@ public sealed partial class SingleServer
         }
 
         Process(answer);
-
-        // TODO(MainTutorial): in eGameMode.MainTutorial, when all of contents is null: OnCompleteMainMission(ChestOpen)
+        if (contents.All(item => item is null))
+            ITutorials.Current?.OnCompleteMainMission(eMainTutorialStep.ChestOpen);
     }
 
     ChestItem?[] ContentsOf(short chestIndex) => _chests.GetValueOrDefault(chestIndex, []);
@@ -143,8 +143,7 @@ public sealed partial class SingleServer
         }
 
         Rules.Goods.Buy(hero, request, product, CreditOf(hero.Index), ItemIn(hero, request.PlayItemSlot));
-
-        // TODO(MainTutorial): in eGameMode.MainTutorial: OnCompleteMainMission(BuyCreditShopItem)
+        ITutorials.Current?.OnCompleteMainMission(eMainTutorialStep.BuyCreditShopItem);
     }
 
     void Smash(BreakableObjectTakeQ request) => Process(new BreakableObjectTakeA
@@ -164,8 +163,7 @@ public sealed partial class SingleServer
             PassCredit = cost,
             HeroCurrentCredit = CreditOf(request.DoHeroIndex) - cost,
         });
-
-        // TODO(MainTutorial): in eGameMode.MainTutorial: OnCompleteMainMission(OpenFinalStage)
+        ITutorials.Current?.OnCompleteMainMission(eMainTutorialStep.OpenFinalStage);
     }
 
     /// <summary>A warp without an arrival zone goes where the request says.</summary>

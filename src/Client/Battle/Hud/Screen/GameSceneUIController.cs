@@ -10,6 +10,7 @@ public sealed partial class GameSceneUIController : UIController
 
     public BattleWindow battleWindow = null!;
     public Node commonUIGroup = null!;
+    public CreateHeroController createHeroController = null!;
 
     /// <summary>Where the windows of practice and the tutorials are put.</summary>
     public Node modeWindows = null!;
@@ -69,7 +70,9 @@ public sealed partial class GameSceneUIController : UIController
                 break;
 
             case eGameMode.MainTutorial:
-                // TODO(CreateHeroController): show the field createHeroController, then its CreateHero() and UpdateCharacter()
+                createHeroController.Node.Active = true;
+                createHeroController.CreateHero();
+                createHeroController.UpdateCharacter();
                 OpenMainTutorialWindow();
                 break;
 

@@ -100,7 +100,7 @@ public sealed class FinalStageGate : FunctionObject
             DeniedEffect();
         }
 
-        // TODO(MainTutorial): in eGameMode.MainTutorial: FinalStageFunction()
+        IMainTutorial.Current?.FinalStageFunction();
     }
 
     public override void Stay(Collider mine, Collider other)

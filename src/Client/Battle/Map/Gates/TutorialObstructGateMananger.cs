@@ -15,6 +15,6 @@ public sealed class TutorialObstructGateMananger : SingletonBehaviour<TutorialOb
     protected override void OnStart()
     {
         foreach (var gate in tutorialObstructGates)
-            gate.Node.Active = !GameManager.Instance.IsBattleMode;
+            gate.Node.Active = GameManager.Instance is not { IsBattleMode: true };
     }
 }

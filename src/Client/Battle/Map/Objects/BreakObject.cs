@@ -40,7 +40,7 @@ public sealed class BreakObject : MapObject, IContact, IClipEvents
 
         IsBroken = true;
         EnableColliders(false);
-        // TODO(MainTutorial): in eGameMode.MainTutorial add one to its brokenObjectCount
+        IMainTutorial.Current?.brokenObjectCount += 1;
         if (!FallsApart)
             return;
 

@@ -1,0 +1,10 @@
+namespace Client;
+
+/// <summary>What the lobby leads to of the tutorials.</summary>
+static class TutorialLinks
+{
+    public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
+    {
+        [LobbyTarget.Tutorial] = new(),
+    };
+}
