@@ -19,8 +19,12 @@ public abstract class LobbyTest : WholeGameTest
 
     protected static void AddBarePages(params LobbyTarget[] pages)
     {
+        // A room's own page opens only with a room behind it.
         foreach (var page in pages)
-            Lobby.Links.Rows.TryAdd(page, new("Prefabs/" + StandInFor(page)));
+        {
+            if (page is LobbyTarget.PartyRoom or LobbyTarget.Arena || !Lobby.Links.Has(page))
+                Lobby.Links.Rows[page] = new("Prefabs/" + StandInFor(page));
+        }
     }
 
     protected void EnterLobbyWithPages(params LobbyTarget[] pages)

@@ -28,6 +28,20 @@ public sealed class LobbyVisits
         [LobbyTarget.ArmorInfo] = new() { Arguments = () => Explaining(hero => hero.EquippedHead) },
         [LobbyTarget.InviteFriends] = new() { Arguments = () => [eInviteType.TogetherPlay, "12345"] },
         [LobbyTarget.MiniRanking] = new() { Begin = _ => MoveInRanking() },
+        [LobbyTarget.PartyRoom] = new()
+        {
+            Begin = play => Enter(play, () => BattleMatchManager.Instance.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0)),
+            Leave = play =>
+            {
+                Inject.Tap(Key.Escape);
+                play.Tap("yesButton");
+            },
+        },
+        [LobbyTarget.Arena] = new()
+        {
+            Begin = play => Enter(play, () => BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0)),
+            Leave = play => play.Tap("homeButton"),
+        },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
         [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },
@@ -90,6 +104,13 @@ public sealed class LobbyVisits
     static bool IsPage(LobbyTarget target) => target <= LobbyTarget.PartyRoom;
 
     static Needs NeedsOf(LobbyTarget target) => Special.GetValueOrDefault(target) ?? new();
+
+    /// <summary>The match server's answer opens the room's page.</summary>
+    static void Enter(Playthrough play, Action ask)
+    {
+        ask();
+        play.Until(() => Lobby.CurrentFrameWindow is SearchPage && !DialogManager.IsShowIndicator, what: "the room");
+    }
 
     static object[] Explaining(Func<Hero, EquipmentModel?> item) =>
         [item(ModelCenter.Player.CurrentHero!)!, true, true, ItemInfoPopup.eDefaultView.Right];

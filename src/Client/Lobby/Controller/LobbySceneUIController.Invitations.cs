@@ -1,10 +1,11 @@
 using Tolvan;
 using static GameTextTag;
 
-// Invitations to rooms. One that arrives lies over every page and popup of the lobby, and is made at its first use.
+// What lies over every page and popup of the lobby: the player's party, and invitations. Each is made at its first use.
 public sealed partial class LobbySceneUIController
 {
     ReceiveInvitePopup? receiveInvitePopup;
+    AcceleratorTeamRoomPopup? acceleratorTeamRoom;
 
     static FriendsModel Friends => ModelCenter.Friends;
 
@@ -37,11 +38,17 @@ public sealed partial class LobbySceneUIController
         }
 
         Friends.receiveInviteInfo = inviteInfo;
-        receiveInvitePopup ??= Prefab.Find(nameof(ReceiveInvitePopup))!.Spawn(Node, active: false).Get<ReceiveInvitePopup>()!;
+        receiveInvitePopup ??= Overlay<ReceiveInvitePopup>();
         receiveInvitePopup.Open(inviteInfo);
     }
 
     public void CloseInviteReceivePopup() => ShownInvitation?.Close();
 
     public void ForceRejectInvite() => ShownInvitation?.ForceRejectInvite();
+
+    public void ShowAcceleratorTeamRoomPopup() => (acceleratorTeamRoom ??= Overlay<AcceleratorTeamRoomPopup>()).Open();
+
+    public void CloseAcceleratorTeamRoomPopup() => acceleratorTeamRoom?.Close();
+
+    T Overlay<T>() where T : Component => Prefab.Find(typeof(T).Name)!.Spawn(Node, active: false).Get<T>()!;
 }

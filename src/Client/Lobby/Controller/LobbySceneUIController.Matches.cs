@@ -10,7 +10,6 @@ public sealed partial class LobbySceneUIController
 
     FriendRoomPopup? OpenFriendRoom => Links.Find<BattleRoomWindow>(LobbyTarget.BattleRoom)?.OpenFriendRoom;
 
-    // TODO(AcceleratorTeamRoomPopup): ShowAcceleratorTeamRoomPopup(), CloseAcceleratorTeamRoomPopup()
     public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
     {
         CloseInviteReceivePopup();
@@ -78,6 +77,8 @@ public sealed partial class LobbySceneUIController
         ListenForLife(MatchNews.Failed, MatchErrorOrDisconnect);
         ListenForLife(MatchNews.BattleUnreachable, () => ShownBattleReady?.MatchEnterDisconnect());
         ListenForLife(MatchNews.BattleBegins, () => ShownBattleReady?.Close());
+        ListenForLife(BattleModel.PartyRoomEntered, () => EnterRoom(LobbyTarget.PartyRoom));
+        ListenForLife(BattleModel.ArenaRoomEntered, () => EnterRoom(LobbyTarget.Arena));
         ListenForLife(BattleModel.PartyRoomEnded, ExitPartyRoomWindow);
         ListenForLife(BattleModel.ArenaRoomEnded, ExitArenaWindow);
         ListenForLife(FriendsModel.InviteReceived, ShowInviteReceivePopup);
@@ -156,6 +157,12 @@ public sealed partial class LobbySceneUIController
     {
         if (DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) && MayFollowRoomLink(room > 0))
             GoFriendRoom(room.ToString());
+    }
+
+    void EnterRoom(LobbyTarget room)
+    {
+        if (CurrentPage != room)
+            Go(room);
     }
 
     void ExitRoom(LobbyTarget room)

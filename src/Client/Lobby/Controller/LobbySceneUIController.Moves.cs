@@ -20,6 +20,8 @@ public sealed partial class LobbySceneUIController
 
     public IEnumerator<Wait> ExitArenaRoom() => WayOut(LobbyTarget.Arena);
 
+    protected override void PrepareSwitch() => acceleratorTeamRoom?.Hide();
+
     protected override IEnumerator<Wait> ExitWindowAnimation(FrameWindow target)
     {
         ResetHud();

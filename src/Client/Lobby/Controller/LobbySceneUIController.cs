@@ -95,7 +95,12 @@ public sealed partial class LobbySceneUIController : UIController
             return true;
         }
 
-        // TODO(AcceleratorTeamRoomPopup): when it is shown and isOpen, Hide() it and return false
+        if (acceleratorTeamRoom is { IsShown: true, isOpen: true })
+        {
+            acceleratorTeamRoom.Hide();
+            return false;
+        }
+
         if (ShownInvitation is { } invitation)
         {
             invitation.ForceRejectInvite();

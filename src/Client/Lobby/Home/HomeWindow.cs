@@ -110,11 +110,7 @@ public sealed partial class HomeWindow : LobbyPage
             return;
         }
 
-        Lobby.ReturnPartyRoom(isShown =>
-        {
-            if (isShown && Battle.IsConnectingRoom)
-                BattleMatchManager.Instance.SendTeamRoomPlayerState(eTeamRoomState.TeamRoom);
-        });
+        Lobby.ReturnPartyRoom(null);
     }
 
     public void OnClickTrainingButton() => PracticeGround.Ask(() => ModelCenter.Hero.MakeCurrentMyHeroInfo()!);

@@ -11,8 +11,7 @@ static class RoomLinks
         [LobbyTarget.Practice] = new(),
         [LobbyTarget.TogetherPlay] = new("Prefabs/UI/Lobby/Rooms/Friends/TogetherPlaySelectWindow"),
         [LobbyTarget.InviteFriends] = new("Prefabs/UI/Lobby/Rooms/Invitations/InviteFriendsPopup"),
-
-        // TODO(PartyRoomWindow): a RoomPage. RememberedAs = PartyRoom
-        // TODO(ArenaWindow): a RoomPage
+        [LobbyTarget.PartyRoom] = new("Prefabs/UI/Lobby/Rooms/Party/PartyRoomWindow") { RememberedAs = eLobbyFrameWindow.PartyRoom },
+        [LobbyTarget.Arena] = new("Prefabs/UI/Lobby/Rooms/Arena/ArenaWindow"),
     };
 }

@@ -5,9 +5,23 @@ public abstract class RoomPage : StagePage
 {
     public override bool HasTopBar => false;
 
+    /// <summary>Those who gather here stand on the page's own stage, and the lobby's hero is one of them.</summary>
+    private protected override void Enter()
+    {
+        ShowLobbyHero(false);
+        WhenHidden(() => ShowLobbyHero(true));
+        base.Enter();
+    }
+
     public override IEnumerator<Wait> WayIn(LobbyPage? previous)
     {
         TakeCamera();
         yield return Wait.Frame;
+    }
+
+    static void ShowLobbyHero(bool isShown)
+    {
+        if (LobbySceneUIController.IsLive())
+            Lobby.lobbyHeroController.heroParent.Active = Lobby.lobbyDroneController.droneParent.Active = isShown;
     }
 }

@@ -23,6 +23,12 @@ public partial class BattleModel
     /// <summary>A member of the room has changed hero, gear or icon; names the player.</summary>
     public static Signal<long> MemberDressed { get; } = new();
 
+    /// <summary>The server has let the player into a party.</summary>
+    public static Signal PartyRoomEntered { get; } = new();
+
+    /// <summary>The server has let the player into the arena.</summary>
+    public static Signal ArenaRoomEntered { get; } = new();
+
     /// <summary>Raised when the player has to leave the party room's page.</summary>
     public static Signal PartyRoomEnded { get; } = new();
 

@@ -44,6 +44,18 @@ public sealed partial class ChattingServerManager
             ? name
             : GameTextManager.GetText(emoji);
 
+    /// <summary>
+    /// What a line shows: an emoticon of the game, or else its text. Anybody can write the marks around the name of any picture.
+    /// </summary>
+    public static (string? Emoticon, string Text) Read(string line)
+    {
+        if (!IsEmoticonFormat(line))
+            return (null, line);
+
+        var name = ConvertCommonFormat(line);
+        return (ChatMacroData.Instance.IsEmoticon(name) ? name : null, GameTextManager.GetText(emoji));
+    }
+
     public LinkedList<ChattingLog> GetLogs(ushort category) => chatLogs[category];
 
     /// <summary>There is nothing to load: the logs live only as long as the game runs.</summary>

@@ -3,6 +3,8 @@ public sealed partial class BattleMatchManager
 {
     bool needsNewRoom;
 
+    public Signal<TolvanMatch.ArenaRoomArmorSet> OnReceiveArenaRoomArmorSet { get; } = new();
+
     /// <summary>Empty for a room that is to be opened.</summary>
     public string FindTeamRoomCode { get; private set; } = "";
 

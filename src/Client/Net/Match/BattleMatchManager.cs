@@ -186,6 +186,11 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     void Prepare(int battleModeId, sbyte allPlayerCount)
     {
         Initialize();
+
+        // Whatever comes next, the player's party goes on without them.
+        if (Room.TeamRoomEnterA != null)
+            Room.ExecuteChangePartyState();
+
         (BattleModeId, AllPlayerCount, ServerZone) = (battleModeId, allPlayerCount, Option.Instance.ServerZone);
     }
 

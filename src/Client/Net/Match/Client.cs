@@ -84,9 +84,11 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
 
     public void Process(TeamRoomEnterA message)
     {
-        // TODO(PartyRoomWindow): once entered, in the lobby GoPartyRoomWindow() unless that page is shown
-        if (EnterRoom(message.Result, message.RoomKey))
-            Room.TeamRoomEnterA = message;
+        if (!EnterRoom(message.Result, message.RoomKey))
+            return;
+
+        Room.TeamRoomEnterA = message;
+        BattleModel.PartyRoomEntered.Raise();
     }
 
     public void Process(TeamRoomEnter message) => Room.EnterPartyRoom(message.PlayerMatchInfo);
@@ -121,11 +123,14 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
 
     public void Process(ArenaRoomEnterA message)
     {
-        // TODO(ArenaWindow): once entered, in the lobby GoArenaWindow() unless that page is shown;
-        //   Process(ArenaRoomArmorSet): its OnReceiveArenaRoomArmorSet(message)
-        if (EnterRoom(message.Result, message.RoomKey))
-            Room.ArenaRoomEnterA = message;
+        if (!EnterRoom(message.Result, message.RoomKey))
+            return;
+
+        Room.ArenaRoomEnterA = message;
+        BattleModel.ArenaRoomEntered.Raise();
     }
+
+    public void Process(ArenaRoomArmorSet message) => manager.OnReceiveArenaRoomArmorSet.Raise(message);
 
     public void Process(ArenaRoomEnter message) => Room.EnterArenaRoom(message.PlayerMatchInfo);
 

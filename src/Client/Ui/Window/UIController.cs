@@ -33,7 +33,7 @@ public abstract class UIController : Component
                 yield break;
             }
 
-            // TODO(AcceleratorTeamRoomPopup): in the lobby, Hide() its acceleratorTeamRoom when that is shown
+            PrepareSwitch();
             using (DialogManager.BlockTouches())
             {
                 target.Open(ready => isReady = ready, args: args);
@@ -66,6 +66,11 @@ public abstract class UIController : Component
     {
         if (InputManager.IsLive())
             ListenForLife(InputManager.Instance.OnBackPressed, () => OnBackPressed());
+    }
+
+    /// <summary>Clears away what lies over the old page, before the new one gets ready.</summary>
+    protected virtual void PrepareSwitch()
+    {
     }
 
     /// <summary>Plays while the old page is still shown.</summary>

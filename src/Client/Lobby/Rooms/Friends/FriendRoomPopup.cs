@@ -20,6 +20,7 @@ public abstract class FriendRoomPopup : LobbyPopup
     public Label adCountdown = null!;
     public TogetherPlayerMatchInfo[] userInfos = null!;
     public TogetherPlayRoomEquipChangeWindow equipChangeWindow = null!;
+    public TogetherChattingController chatting = null!;
 
     int _roomIdxValue;
     string _serverNameKey = "";
@@ -76,6 +77,12 @@ public abstract class FriendRoomPopup : LobbyPopup
 
     public override bool BackPress()
     {
+        if (chatting.IsShow)
+        {
+            chatting.Close();
+            return false;
+        }
+
         if (NewestChild == null)
             DialogManager.Instance.HideMenuBox();
 
@@ -84,7 +91,11 @@ public abstract class FriendRoomPopup : LobbyPopup
 
     public void OpenEquipChangeWindow() => equipChangeWindow.Open(null, this);
 
-    public void OnClickMenuUserInfo(long playerId) => Lobby.OpenUserInfoPopup(playerId);
+    /// <summary>The chat's handle does not glow behind the profile.</summary>
+    public void OnClickMenuUserInfo(long playerId) => Lobby.OpenUserInfoPopup(
+        playerId,
+        isOpen => chatting.SetActiveEffect_IconGlow(!isOpen),
+        _ => chatting.SetActiveEffect_IconGlow(true));
 
     public void OnClickMenuKickOut(long playerId, string nickname) => Popups.Confirm(
         GameTextManager.GetText(corvenna_throw, Markup.Escape(nickname)), () => Match.SendFriendRoomKickOut(playerId));

@@ -25,8 +25,6 @@ public abstract class RoomSeat : Component
 
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
-    static FriendsModel Friends => ModelCenter.Friends;
-
     public void OnChangePositionButtonClick() => Match.SendFriendRoomSlotChangeReq(Index);
 
     /// <param name="player">Null for a free place.</param>
@@ -43,16 +41,9 @@ public abstract class RoomSeat : Component
         if (Match.BossPlayerId == Me.PlayerId)
             choices.Add((nameof(GameTextTag.playerThrow_text), () => Room.OnClickMenuKickOut(playerId, nickname)));
 
-        choices.Add((nameof(GameTextTag.friendRequest), RequestFriendGameAsk));
+        choices.Add((nameof(GameTextTag.friendRequest), () => MemberMenu.AskToBeFriends(playerId)));
         menuBox.Set(choices.ConvertAll(choice => choice.Text));
     }
 
     protected override void OnCreate() => menuBox.onClickButton = index => choices[index].Choose();
-
-    /// <summary>The model tells how it went.</summary>
-    void RequestFriendGameAsk()
-    {
-        if (Friends.ValidationRequestFriend(playerId))
-            Friends.RequestFriendGameAsk(playerId, null);
-    }
 }

@@ -1,12 +1,26 @@
 using static ChattingServerManager;
+using cChatMessageType = BattleMatchManager.cChatMessageType;
 
 /// <summary>One line of a chat: on its writer's side, or across both for what the game itself says.</summary>
 public sealed class ChattingLogElement : Component
 {
+    const float GroundMargin = 32;
+
     static readonly Color _myBalloonColor = Color.FromBytes(0, 174, 255);
     static readonly Color _otherBalloonColor = Color.White;
     static readonly Color _allBalloonColor = Color.FromBytes(39, 52, 72);
     static readonly Color AllTextColor = new(0, 1, 1);
+
+    /// <summary>What happens in a party stands out: each kind has a ground and a text colour of its own.</summary>
+    static readonly Dictionary<ushort, (Color Ground, Color Text)> PartyNews = new()
+    {
+        [cChatMessageType.TEAM_USERENTER] = (Color.FromBytes(238, 247, 254), Color.FromBytes(82, 82, 82)),
+        [cChatMessageType.TEAM_USERLEAVE] = (Color.FromBytes(139, 156, 182), Color.FromBytes(82, 82, 82)),
+        [cChatMessageType.TEAM_USERKICKOUT] = (Color.FromBytes(192, 106, 107), Color.White),
+        [cChatMessageType.TEAM_LIMITCHAT] = (Color.FromBytes(238, 247, 254), Color.FromBytes(192, 106, 107)),
+        [cChatMessageType.TEAM_ROOMENTER] = (Color.FromBytes(0, 205, 188), Color.White),
+    };
+
     static readonly List<string> OwnMenu = [nameof(GameTextTag.showplayerInfo_text)];
     static readonly List<string> OtherMenu = [nameof(GameTextTag.showplayerInfo_text), nameof(GameTextTag.friendRequest)];
 
@@ -16,6 +30,7 @@ public sealed class ChattingLogElement : Component
     public Label notice = null!;
     public Node systemGroup = null!;
     public Label system = null!;
+    public Sprite systemGround = null!;
 
     ChattingLog _chattingLog;
     UIWidgetColorChanger? colorChanger;
@@ -39,7 +54,7 @@ public sealed class ChattingLogElement : Component
         if (isCommon)
             ShowCommon(showsNickname);
         else if (log.uiType == eChattingUIType.System)
-            system.Text = log.text;
+            ShowSystem();
         else
             ShowNotice();
     }
@@ -70,17 +85,23 @@ public sealed class ChattingLogElement : Component
         balloon.text.Color = isToAll ? AllTextColor : Color.Black;
         balloon.Menu?.Set(IsMe ? OwnMenu : OtherMenu);
 
-        // Anybody can write the marks around the name of any picture.
-        var emoticon = IsEmoticonFormat(log.text) ? ConvertCommonFormat(log.text) : null;
-        var isDrawn = emoticon != null && ChatMacroData.Instance.IsEmoticon(emoticon);
-        var text = emoticon == null ? log.text : GameTextManager.GetText(GameTextTag.emoji);
+        var (emoticon, text) = Read(log.text);
         balloon.Show(
             showsNickname ? log.nickname : null,
             LeagueTwoData.Instance.GetData((int)log.league)?.LeagueEmblemResource,
             isToAll ? $"[{GameTextManager.GetText(GameTextTag.all)}] {text}" : text,
-            isDrawn ? emoticon : null,
+            emoticon,
             log.isLink,
             Node.Up<ChattingScrollView>()?.Language);
+    }
+
+    void ShowSystem()
+    {
+        system.Text = _chattingLog.text;
+        systemGround.Node.Active = PartyNews.TryGetValue(_chattingLog.type, out var look);
+        system.Color = systemGround.Node.Active ? look.Text : UiColors.Stone;
+        systemGround.Color = look.Ground;
+        systemGround.Width = system.TextSize.X + GroundMargin;
     }
 
     void ShowNotice()

@@ -29,6 +29,9 @@ public sealed class ChattingScrollView : Component
         Hide = 1,
     }
 
+    /// <summary>Whether a nickname stands above each line, not only above the first of several by one player.</summary>
+    public bool namesEveryLine;
+
     /// <summary>The language that most lines are written in, as for <see cref="Label.Language"/>.</summary>
     public string? Language { get; set; }
 
@@ -73,6 +76,9 @@ public sealed class ChattingScrollView : Component
     /// <summary>Begins afresh with the newest lines.</summary>
     public void ResetUI()
     {
+        if (!IsShown)
+            return;
+
         isRebuilding = true;
         InitUI();
         for (var entry = _logs.First; entry != null; entry = entry.Next)
@@ -147,7 +153,7 @@ public sealed class ChattingScrollView : Component
     void Append(LinkedListNode<ChattingLog> entry)
     {
         var above = lines.LastOrDefault();
-        var line = new Line(entry, showsNickname: above == null || !above.IsContinuedBy(entry.Value));
+        var line = new Line(entry, showsNickname: namesEveryLine || above == null || !above.IsContinuedBy(entry.Value));
         line.Place((above?.BottomY + -Gap) ?? 0, _elements[0]);
         lines.Add(line);
     }

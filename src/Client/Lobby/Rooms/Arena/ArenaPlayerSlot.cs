@@ -1,0 +1,36 @@
+using Tolvan;
+
+/// <summary>The player in the arena, as they will step into the ring.</summary>
+public sealed class ArenaPlayerSlot : Component
+{
+    public RoomStand stand = null!;
+    public UserIconInfo userIconInfo = null!;
+    public Label readyState = null!;
+
+    long? playerId;
+
+    public void SetLobbyHero(PlayerArenaMatchInfo member)
+    {
+        stand.Show(member, isNew: playerId != member.PlayerId);
+        playerId = member.PlayerId;
+        userIconInfo.Set(member.PlayerIconInfo ?? new());
+        MemberState.ShowIn(readyState, member);
+    }
+
+    /// <summary>Dresses the hero in a lent set, or in what is theirs.</summary>
+    public void Wear(int armorSetId)
+    {
+        stand.RestoreRender();
+        if (ArenaArmorSetData.Instance.GetData(armorSetId) is not { } set)
+            return;
+
+        foreach (var piece in (int[])[set.EquipmentId1, set.EquipmentId2, set.EquipmentId3])
+            stand.ChangeRender(piece);
+    }
+
+    protected override void OnHide()
+    {
+        playerId = null;
+        stand.Clear(isLit: false);
+    }
+}

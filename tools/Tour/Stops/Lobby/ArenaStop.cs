@@ -1,0 +1,35 @@
+namespace Tour;
+
+/// <summary>The arena's room with a winning streak, in lent armour, and while it searches; and its rules.</summary>
+sealed class ArenaStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
+            (player.Account.Arena.StraightWinSingle, player.Account.Arena.DayGoldSingle) = (4, 1250);
+        });
+        BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0);
+        play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is ArenaWindow && !DialogManager.IsShowIndicator);
+        Look("own-armour");
+
+        play.Tap(Scenes.FindAll<FreeRecommendEquipmentSetElement>()[2].Node);
+        Look("lent-armour");
+        play.Tap("helpButton");
+        Look("rules");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+        play.Tap("matchButton");
+        play.Until(() => ModelCenter.Battle.IsMatching);
+        play.Seconds(4);
+        Look("searching");
+
+        void Look(string view)
+        {
+            play.Seconds(1);
+            stage.Shoot(view);
+        }
+    }
+}
