@@ -6,11 +6,12 @@ namespace Client.Tests;
 public sealed class FestivalTests : LobbyTest
 {
     const int Coin = 6;
+    const int Token = 7;
 
     [Fact]
     public void CoinsAreTradedWhileTheyAndTheStockLast()
     {
-        EnterWith(Coin, 320);
+        EnterWith(eGoodsType.EventCoin, Coin, 320);
         Lobby.GoEventPageWindow();
         AssertArrivesAt(LobbyTarget.EventPage);
         Play.Seconds(1);
@@ -46,12 +47,56 @@ public sealed class FestivalTests : LobbyTest
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home);
     }
 
+    [Fact]
+    public void CardsAreTurnedUntilTheBestPrizeComesAndTheNextBoardIsDealt()
+    {
+        EnterWith(eGoodsType.GachaBoardCoin, Token, 200);
+        Lobby.GoGachaBoardWindow();
+        AssertArrivesAt(LobbyTarget.GachaBoard);
+        Play.Seconds(1);
+        var page = Scenes.FindOne<GachaBoardWindow>()!;
+        var board = ModelCenter.GachaBoard.Info!;
+        for (var turned = 0; board.IsBestPrize == 0; Play.Seconds(2))
+        {
+            var last = LastPrize();
+            Play.Tap(Cards()[turned++].Node);
+            Assert.Equal((turned, last), (board.OpenCnt(), LastPrize()));
+        }
+
+        // A visit elsewhere ends the prize's flight, and nothing waits for it afterwards.
+        Play.Tap("noButton");
+        Play.Seconds(0.5);
+        Play.Tap(Cards()[^1].Node);
+        Lobby.GoHomewWindow();
+        AssertArrivesAt(LobbyTarget.Home);
+        Lobby.GoGachaBoardWindow();
+        AssertArrivesAt(LobbyTarget.GachaBoard);
+        Play.Seconds(1);
+
+        Play.Tap("bestGift");
+        Play.Seconds(0.5);
+        Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
+        Assert.Equal(20 - board.OpenCnt(), Scenes.FindAll<GachaBoardRemainElement>().Sum(row => int.Parse(row.remainCount.Text.Split('/')[0])));
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        Play.Tap("nextButton");
+        Play.Tap("yesButton");
+        Play.Until(() => board.BoardIndex == 2 && !DialogManager.IsShowIndicator);
+        Assert.All(Cards(), card => Assert.True(card.backGroup.Shown));
+        Assert.Equal(20, Cards().Count);
+
+        string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
+
+        static List<GachaBoardElement> Cards() => Scenes.FindAll<GachaBoardElement>();
+    }
+
     static EventProductElement Card(string name) =>
         Scenes.FindAll<EventProductElement>().Single(card => card.productName.Text.StartsWith(name));
 
-    void EnterWith(int coin, int count)
+    void EnterWith(eGoodsType type, int coin, int count)
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.EventCoin, coin, count));
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(type, coin, count));
         Play.RestartClient();
         Play.EnterLobby();
     }

@@ -60,13 +60,13 @@ public sealed class LongStayTests : WholeGameTest
     /// <summary>The day's winnings come by mail, which is the one way to earn without leaving the lobby.</summary>
     void Earn()
     {
-        Do(() => GachaBoard.RequestGachaBoardInfo(null));
+        Do(() => ModelCenter.GachaBoard.RequestGachaBoardInfo(null));
         Do(() => Dice.RequestEventMarbleInfo(null));
         Play.Servers.Accounts.Change(Play.PlayerId, player => player.Mail(eMailType.PushReward,
         [
             Goods.Of(eGoodsType.Gold, 0, 500), Goods.Of(eGoodsType.FreeGold, 0, 20_000), Goods.Of(eGoodsType.FreeCash, 0, 5000),
             Goods.Of(eGoodsType.XCoin, 0, 3000), Goods.Of(eGoodsType.Energy1, 0, 200),
-            Goods.Of((eGoodsType)GachaBoard.ScheduleData!.PaymentType, GachaBoard.ScheduleData.CoinId, 50),
+            Goods.Of((eGoodsType)ModelCenter.GachaBoard.ScheduleData!.PaymentType, ModelCenter.GachaBoard.ScheduleData.CoinId, 50),
             Goods.Of(eGoodsType.EventCoin, Dice.ScheduleData!.PaymentCoinId, 2),
         ]));
         Do(() => WebManager.Instance.RequestMailList(null));
@@ -107,8 +107,8 @@ public sealed class LongStayTests : WholeGameTest
         if (CheckIn.RouletteInfo!.DateSpecial == GameConfig.NowTime.Date)
             Do(() => CheckIn.RequestRouletteSpecialGet(null));
 
-        Do(() => GachaBoard.RequestGachaBoardNext(null));
-        Do(() => GachaBoard.RequestGachaBoardOpen((sbyte)(GachaBoard.Info!.OpenCnt() + 1), null));
+        Do(() => ModelCenter.GachaBoard.RequestGachaBoardNext(null));
+        Do(() => ModelCenter.GachaBoard.RequestGachaBoardOpen((sbyte)(ModelCenter.GachaBoard.Info!.OpenCnt() + 1), null));
         Do(() => Dice.RequestEventMarbleReward(null));
         Send(new RirerTimeOpenReq { FreeOpenCycle = (sbyte)(Player.CurrentFreeRirer() + 1) });
         Send(new AdRewardGetReq { AdType = (byte)eAdType.DroneBattery });

@@ -56,7 +56,7 @@ static class ModelPicture
             ("Weekend", Player.WeekendBZInfo),
             ("Month", CheckIn.MonthlyCheckEventInfo),
             ("Wheel", CheckIn.RouletteInfo),
-            ("Cards", GachaBoard.Info),
+            ("Cards", ModelCenter.GachaBoard.Info),
             ("Dice", ModelCenter.MarbleModel.Info),
             ("League", League.LeagueTwoInfo),
             ("Ranking", League.rankingTwoListRes?.RankingTwoInfoMy),

@@ -77,7 +77,7 @@ public partial class EveryRequestTests
             Meanwhile = player => player.Account.MonthlyCheck.DayCnt++,
         },
         new(() => CheckIn.RequestRouletteInfo(null), "Wheel") { Meanwhile = player => player.Account.Roulette.AttendState = 1 },
-        new(() => GachaBoard.RequestGachaBoardInfo(null), "Cards")
+        new(() => ModelCenter.GachaBoard.RequestGachaBoardInfo(null), "Cards")
         {
             Meanwhile = player => player.Account.CardBoard.IsBestPrize = 1,
         },
@@ -238,8 +238,8 @@ public partial class EveryRequestTests
         },
         new(() => CheckIn.RequestRouletteDayGet(isAD: true, null), "Wheel.CntAd", "Mails"),
         new(() => CheckIn.RequestRouletteSpecialAttendAll(CheckIn.RouletteSpecialSchedule!.RewardChangeCost, null), "Wheel", "Gems"),
-        new(() => GachaBoard.RequestGachaBoardNext(null), "Cards.BoardIndex"),
-        new(() => GachaBoard.RequestGachaBoardOpen(3, null), "Cards.OpenBit", "Items"),
+        new(() => ModelCenter.GachaBoard.RequestGachaBoardNext(null), "Cards.BoardIndex"),
+        new(() => ModelCenter.GachaBoard.RequestGachaBoardOpen(3, null), "Cards.OpenBit", "Items"),
         new(() => Dice.RequestEventMarbleReward(null), "Dice.CycleNo", "Items"),
         new(() => League.RequestRankingTwoPlayReward(eRankingTwoPlayRewardType.BattleCnt, null), "Ranking.BattleCntReward"),
         new(() => League.RequestLeagueTwoResultShow(null), "League.State")
@@ -320,7 +320,7 @@ public partial class EveryRequestTests
         player.GrantListed(means.Select(type => Goods.Of(type, 0, Plenty)));
         player.GrantListed(player.Tables.Armor.Rows.Select(armor => Goods.Of(eGoodsType.Equip, armor.Id, 1000)));
         player.Credit(eGoodsType.Equip, Weapon, 100_000);
-        player.Credit((eGoodsType)GachaBoard.ScheduleData!.PaymentType, GachaBoard.ScheduleData.CoinId, 100);
+        player.Credit((eGoodsType)ModelCenter.GachaBoard.ScheduleData!.PaymentType, ModelCenter.GachaBoard.ScheduleData.CoinId, 100);
         player.Credit((eGoodsType)Dice.ScheduleData!.PaymentType, Dice.ScheduleData.PaymentCoinId, 100);
     }
 

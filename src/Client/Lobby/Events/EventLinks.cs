@@ -15,10 +15,11 @@ static class EventLinks
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },
+        [LobbyTarget.GachaBoard] = new("Prefabs/UI/Lobby/Events/Festival/Cards/GachaBoardWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.Roulette] = new("Prefabs/UI/Lobby/Events/Roulette/RouletteWindow"),
 
         // TODO(SeasonQuestWindow): Title = seasonQuest_title, Guides = SeasonQuest_Refresh and SeasonQuest_Reward
-        // TODO(GachaBoardWindow, MarbleWindow): Title = event_title
+        // TODO(MarbleWindow): Title = event_title
         // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
         //   it, PrepareReturn sets the match mode WeekendBrimZel
         // TODO(OpeningMissionWindow): Title = opening_mission, RememberedAs = OpeningMission. Its WayOut ends with ReturnCamera

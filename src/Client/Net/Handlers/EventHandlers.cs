@@ -49,7 +49,7 @@ public sealed class HandlerBattleStarEventRewardAd : ProtocolHandler<BattleStarE
 /// <summary>Keeps the board of blocks.</summary>
 public sealed class HandlerGachaBoardInfo : ProtocolHandler<GachaBoardInfoRes>
 {
-    protected override void Apply(GachaBoardInfoRes answer, Protocol? request) => GachaBoard.SetGachaBoardInfo(answer);
+    protected override void Apply(GachaBoardInfoRes answer, Protocol? request) => ModelCenter.GachaBoard.SetGachaBoardInfo(answer);
 }
 
 /// <summary>Opens a block, grants what lay under it and pays for it.</summary>
@@ -58,7 +58,7 @@ public sealed class HandlerGachaBoardOpen : ProtocolHandler<GachaBoardOpenRes>
     protected override void Apply(GachaBoardOpenRes answer, Protocol? request)
     {
         Inventory.AddGoods(answer.GoodsInfos);
-        if (GachaBoard.Info is { } board)
+        if (ModelCenter.GachaBoard.Info is { } board)
         {
             board.AddOpenBlockRewardId(answer.Block, answer.Rewardid);
             board.LastRewardId = answer.Rewardid;
@@ -66,7 +66,7 @@ public sealed class HandlerGachaBoardOpen : ProtocolHandler<GachaBoardOpenRes>
                 board.IsBestPrize = 1;
         }
 
-        if (GachaBoard.ScheduleData is { } run)
+        if (ModelCenter.GachaBoard.ScheduleData is { } run)
             Inventory.UseInventoryItem((eGoodsType)run.PaymentType, run.CoinId, run.TryCost);
     }
 }
@@ -74,7 +74,7 @@ public sealed class HandlerGachaBoardOpen : ProtocolHandler<GachaBoardOpenRes>
 /// <summary>Starts the next board of blocks.</summary>
 public sealed class HandlerGachaBoardNext : ProtocolHandler<GachaBoardNextRes>
 {
-    protected override void Apply(GachaBoardNextRes answer, Protocol? request) => GachaBoard.SetNextGachaBoard(answer);
+    protected override void Apply(GachaBoardNextRes answer, Protocol? request) => ModelCenter.GachaBoard.SetNextGachaBoard(answer);
 }
 
 /// <summary>Keeps the player's place on the dice board.</summary>

@@ -1,0 +1,180 @@
+using Brimzel.Design;
+using Tolvan;
+using static GameTextManager;
+
+/// <summary>The cards of the lucky board, with the prize that all hope for and the one that came last.</summary>
+public sealed class GachaBoard : Component
+{
+    const float FlightSeconds = 0.3f;
+    const float BeforeFlight = 0.5f;
+    const float BeforeBestFlight = 1;
+
+    public Node cardbundleGroup = null!;
+    public CardShuffle getCardTargetPosition = null!;
+    public Sprite lastRewardThumbnail = null!;
+    public Label step = null!;
+    public Sprite bestGiftThumbnail = null!;
+    public Sprite tryCoinIcon = null!;
+    public Label gachaCost = null!;
+    public Sprite myCoinIcon = null!;
+    public Label myGachaCoin = null!;
+    public Node nextButton = null!;
+    public Node nextHint = null!;
+    public Grid grid = null!;
+    public Node openRewardGroup = null!;
+    public Sprite openRewardThumbnail = null!;
+    public Tween openRewardTweenScale = null!;
+    public Tween positionTween = null!;
+
+    List<GachaBoardElement> _elements = [];
+
+    static GachaBoardModel Model => ModelCenter.GachaBoard;
+
+    static GachaBoardRewardData Prizes => GachaBoardRewardData.Instance;
+
+    GachaBoardWindow Page => Node.Up<GachaBoardWindow>()!;
+
+    bool IsPrizeFlying => IsRunning(nameof(PlayGetRewardAnimation));
+
+    public void UpdateUI()
+    {
+        if (Model is not { Info: { } board, ScheduleData: { } run })
+            return;
+
+        UpdateLastRewardUI();
+        step.Text = GetText(GameTextTag.event_board_gradeNumber, StepOf(board, run));
+        if (Prizes.GetBestRewardData(run.GroupId, board.BoardIndex) is { } best)
+            Show(bestGiftThumbnail, best);
+
+        var coin = (eGoodsType)run.PaymentType;
+        tryCoinIcon.SpriteName = myCoinIcon.SpriteName = Utils.GetGoodsSprite(coin, run.CoinId);
+        gachaCost.Text = $"{run.TryCost:n0}";
+        myGachaCoin.Text = $"{ModelCenter.Inventory.GetInvenItem(coin, run.CoinId)?.count ?? 0:n0}";
+        nextButton.Active = board.IsBestPrize == 1;
+        nextHint.Active = !nextButton.Active;
+
+        _elements = Lists.Bind(grid, Enumerable.Range(1, run.BlockCount), (GachaBoardElement card, int block) =>
+            card.Set(block, (board.OpenBit >> (block - 1) & 1) == 1));
+    }
+
+    public void OnClickElement(GachaBoardElement card)
+    {
+        if (card.IsOpend || Model is not { Info: { } board, ScheduleData: { } run })
+            return;
+
+        if (!Utils.ValidationBuy((eGoodsType)run.PaymentType, run.TryCost, run.CoinId))
+        {
+            Popups.Toast(GetText(GameTextTag.error_money_lack_1, GetText(GameTextTag.goods_eventCoin)));
+            return;
+        }
+
+        var last = RewardData.Instance.GetData(board.LastRewardId);
+        Model.RequestGachaBoardOpen((sbyte)card.Block, (_, block, rewardId, isBestPrize) =>
+        {
+            if (IsShown)
+                TurnCard(block, RewardData.Instance.GetData(rewardId), isBestPrize, last);
+        });
+    }
+
+    public void OnClickNextButton()
+    {
+        if (Model.Info?.IsBestPrize == 1)
+            Popups.Confirm(GameTextTag.event_gachaBoard_popup_nextboard, RequestNextBoard);
+    }
+
+    public void OnClickBestGiftTrigger() => Page.OpenGachaBoardRemainListPopup();
+
+    /// <summary>Waits for a prize that is still on its way.</summary>
+    public void RequestNextBoard()
+    {
+        if (IsPrizeFlying)
+        {
+            Run(DelayRequestNextBoard(), nameof(DelayRequestNextBoard));
+            return;
+        }
+
+        Model.RequestGachaBoardNext(isNext =>
+        {
+            if (!isNext || !IsShown)
+                return;
+
+            lastRewardThumbnail.Node.Active = false;
+            getCardTargetPosition.Play(_elements, cardbundleGroup, UpdateUI);
+        });
+    }
+
+    static string StepOf(GachaBoardInfo board, GachaBoardSchedule run)
+    {
+        var last = Prizes.GetLastBoardIndex(run.GroupId);
+        return $"{Math.Clamp(board.BoardIndex, 1, last)}/[DDDDDD]{last}[-]";
+    }
+
+    static void Show(Sprite sprite, Reward reward)
+    {
+        GoodsPicture.Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
+        sprite.Node.Ensure<BrimZelTooltip>().text = Utils.GetGoodsInfoTooltipText(reward);
+    }
+
+    /// <summary>While a prize is on its way, the one before it stays on the pile.</summary>
+    void UpdateLastRewardUI()
+    {
+        var board = Model.Info!;
+        openRewardGroup.Active = false;
+        lastRewardThumbnail.Node.Active = board.OpenCnt() > 0;
+        cardbundleGroup.Active = board.LastRewardId != 0;
+        if (!IsPrizeFlying && RewardData.Instance.GetData(board.LastRewardId) is { } last)
+            Show(lastRewardThumbnail, last);
+    }
+
+    /// <summary>The model holds the new board already, but the pile keeps the last prize until this one has landed.</summary>
+    void TurnCard(int block, Reward? prize, bool isBestPrize, Reward? last)
+    {
+        Page.UpdateUI();
+        lastRewardThumbnail.Node.Active = last != null;
+        if (last != null)
+            Show(lastRewardThumbnail, last);
+
+        if (prize == null || _elements.Find(card => card.Block == block) is not { } turned)
+            return;
+
+        Run(PlayGetRewardAnimation(prize, turned.Node, isBestPrize), nameof(PlayGetRewardAnimation));
+        turned.OpenCard(prize, isBestPrize);
+    }
+
+    IEnumerator<Wait> PlayGetRewardAnimation(Reward prize, Node card, bool isBestPrize)
+    {
+        var isAllClear = _elements.TrueForAll(each => each.IsOpend);
+        using (isAllClear || isBestPrize ? BusyHold.Take(Waiting.Unseen) : null)
+        {
+            GoodsPicture.Show(openRewardThumbnail, (eGoodsType)prize.Type, prize.ReferenceIndex);
+            openRewardTweenScale.ToEnd();
+            openRewardGroup.WorldPosition = card.WorldPosition;
+            openRewardGroup.Active = true;
+            if (isBestPrize)
+                positionTween.Play();
+
+            var flight = Tween.MoveInWorld(openRewardGroup, getCardTargetPosition.Node.WorldPosition, FlightSeconds, Ease.OutCubic,
+                delay: isBestPrize ? BeforeBestFlight : BeforeFlight);
+            yield return flight.Done;
+
+            openRewardTweenScale.Play();
+            yield return openRewardTweenScale.Done;
+        }
+
+        openRewardGroup.Active = false;
+        lastRewardThumbnail.Node.Active = true;
+        Show(lastRewardThumbnail, prize);
+        if (isBestPrize)
+            Page.OpenGachaBoardBestPrizePopup(RequestNextBoard, isAllClear);
+        else if (isAllClear)
+            RequestNextBoard();
+    }
+
+    IEnumerator<Wait> DelayRequestNextBoard()
+    {
+        using (DialogManager.ShowIndicator())
+            yield return Wait.Until(() => !IsPrizeFlying);
+
+        RequestNextBoard();
+    }
+}
