@@ -28,6 +28,7 @@ public sealed class RouletteWindow : LobbyPopup
     public Button spinButton_ad = null!;
     public Node changeRewardButton = null!;
     public PriceButton changePrice = null!;
+    public Grid checkInElementParent = null!;
 
     static readonly eEventContentChangeType[] FestivalPages =
         [eEventContentChangeType.EventPage, eEventContentChangeType.GachaBoardEvent, eEventContentChangeType.MarbleEventDate];
@@ -229,6 +230,11 @@ public sealed class RouletteWindow : LobbyPopup
         var week = CheckIn.RouletteSpecialSchedule!;
         changePrice.Show(new Price(eGoodsType.Cash, week.RewardChangeCost));
         specialDay.Text = GameTextManager.GetText($"wheel_turns_{week.ScheduledEndTime.AddDays(-1).DayOfWeek}");
+        Lists.Bind(checkInElementParent, CheckIn.DaySpecialRewards!.Where(day => day.Value != null), (CheckInElement cell, KeyValuePair<int, Reward?> day) =>
+        {
+            cell.SetData(day.Value!, day.Key, "", eCheckInRewardState.Default);
+            cell.UpdateReceiveUI(CheckIn.RouletteInfo!.IsAttendDay(day.Key));
+        });
     }
 
     void OnChangeTab(int index, bool notify)
