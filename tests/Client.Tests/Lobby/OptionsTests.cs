@@ -49,6 +49,30 @@ public sealed class OptionsTests : LobbyTest
     }
 
     [Fact]
+    public void ANewLanguageStartsTheGameAgainAndADeletedAccountIsRestoredAtTheNextSignIn()
+    {
+        var player = Play.EnterLobby().PlayerId;
+        OpenPage<GameOption>("game");
+        Play.Tap("languageButton");
+        Play.Seconds(0.5);
+        var popup = Scenes.FindOne<OptionLanguagePopup>()!;
+        Play.Tap(popup.grid.Node.Children[1]);
+        Play.Tap(popup.applyButton.usable.Node);
+        Play.Until(() => Utils.IsScene(eScene.Login));
+        Play.ArriveInLobby();
+        Assert.Equal((SystemLanguage.Korean, player), (Options.Language, Play.PlayerId));
+
+        OpenPage<OptionAccount>("account");
+        Play.Tap("deleteAccountButton");
+        Play.Tap("yesButton");
+        Play.Until(() => Utils.IsScene(eScene.Login) && Hand.Sees("CommonPopup"));
+        Assert.Contains("7일", Hand.Read("CommonPopup/desc"));
+        Play.Tap("okButton");
+        Play.ArriveInLobby();
+        Assert.Equal(player, Play.PlayerId);
+    }
+
+    [Fact]
     public void ANameIsRefusedUntilItFitsThenTakenOnceForFreeAndThenForGems()
     {
         Play.EnterLobby();

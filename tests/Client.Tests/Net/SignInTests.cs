@@ -95,24 +95,6 @@ public sealed class SignInTests : WholeGameTest
     }
 
     [Fact]
-    public void ADeletedAccountCanBeRestoredAtTheNextStart()
-    {
-        var player = Play.EnterLobby().PlayerId;
-        bool? deleted = null;
-        Account.DeleteAccount(result => deleted = result);
-        Play.Until(() => deleted != null);
-        Assert.True(deleted);
-
-        GameManager.Instance.RestartGame();
-        Play.Until(() => Utils.IsScene(eScene.Login) && Hand.Sees("CommonPopup"));
-        Assert.Contains("in 7 days", Hand.Read("CommonPopup/desc"));
-        Play.Tap("okButton");
-
-        Play.ArriveInLobby();
-        Assert.Equal(player, Play.PlayerId);
-    }
-
-    [Fact]
     public void MaintenanceAnUpdateAndABlockEachTellThePlayer()
     {
         using var server = new ScriptedServer();
