@@ -12,6 +12,8 @@ static class EventLinks
         [LobbyTarget.MonthlyCheckEvent] = new("Prefabs/UI/Lobby/Events/CheckIn/MonthlyCheckEventWindow") { Busy = Waiting.Dimmed },
         [LobbyTarget.PersonalCheckIn] = new("Prefabs/UI/Lobby/Events/CheckIn/PersonalCheckInWindow"),
         [LobbyTarget.FreeReward] = new("Prefabs/UI/Lobby/Events/FreeReward/FreeRewardWindow"),
+        [LobbyTarget.Quest] =
+            new("Prefabs/UI/Lobby/Events/Quests/QuestWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Quest] },
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },

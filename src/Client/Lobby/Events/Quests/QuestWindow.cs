@@ -1,0 +1,5 @@
+/// <summary>The quests that a player works on over months.</summary>
+public sealed class QuestWindow : LobbyPopup
+{
+    public QuestWindowController controller = null!;
+}
