@@ -12,6 +12,8 @@ static class EventLinks
         [LobbyTarget.MonthlyCheckEvent] = new("Prefabs/UI/Lobby/Events/CheckIn/MonthlyCheckEventWindow") { Busy = Waiting.Dimmed },
         [LobbyTarget.PersonalCheckIn] = new("Prefabs/UI/Lobby/Events/CheckIn/PersonalCheckInWindow"),
         [LobbyTarget.FreeReward] = new("Prefabs/UI/Lobby/Events/FreeReward/FreeRewardWindow"),
+        [LobbyTarget.Challenge] =
+            new("Prefabs/UI/Lobby/Events/Challenges/ChallengeWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Challenge] },
         [LobbyTarget.Quest] =
             new("Prefabs/UI/Lobby/Events/Quests/QuestWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Quest] },
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },

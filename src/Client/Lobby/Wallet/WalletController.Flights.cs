@@ -26,10 +26,18 @@ public sealed partial class WalletController
 
         using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
         var hasLanded = false;
-        purse.ShowAtOnce(purse.GetValue() - gain);
-        yield return Wait.Seconds(LeadSeconds);
-        yield return Wait.For(RewardFlight.Fly(purse.GetValue() - gain, purse.GetValue, Launch, Land, icons));
-        yield return Wait.Seconds(CountingSeconds);
+        try
+        {
+            purse.ShowAtOnce(purse.GetValue() - gain);
+            yield return Wait.Seconds(LeadSeconds);
+            yield return Wait.For(RewardFlight.Fly(purse.GetValue() - gain, purse.GetValue, Launch, Land, icons));
+            yield return Wait.Seconds(CountingSeconds);
+        }
+        finally
+        {
+            if (!hasLanded)
+                purse.UpdateValue(isEffect: false);
+        }
 
         void Launch(Action land) => LobbySceneUIController.Instance.lobbyUIEffectController.PlayEffect(
             icon, from, purse.icon.Node.WorldPosition, onFinished: land);

@@ -1,0 +1,216 @@
+using Brimzel.Design;
+using Tolvan;
+using TolvanGame;
+using static GameConfig;
+using static GameTextTag;
+
+/// <summary>One of the day's three rows: its first challenge, and once that is paid, its second.</summary>
+public sealed class ChallengeDailyElement : GoalRow
+{
+    const int FirstSlots = 3;
+    const int SecondStep = 10;
+    const float DimStep = 0.2f;
+
+    static readonly GoalColors SecondInProgress =
+        new(PROGRESS_BACK_PINK, PROGRESS_TITLE_COMMON, Color.White, Color.White, PROGRESS_CONTENT_PINK);
+
+    static readonly GoalColors SecondReached =
+        new(COMPLETE_BACK_PINK, COMPLETE_TITLE_PINK, Color.White, Color.White, PROGRESS_CONTENT_PINK);
+
+    public Widget stepOneSprite = null!;
+    public Widget stepTwoSprite = null!;
+    public Node stepTwoLockSprite = null!;
+    public GoodsInfoCard[] goodsInfoCards = [];
+    public Grid cardGrid = null!;
+    public Node replaceButton = null!;
+    public Label gemCost = null!;
+    public Node gemIcon = null!;
+    public Tween titleScaleTween = null!;
+    public Node fx_DailyElement_Step_Up = null!;
+    public Node fx_DailyElement_Complete_Button = null!;
+    public Node fx_DailyElement_ChangeStep = null!;
+
+    ChallengeDailyInfo? _dailyInfo;
+    ChallengeDaily _dailyData = null!;
+
+    static PlayerModel Player => ModelCenter.Player;
+
+    static int ReplaceCost => OnceADay.IsDue(Player.ChallengeDailyReplaceTime) ? 0 : FactorREFData.Instance.data.ChangeChallengeCost;
+
+    bool IsFirstStep => _dailyInfo!.Slot < SecondStep;
+
+    bool IsReached => _dailyInfo!.Cnt >= _dailyData.CheckCount;
+
+    public void SetData(ChallengeDailyInfo dailyInfo)
+    {
+        if (ChallengeDailyData.Instance.GetData(dailyInfo.Id) is not { } challenge)
+            return;
+
+        (_dailyInfo, _dailyData) = (dailyInfo, challenge);
+        UpdateUI();
+    }
+
+    public void OnClickReceiveButton()
+    {
+        if (_dailyInfo is not { State: eChallengeState.Open } || !IsReached)
+            return;
+
+        this.Send(new ChallengeDailyCompleteReq { Slot = _dailyInfo.Slot, Id = _dailyInfo.Id }, answer =>
+        {
+            // The home page lets these fly when the player is back on it.
+            var (lobby, goods) = (LobbySceneUIController.Instance, answer.GoodsInfos ?? []);
+            lobby.challengeRewardCount_energy1 += CountOf(eGoodsType.Energy1);
+            lobby.challengeRewardCount_energy2 += CountOf(eGoodsType.Energy2);
+            lobby.challengeRewardCount_season += CountOf(eGoodsType.SeasonChip);
+
+            Run(PlayEffect(goods, IsFirstStep), nameof(PlayEffect));
+            if (answer.Slot is >= 1 and <= FirstSlots && ChallengeDailyController.InSlot(answer.Slot + SecondStep) is { } next)
+                SetData(next);
+
+            int CountOf(eGoodsType type) => goods.Where(gain => gain.Type == type).Sum(gain => gain.Cnt);
+        });
+    }
+
+    public void OnClickReplaceButton()
+    {
+        if (ReplaceCost == 0)
+            Popups.Confirm(daily_challenge_text_2, () => RequestChallengeDailyReplace(0));
+        else
+            new Price(eGoodsType.Cash, ReplaceCost).Ask(
+                GameTextManager.GetText(popup_title_inform), GameTextManager.GetText(daily_challenge_text_3),
+                () => RequestChallengeDailyReplace(ReplaceCost));
+    }
+
+    protected override void OnCreate() => ListenForLife(Player.ChangeChallengeDailyReplaceTime, UpdateUI_GemCost);
+
+    protected override void OnShow()
+    {
+        fx_DailyElement_Step_Up.Active = fx_DailyElement_Complete_Button.Active = fx_DailyElement_ChangeStep.Active = false;
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        if (_dailyInfo == null)
+            return;
+
+        var isTaken = _dailyInfo.State == eChallengeState.Complite;
+        stepOneSprite.Alpha = !isTaken && IsFirstStep ? 1 : DimStep;
+        stepTwoSprite.Alpha = isTaken || IsFirstStep ? DimStep : 1;
+        stepTwoLockSprite.Active = !isTaken && IsFirstStep;
+
+        title.Text = GameTextManager.GetText(_dailyData.ExplanationKey, _dailyData.CheckCount);
+        Node.Ensure<BrimZelTooltip>().text = GameTextManager.GetText(
+            _dailyData.ExplanationKey2, EquipmentUtil.GetCategoryText(isGear: false, _dailyData.ConditionValue2));
+        ShowProgress(_dailyInfo.Cnt, _dailyData.CheckCount);
+
+        var rewards = _dailyInfo.State == eChallengeState.Open ? RewardsWithBonus() : [];
+        foreach (var (index, card) in goodsInfoCards.Index())
+        {
+            card.Node.Active = index < rewards.Count;
+            card.SetData(rewards.ElementAtOrDefault(index), IsReached ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal);
+        }
+
+        cardGrid.Reposition();
+        UpdateUI_GemCost();
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        switch (_dailyInfo!.State)
+        {
+            case eChallengeState.Complite:
+                ShowState(eColorState.Finished);
+                break;
+            case eChallengeState.Open when IsReached:
+                ShowState(eColorState.Complete, IsFirstStep ? null : SecondReached);
+                break;
+            default:
+                ShowState(eColorState.Progress, IsFirstStep ? null : SecondInProgress);
+                break;
+        }
+
+        replaceButton.Active = _dailyInfo.State == eChallengeState.Open && !IsReached;
+        squareSprite.Active = replaceButton.Active;
+    }
+
+    void UpdateUI_GemCost()
+    {
+        var cost = ReplaceCost;
+        gemIcon.Active = cost > 0;
+        gemCost.Text = cost > 0 ? $"{cost}" : GameTextManager.GetText(free_stuff);
+    }
+
+    /// <summary>A festival adds a reward of its own to each step.</summary>
+    List<Reward> RewardsWithBonus()
+    {
+        var rewards = ChallengeDailyData.Instance.GetRewardList(_dailyData.Id)?.OfType<Reward>().ToList() ?? [];
+        var festival = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.DailyChallenge);
+        var bonus = (_dailyData.StepType1 != 0 ? _dailyData.StepType1 : _dailyData.StepType2) switch
+        {
+            1 => festival?.ReferenceValue1,
+            2 => festival?.ReferenceValue2,
+            _ => null,
+        };
+        if (RewardData.Instance.GetData(bonus ?? 0) is { } added)
+            rewards.Add(added);
+
+        return rewards;
+    }
+
+    void RequestChallengeDailyReplace(int useCash) => this.Send(
+        new ChallengeDailyReplaceReq { Slot = _dailyInfo!.Slot, Id = _dailyInfo.Id, UseCash = useCash },
+        _ => Run(PlayTitleScaleTween(), nameof(PlayTitleScaleTween)));
+
+    /// <summary>Begins at the challenge that was paid, and goes on when the player has seen its rewards.</summary>
+    IEnumerator<Wait> PlayEffect(List<GoodsInfo> goodsInfos, bool wasFirstStep)
+    {
+        using (DialogManager.BlockTouches(this))
+        {
+            fx_DailyElement_Complete_Button.Restart();
+            UiSound.Play(eSound.challenge_clear);
+            yield return Wait.Seconds(0.5f);
+        }
+
+        DialogManager.Instance.ShowGoodsInfoPopup(eGoodsInfoType.Common, goodsInfos, _ =>
+        {
+            if (!IsShown)
+                return;
+
+            Run(PlayEffectComplete(wasFirstStep), nameof(PlayEffectComplete));
+            Node.Up<ChallengeDailyController>()!.cntReward.UpdateUI();
+        });
+    }
+
+    IEnumerator<Wait> PlayEffectComplete(bool wasFirstStep)
+    {
+        yield return Wait.Seconds(0.15f);
+        fx_DailyElement_ChangeStep.Restart();
+        UiSound.Play(eSound.challenge_change);
+        yield return Wait.Seconds(0.16f);
+
+        UpdateUI();
+        yield return Wait.Seconds(0.5f);
+
+        if (wasFirstStep)
+        {
+            fx_DailyElement_Step_Up.Restart();
+            UiSound.Play(eSound.challenge_change_step);
+        }
+
+        yield return Wait.Seconds(1);
+        fx_DailyElement_Step_Up.Active = false;
+    }
+
+    IEnumerator<Wait> PlayTitleScaleTween()
+    {
+        fx_DailyElement_ChangeStep.Restart();
+        yield return Wait.Seconds(0.16f);
+
+        SetData(_dailyInfo!);
+        yield return Wait.Seconds(0.34f);
+
+        titleScaleTween.Play();
+    }
+}
