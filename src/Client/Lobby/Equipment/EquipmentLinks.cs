@@ -26,6 +26,9 @@ static class EquipmentLinks
             ReturnsAtOnce = true,
         },
         [LobbyTarget.DroneInfo] = new("Prefabs/UI/Lobby/Equipment/Drones/DroneInfoPopup"),
-        // TODO(AwakeningWindow): Title = awakening_title. It has no WayOut
+        [LobbyTarget.Awakening] = new("Prefabs/UI/Lobby/Equipment/Awakening/AwakeningWindow")
+        {
+            Title = GameTextTag.awakening_title,
+        },
     };
 }

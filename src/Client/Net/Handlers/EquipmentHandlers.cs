@@ -152,7 +152,6 @@ public sealed class HandlerEquipAwakening : ProtocolHandler<EquipAwakeningRes>
         Etc.IsSuccessAwakening |= item.Awakening < (eEquipmentAwakening)outcome.Awakening;
         item.Count = outcome.Cnt;
         TakeAwakening(item, outcome);
-        item.ResetEquipmentStatusInfo();
     }
 }
 

@@ -34,6 +34,9 @@ static class HandlerSteps
         item.Awakening = (eEquipmentAwakening)outcome.Awakening;
         (item.Awakening1Type, item.Awakening1Value) = (outcome.Awakening1Type, outcome.Awakening1Value);
         (item.Awakening2Type, item.Awakening2Value) = (outcome.Awakening2Type, outcome.Awakening2Value);
+        item.ResetEquipmentStatusInfo();
+        if (ModelCenter.Player.CurrentHero is { } hero && hero.IsEquipped(item))
+            hero.UpdateEquipped(item.EquipParts);
     }
 
     /// <summary>The entries of a ranking that have a name and a flag to show.</summary>

@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Tolvan;
 
 /// <summary>How far one awakened ability of an item has come towards the best it can be; a lock while the item has none.</summary>
@@ -22,6 +23,16 @@ public sealed class AbilityProgressBar : Component
         Active,
         Lock,
         Hide,
+    }
+
+    /// <summary>Shows both abilities of an item; a legend has room for one.</summary>
+    public static void ShowBoth(EquipmentModel item, AbilityProgressBar first, AbilityProgressBar second)
+    {
+        first.Set(eEquipmentAwakening.Normal, (eAbilityType)item.Awakening1Type, item.Awakening1Value);
+        if (AwakeningTries.HighestGrade(item.EquipmentData) == eEquipmentAwakening.Great)
+            second.Set(eEquipmentAwakening.Great, (eAbilityType)item.Awakening2Type, item.Awakening2Value);
+        else
+            second.HIde();
     }
 
     public void InitUI() => SetState(eState.Lock);

@@ -1,5 +1,5 @@
 /// <summary>The tabs that narrow a list of items to one kind of weapon or one brand of armour; the first lists all.</summary>
-public abstract class CategoryBar : UITabController
+public class CategoryBar : UITabController
 {
     public Scroll scrollView = null!;
     public Grid grid = null!;
@@ -19,7 +19,7 @@ public abstract class CategoryBar : UITabController
     }
 
     /// <param name="hasAny">Whether there is anything of a category; its tab cannot be chosen otherwise.</param>
-    protected void ShowCategories(eEquipType type, Func<int, bool> hasAny)
+    public void ShowCategories(eEquipType type, Func<int, bool> hasAny)
     {
         EnsureTabs();
         TabCount = CountFor(type);

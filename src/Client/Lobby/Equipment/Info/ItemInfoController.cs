@@ -118,10 +118,6 @@ public abstract class ItemInfoController : Component
         var isAwakened = Item.Awakening != eEquipmentAwakening.None;
         (abilityGroup.Active, equipmentDescription.Node.Active) = (isAwakened, !isAwakened);
         equipmentDescription.Text = GameTextManager.GetText(Item.EquipmentData.ExplanationKey);
-        abilityProgressBar1.Set(eEquipmentAwakening.Normal, (eAbilityType)Item.Awakening1Type, Item.Awakening1Value);
-        if (AwakeningTries.HighestGrade(Item.EquipmentData) == eEquipmentAwakening.Great)
-            abilityProgressBar2.Set(eEquipmentAwakening.Great, (eAbilityType)Item.Awakening2Type, Item.Awakening2Value);
-        else
-            abilityProgressBar2.HIde();
+        AbilityProgressBar.ShowBoth(Item, abilityProgressBar1, abilityProgressBar2);
     }
 }

@@ -1,0 +1,39 @@
+using Brimzel.Character;
+
+namespace Brimzel.UI.AwakeningUI;
+
+/// <summary>The modules and training points that the next awakening costs, and the button that tries it.</summary>
+/// <remarks>The screen around it has the handlers of its buttons.</remarks>
+public sealed class AwakeningCost : Component
+{
+    const string Lacking = "FF0000";
+
+    public Table materialGrid = null!;
+    public Table moduleGroup = null!;
+    public Sprite moduleSign = null!;
+    public Label moduleCount = null!;
+    public Table tpGroup = null!;
+    public Label tpCount = null!;
+    public TwinButton awakeningButton = null!;
+    public TwinButton greatAwakeningButton = null!;
+
+    /// <param name="showsAll">Whether a finished item shows what the player has for others of its kind.</param>
+    public void Show(EquipmentModel item, bool showsAll = false)
+    {
+        var needs = new AwakeningNeeds(item);
+        var isGreat = item.Awakening == eEquipmentAwakening.Great;
+        moduleSign.SpriteName = Utils.GetGoodsSprite(needs.Module, 0);
+        moduleCount.Text = Held(needs.ModulesHeld, needs.Modules);
+        tpCount.Text = Held(item.Count, needs.Points);
+        moduleGroup.Node.Active = isGreat ? showsAll : needs.Modules > 0;
+        tpGroup.Node.Active = isGreat ? showsAll : needs.Points > 0;
+        foreach (var line in (Table[])[moduleGroup, tpGroup, materialGrid])
+            line.Reposition();
+
+        awakeningButton.Node.Active = item.Awakening == eEquipmentAwakening.None;
+        greatAwakeningButton.Node.Active = item.Awakening == eEquipmentAwakening.Normal && !needs.IsComplete;
+        awakeningButton.Usable = greatAwakeningButton.Usable = needs.IsReady;
+    }
+
+    static string Held(int held, int needed) => held < needed ? $"[{Lacking}]{held}[-]/{needed}" : $"{held}/{needed}";
+}

@@ -1,0 +1,121 @@
+using Brimzel.Character;
+using Brimzel.UI.AwakeningUI;
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The awakening page, worked by taps against the real servers.</summary>
+public sealed class AwakeningPageTests : LobbyTest
+{
+    const int Wayfarer = 10820;
+
+    /// <summary>The server then draws a failure, a success and a great success.</summary>
+    const int FailsThenSucceeds = 6;
+
+    static AwakeningWindow Page => Scenes.FindOne<AwakeningWindow>()!;
+
+    static AwakeningResultPopup Result => Page.awakeningResultPopup;
+
+    static EquipmentModel Sword => ModelCenter.Inventory.GetEquipmentModel(Wayfarer)!;
+
+    static int Modules(eGoodsType kind) => ModelCenter.Inventory.GetInvenItem(kind)?.count ?? 0;
+
+    [Fact]
+    public void AWeaponFailsAwakensAndAwakensGreatlyAndItsHeroHasItsLightsAndAbilities()
+    {
+        Seed = FailsThenSucceeds;
+        Enter(modules: 40, points: 200);
+        Play.Tap(Page.awakeningController.cost.awakeningButton.usable.Node);
+        Play.Seconds(0.5);
+        Assert.False(Page.awakeningPopup.awakeningPercentGroup.Active);
+        var chances = Hand.Press("awakeningPercentTrigger");
+        Assert.Equal("40.00%", Page.awakeningPopup.awakeningPercentEelement_Failed.rate.Text);
+        Assert.True(Page.awakeningPopup.awakeningPercentGroup.Active);
+        Hand.ReleaseAt(chances);
+
+        // A double tap pays once; its second half already cuts the long charge-up short.
+        var button = Page.awakeningPopup.cost.awakeningButton.usable.Node;
+        Play.Tap(button);
+        Assert.Equal("", Result.resultTitle.Text);
+        Play.Tap(button);
+        Play.Seconds(1);
+        Assert.Equal((36, 175), (Modules(eGoodsType.AwakeningModuleGear), Sword.Count));
+        AssertShows(GameTextTag.conmmon_failed, eEquipmentAwakening.None, hasFigures: false);
+
+        Play.Tap(Result.cost.awakeningButton.usable.Node);
+        Play.Seconds(6);
+        AssertShows(GameTextTag.awakening_result_title_success, eEquipmentAwakening.Normal, hasFigures: true);
+        Assert.Equal($">> {Sword.EquipmentStatusInfo.Damage:0.#}", Result.statusGroup.rows[0].addValue.Text);
+
+        Play.Tap(Result.cost.greatAwakeningButton.usable.Node);
+        Play.Seconds(6);
+        AssertShows(GameTextTag.awakening_result_title_greatsuccess, eEquipmentAwakening.Great, hasFigures: true);
+        Assert.Equal((eEquipmentAwakening.Great, Sword.EquipmentStatusInfo.Damage),
+            (Player.CurrentHero!.heroInfo.AwakeningGear, Player.CurrentHero.Damage));
+
+        Play.Tap("cancelButton");
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Play.Tap("changeAbilityButton");
+        Play.Seconds(0.5);
+        var (gold, before) = (ModelCenter.Inventory.Gold, Abilities());
+        Play.Tap(Page.abilityDetailPopup.abilityTabController.TabList[1].Node);
+        Play.Tap(Page.abilityDetailPopup.goldButton.Node);
+        Play.Seconds(3);
+        Assert.Equal((gold - 1000, before.First), (ModelCenter.Inventory.Gold, Abilities().First));
+        Assert.NotEqual(before.Second, Abilities().Second);
+        Play.Tap(Page.abilityDetailPopup.abilityModuleButton.Node);
+        Play.Seconds(3);
+        Assert.Equal(0, Modules(eGoodsType.AbilityChangeModule));
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Assert.Contains(Lobby.lobbyHeroController.hero.Node.All<AwakeningEquipment>(), lights => lights.GreateAwakeningEffect is { Shown: true });
+
+        static (float First, float Second) Abilities() => (Sword.Awakening1Value, Sword.Awakening2Value);
+    }
+
+    [Fact]
+    public void WhatIsShortLeadsToTheShopAndCountsOnTheWayBack()
+    {
+        Enter(modules: 0, points: 25);
+        var cost = Page.awakeningController.cost;
+        Assert.Equal("[FF0000]0[-]/4", cost.moduleCount.Text);
+        Play.Tap(cost.awakeningButton.greyed.Node);
+        Play.Until(() => Lobby.OpenShop != null);
+        ModelCenter.Inventory.AddInventoryItem(eGoodsType.AwakeningModuleGear, 0, 4);
+        Play.Seconds(2);
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.OpenShop == null);
+        Play.Seconds(0.5);
+        Assert.Equal(("4/4", true), (cost.moduleCount.Text, cost.awakeningButton.Usable));
+
+        // A newcomer's armor is too plain.
+        Play.Tap(Page.cardListController.equipmentTypeTabController.TabList[1].Node);
+        Assert.Equal((true, false), (Page.awakeningController.emptyInfo.Active, Page.awakeningController.content.Active));
+    }
+
+    static void AssertShows(GameTextTag title, eEquipmentAwakening grade, bool hasFigures) => Assert.Equal(
+        (GameTextManager.GetText(title), grade, hasFigures),
+        (Result.resultTitle.Text, Sword.Awakening, Result.statusGroup.Node.Active));
+
+    void Enter(int modules, int points)
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.Equip, Wayfarer, points);
+            player.Credit(eGoodsType.AwakeningModuleGear, 0, modules);
+            player.Credit(eGoodsType.AbilityChangeModule, 0, 1);
+            player.Credit(eGoodsType.Gold, 0, 5000);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.GoAwakeningWindow(Wayfarer);
+        AssertArrivesAt(LobbyTarget.Awakening);
+        Play.Seconds(1.5);
+    }
+}
