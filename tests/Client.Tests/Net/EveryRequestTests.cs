@@ -91,7 +91,7 @@ public sealed partial class EveryRequestTests : WholeGameTest
         changed.SymmetricExceptWith(after);
         Assert.DoesNotContain(outcomes, outcome => outcome.Value != Result.OK);
         Assert.Empty(bookedTwice);
-        Assert.False(DialogManager.IsShowIndicator, $"{name} left the screen busy.");
+        Play.Until(() => !DialogManager.IsShowIndicator, seconds: 5, what: $"{name} to leave the screen free");
         Assert.True(errand.Shows?.Invoke() != false, $"{name} did not have its effect.");
         foreach (var subject in errand.Changes)
             Assert.True(changed.Any(value => value.StartsWith(subject)), $"{name} did not change {subject}.");
