@@ -406,6 +406,8 @@ public sealed class LobbyTests : LobbyTest
     /// <summary>The Yes to the practice ground, to another hero or to the end of the game. A queue is left again before it finds a match.</summary>
     static bool LeavesTheLobby(Button button) => button.Node.Up<CommonPopup>() is { } question && button == question._yesButton
         && (question._desc.Text == GameTextManager.GetText(GameTextTag.dictionary_practice)
+            || question._desc.Text == GameTextManager.GetText(GameTextTag.tutorial_replay_confirm)
+            || question._desc.Text.Contains("Start the mission", StringComparison.Ordinal)
             || question._desc.Text == GameTextManager.GetText(GameTextTag.close_game_1)
             || question._desc.Text.StartsWith(GameTextManager.GetText(GameTextTag.shop_changesex_popup_text1)));
 }

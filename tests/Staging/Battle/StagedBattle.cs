@@ -116,6 +116,9 @@ public sealed class StagedBattle : IBattleLine
         BeginLoading(heroes);
         PlayUntil(() => MapManager.Instance.State == MapManager.eMapState.Loaded);
 
+        // The mode of the missions is used as a plain arena.
+        GameSceneUIController.Instance.openingMissionInGameWindow?.Cancel();
+
         // A staged player may stand still for minutes.
         GameSceneUIController.Instance.battleWindow.myHeroActionDetect.Enabled = false;
         return this;

@@ -11,12 +11,6 @@ sealed class CodeRules : Rules
     /// <summary>They look like names of content, but are the beginnings of paths, or name what no figure has or a report.</summary>
     static readonly string[] NoContent = ["Prefabs/Equip", "Prefabs/Skin", "Texture/Equip", "Landing_Loop", "Paxe_01", "Guest_Login"];
 
-    // TODO(OpeningMissionInGameWindow): each leaves this list, as do the scripts
-    static readonly string[] ScreensToCome =
-    [
-        "OpeningMissionInGameWindow", "Mission_1",
-    ];
-
     /// <summary>Nearly all content is named like "Icon_Lock", and nearly nothing else is.</summary>
     static readonly Regex ContentName = new("^(?=.*[a-z])(?=.*[A-Z]|fx_)[A-Za-z0-9]+(_[A-Za-z0-9]+)+$");
 
@@ -78,7 +72,7 @@ sealed class CodeRules : Rules
     {
         foreach (var (name, place) in texts.Select(text => (text.Text, text.Place)))
         {
-            if (!NoContent.Contains(name) && !ScreensToCome.Contains(Path.GetFileName(name)))
+            if (!NoContent.Contains(name))
                 Resource(kind, name, place);
         }
     }

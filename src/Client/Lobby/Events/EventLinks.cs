@@ -26,6 +26,5 @@ static class EventLinks
         // TODO(MarbleWindow): Title = event_title
         // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
         //   it, PrepareReturn sets the match mode WeekendBrimZel
-        // TODO(OpeningMissionWindow): Title = opening_mission, RememberedAs = OpeningMission. Its WayOut ends with ReturnCamera
     };
 }
