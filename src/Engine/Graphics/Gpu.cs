@@ -27,6 +27,9 @@ public static class Gpu
     /// <summary>What a frame is drawn into. It is our own because a window without a display never changes its size.</summary>
     internal static Framebuffer Frame => frame ?? throw new InvalidOperationException("The null device has no picture.");
 
+    /// <summary>Frees a loaded shader of <c>content/shaders</c> until it next draws. False when there is none of that name.</summary>
+    public static bool UnloadShader(string name) => IsPresent && ShaderProgram.Unload(name);
+
     internal static void Attach(GL api)
     {
         gl = api;

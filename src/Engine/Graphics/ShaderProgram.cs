@@ -12,11 +12,18 @@ sealed partial class ShaderProgram
     static readonly Dictionary<string, ShaderProgram> Loaded = [];
 
     readonly Dictionary<string, int> locations = [];
-    readonly uint handle;
+    readonly Func<uint> compile;
+    uint? compiled;
 
-    ShaderProgram(uint handle) => this.handle = handle;
+    ShaderProgram(Func<uint> compile)
+    {
+        this.compile = compile;
+        compiled = compile();
+    }
 
-    public bool IsValid => handle != 0;
+    public bool IsValid => Handle != 0;
+
+    uint Handle => compiled ??= compile();
 
     /// <summary>The program of <c>shaders/NAME.vert</c> and <c>.frag</c>, compiled once for each set of defines.</summary>
     public static ShaderProgram Load(string name, params string[] defines)
@@ -31,7 +38,21 @@ sealed partial class ShaderProgram
         return program;
     }
 
-    public static ShaderProgram FromText(string name, string vertex, string fragment)
+    /// <summary>Frees a loaded program, which is compiled anew when it next draws. False when there is none of that name.</summary>
+    public static bool Unload(string name)
+    {
+        if (!Loaded.TryGetValue(name, out var program) || program.compiled is not { } handle)
+            return false;
+
+        Gpu.Gl.DeleteProgram(handle);
+        program.compiled = null;
+        program.locations.Clear();
+        return true;
+    }
+
+    public static ShaderProgram FromText(string name, string vertex, string fragment) => new(() => Link(name, vertex, fragment));
+
+    static uint Link(string name, string vertex, string fragment)
     {
         var gl = Gpu.Gl;
         var handle = gl.CreateProgram();
@@ -43,20 +64,20 @@ sealed partial class ShaderProgram
             if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
                 throw new InvalidDataException(gl.GetProgramInfoLog(handle));
 
-            return new ShaderProgram(handle);
+            return handle;
         }
         catch (InvalidDataException fault)
         {
             Log.Error($"The shader \"{name}\" is broken, so what it draws stays invisible: {fault.Message.Trim()}");
             gl.DeleteProgram(handle);
-            return new ShaderProgram(0);
+            return 0;
         }
     }
 
     /// <summary>Makes this the program that draws and that <c>Set</c> writes to; false when it is broken.</summary>
     public bool Use()
     {
-        Gpu.Gl.UseProgram(handle);
+        Gpu.Gl.UseProgram(Handle);
         return IsValid;
     }
 
@@ -64,7 +85,7 @@ sealed partial class ShaderProgram
     public int Location(string name)
     {
         if (!locations.TryGetValue(name, out var location))
-            locations[name] = location = IsValid ? Gpu.Gl.GetUniformLocation(handle, name) : -1;
+            locations[name] = location = IsValid ? Gpu.Gl.GetUniformLocation(Handle, name) : -1;
 
         return location;
     }

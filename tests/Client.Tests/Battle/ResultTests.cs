@@ -61,6 +61,11 @@ public sealed class ResultTests : WholeGameTest
         var panel = (ResultNormalMode)Panel!;
         Assert.Equal([2, 1], panel.Node.All<ResultAchievementElement>().Select(slot => slot.battleAchievement?.Id).OfType<int>());
         Assert.Equal(27, panel.creditResults[(int)ResultNormalMode.CreditType.Medal].credit.targetScore);
+
+        panel.OnClickTestButton();
+        Play.Until(() => panel.skipEventTrigger.Shown);
+        Play.Until(() => !panel.skipEventTrigger.Shown);
+        Assert.Equal(27, panel.creditResults[(int)ResultNormalMode.CreditType.Medal].credit.targetScore);
     }
 
     [Theory]

@@ -18,6 +18,23 @@ public sealed class DeveloperToolTests : GameTest
     }
 
     [Fact]
+    public void ToolsForASceneTakeWhatItHolds()
+    {
+        Option.Instance.Apply(Option.eOptionType.Language);
+        var bar = Node.Spawn<UIEnemyHp>();
+        bar.ExcuteSetSplit();
+        bar.halberdLegendHp.ExcuteSetBonusSplit();
+        Assert.Equal(bar.splitParents.Node.Children, bar.splits);
+        Assert.Equal(bar.halberdLegendHp.splitParents.Node.Children, bar.halberdLegendHp.splits);
+
+        var text = Prefab.Parse("label text +UILabelLocalize ignoreUpdate=true _key=goods_gold").Spawn().Get<UILabelLocalize>()!;
+        text.ExcuteSample();
+        var tooltip = Prefab.Parse("widget sign +BrimZelTooltip textKey=goods_gold").Spawn().Get<BrimZelTooltip>()!;
+        tooltip.UpdateSample();
+        Assert.Equal(("Gold", "Gold", "Gold"), (text.textSample, text.uiLabel.Text, tooltip.textSample));
+    }
+
+    [Fact]
     public void ThePingSequenceStartsAgainAfterAPause()
     {
         var net = new Node("Net").Add<BattleNetManager>();

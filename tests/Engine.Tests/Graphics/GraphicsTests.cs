@@ -33,6 +33,7 @@ public sealed class GraphicsTests : GameTest
 
         Screen.SetSize(300, 300);
         texture.SetPixel(1, 1, Color.Green);
+        Assert.True(Gpu.UnloadShader("widget"));
         Frames();
 
         var picture = Screen.Capture()!;

@@ -55,6 +55,13 @@ public sealed class ResultNormalMode : ResultPanel
             resultRankTable.Show();
     }
 
+    /// <summary>Plays the reveal again, for a developer.</summary>
+    public void OnClickTestButton()
+    {
+        if (Battle.BattleReward is not null)
+            Play();
+    }
+
     protected override IEnumerable<float> Reveal()
     {
         SetRewardData();
@@ -117,8 +124,8 @@ public sealed class ResultNormalMode : ResultPanel
         if (rankTableButton.Active)
             resultRankTable.Show();
 
-        // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it and wait for its closing
-        // TODO(ReviewPopup): when ReviewPopup.IsAvilableOpen(), open it
+        // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it once a panel and wait for its closing
+        // TODO(ReviewPopup): when ReviewPopup.IsAvilableOpen(), open it once a panel
         DialogManager.Instance.ShowGoodsInfoPopup(eGoodsInfoType.Common, Reward.EventRankReward, _ =>
         {
             ModelCenter.Product.CheckSpecialOfferByType(ePopupProductExposureType.WinningStreak);

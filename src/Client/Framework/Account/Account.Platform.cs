@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Tolvan.WebClient;
 
 namespace Tolvan;
@@ -49,12 +50,46 @@ public static partial class Account
         public void Start()
         {
             var permissions = _reloginPerms ?? [ProfilePermission];
-            var mustAskAgain = !provider.IsGoogle && _reloginCheckPermissions && !permissions.TrueForAll(IsFBPermissionGranted);
-            if (!provider.IsGoogle && (mustAskAgain || !IsLoggedInFacebook()))
+            if (provider.IsGoogle)
+            {
+                provider.Service.SignIn(permissions, askAgain: false, OnPlatformAnswer);
+            }
+            else if (IsLoggedInFacebook() && (!_reloginCheckPermissions || permissions.TrueForAll(IsFBPermissionGranted)))
+            {
+                GameServices.Social.RefreshAccessToken(OnTokenRefreshed);
+            }
+            else
+            {
                 ThreadSafeDispatcher.Instance.SetOnApplicationResumeTimerCallback(() => signIn.Report(false, AuthCode.Cancel));
-
-            provider.Service.SignIn(permissions, mustAskAgain, OnPlatformAnswer);
+                provider.Service.SignIn(permissions, askAgain: true, OnPlatformAnswer);
+            }
         }
+
+        void OnTokenRefreshed()
+        {
+            if (GetFBToken() == "")
+                signIn.Report(false, AuthCode.FAILED_SocialClientLoginFailed);
+            else
+                AskForName();
+        }
+
+        /// <summary>The social network itself must say who the player is.</summary>
+        void AskForName() => GameServices.Social.RefreshAccessToken(() =>
+            GameServices.Social.Graph("/me?fields=name", HttpMethod.Post, answer =>
+            {
+                if (!signIn.IsRunning)
+                    return;
+
+                if (answer is { Error: null, Result: { } player } && player["name"] is { } name)
+                {
+                    identity = new() { Name = name.ToString(), Token = GetFBToken(), UserId = GetFBUserId() };
+                    Request(LinkOption.None, OnFirstAnswer);
+                }
+                else
+                {
+                    Fail(false, AuthCode.FAILED);
+                }
+            }));
 
         void OnPlatformAnswer(PlatformIdentity? signedIn, bool cancelled)
         {
@@ -62,6 +97,12 @@ public static partial class Account
                 return;
 
             ThreadSafeDispatcher.Instance.ResetOnApplicationResumeTimerCallback();
+            if (signedIn != null && !provider.IsGoogle)
+            {
+                AskForName();
+                return;
+            }
+
             if (signedIn is { Token.Length: > 0 })
             {
                 identity = signedIn;
@@ -79,7 +120,7 @@ public static partial class Account
         {
             if (provider.IsGoogle)
                 GetRefreshedServerAuthCode(SendCode);
-            else if (identity.NumericId is { } userId)
+            else if (long.TryParse(identity.UserId, CultureInfo.InvariantCulture, out var userId))
                 Web.RequestFacebookAuth(false, userId, identity.Token, GetAccountId(), identity.Name, link, Answered);
             else
                 Fail(false, AuthCode.FAILED);

@@ -146,6 +146,7 @@ public sealed class HudTests : GameTest
         battle.Me.HeroInfo.SetHitPointMax(7.25f * unit);
         battle.Me.HitPoint = 3 * unit;
         Seconds(4);
+        Panel.ResetUnitList();
         Assert.Equal([1, 1, 1, 1, 1, 1, 1, 0.25f], Panel.hpUnits.Where(cell => cell.Node.Shown).Select(cell => cell.fillAmountBack));
 
         battle.Wound(1, unit / 2f);

@@ -65,6 +65,10 @@ public sealed class NoticeTests : BattleScreenTest
             -entry.Node.Position.Y);
         Assert.Equal(["Sable", "Fenn"], shown.Select(entry => entry.deadIconInfo.nickNameLabel!.Text));
         Assert.False(Notices.deathNotification.mainChildren.Shown);
+
+        Notices.teamMatchDeathNotification.TestUpdateData();
+        Seconds(0.5);
+        Assert.Equal("Sable", shown.Last().deadIconInfo.nickNameLabel!.Text);
     }
 
     [Fact]

@@ -19,4 +19,10 @@ public sealed class BarSplits : Component
                 splits[i].Position = new Vector3(strip.PointAt(new Vector2((i + 1) * cell / whole, 0.5f)), 0);
         }
     }
+
+    public void CollectInto(List<Node> splits)
+    {
+        splits.Clear();
+        splits.AddRange(Node.Children);
+    }
 }

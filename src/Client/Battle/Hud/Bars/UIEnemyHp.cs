@@ -26,6 +26,9 @@ public class UIEnemyHp : UIHp
 
     public bool IsMyTeam { get; set; }
 
+    /// <summary>The notches of the bar, for whoever sets up its scene.</summary>
+    public List<Node> splits { get; } = [];
+
     public virtual void SetTarget(BattleHero? hero)
     {
         _owner = hero;
@@ -43,6 +46,8 @@ public class UIEnemyHp : UIHp
         UpdateUI(hero);
         SetPosition();
     }
+
+    public void ExcuteSetSplit() => splitParents.CollectInto(splits);
 
     protected override void ChangeMaxHp()
     {

@@ -8,12 +8,17 @@ public sealed class UIHeroHpHalberdLegendHp : Component
     BattleHero? _owner;
     int beforeShieldMaxCount = -1;
 
+    /// <summary>The notches of the bar, for whoever sets up its scene.</summary>
+    public List<Node> splits { get; } = [];
+
     public bool IsTransformed =>
         _owner != null
         && _owner.Wields(eWeaponCategory.Halberd, eEquipmentRarity.Legend)
         && _owner.Has(eAbnormal.HalberdLegendSkillTransform);
 
     public void SetOwner(BattleHero hero) => _owner = hero;
+
+    public void ExcuteSetBonusSplit() => splitParents.CollectInto(splits);
 
     protected override void LateFrame()
     {

@@ -29,10 +29,15 @@ public sealed class TeamMatchKillNoticiationInfo : Component
         killerIconInfo.SetKiller(killer, monsterID);
         killerNickNameBG.Color = ColorOf(killer);
 
-        Node.Active = true;
-        tweenAlpha.Play();
+        Appear();
         deadUserScratch.Play();
         UiSound.Play(eSound.UI_Death);
+    }
+
+    public void Appear()
+    {
+        Node.Active = true;
+        tweenAlpha.Play();
     }
 
     public void SlideTo(Vector3 place)

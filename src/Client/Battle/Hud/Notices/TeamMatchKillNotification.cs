@@ -11,6 +11,20 @@ public sealed class TeamMatchKillNotification : Component
     public void UpdateData(BattleHero? deadUser, Character? killer, int monsterID)
     {
         infos[0].UpdateData(deadUser, killer, monsterID);
+        Shift();
+    }
+
+    /// <summary>Moves the feed on without a new kill, for a developer who looks at its motion.</summary>
+    public void TestUpdateData()
+    {
+        infos[0].Appear();
+        Shift();
+    }
+
+    protected override void OnCreate() => infos.ForEach(entry => entry.Park(startPosition.Position));
+
+    void Shift()
+    {
         for (var i = 0; i < infos.Count - 1; i++)
             infos[i].SlideTo(logPositions[i].Position);
 
@@ -19,6 +33,4 @@ public sealed class TeamMatchKillNotification : Component
         infos.Remove(oldest);
         infos.Insert(0, oldest);
     }
-
-    protected override void OnCreate() => infos.ForEach(entry => entry.Park(startPosition.Position));
 }

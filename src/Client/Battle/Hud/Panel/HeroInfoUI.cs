@@ -54,6 +54,13 @@ public sealed class HeroInfoUI : Component
         HideUI();
     }
 
+    /// <summary>Takes the units that the row holds, for whoever sets up its scene.</summary>
+    public void ResetUnitList()
+    {
+        hpUnits.Clear();
+        hpUnits.AddRange(hpUnitTable.Node.All<HitPointUnit>(hidden: false));
+    }
+
     protected override void OnCreate() =>
         _maxHpIncEffects = new BasicObjectPool<EffectSystem>(maxHpIncEffect, nameof(maxHpIncEffect), Node, GrowthEffects, 1);
 

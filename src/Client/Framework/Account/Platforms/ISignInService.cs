@@ -1,7 +1,3 @@
-using System.Buffers.Text;
-using System.Globalization;
-using System.Text.Json;
-
 namespace Tolvan;
 
 /// <summary>A platform that vouches for who the player is.</summary>
@@ -24,29 +20,16 @@ public sealed class PlatformIdentity
 
     public required string Token { get; init; }
 
-    /// <summary>Null after a limited sign-in, whose token names the user itself.</summary>
+    /// <summary>Local time.</summary>
+    public DateTime TokenEnds { get; init; }
+
+    /// <summary>A web token that names the user itself; all that the social network gives after a limited sign-in.</summary>
+    public string? AuthenticationToken { get; init; }
+
+    /// <summary>Null after a limited sign-in.</summary>
     public string? UserId { get; init; }
 
     public IReadOnlyList<string> Permissions { get; init; } = [];
-
-    internal long? NumericId => long.TryParse(UserId ?? SubjectOf(Token), CultureInfo.InvariantCulture, out var id) ? id : null;
-
-    static string? SubjectOf(string webToken)
-    {
-        if (webToken.Split('.') is not [_, var payload, _] || !Base64Url.IsValid(payload))
-            return null;
-
-        try
-        {
-            return JsonSerializer.Deserialize<JWTPayload>(Base64Url.DecodeFromChars(payload))?.sub;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
-    sealed record JWTPayload(string? sub);
 }
 
 /// <summary>The two platforms of this build.</summary>

@@ -7,6 +7,7 @@ namespace Tolvan;
 public sealed class LocalSignInService(string platform) : ISignInService
 {
     const int SecretLength = 48;
+    const int DaysOfAToken = 60;
 
     /// <summary>Dealt in turn, so that the identities of one device look different.</summary>
     static readonly string[] Portraits = [.. new[] { 101, 102, 103, 201, 202, 203, 204, 205 }.Select(icon => $"PlayerIcon_{icon}")];
@@ -49,7 +50,14 @@ public sealed class LocalSignInService(string platform) : ISignInService
 
     static PlatformIdentity? Open(Book book, string name) =>
         book.Identities.TryGetValue(name, out var entry) && Account.Decrypt(entry.Secret, Deployment.KeyText) is { } secret
-            ? new() { Name = name, Token = secret, UserId = entry.UserId, Permissions = entry.Permissions ?? [] }
+            ? new()
+            {
+                Name = name,
+                Token = secret,
+                TokenEnds = DateTime.Now.AddDays(DaysOfAToken),
+                UserId = entry.UserId,
+                Permissions = entry.Permissions ?? [],
+            }
             : null;
 
     PlatformIdentity? SignInAs(string name, IReadOnlyList<string> permissions)

@@ -11,9 +11,11 @@ public sealed class TeamModeElement : BattleModeElement
         OnClickMapInfoBtn.Raise();
     }
 
-    public override void StartProcess() => Run(CloseTimer());
-
-    protected override void Redraw() => enterRoomButton.Node.Active = IsAvailable;
+    protected override void Redraw()
+    {
+        enterRoomButton.Node.Active = IsAvailable;
+        Run(CloseTimer(), nameof(CloseTimer));
+    }
 
     /// <summary>Once the mode's hours are over, the card is drawn afresh every second.</summary>
     IEnumerator<Wait> CloseTimer()

@@ -6,6 +6,9 @@ public sealed class UILabelLocalize : Component
     public string _key = "";
     public string[] _args = [];
 
+    /// <summary>What the key stands for, to be looked at while a scene is set up.</summary>
+    public string textSample { get; private set; } = "";
+
     public Label uiLabel => Node.Ensure<Label>();
 
     public void SetTextKey(GameTextTag tag, params string[] args) => SetTextKey(tag.ToString(), args);
@@ -20,6 +23,23 @@ public sealed class UILabelLocalize : Component
     {
         if (_key.Length > 0)
             uiLabel.Text = Formatted(GameTextManager.GetText(_key)) is { Length: > 0 } text ? text : $"ERROR[{_key}]";
+    }
+
+    /// <summary>Shows the bare text, unless the tables lack it.</summary>
+    public void UpdateSample()
+    {
+        if (_key == "")
+            return;
+
+        textSample = GameTextManager.GetText(_key);
+        if (!textSample.Contains("Unknown:"))
+            uiLabel.Text = textSample;
+    }
+
+    public void ExcuteSample()
+    {
+        UpdateSample();
+        UpdateUI();
     }
 
     public void OnChangeLanguage() => UpdateUI();
