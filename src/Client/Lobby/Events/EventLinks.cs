@@ -16,13 +16,17 @@ static class EventLinks
             new("Prefabs/UI/Lobby/Events/Challenges/ChallengeWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Challenge] },
         [LobbyTarget.Quest] =
             new("Prefabs/UI/Lobby/Events/Quests/QuestWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Quest] },
+        [LobbyTarget.SeasonQuest] = new("Prefabs/UI/Lobby/Events/Season/SeasonQuestWindow")
+        {
+            Title = GameTextTag.seasonQuest_title,
+            Guides = [eGuideHelperType.SeasonQuest_Refresh, eGuideHelperType.SeasonQuest_Reward],
+        },
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.GachaBoard] = new("Prefabs/UI/Lobby/Events/Festival/Cards/GachaBoardWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.Roulette] = new("Prefabs/UI/Lobby/Events/Roulette/RouletteWindow"),
 
-        // TODO(SeasonQuestWindow): Title = seasonQuest_title, Guides = SeasonQuest_Refresh and SeasonQuest_Reward
         // TODO(MarbleWindow): Title = event_title
         // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
         //   it, PrepareReturn sets the match mode WeekendBrimZel

@@ -1,0 +1,42 @@
+using Brimzel.Design;
+using Tolvan;
+
+/// <summary>A step on the way through a round: its number, its extra prize if it has one, and a tick once it is behind.</summary>
+public sealed class SeasonQuestProgressElement : Component
+{
+    const float TakenAlpha = 0.5f;
+
+    public Label number = null!;
+    public Sprite rewardIcon = null!;
+    public Node checkIcon = null!;
+    public Node fx_QuestScroll_Attention = null!;
+
+    public int Order { get; private set; }
+
+    public BrimZelTooltip tooltip => rewardIcon.Node.Ensure<BrimZelTooltip>();
+
+    public void Set(SeasonQuest quest)
+    {
+        Order = quest.Order;
+        number.Text = $"{quest.Order}";
+        fx_QuestScroll_Attention.Active = false;
+
+        var prize = RewardData.Instance.GetData(quest.AddionalRewardId);
+        rewardIcon.Node.Active = prize != null;
+        var isBehind = ModelCenter.SeasonQuest is { QuestData: { } current, QuestScheduleData: { } season, Info: { } info }
+            && (quest.Order < current.Order || info.CompletedCnt >= season.MaxRound);
+        checkIcon.Active = prize != null && isBehind;
+        rewardIcon.Alpha = isBehind ? TakenAlpha : 1;
+        if (prize == null)
+            return;
+
+        GoodsPicture.Show(rewardIcon, (eGoodsType)prize.Type, prize.ReferenceIndex);
+        tooltip.text = Utils.GetGoodsInfoTooltipText(prize);
+    }
+
+    public void PlayEffectAttention()
+    {
+        UiSound.Play(eSound.mission_clear);
+        fx_QuestScroll_Attention.Restart();
+    }
+}
