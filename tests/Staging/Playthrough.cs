@@ -48,7 +48,8 @@ public sealed class Playthrough : IDisposable
 
     public static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
         && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 }
-            || lobby.homeWindow.leagueUpdateAnimation.resultGroup.Shown);
+            || lobby.homeWindow.leagueUpdateAnimation.resultGroup.Shown)
+        || Scenes.FindOne<ResultWindow>() is { childrenWindows.Count: > 0 };
 
     /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>
     public Action<double> Step { get; set; } = Game.Step;
@@ -91,8 +92,13 @@ public sealed class Playthrough : IDisposable
     public void CloseResult()
     {
         const string CoverOfTheRanking = "hideTrigger";
-        AnswerPopups();
-        Until(() => CanTap("closeButton") || CanTap(CoverOfTheRanking), what: "the way out of the result");
+        do
+        {
+            AnswerPopups();
+            Until(() => IsPopupOpen || CanTap("closeButton") || CanTap(CoverOfTheRanking), what: "the way out of the result");
+        }
+        while (IsPopupOpen);
+
         if (CanTap(CoverOfTheRanking))
             Tap(CoverOfTheRanking);
 

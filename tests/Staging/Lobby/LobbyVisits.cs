@@ -17,6 +17,12 @@ public sealed class LobbyVisits
     static readonly Dictionary<LobbyTarget, Needs> Special = new()
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
+        [LobbyTarget.Banner] = new()
+        {
+            Begin = play => ConfigManager.Instance.BannerPopupInfos =
+                [new(1, "", "", "", play.Servers.GateAddress, 1, eBannerGoToType.Menu, "Shop")],
+            Arguments = () => [0],
+        },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
         [LobbyTarget.CheckLeague] = new() { Begin = _ => EndSeason() },

@@ -29,6 +29,9 @@ public sealed class ResultNormalMode : ResultPanel
     public Node rankTableButton = null!;
     public ResultRankTable resultRankTable = null!;
 
+    /// <summary>A second reveal of the same result does not ask again.</summary>
+    bool _openedReviewPopup;
+
     public enum CreditType
     {
         Rank,
@@ -125,7 +128,12 @@ public sealed class ResultNormalMode : ResultPanel
             resultRankTable.Show();
 
         // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it once a panel and wait for its closing
-        // TODO(ReviewPopup): when ReviewPopup.IsAvilableOpen(), open it once a panel
+        if (!_openedReviewPopup && ReviewPopup.IsAvilableOpen())
+        {
+            _openedReviewPopup = true;
+            Node.Up<ResultWindow>()!.OpenReviewPopup();
+        }
+
         DialogManager.Instance.ShowGoodsInfoPopup(eGoodsInfoType.Common, Reward.EventRankReward, _ =>
         {
             ModelCenter.Product.CheckSpecialOfferByType(ePopupProductExposureType.WinningStreak);

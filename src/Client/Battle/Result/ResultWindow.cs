@@ -7,6 +7,7 @@ public sealed class ResultWindow : FrameWindow
     public ResultTeamMode resultTeamMode = null!;
     public ResultObserver resultObserver = null!;
     public ReceiveRematchPopup receiveRematchPopup = null!;
+    public ReviewPopup reviewPopup = null!;
 
     ePlayType _playType;
 
@@ -52,5 +53,5 @@ public sealed class ResultWindow : FrameWindow
     public void OpenReceiveRematchPopup(PlayerIconInfo senderIconInfo) => receiveRematchPopup.Open(null, this, args: senderIconInfo);
 
     // TODO(ChallengeModeRewardWindow): OpenChallengeModeRewardWindow(onClose)
-    // TODO(ReviewPopup): OpenReviewPopup()
+    public void OpenReviewPopup() => reviewPopup.Open(null, this);
 }

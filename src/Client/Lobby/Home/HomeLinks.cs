@@ -6,6 +6,7 @@ static class HomeLinks
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
     {
         [LobbyTarget.Home] = new("Prefabs/UI/Lobby/Home/HomeWindow") { RememberedAs = eLobbyFrameWindow.Home },
+        [LobbyTarget.Banner] = new("Prefabs/UI/Lobby/Home/Banners/BannerPopup"),
         [LobbyTarget.UserBuff] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup")
         {
             Busy = Waiting.Dimmed,

@@ -41,6 +41,13 @@ sealed class ResultStop : Stop
         {
             play.Until(() => Scenes.FindOne<ResultPanel>()?.closeButton.Shown == true);
             play.Seconds(1);
+            if (Scenes.FindOne<ReviewPopup>() is { IsShown: true })
+            {
+                stage.Shoot("review");
+                play.Tap("laterButton");
+                play.Seconds(1);
+            }
+
             stage.Shoot(name);
             if (thenQueue)
             {

@@ -33,6 +33,15 @@ static class BannerLinks
         }
     }
 
+    /// <summary>Where a banner leads that the operator has published: out of the game, or to one of these menus.</summary>
+    public static void Follow(eBannerGoToType type, string target, Dictionary<string, Action> menus)
+    {
+        if (type == eBannerGoToType.Url)
+            Device.Current.Open(target);
+        else if (menus.TryGetValue(target, out var open))
+            open();
+    }
+
     static LobbyTarget TargetOf(Banner banner) => (eBannerLinkedContents)banner.LinkedContents switch
     {
         eBannerLinkedContents.Notice => LobbyTarget.Notice,
