@@ -24,6 +24,14 @@ public sealed class SampleSignInTests : GameTest
                 TermsListAllReq => ScriptedServer.Reply(new TermsListAllRes()),
                 KeyCountReq => ScriptedServer.Reply(new KeyCountRes()),
                 TermsListReq => ScriptedServer.Reply(new TermsListRes()),
+                RefundAbusingGetListReq => ScriptedServer.Reply(new RefundAbusingGetListRes
+                {
+                    Products = [new(SampleSettings.Product, DateTime.UtcNow)],
+                }),
+                RefundAbusingGoogleConsumeReq => ScriptedServer.Reply(new RefundAbusingGoogleConsumeRes
+                {
+                    Products = [new() { ProductId = SampleSettings.Product, ConsumptionState = ConsumptionState.Yet }],
+                }),
                 EventListReq => ScriptedServer.Reply(new EventListRes
                 {
                     Events = [new EventItem { Image = patches.Address + "missing.png" }],
@@ -101,9 +109,41 @@ public sealed class SampleSignInTests : GameTest
         Until(() => Scenes.Current == SampleScenes.SelectServer);
         Assert.True(IsAccountCreationRequired());
 
-        int SignIns() => server.Sent<AuthReq>().Count;
+    }
 
-        static void Fail(AuthCode code) => ((SignInScene)Scene).OnLoggedIn(false, code, default, 0);
+    [Fact]
+    public void WhoIsBlockedForRefundsSignsInAgainOnceTheyAreBoughtBack()
+    {
+        LoadStart();
+        var signIns = SignIns();
+        Fail(FAILED_Blocked_RefundAbusing);
+        Hand.Tap("DialogOk");
+        Await(() => Hand.Sees("DialogBuy"));
+        Assert.False(Hand.Find("DialogYes").Get<Button>()!.Usable);
+
+        Hand.Tap("DialogBuy");
+        Hand.Tap("confirmPurchase");
+        Await(() => !Hand.Sees("DialogBuy") && Hand.Sees("DialogYes"));
+        Hand.Tap("DialogYes");
+        Await(() => SignIns() > signIns);
+    }
+
+    [Fact]
+    public void AClosedGateAndAnUpdateHoldTheStartUp()
+    {
+        server.Next(
+            new MaintenanceCheckRes { IsMaintenance = true, Message = "Oiling the gate" },
+            new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" },
+            ScriptedServer.Handshake(VersionCheck.UpdateRecommended, "New|maps"));
+        Load(SampleScenes.Start);
+        Await(() => Hand.Sees("MaintenanceContents"));
+        Assert.Equal("Oiling the gate", Hand.Read("MaintenanceContents"));
+        Hand.Tap("ServerCheckWinButtonRetry");
+
+        Await(() => Hand.Sees("UpdateContent"));
+        Assert.False(Hand.Sees("MaintenanceContents"));
+        Hand.Tap("Cancel");
+        Await(() => SignIns() > 0);
     }
 
     /// <summary>The patch server has no list at first, then an empty one. So there is no manifest, and no picture either.</summary>
@@ -206,9 +246,13 @@ public sealed class SampleSignInTests : GameTest
         patches.Dispose();
     }
 
+    static void Fail(AuthCode code) => ((SignInScene)Scene).OnLoggedIn(false, code, default, 0);
+
     static string Notice() => string.Join(
         ' ', Hand.FindAll("DialogContent")[0].Children.Select(line => line.Get<Label>()!.Text).Append(Hand.Read("DialogOk")))
         .Replace('\n', ' ');
+
+    int SignIns() => server.Sent<AuthReq>().Count;
 
     /// <summary>Opens the dialog on a canvas of its own, which it answers.</summary>
     Panel Ask(DialogType question)

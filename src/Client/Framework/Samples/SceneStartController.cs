@@ -163,7 +163,7 @@ public sealed partial class SceneStartController : SignInScene
         [SampleSettings.Product],
         (isStarted, _, _) =>
         {
-            if (isStarted)
+            if (IsAlive && isStarted)
                 ShowRefundedItemsDialog(player);
         },
         IAP.IAPOperationMode.Repurchase);
@@ -203,9 +203,5 @@ public sealed partial class SceneStartController : SignInScene
         URLScheme.Instance.ClearUrlScheme();
     }
 
-    void Later(Action step) => Dispatcher.Post(() =>
-    {
-        if (IsAlive)
-            step();
-    });
+    void Later(Action step) => Dispatcher.Post(() => WhileHere(step));
 }
