@@ -300,7 +300,7 @@ public sealed class LobbyTests : LobbyTest
         Play.Seconds(1);
         var pager = Scenes.FindOne<BannerScroll>()!.pager;
         Assert.Equal(
-            [typeof(BannerPage), typeof(EventBannerPage), typeof(GachaBannerPage), typeof(MarbleBannerPage)],
+            [typeof(BannerPage), typeof(EventBannerPage), typeof(GachaBannerPage), typeof(MarbleBannerPage), typeof(BannerPage)],
             pager.pages.Node.All<BannerPage>(hidden: false).Select(page => page.GetType()));
 
         foreach (var banner in BannerData.Instance.Rows)

@@ -3,6 +3,9 @@ using static LobbyHero;
 /// <summary>A page that stands the hero in a place of its own, where it takes shape out of thin air.</summary>
 public abstract class DressingRoomPage : StagePage
 {
+    /// <summary>The lobby opens on this page again after a battle.</summary>
+    public bool isStartWindow;
+
     protected virtual Quaternion HeroTurn => LobbyHeroController.FacingCamera;
 
     /// <summary>For how many seconds the hero stays unseen when the lobby opens on this page, so that the loading panel can go first.</summary>
@@ -10,7 +13,14 @@ public abstract class DressingRoomPage : StagePage
 
     static LobbyHero Hero => Lobby.lobbyHeroController.hero;
 
-    public override IEnumerator<Wait> WayIn(LobbyPage? previous) => EnterStage(isStartWindow: false);
+    public override void PrepareReturn() => isStartWindow = true;
+
+    public override IEnumerator<Wait> WayIn(LobbyPage? previous)
+    {
+        var isStart = isStartWindow;
+        isStartWindow = false;
+        return EnterStage(isStart);
+    }
 
     public virtual IEnumerator<Wait> EnterStage(bool isStartWindow)
     {

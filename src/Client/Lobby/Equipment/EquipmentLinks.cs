@@ -18,7 +18,11 @@ static class EquipmentLinks
             Title = GameTextTag.skin_text,
             RememberedAs = eLobbyFrameWindow.Skin,
         },
-        // TODO(DictionaryWindow): Title = dictionary_title, RememberedAs = Dictionary
+        [LobbyTarget.Dictionary] = new("Prefabs/UI/Lobby/Equipment/Dictionary/DictionaryWindow")
+        {
+            Title = GameTextTag.dictionary_title,
+            RememberedAs = eLobbyFrameWindow.Dictionary,
+        },
         [LobbyTarget.Drone] = new("Prefabs/UI/Lobby/Equipment/Drones/DroneWindow")
         {
             Title = GameTextTag.drone_text_1,

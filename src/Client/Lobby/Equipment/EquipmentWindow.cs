@@ -6,9 +6,7 @@ using static GameTextTag;
 public sealed partial class EquipmentWindow
 {
     public EquipmentListController equipmentListController = null!;
-    public Label setAbilityTitle = null!;
-    public Label setAbilityText = null!;
-    public Table setLine = null!;
+    public SetBonus setBonus = null!;
     public Toggle hideSkinToggle = null!;
     public ColorChangeTool colorChangeTool = null!;
     public CostumeChangeTool costumeChangeTool = null!;
@@ -151,14 +149,7 @@ public sealed partial class EquipmentWindow
         if (part == equipmentListController.CurrentEquipmentType && !equipmentListController.IsMoving)
             ShowTools(equipmentListController.Centred?.equipmentModel);
 
-        if (Hero is not { EquippedHead.EquipmentData: { } head, EquippedBody: not null, EquippedCape: not null } hero)
-            return;
-
-        var isSet = EquipmentUtil.GetSetEffect(hero, out var effect);
-        setAbilityTitle.Text = isSet
-            ? GameTextManager.GetText(armor_set_1, EquipmentUtil.GetCategoryText(isGear: false, head.EquipmentCategory))
-            : GameTextManager.GetText(armor_set_2);
-        (setAbilityText.Text, setAbilityText.Node.Active) = (isSet ? effect : "", isSet);
-        setLine.Reposition();
+        if (Hero is { } hero)
+            setBonus.Show(hero);
     }
 }

@@ -41,7 +41,7 @@ public sealed class EquipmentPageTests : LobbyTest
         Play.Seconds(1);
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedHead!.Id == ScrapperVisor);
-        Assert.False(Page.setAbilityText.Node.Active);
+        Assert.False(Page.setBonus.setAbilityText.Node.Active);
 
         Play.Tap(Scenes.FindOne<PresetUI>()!.tabController.TabList[1].Node);
         Play.Until(() => Hero.SelSlot == 2);

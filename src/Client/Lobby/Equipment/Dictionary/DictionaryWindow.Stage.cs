@@ -1,18 +1,12 @@
 /// <summary>The page of all equipment there is, shown on a hero that tries it on.</summary>
 public sealed partial class DictionaryWindow : DressingRoomPage
 {
-    /// <summary>The lobby returns to this page after a practice, and the hero keeps what it had tried on.</summary>
-    public bool isStartWindow;
-
     public override float FadeSeconds => LobbySceneUIController.FadeSeconds;
 
     protected override Quaternion HeroTurn => Quaternion.Identity;
 
     protected override float StartDelay => 0.7f;
 
-    public override void PrepareReturn() => isStartWindow = true;
-
-    // TODO(DictionaryPaintButton): Clear() it
     public override IEnumerator<Wait> EnterStage(bool isStartWindow)
     {
         Lobby.lobbyHeroController.ChangeHeroInfo(ModelCenter.Player.DictionaryHero!);
