@@ -1,4 +1,5 @@
 using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -7,6 +8,7 @@ public sealed class FestivalTests : LobbyTest
 {
     const int Coin = 6;
     const int Token = 7;
+    const int Die = 8;
 
     [Fact]
     public void CoinsAreTradedWhileTheyAndTheStockLast()
@@ -91,12 +93,70 @@ public sealed class FestivalTests : LobbyTest
         static List<GachaBoardElement> Cards() => Scenes.FindAll<GachaBoardElement>();
     }
 
+    [Fact]
+    public void TheMarkerGoesAsFarAsTheDieShowsAndALapPaysBeforeTheSquare()
+    {
+        Seed = 2;
+        const int LastSquare = 20;
+        EnterWith(eGoodsType.EventCoin, Die, 1, player => player.Account.DiceBoard.BlockNo = LastSquare);
+        Lobby.GoMarbleWindow();
+        AssertArrivesAt(LobbyTarget.Marble);
+        Play.Seconds(1);
+        Play.Tap("playButton");
+        var (board, place) = (Scenes.FindOne<MarbleBoard>()!, ModelCenter.MarbleModel.Info!);
+        Assert.Equal(((int)ModelCenter.MarbleModel.ResponseDiceNo, 2), (place.BlockNo, place.CycleNo));
+
+        Assert.Equal("Gold x 500", Prize());
+        Assert.Equal(board.Node.All<MarbleBlock>()[0].Node.WorldPosition, board.marker.WorldPosition);
+        Play.Tap("OkayButton");
+        Play.Seconds(1);
+
+        var square = ModelCenter.MarbleModel.GetBlockReward(place.BlockNo)!;
+        Assert.Equal($"{GoodsPicture.NameOf((eGoodsType)square.Type, square.ReferenceIndex)} x {square.RewardMin}", Prize());
+        Play.AnswerDialogs();
+        Assert.Equal(("0", "1"), (board.myDiceCount.Text, board.completeCycleCount.Text));
+        Play.Tap("playButton");
+        Assert.False(DialogManager.IsShowIndicator);
+
+        string Prize()
+        {
+            Play.Until(() => DialogManager.Instance.IsShowPopup);
+            Play.Seconds(0.5);
+            var card = Assert.Single(Scenes.FindOne<GoodsInfoPopup>()!.Node.All<GoodsInfoCard>().FindAll(card => card.Node.Shown));
+            return $"{card.GoodsName} x {card.GoodsCount}";
+        }
+    }
+
+    [Fact]
+    public void AThrowsPrizesArePartedIntoThoseOfTheLapAndThoseOfTheSquare()
+    {
+        GoodsInfo gold = Goods(eGoodsType.Gold, 0, 600), weapon = Goods(eGoodsType.Equip, 101, 5), gems = Goods(eGoodsType.FreeCash, 0, 10);
+        RirerTakeInfo lapBox = new() { RirerId = 3, Rewards = [new() { Type = eGoodsType.Equip, Id = 101, Cnt = 5 }] }, squareBox = new() { RirerId = 3 };
+        var prizes = new ThrowPrizes(new EventMarbleRewardRes
+        {
+            GoodsInfosCycle = [Goods(eGoodsType.Rirer, 3, 1), Goods(eGoodsType.Gold, 0, 500)],
+            Takes = [gold, weapon, gems],
+            RirerTakes = [lapBox, squareBox],
+        });
+        Assert.Equal(["Equip 101 x 5", "Gold 0 x 500"], prizes.LapGoods.Select(Tell));
+        Assert.Equal(["Gold 0 x 100", "FreeCash 0 x 10"], prizes.BlockGoods.Select(Tell));
+        Assert.Same(lapBox, Assert.Single(prizes.LapBoxes));
+        Assert.Same(squareBox, Assert.Single(prizes.BlockBoxes));
+
+        static GoodsInfo Goods(eGoodsType type, int id, int count) => new() { Type = type, Id = id, Cnt = count };
+        static string Tell(GoodsInfo goods) => $"{goods.Type} {goods.Id} x {goods.Cnt}";
+    }
+
     static EventProductElement Card(string name) =>
         Scenes.FindAll<EventProductElement>().Single(card => card.productName.Text.StartsWith(name));
 
-    void EnterWith(eGoodsType type, int coin, int count)
+    void EnterWith(eGoodsType type, int coin, int count, Action<Server.Player>? change = null)
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(type, coin, count));
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Credit(type, coin, count);
+            change?.Invoke(player);
+        });
         Play.RestartClient();
         Play.EnterLobby();
     }

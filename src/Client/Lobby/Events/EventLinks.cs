@@ -25,9 +25,9 @@ static class EventLinks
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.GachaBoard] = new("Prefabs/UI/Lobby/Events/Festival/Cards/GachaBoardWindow") { Title = GameTextTag.event_title },
+        [LobbyTarget.Marble] = new("Prefabs/UI/Lobby/Events/Festival/Dice/MarbleWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.Roulette] = new("Prefabs/UI/Lobby/Events/Roulette/RouletteWindow"),
 
-        // TODO(MarbleWindow): Title = event_title
         // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
         //   it, PrepareReturn sets the match mode WeekendBrimZel
     };

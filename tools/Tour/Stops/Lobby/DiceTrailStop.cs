@@ -1,0 +1,51 @@
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The dice trail: a throw from the die's fall to its prize, a finished lap, and every face of the die.</summary>
+sealed class DiceTrailStop : Stop
+{
+    const int Die = 8;
+    const int LastSquare = 20;
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.EventCoin, Die, 12);
+            (player.Account.DiceBoard.CycleNo, player.Account.DiceBoard.BlockNo) = (3, LastSquare);
+        });
+        play.RestartClient();
+        play.EnterLobby();
+        LobbySceneUIController.Instance.GoMarbleWindow();
+        Look("page", 2.5);
+
+        play.Tap("playButton");
+        Look("falling", 0.3);
+        Look("thrown", 1);
+        play.Until(() => Scenes.FindOne<MarbleBoard>()!.fx_flowerPaper.Active || DialogManager.Instance.IsShowPopup);
+        Look("lap", 0.5);
+        play.Until(() => DialogManager.Instance.IsShowPopup);
+        Look("prize", 0.7);
+        play.AnswerDialogs();
+        play.Until(() => !DialogManager.IsShowIndicator);
+        play.AnswerDialogs();
+
+        var die = Scenes.FindOne<DiceAnimation>()!;
+        for (var face = 1; face <= 6; face++)
+        {
+            die.Run(die.ThrowDice(face));
+            Look($"face-{face}", 2);
+        }
+
+        play.Tap("infoButton");
+        Look("help", 1);
+
+        void Look(string view, double seconds)
+        {
+            play.Seconds(seconds);
+            stage.Shoot(view);
+        }
+    }
+}
