@@ -126,6 +126,20 @@ public sealed class Playthrough : IDisposable
         return (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
     }
 
+    /// <summary>From the home page to the card of a mode that lies further along, and through it.</summary>
+    public BattleRoomWindow ChooseMode(eBattleSelect mode)
+    {
+        var page = OpenModePage();
+        while (BattleRoomWindow.current != mode)
+        {
+            Tap(page.nextButton.Node);
+            Seconds(1);
+        }
+
+        Tap(page.Node.All<BattleModeElement>().Find(card => card.battleSelect == mode)!.playButton.Node);
+        return page;
+    }
+
     /// <summary>From the home page through the mode page into the queue of a normal battle.</summary>
     public void QueueForBattle() => Tap(OpenModePage().normalModeElement.playButton.Node);
 

@@ -13,5 +13,6 @@ static class RoomLinks
         [LobbyTarget.InviteFriends] = new("Prefabs/UI/Lobby/Rooms/Invitations/InviteFriendsPopup"),
         [LobbyTarget.PartyRoom] = new("Prefabs/UI/Lobby/Rooms/Party/PartyRoomWindow") { RememberedAs = eLobbyFrameWindow.PartyRoom },
         [LobbyTarget.Arena] = new("Prefabs/UI/Lobby/Rooms/Arena/ArenaWindow"),
+        [LobbyTarget.ArenaShop] = new("Prefabs/UI/Lobby/Rooms/Arena/Shop/ArenaShopWindow"),
     };
 }

@@ -1,15 +1,9 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>Battles among friends, from the mode page to the way back, by taps against the real servers.</summary>
 [Trait(Lane.Name, Lane.Online)]
-public sealed class FriendRoomTests : WholeGameTest
+public sealed class FriendRoomTests : RoomTest
 {
-    static BattleMatchManager Match => BattleMatchManager.Instance;
-
-    static HeroManager Heroes => HeroManager.Instance;
-
     static IEnumerable<TogetherPlayerMatchInfo> Seats => Scenes.FindAll<TogetherPlayerMatchInfo>();
 
     static TogetherPlayerMatchInfo MySeat => Seats.Single(seat => seat.playerId == ModelCenter.Player.PlayerId);
@@ -43,7 +37,7 @@ public sealed class FriendRoomTests : WholeGameTest
         Assert.Equal(
             (maps[0], "Easy", true, false), (room.mapName.Text, room.aiLevelLabel.Text, room.gearLvFixToggle.IsOn, room.startButton.Usable));
 
-        var other = GiveWeapon(worn);
+        var other = GiveWeapon();
         Play.Tap("changeEquipButton");
         Play.Until(() => room.equipChangeWindow.IsShown);
         Play.Seconds(0.5);
@@ -59,11 +53,10 @@ public sealed class FriendRoomTests : WholeGameTest
         Assert.Equal((12, maps[0]), (Heroes.AllHeros.Count(), GameTextManager.GetText(MapManager.Instance.CurrentMapData!.MapNameKey)));
         Assert.All(Heroes.AllHeros, hero => Assert.Equal(15, hero.HeroInfo.GearLevel));
 
-        BattleNetManager.Instance.SendBattleLeaveQ();
-        Play.ReachResult();
+        GiveUp();
         Play.LeaveResult();
         ModelPicture.AssertStill(before, "After a battle among friends");
-        Assert.Equal(LobbyTarget.Home, LobbySceneUIController.Instance.CurrentPage);
+        Assert.Equal(LobbyTarget.Home, Lobby.CurrentPage);
     }
 
     [Fact]
@@ -84,8 +77,7 @@ public sealed class FriendRoomTests : WholeGameTest
         Play.AwaitBattle();
         Assert.Equal(2, Heroes.AllHeros.Count());
 
-        BattleNetManager.Instance.SendBattleLeaveQ();
-        Play.ReachResult();
+        GiveUp();
         Play.CloseResult();
         Play.Until(() => Scenes.FindOne<TogetherPlayerTeamRoomWindow>() is { IsShown: true });
         Assert.Equal((number, 2, 2), (Scenes.FindOne<TogetherPlayerTeamRoomWindow>()!.roomNumber.Text, (int)MySeat.Index, Match.PlayerMatchInfos.Count));
@@ -95,26 +87,10 @@ public sealed class FriendRoomTests : WholeGameTest
     {
         Play.EnterLobby();
         Companions.Accept(Play);
-        var page = Play.OpenModePage();
-        while (BattleRoomWindow.current != eBattleSelect.TogetherPlay)
-        {
-            Play.Tap(page.nextButton.Node);
-            Play.Seconds(1);
-        }
-
-        Play.Tap(page.friendlyElement.playButton.Node);
+        var page = Play.ChooseMode(eBattleSelect.TogetherPlay);
         Play.Tap(choice);
         Play.Until(() => page.OpenFriendRoom != null && !DialogManager.IsShowIndicator);
         Play.Seconds(0.5);
         return page.OpenFriendRoom!;
-    }
-
-    /// <summary>Another weapon, on the account and in the models.</summary>
-    int GiveWeapon(int besides)
-    {
-        var weapon = EquipmentData.Instance.GetGearList().First(weapon => weapon.Id != besides && !ModelCenter.Inventory.GearList.Exists(owned => owned.Id == weapon.Id));
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Equip, weapon.Id, 1));
-        ModelCenter.Inventory.AddGoods(eGoodsType.Equip, weapon.Id, 1);
-        return weapon.Id;
     }
 }

@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The arena's room with a winning streak, in lent armour, and while it searches; and its rules.</summary>
+/// <summary>The arena's room with a winning streak, in lent armour, and while it searches; its rules and its shop.</summary>
 sealed class ArenaStop : Stop
 {
     public override void Visit(Stage stage)
@@ -9,8 +9,12 @@ sealed class ArenaStop : Stop
         play.Servers.Accounts.Change(play.PlayerId, player =>
         {
             player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
+            player.Credit(Tolvan.eGoodsType.EventCoin, 1001, 45);
+            player.Credit(Tolvan.eGoodsType.Equip, player.Account.Shop.ProductArenaInfos![2].EquipId, 3);
             (player.Account.Arena.StraightWinSingle, player.Account.Arena.DayGoldSingle) = (4, 1250);
         });
+        play.RestartClient();
+        play.EnterLobby();
         BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0);
         play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is ArenaWindow && !DialogManager.IsShowIndicator);
         Look("own-armour");
@@ -19,6 +23,15 @@ sealed class ArenaStop : Stop
         Look("lent-armour");
         play.Tap("helpButton");
         Look("rules");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+        play.Tap("shopButton");
+        Look("shop");
+        play.Tap(Scenes.FindAll<ArenaProductElement>()[0].Node);
+        Look("offer");
+        play.Tap("buyButton");
+        play.Seconds(2);
+        Look("bought");
         Inject.Tap(Key.Escape);
         play.Seconds(1);
         play.Tap("matchButton");

@@ -129,15 +129,7 @@ public sealed class ProductElement : Component
     void ShowTraining()
     {
         var item = productInfo.equipmentData is { } row ? ModelCenter.Inventory.GetEquipmentModel(row.Id) : null;
-        var need = item?.GetNextTrainingCourseData()?.RequireTrainingPoint ?? 0;
-        materialGroup.Active = item is not null && (need > 0 || item.IsMaxLevel());
-        if (item is null)
-            return;
-
-        materialProgress.Value = need > 0 ? item.Count / (float)need : 1;
-        materialCount.Text = item.IsMaxLevel() ? $"[00FF00]{GetText(GameTextTag.max_level)}[-]"
-            : item.Count < need ? $"{item.Count:n0}/{need:n0}"
-            : $"[00FF00]{item.Count:n0}[-]/{need:n0}";
+        TrainingLine.Show(item, materialGroup, materialProgress, materialCount);
     }
 
     /// <summary>How often, for how long and instead of what price it can be had.</summary>

@@ -1,0 +1,135 @@
+using Server;
+using ShopState = UISpecialCreditShopItemSelect.eState;
+
+namespace Client.Tests;
+
+/// <summary>The arena, by taps against the real servers: duels in lent armour, rematches, and what they pay.</summary>
+[Trait(Lane.Name, Lane.Online)]
+public sealed class ArenaTests : RoomTest
+{
+    /// <summary>What every third win in a row pays in.</summary>
+    const int GoldCoin = 1003;
+
+    static ArenaWindow Page => (ArenaWindow)Lobby.CurrentFrameWindow!;
+
+    static BattleWindow Screen => GameSceneUIController.Instance.battleWindow;
+
+    static MatchInfo Score => GameSceneManager.Instance.MatchInfo!;
+
+    [Fact]
+    public void ADuellistInLentArmourWinsThreeTimesAndSpendsTheCoins()
+    {
+        EnterArena();
+        var set = ArenaArmorSetData.Instance.Rows[2];
+        Play.Tap(Scenes.FindAll<FreeRecommendEquipmentSetElement>()[2].Node);
+        Play.Seconds(0.5);
+        FindDuel();
+        var hero = Heroes.MyHero!.HeroInfo;
+        Assert.Equal((set.EquipmentId1, set.EquipmentId2, set.EquipmentId3), (hero.Head!.Id, hero.Body!.Id, hero.Cape!.Id));
+
+        for (var duel = 1; duel <= 3; duel++)
+        {
+            WinDuel();
+            if (duel == 3)
+                break;
+
+            Play.Until(() => Screen.roundMatchResult.root.Shown);
+            Play.Seconds(1);
+            Hand.Tap(Screen.roundMatchResult.acceptBtn);
+            Play.Until(() => Score.IsInitialScore());
+        }
+
+        Play.ReachResult();
+        Play.LeaveResult();
+        EnterArenaAgain();
+        Assert.Equal((true, "Wins in a row: 3"), (Page.winStreakGroup.Active, Page.winStreak.Text));
+        Assert.Equal($"{Me.Arena.DayGoldSingle:n0}", Page.dailyGold.Text);
+
+        // A third win in a row pays just enough for one epic item.
+        Play.Tap("shopButton");
+        Play.Seconds(1);
+        var offers = Scenes.FindAll<ArenaProductElement>();
+        var epic = offers.First(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin);
+        var item = epic.ArenaProductInfo.equipmentData!.Id;
+        Play.Tap(epic.Node);
+        Play.Tap("buyButton");
+        Play.Seconds(2.5);
+        Assert.Equal((true, 3), (epic.soldOutObject.Active, ModelCenter.Inventory.GetEquipmentModel(item)!.Count));
+        Play.Tap(offers.Last(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin).Node);
+        Play.Seconds(0.5);
+        Assert.False(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.Usable);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        var gems = ModelCenter.Inventory.Cash;
+        Play.Tap("refreshButton");
+        Play.Tap("yesButton");
+        Play.Until(() => ModelCenter.Inventory.Cash == gems - FactorREFData.Instance.data.ArenaShopRefresh[1]);
+        Assert.False(epic.soldOutObject.Active);
+        var picture = ModelPicture.Take();
+        EndRun();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, "After three duels and the arena's shop");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARematchThatIsDeclinedOrRunsOutEndsTheDuel(bool declines)
+    {
+        EnterArena();
+        FindDuel();
+        WinDuel();
+        Play.Until(() => Screen.roundMatchResult.root.Shown);
+        Play.Seconds(1);
+        if (declines)
+            Hand.Tap(Screen.roundMatchResult.rejectBtn);
+
+        Play.ReachResult();
+        Assert.Equal(1, Me.Arena.StraightWinSingle);
+    }
+
+    AccountRecord Me => Play.Servers.Accounts.Change(Play.PlayerId, player => Shared.Codec.Copy(player.Account));
+
+    void EnterArena()
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            var league = player.Account.League;
+            league.League = league.HighLeague = player.Info.League = player.Info.HighLeague =
+                (byte)player.Tables.Factors.BattleclashAvailableLeague;
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        EnterArenaAgain();
+    }
+
+    void EnterArenaAgain()
+    {
+        Play.ChooseMode(eBattleSelect.Arena);
+        Play.Until(() => Lobby.CurrentFrameWindow is ArenaWindow && !DialogManager.IsShowIndicator, what: "the arena");
+        Play.Seconds(1);
+    }
+
+    void FindDuel()
+    {
+        Play.Tap("matchButton");
+        Play.AwaitBattle();
+    }
+
+    void WinDuel()
+    {
+        var shop = Screen.specialCreditShop;
+        var rival = Heroes.AllHeros.Single(hero => !hero.IsMe);
+        for (var round = 1; round <= Score.MatchWinScore; round++)
+        {
+            Play.Until(() => shop.CurrentState == ShopState.Opened && rival.IsLive);
+            Play.Seconds(1);
+            Hand.Tap(shop.roundMatchReadyButton);
+            Play.Until(() => shop.CurrentState == ShopState.Close && rival.IsControlMe());
+            new Stagehand(Play).Kill(rival.Index);
+            Play.Until(() => Score.TeamInfos.Values.First().Score == round);
+        }
+    }
+}

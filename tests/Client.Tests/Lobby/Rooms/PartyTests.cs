@@ -1,0 +1,121 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>A party with three robots, by taps against the real servers: from its first invitation to its second battle.</summary>
+[Trait(Lane.Name, Lane.Online)]
+public sealed class PartyTests : RoomTest
+{
+    static BattleModel Room => ModelCenter.Battle;
+
+    static PartyRoomWindow Page => (PartyRoomWindow)Lobby.CurrentFrameWindow!;
+
+    static List<PlayerTeamMatchInfo> Members => Room.TeamRoomEnterA!.PlayerMatchInfos!;
+
+    [Fact]
+    public void APartyGathersFightsOnOneSideAndStandsInItsRoomAgain()
+    {
+        Play.EnterLobby();
+        Companions.Accept(Play);
+        Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
+        ArriveInParty();
+        Companions.Invite(Play, "inviteButton", 3);
+        Play.Until(() => Members.Count(member => member.IsReady) == 3);
+        Play.Seconds(0.5);
+        Assert.All(Page.playerSlots, slot => Assert.True(slot.stand.player!.Node.Shown));
+        Assert.Equal(3, Page.playerSlots.Count(slot => slot.readyState.Text == "Ready"));
+
+        Play.Tap("handle");
+        Play.Seconds(1);
+        Inject.Click(Ui.ToScreen(Hand.MiddleOf(Hand.Find("input"))));
+        Inject.Text("[FF0000]red?");
+        Play.Seconds(0.1);
+        Inject.Tap(Key.Enter);
+        Play.Until(() => Scenes.FindAll<ChattingLogElement>().Exists(row => row.meGroup.text.Text == "[FF0000]red?"));
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        // Whoever is sent away leaves their place free, and nobody moves up.
+        var kept = Page.playerSlots[2].playerInfo!.PlayerId;
+        Play.Tap(Page.playerSlots[1].toolMenu.Node);
+        Play.Seconds(0.3);
+        Play.Tap(Scenes.FindAll<MenuButton>()[1].Node);
+        Play.Tap("yesButton");
+        Play.Until(() => Members.Count == 3);
+        Assert.Equal((null, kept), (Page.playerSlots[1].playerInfo, Page.playerSlots[2].playerInfo!.PlayerId));
+
+        var weapon = ChangeWeaponAtHome();
+        Assert.Contains(Members.Single(member => member.PlayerId == Play.PlayerId).EquipInfos!, item => item.Id == weapon);
+
+        Play.Tap("readyButton");
+        Play.Until(() => Room.IsMatching);
+        Play.Seconds(1);
+        Play.Tap(Page.matchCancelButton.Node);
+        Play.Seconds(1);
+        Assert.True(Room.IsMatching);
+        Play.Until(() => Page.matchCancelButton.Usable);
+        Play.Tap(Page.matchCancelButton.Node);
+        Play.Until(() => !Room.IsMatching);
+
+        var (code, gold) = (Room.TeamRoomEnterA!.RoomCode, ModelCenter.Inventory.Gold);
+        for (var battle = 1; battle <= 2; battle++)
+        {
+            Play.Seconds(1.5);
+            Play.Tap("readyButton");
+            Play.AwaitBattle();
+            var mine = Heroes.AllHeros.Where(hero => hero.IsMyTeam(Heroes.MyHero!)).ToList();
+            Assert.Equal((12, 6), (Heroes.AllHeros.Count(), mine.Count));
+
+            if (battle == 1)
+                GiveUp();
+            else
+                new Autopilot(Play).PlayToTheEnd();
+
+            Play.ReachResult();
+            Play.CloseResult();
+            ArriveInParty();
+            Play.Until(() => Members.Count(member => member.IsReady) == 2);
+            Assert.Equal((code, 3, "Getting ready"), (Room.TeamRoomEnterA!.RoomCode, Members.Count, Page.playerSlots[0].readyState.Text));
+        }
+
+        Inject.Tap(Key.Escape);
+        Play.Tap("yesButton");
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home && !DialogManager.IsShowIndicator);
+        Play.Seconds(1);
+        Assert.False(Hand.Sees(nameof(AcceleratorTeamRoomPopup)));
+
+        var picture = ModelPicture.Take();
+        Assert.True(ModelCenter.Inventory.Gold > gold);
+        EndRun();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, "After the party's battles");
+    }
+
+    void ArriveInParty()
+    {
+        Play.Until(() => Lobby?.CurrentFrameWindow is PartyRoomWindow && !DialogManager.IsShowIndicator, what: "the party");
+        Play.Seconds(1.5);
+    }
+
+    /// <summary>The party sees him in the lobby, and then with what he has put on there.</summary>
+    int ChangeWeaponAtHome()
+    {
+        Play.Tap("homeButton");
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home && !DialogManager.IsShowIndicator);
+        Play.AnswerPopups();
+        Play.Until(() => Members.Single(member => member.PlayerId == Play.PlayerId).PlayerState == (int)eTeamRoomState.Lobby);
+        var weapon = GiveWeapon();
+        Lobby.GoEquipmentWindow();
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Equipment && !DialogManager.IsShowIndicator);
+        Play.Seconds(0.5);
+        Play.Tap(Scenes.FindAll<EquipmentCard>().First(card => card.equipmentModel?.Id == weapon).Node);
+        Play.Tap("equipButton");
+        Play.Seconds(0.5);
+        Play.Tap("handle");
+        Play.Tap("returnButton");
+        ArriveInParty();
+        return weapon;
+    }
+}
