@@ -40,7 +40,16 @@ sealed class FriendRoomsStop : Stop
         var weapons = EquipmentData.Instance.GetGearList().ConvertAll(weapon => weapon.Id);
         Match.SendFriendRoomBanEquip([ModelCenter.Player.CurrentHero!.EquippedGear!.Id, .. weapons.Where((_, index) => index % 9 == 4)]);
         play.Seconds(3);
-        Look("banned");
+        Match.SendFriendRoomChat("Who took my sword?", isEmoticon: false);
+        play.Seconds(0.6);
+        stage.Shoot("banned");
+        play.Tap("handle");
+        Look("chat");
+        play.Tap("emojiButton");
+        Look("emoticons");
+        LobbySceneUIController.Instance.BackPress();
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(1);
 
         play.Tap(nameof(TogetherPlayRoomWindow.settingButton));
         Look("settings");
