@@ -48,6 +48,7 @@ public sealed class LobbyVisits
             Begin = play => Enter(play, () => BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0)),
             Leave = play => play.Tap("homeButton"),
         },
+        [LobbyTarget.ProvideEquipment] = new() { Leave = play => play.Tap("receiveButton") },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
         [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The pages and popups of equipment, skins and drones.</summary>
+/// <summary>The pages and popups of equipment, skins and drones, and of the inventory.</summary>
 static class EquipmentLinks
 {
     public static readonly Dictionary<LobbyTarget, LobbyLink> Rows = new()
@@ -34,5 +34,10 @@ static class EquipmentLinks
         {
             Title = GameTextTag.awakening_title,
         },
+        [LobbyTarget.Inventory] = new("Prefabs/UI/Lobby/Inventory/InventoryWindow")
+        {
+            Title = GameTextTag.inventory_title,
+        },
+        [LobbyTarget.ProvideEquipment] = new("Prefabs/UI/Lobby/Equipment/Info/ProvideEquipmentPopup"),
     };
 }

@@ -1,0 +1,43 @@
+using Tolvan;
+
+/// <summary>A slot of the inventory: what lies in it, how many, and whether that is news.</summary>
+public sealed class InventoryItemElement : Component
+{
+    public Node mainGroup = null!;
+    public Label nameLabel = null!;
+    public Sprite thumbnail = null!;
+    public Sprite costumeThumbnail = null!;
+    public Label countLabel = null!;
+    public Node select = null!;
+    public Node newGroup = null!;
+    public Node updateGroup = null!;
+
+    public InventoryItem? InventoryItem { get; private set; }
+
+    /// <summary>Pictures a stack; a costume's voucher shows which costume it is for.</summary>
+    public static void ShowPicture(InventoryItem item, Sprite picture, Sprite costume)
+    {
+        var voucherFor = item.goodsType == eGoodsType.EquipCostume ? GearCostumeData.Instance.GetData(item.referenceId) : null;
+        GoodsPicture.Show(picture, item.goodsType, item.referenceId);
+        costume.Node.Active = voucherFor is not null;
+        if (voucherFor is null)
+            return;
+
+        (picture.SpriteName, costume.SpriteName) = ("Inventory_Ticket_GearCostume", voucherFor.ResourceName);
+    }
+
+    /// <param name="item">None for an empty slot.</param>
+    public void SetData(InventoryItem? item)
+    {
+        InventoryItem = item;
+        mainGroup.Active = item is not null;
+        newGroup.Active = item?.state == eInventoryItemState.New;
+        updateGroup.Active = item?.state == eInventoryItemState.Update;
+        if (item is null)
+            return;
+
+        nameLabel.Text = Utils.GetGoodsName(item.goodsType, item.referenceId);
+        countLabel.Text = item.count.ToString();
+        ShowPicture(item, thumbnail, costumeThumbnail);
+    }
+}

@@ -1,0 +1,50 @@
+/// <summary>The inventory page: everything that is used up, where it was found, and the way to where it is spent.</summary>
+public sealed class InventoryWindow : LobbyPage
+{
+    public UITabController tabController = null!;
+    public InventoryListController inventoryListController = null!;
+    public InventoryItemDetailView inventoryItemDetailView = null!;
+
+    public enum eTab
+    {
+        All,
+        SelectableReward,
+        Etc,
+    }
+
+    public override void StartProcess()
+    {
+        Listen(inventoryListController.onSelect, inventoryItemDetailView.SetData);
+        Listen(inventoryListController.onDoubleClick, OnDoubleClick);
+        Listen(inventoryItemDetailView.onUsedItem, inventoryListController.UpdateUI);
+        tabController.OnChange += OnChagedTab;
+        WhenHidden(() => tabController.OnChange -= OnChagedTab);
+        tabController.SetTab((int)eTab.All);
+    }
+
+    /// <summary>Everything counts as seen by then.</summary>
+    public override void Close()
+    {
+        ModelCenter.Inventory.CheckAllInventoryItemState();
+        base.Close();
+    }
+
+    void OnDoubleClick(InventoryItem item)
+    {
+        inventoryItemDetailView.SetData(item);
+        inventoryItemDetailView.UseItem(item);
+    }
+
+    void OnChagedTab(int currentTabIndex, bool notify)
+    {
+        if (notify)
+        {
+            inventoryListController.SetList((eTab)currentTabIndex switch
+            {
+                eTab.SelectableReward => eInventoryCategory.SelectableReward,
+                eTab.Etc => eInventoryCategory.Etc,
+                _ => eInventoryCategory.All,
+            });
+        }
+    }
+}
