@@ -189,14 +189,27 @@ public sealed partial class LobbySceneUIController
         }
     }
 
-    // TODO(BattleStarEventPopup): take isBuyEpicPass, isBuyRoyalPass and goodsInfos for its SetData; when it is shown already,
-    //   only run its StartProcess again
-    public void OpenBattleStarEventPopup(Action<bool>? onFinished = null, Action? onClose = null) =>
-        Open(LobbyTarget.BattleStarEvent, onFinished, _ =>
+    /// <summary>Opens the battle pass. One that is open already begins anew.</summary>
+    /// <param name="goodsInfos">What came with the passes just bought.</param>
+    public void OpenBattleStarEventPopup(
+        Action<bool>? onFinished = null, Action? onClose = null,
+        bool isBuyEpicPass = false, bool isBuyRoyalPass = false, List<GoodsInfo>? goodsInfos = null)
+    {
+        if (Links.Find<BattleStarEventPopup>(LobbyTarget.BattleStarEvent) is { IsShown: true } pass)
+        {
+            pass.SetData(isBuyEpicPass, isBuyRoyalPass, goodsInfos ?? []);
+            pass.Begin();
+            return;
+        }
+
+        Open(LobbyTarget.BattleStarEvent, onFinished, OnClosed, isBuyEpicPass, isBuyRoyalPass, goodsInfos ?? []);
+
+        void OnClosed(object? _)
         {
             onClose?.Invoke();
             homeWindow.battleStarButton.SetButton();
-        });
+        }
+    }
 
     public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {

@@ -21,6 +21,8 @@ static class EventLinks
             Title = GameTextTag.seasonQuest_title,
             Guides = [eGuideHelperType.SeasonQuest_Refresh, eGuideHelperType.SeasonQuest_Reward],
         },
+        [LobbyTarget.BattleStarEvent] = new("Prefabs/UI/Lobby/Events/Pass/BattleStarEventPopup") { Busy = Waiting.Dimmed },
+        [LobbyTarget.BattlePassBuy] = new("Prefabs/UI/Lobby/Events/Pass/BattlePassBuyPopup"),
         [LobbyTarget.Notice] = new("Prefabs/UI/Lobby/Events/NoticePopup") { Args = [] },
         [LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Events/Gifts/DroneGiftWindow"),
         [LobbyTarget.EventPage] = new("Prefabs/UI/Lobby/Events/Festival/Shop/EventPageWindow") { Title = GameTextTag.event_title },

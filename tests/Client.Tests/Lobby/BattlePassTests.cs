@@ -1,0 +1,76 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The battle pass, by taps and against the real servers and the stand-in store.</summary>
+public sealed class BattlePassTests : LobbyTest
+{
+    static BattleStarEventRewardListUI Track => Scenes.FindOne<BattleStarEventRewardListUI>()!;
+
+    static BattleStarEventInfo Info => Player.BattleStarEventInfo!;
+
+    [Fact]
+    public void ThePassIsExplainedOncePaysTheStepsReachedAndAfterAPurchaseAlsoTheirLane()
+    {
+        Play.EnterLobby();
+        Win(stars: 60);
+        Play.Tap("battleStarButton");
+        Play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
+        Assert.Equal(0, Info.RewardedStep);
+        Inject.Tap(Key.Escape);
+        TakeGoods();
+        Assert.Equal((3, true), (Info.RewardedStep, Info.IsNewPopup));
+        Assert.True(Step(3).normalReward.checkGroup.Active && Step(3).battlePassReward.lockGroup.Active && !Step(4).normalReward.checkGroup.Active);
+
+        // Only a step that was taken offers its video.
+        var gold = ModelCenter.Inventory.Gold;
+        Play.Tap("adButton");
+        TakeGoods();
+        Assert.Equal((gold + 100, false), (ModelCenter.Inventory.Gold, Hand.Sees("adButton")));
+
+        Play.Tap("epicPassTrigger");
+        Play.Tap(Scenes.FindOne<BattlePassBuyPopup>()!.epicPassProduct.productPriceButton.Node);
+        Play.Tap("okButton");
+        Play.Tap("confirmPurchase");
+        TakeGoods();
+        Play.Until(() => !DialogManager.IsShowIndicator && Step(3).battlePassReward.checkGroup.Active);
+        Play.Seconds(2);
+        Play.AnswerDialogs();
+        Assert.Null(Scenes.FindOne<BattlePassBuyPopup>());
+        Assert.Equal((true, false), (Info.IsBattlePass, Info.IsBattlePass2));
+        Assert.False(Track.lastReward.battlePassReward.lockGroup.Active || Step(4).battlePassReward.checkGroup.Active);
+        Assert.True(Track.lastReward.battlePass2Reward.lockGroup.Active);
+        Assert.Equal(gold + 100 + 600, ModelCenter.Inventory.Gold);
+    }
+
+    [Fact]
+    public void ARefusedClaimTakesItsStampsBack()
+    {
+        Play.EnterLobby();
+        Info.SetNewPopup();
+        Info.WinPoint = 60;
+        Play.Tap("battleStarButton");
+        Play.Until(() => Step(1).normalReward.checkGroup.Active);
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Assert.False(Step(1).normalReward.checkGroup.Active);
+        Assert.Equal(0, Info.RewardedStep);
+    }
+
+    static BattleStarEventRewardElement Step(int number) =>
+        Scenes.FindAll<BattleStarEventRewardElement>().Single(step => step.RewardStep == number);
+
+    void Win(int stars)
+    {
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Pass.WinPoint = stars);
+        WebManager.Instance.RequestBattleStarEventInfo(null);
+        Play.Seconds(0.1);
+    }
+
+    void TakeGoods()
+    {
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Play.Seconds(0.5);
+    }
+}

@@ -1,0 +1,51 @@
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The battle pass: explained once, stamping the steps reached, on sale, and with its locks breaking.</summary>
+sealed class BattlePassStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Tap("battleStarButton");
+        play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
+        Look("explained");
+
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 420);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 420;
+        Inject.Tap(Key.Escape);
+        play.Seconds(0.9);
+        stage.Shoot("stamps");
+        play.AnswerDialogs();
+        Look("taken");
+
+        play.Tap("buyButton_Enable");
+        Look("sale");
+
+        play.Tap("buyPassPackageButton");
+        play.Tap("okButton");
+        play.Tap("confirmPurchase");
+        play.Until(() => DialogManager.Instance.IsShowPopup);
+        while (DialogManager.Instance.dialogWindow.IsOpenRirer)
+        {
+            Inject.Tap(Key.Enter);
+            play.Seconds(0.1);
+        }
+
+        for (var moment = 1; moment <= 6; moment++)
+        {
+            play.Seconds(0.7);
+            stage.Shoot($"breaks-{moment}");
+        }
+
+        play.AnswerDialogs();
+        Look("owned");
+
+        void Look(string view)
+        {
+            play.Seconds(1.2);
+            stage.Shoot(view);
+        }
+    }
+}
