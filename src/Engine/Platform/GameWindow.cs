@@ -130,8 +130,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     internal void ShowBadge(int count) => SDL_SetWindowTitle(Handle, count > 0 ? $"({count}) {title}" : title);
 
-    /// <summary>Asks for the attention of a player who is in another window.</summary>
-    internal void Flash() => SDL_FlashWindow(Handle, SDL_FlashOperation.SDL_FLASH_BRIEFLY);
+    /// <summary>Asks for the attention of a player who is in another window, until they come back.</summary>
+    internal void Flash()
+    {
+        var isWatched = SDL_GetWindowFlags(Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+        SDL_FlashWindow(Handle, isWatched ? SDL_FlashOperation.SDL_FLASH_BRIEFLY : SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
 
     internal void Raise() => SDL_RaiseWindow(Handle);
 
