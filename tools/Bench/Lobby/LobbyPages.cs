@@ -28,6 +28,8 @@ sealed class LobbyPages : Measurement
             var screen = visits.Open(target);
             if (screen is OptionWindow options)
                 VisitTabs(play, options);
+            else
+                screen.Node.All<UITabController>(hidden: false).ForEach(tabs => VisitTabs(play, tabs));
 
             var lists = screen.Node.All<Scroll>().FindAll(list => list is { Node.Shown: true, MustScroll: true });
             lists.ForEach(list => ScrollToEnd(play, list));
@@ -63,18 +65,22 @@ sealed class LobbyPages : Measurement
         foreach (var mainTab in Enum.GetValues<OptionWindow.eMainTab_Lobby>())
         {
             options.SetTab(mainTab);
-            var pages = options.Node.All<UITabController>(hidden: false).Last();
-            for (var page = 0; page < pages.TabList.Count; page++)
-            {
-                pages.SetTab(page);
-                play.Seconds(SecondsAtRest);
-            }
+            VisitTabs(play, options.Node.All<UITabController>(hidden: false).Last());
         }
 
         // The longest list of all stays, to be scrolled.
         options.SetTab(OptionWindow.eMainTab_Lobby.Icon);
         options.iconSubTabController.SetTab(int.MaxValue);
         play.Seconds(SecondsAtRest);
+    }
+
+    static void VisitTabs(Playthrough play, UITabController tabs)
+    {
+        for (var tab = 0; tab < tabs.TabList.Count; tab++)
+        {
+            tabs.SetTab(tab);
+            play.Seconds(SecondsAtRest);
+        }
     }
 
     static void ScrollToEnd(Playthrough play, Scroll list)

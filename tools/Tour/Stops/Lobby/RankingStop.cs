@@ -2,7 +2,7 @@ using Server;
 
 namespace Tour;
 
-/// <summary>The rankings of a running season: before the first ranked battle, after it, and in the whole world.</summary>
+/// <summary>The rankings: without a season, before the first ranked battle, after it, and in the whole world.</summary>
 sealed class RankingStop : Stop
 {
     const byte RankedLeague = 5;
@@ -13,6 +13,13 @@ sealed class RankingStop : Stop
         Enter(player => (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague));
         LobbySceneUIController.Instance.OpenRankingPopupWindow();
         Look("first-battle");
+
+        var league = ModelCenter.League;
+        var season = league.rankingTwoSchedule!;
+        (var end, season.ScheduledEndTime) = (season.ScheduledEndTime, GameConfig.NowTime.AddMinutes(-1));
+        league.SetRankingTwoList(league.rankingTwoListRes!);
+        Look("sat-out");
+        season.ScheduledEndTime = end;
 
         Enter(player =>
         {

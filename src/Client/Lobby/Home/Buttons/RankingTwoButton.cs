@@ -30,7 +30,9 @@ public sealed class RankingTwoButton : View
         var end = League.rankingTwoSchedule?.ScheduledEndTime ?? DateTime.MinValue;
         closedGroup.Active = !isOpen;
         rewardMark.Active = League.IsGetRankingTwoReward(Tolvan.eRankingTwoPlayRewardType.BattleCnt);
-        myRank.Text = League.MyRank < 0 ? "" : GetText(GameTextTag.rank_reward_text_1, League.MyRank);
+        myRank.Text = League.IsHaveRankingTwoRecord
+            ? GetText(GameTextTag.rank_reward_text_1, League.MyRank)
+            : GetText(GameTextTag.ranking_title);
         remainTime.Node.Active = isOpen && end > GameConfig.NowTime;
         remainTime.Show(() => end, UpdateUI, left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
     }

@@ -81,9 +81,13 @@ public sealed class RankingTwoPage : View
         rankingList.Select(place.PlayerId);
     }
 
-    static string WhyThereIsNoList() => (int)League.League >= FactorREFData.Instance.data.BattleclashAvailableLeague
-        ? GameTextManager.GetText(ranking_text_finish)
-        : GameTextManager.GetText(error_battleClash_locked_league, LeagueStanding.NameOf((int)League.League) ?? "");
+    static string WhyThereIsNoList()
+    {
+        var firstLeague = FactorREFData.Instance.data.BattleclashAvailableLeague;
+        return (int)League.League >= firstLeague
+            ? GameTextManager.GetText(ranking_text_finish)
+            : GameTextManager.GetText(error_battleClash_locked_league, LeagueStanding.NameOf(firstLeague) ?? "");
+    }
 
     void DrawSeason()
     {
