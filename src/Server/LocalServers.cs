@@ -13,9 +13,6 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// </summary>
     internal const int MostConnections = 160;
 
-    // TODO(MapTutorialWindow): false once the tutorials can be played
-    public const bool SeasonsByDefault = true;
-
     readonly Database database;
     readonly WebServer web;
     readonly IListener[] listeners;
@@ -85,7 +82,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         string urls = AnyLoopbackPort,
         TimeProvider? clock = null,
         int? seed = null,
-        bool seasoned = SeasonsByDefault,
+        bool seasoned = false,
         Action<string>? log = null) =>
         Task.Run(async () =>
         {

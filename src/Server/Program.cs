@@ -19,7 +19,7 @@ static class Program
                 Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
                 GameIdentity.Name + "Server"),
         };
-        var seasoned = LocalServers.SeasonsByDefault || args.Contains(SeasonedSwitch);
+        var seasoned = args.Contains(SeasonedSwitch);
         foreach (var option in args.Where(arg => arg != SeasonedSwitch).Chunk(2))
         {
             if (option is not [var name, var value] || !options.ContainsKey(name))

@@ -73,9 +73,18 @@ public sealed class Newcomer(Playthrough play)
             Read(card.caption);
             Answer(card);
         }
-        else if (GameSceneManager.Instance is { IsPlaying: true } && GameManager.Instance.isTutorial && Time.Scale > 0)
+        else if (DialogManager.Instance.dialogWindow.IsOpenRirer)
         {
-            FollowTheGround();
+            Inject.Tap(Key.Enter);
+        }
+        else if (GameSceneManager.Instance is { IsPlaying: true })
+        {
+            if (GameManager.Instance.isTutorial && Time.Scale > 0)
+                FollowTheGround();
+        }
+        else if (!GameManager.Instance.isTutorial && Playthrough.IsSettledIn(eScene.Lobby) && Playthrough.IsPopupOpen)
+        {
+            play.AnswerPopups();
         }
     }
 

@@ -43,4 +43,36 @@ public sealed class NewcomerTests : LobbyTest
         Play.Tap("Guest");
         Play.Until(() => GameManager.Instance.isTutorial, what: "the first map's tour");
     }
+
+    [Fact]
+    public void TheLobbyShowsAFreePackTheEquipmentTheDronesAndTheMissionsOnce()
+    {
+        newcomer.Arrive();
+        newcomer.FollowUntil(() => GameSceneManager.Instance is { IsPlaying: true } && !GameManager.Instance.isTutorial);
+        var factors = FactorREFData.Instance.data;
+        new Autopilot(Play).PlayToTheEnd();
+        Play.ReachResult();
+        Play.Seconds(20);
+        Play.LeaveResult();
+
+        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialFreerirer) && !GameManager.Instance.isTutorial);
+        Assert.Equal(0, ModelCenter.Product.Free1Ticket);
+        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialCharacter) && !GameManager.Instance.isTutorial);
+        Assert.IsType<EquipmentWindow>(Lobby.CurrentFrameWindow);
+
+        Play.Tap("goDroneWindowbutton");
+        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialDrone) && !GameManager.Instance.isTutorial);
+
+        Player.PlayerInfo.BattleCnt = 2;
+        Lobby.GoHomewWindow();
+        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialOpening) && !GameManager.Instance.isTutorial);
+        Assert.IsType<OpeningMissionWindow>(Lobby.CurrentFrameWindow);
+
+        var heard = newcomer.Heard.Count;
+        Lobby.GoHomewWindow();
+        Play.Seconds(3);
+        Play.AnswerPopups();
+        Play.Seconds(3);
+        Assert.Equal((heard, false), (newcomer.Heard.Count, GameManager.Instance.isTutorial));
+    }
 }

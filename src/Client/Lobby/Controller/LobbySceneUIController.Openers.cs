@@ -232,7 +232,8 @@ public sealed partial class LobbySceneUIController
 
     /// <summary>Opens a shop, or turns the open one to that tab; then it does not tell this caller of its closing.</summary>
     public void OpenShopPopup(
-        eShopType shopType, eShopCategory category = default, Action? onClose = null, Action? onFinished = null, int subTabIndex = 0)
+        eShopType shopType, eShopCategory category = default, Action? onClose = null, Action? onFinished = null, int subTabIndex = 0,
+        Action? onRefused = null)
     {
         if (OpenShop is { } shop)
         {
@@ -247,6 +248,8 @@ public sealed partial class LobbySceneUIController
         {
             if (isOpen)
                 onFinished?.Invoke();
+            else
+                onRefused?.Invoke();
         }
 
         void OnClosed(object? _)

@@ -7,6 +7,10 @@ public sealed partial class EquipmentWindow
 {
     public EquipmentListController equipmentListController = null!;
     public SetBonus setBonus = null!;
+
+    /// <summary>The four pieces that the hero wears.</summary>
+    public Widget worn = null!;
+    public LinkButton goDroneWindowbutton = null!;
     public Toggle hideSkinToggle = null!;
     public ColorChangeTool colorChangeTool = null!;
     public CostumeChangeTool costumeChangeTool = null!;

@@ -21,10 +21,9 @@ public sealed partial class HomeWindow
 
     static bool MayPromote => OnceADay.IsDue(Utils.DateTimeParse(Option.Instance.CheckOutProductPromotionPopup));
 
-    // TODO(EventTutorial_FreeRirer): CheckFreeRirerTutorial and CharacterTutorialCheck stand before CheckOpeningMission
     Step[] Steps =>
     [
-        CheckEventShop, BattleRewardEffect, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking,
+        CheckEventShop, BattleRewardEffect, CheckFreeRirerTutorial, CharacterTutorialCheck, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking,
         PersonalCheckIn, CheckNewUserCheckInReward, CheckReturnUserCheckInReward, DroneGift, ProductPromotionPopupCheck,
         CheckPeriodBooster, CheckProvideEquipment, CheckNotifyArenaMode, CheckSpecialOffer,
     ];
@@ -92,7 +91,8 @@ public sealed partial class HomeWindow
             IsStartProcessing = false;
         }
 
-        isMenuUIOpen = wasMenuOpen;
+        // A tour points at what lies under the menu.
+        isMenuUIOpen = wasMenuOpen && !GameManager.Instance.isTutorial;
         UpdateUI();
     }
 
@@ -120,10 +120,9 @@ public sealed partial class HomeWindow
 
     void CheckOpeningMission(Action<bool> onFinished)
     {
-        // TODO(EventTutorial_OpeningMission): outside a room, with unfinished missions, that tutorial not done and two
-        //   battles played: report false, close the menu and start the event tutorial Factors.EventTutorialOpening
         openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
-        onFinished(true);
+        var isDue = !Battle.IsConnectingRoom && !HasFinishedOpeningMissions && Player.PlayerInfo.BattleCnt > 1;
+        TourStep(Factors.EventTutorialOpening, isDue, onFinished);
     }
 
     void CheckLeagueResultShow(Action<bool> onFinished)

@@ -16,6 +16,9 @@ public sealed partial class HomeWindow : LobbyPage
     public LinkButton challengeButton = null!;
     public LinkButton openingMissionButton = null!;
     public LinkButton droneButton = null!;
+    public LinkButton shopButton = null!;
+    public LinkButton equipmentButton = null!;
+    public LinkButton profileButton = null!;
     public LinkButton specialOfferButton = null!;
     public LinkButton weekendButton = null!;
     public LinkButton eventShopButton = null!;

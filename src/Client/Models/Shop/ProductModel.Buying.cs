@@ -198,8 +198,7 @@ public partial class ProductModel
 
     void CompleteWalletPurchase(ProductInfo product, ProductBuyRes purchase)
     {
-        // TODO(EventTutorial_FreeRirer): pass onBoxesClosed, which marks the step done while the free-box tutorial runs
-        Present(product, purchase);
+        Present(product, purchase, BoxesClosed.Raise);
         if (purchase is { ProductSaleType: eProductSaleType.DailyTP, PayMoneyType: eProductPayMoneyType.Gold })
             ModelCenter.SeasonQuest.AddCount(eSeasonQuestCategory.UseGoldInProductDailyShop, purchase.Price);
 

@@ -12,6 +12,9 @@ public sealed partial class ProductModel : IShopper
 
     public Signal ChangeFree1Ticket { get; } = new();
 
+    /// <summary>The player has opened all boxes of a purchase.</summary>
+    public Signal BoxesClosed { get; } = new();
+
     /// <summary>A new product list has come.</summary>
     public Signal ChangeProducts { get; } = new();
 

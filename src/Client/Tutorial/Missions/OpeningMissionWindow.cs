@@ -30,6 +30,9 @@ public sealed class OpeningMissionWindow : LobbyPage
 
     static bool HasTakenBox => Player.MissionModeFinishGroups.Exists(group => group.FinishGroup == OpeningGroup);
 
+    /// <summary>The first card of a mission that is still to be done.</summary>
+    public OpeningMissionElement? FirstOpen => _openingMissionElementList.Find(card => !card.complete.Active);
+
     int CurrentIndex => _openingMissionElementList.FindIndex(card => card.Node == uiCenter.Current);
 
     public override IEnumerator<Wait> WayOut(LobbyPage next)

@@ -23,6 +23,12 @@ public sealed class BuyDetailGachaPopup : PopupWindow
         onFinished?.Invoke(args is [ProductInfo]);
     }
 
+    public override void StartProcess()
+    {
+        base.StartProcess();
+        EventTutorial_FreeRirer.Current?.onClickEventRirer2 = OnClickBuyButton;
+    }
+
     public void OnClickBuyButton()
     {
         ModelCenter.Product.BuyProduct(_productInfo, ModelCenter.Product.ResultBuy);

@@ -43,6 +43,8 @@ public sealed class GachaProduct : Component
         ShowButton(button1!, single);
         ShowButton(hasTicket ? freeButton! : button2!, spread);
         (button2!.Node.Active, freeButton!.Node.Active) = (!hasTicket, hasTicket);
+        if (hasTicket)
+            EventTutorial_FreeRirer.Current?.onClickEventRirer = OnClickButton2;
     }
 
     /// <summary>Without the buttons, for the popup that has its own.</summary>
