@@ -16,7 +16,7 @@ public sealed class RealWindowTests : IDisposable
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("brimzel-");
 
     [LinuxFact]
-    public void ANewPlayerClicksThroughToTheLobby()
+    public void ANewPlayerClicksThroughToTheFirstBattle()
     {
         using var screen = new VirtualScreen();
         using var game = new ChildProcess([Path.Combine(Root, "play"), "--data", data.FullName], screen.Display);
@@ -30,7 +30,7 @@ public sealed class RealWindowTests : IDisposable
 
         screen.Do($"windowsize {window} 1500 900");
         ClickMainButton("play as guest in the larger window", 615, 825);
-        game.Expect("Entered the scene Lobby");
+        game.Expect("Entered the scene GameRoom");
 
         game.Terminate();
         Assert.Equal(0, game.WaitForExit());

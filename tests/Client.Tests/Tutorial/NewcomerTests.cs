@@ -3,6 +3,7 @@ using static GameTextTag;
 namespace Client.Tests;
 
 /// <summary>The road of somebody who starts the game for the first time.</summary>
+[Trait(Lane.Name, Lane.Road)]
 public sealed class NewcomerTests : LobbyTest
 {
     readonly Newcomer newcomer;
