@@ -68,6 +68,28 @@ public sealed class ResultTests : WholeGameTest
         Assert.Equal(27, panel.creditResults[(int)ResultNormalMode.CreditType.Medal].credit.targetScore);
     }
 
+    [Fact]
+    public void AChallengesPrizeIsShownOnceAndBeforeAllOtherPopups()
+    {
+        Play.EnterLobby();
+        var reward = StagedResult.Reward(rank: 2);
+        reward.GMChallengeReward = new() { Type = eGoodsType.Gold, Cnt = 500 };
+        reward.EventRankReward = new() { Type = eGoodsType.Cash, Cnt = 5 };
+        StagedResult.End(StagedResult.Begin(), reward);
+        ModelCenter.Battle.SetMatchMode(eMatchMode.Challenge);
+        Play.Until(() => Scenes.FindOne<ChallengeModeRewardWindow>() != null);
+        Play.Seconds(1);
+        var window = Scenes.FindOne<ChallengeModeRewardWindow>()!;
+        Assert.Equal((window._rankColor_2, 500, false), (window.rankLabel.Color, window.goodsInfoCard.GoodsCount, DialogManager.Instance.IsShowPopup));
+
+        Play.Tap("okayButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        ((ResultNormalMode)Panel!).OnClickTestButton();
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Assert.False(window.IsShown);
+    }
+
     [Theory]
     [InlineData("team without a reward", 0)]
     [InlineData("winner without a record", 0)]

@@ -51,6 +51,7 @@ public sealed class LobbyVisits
         [LobbyTarget.ProvideEquipment] = new() { Leave = play => play.Tap("receiveButton") },
         [LobbyTarget.ProductPromotion] = new() { Arguments = () => [ModelCenter.Product.GetPromotionProduct()] },
         [LobbyTarget.SelectableReward] = new() { Arguments = () => [SelectableRewardData.Instance.Rows[0].Id, 5] },
+        [LobbyTarget.WBZ] = new() { Begin = WaitForSaturday, Leave = GoHome },
         [LobbyTarget.UserInfo] = new() { Arguments = () => [ModelCenter.Player.PlayerId] },
     };
 
@@ -144,6 +145,20 @@ public sealed class LobbyVisits
 
     static void EndSeason() =>
         ModelCenter.League.SetRankingTwoReward(new() { RankingTwoPrevInfo = new() { League = RichLeague, Rank = 12 } });
+
+    static void WaitForSaturday(Playthrough play)
+    {
+        play.Skip(TimeSpan.FromDays((DayOfWeek.Saturday - GameConfig.NowTime.DayOfWeek + 7) % 7));
+        play.AnswerPopups();
+    }
+
+    /// <summary>The new day has its gifts, which wait on the home page.</summary>
+    static void GoHome(Playthrough play)
+    {
+        play.Tap("homeButton");
+        play.Seconds(1);
+        play.ArriveInLobby();
+    }
 
     static void Enrich(Player player)
     {

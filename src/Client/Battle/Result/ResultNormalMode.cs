@@ -31,6 +31,7 @@ public sealed class ResultNormalMode : ResultPanel
 
     /// <summary>A second reveal of the same result does not ask again.</summary>
     bool _openedReviewPopup;
+    bool _openedChallengeReward;
 
     public enum CreditType
     {
@@ -127,7 +128,19 @@ public sealed class ResultNormalMode : ResultPanel
         if (rankTableButton.Active)
             resultRankTable.Show();
 
-        // TODO(ChallengeModeRewardWindow): in a challenge with Reward.GMChallengeReward, open it once a panel and wait for its closing
+        if (!_openedChallengeReward && Battle.MatchMode == eMatchMode.Challenge && Reward.GMChallengeReward != null)
+        {
+            _openedChallengeReward = true;
+            Node.Up<ResultWindow>()!.OpenChallengeModeRewardWindow(OpenPopups);
+        }
+        else
+        {
+            OpenPopups();
+        }
+    }
+
+    void OpenPopups()
+    {
         if (!_openedReviewPopup && ReviewPopup.IsAvilableOpen())
         {
             _openedReviewPopup = true;

@@ -8,6 +8,7 @@ public sealed class ResultWindow : FrameWindow
     public ResultObserver resultObserver = null!;
     public ReceiveRematchPopup receiveRematchPopup = null!;
     public ReviewPopup reviewPopup = null!;
+    public ChallengeModeRewardWindow challengeModeReward = null!;
 
     ePlayType _playType;
 
@@ -52,6 +53,7 @@ public sealed class ResultWindow : FrameWindow
     /// <summary>Rematches are agreed on the round result, in the battle: the answer given here goes nowhere.</summary>
     public void OpenReceiveRematchPopup(PlayerIconInfo senderIconInfo) => receiveRematchPopup.Open(null, this, args: senderIconInfo);
 
-    // TODO(ChallengeModeRewardWindow): OpenChallengeModeRewardWindow(onClose)
+    public void OpenChallengeModeRewardWindow(Action onClose) => challengeModeReward.Open(null, this, _ => onClose());
+
     public void OpenReviewPopup() => reviewPopup.Open(null, this);
 }

@@ -29,8 +29,11 @@ static class EventLinks
         [LobbyTarget.GachaBoard] = new("Prefabs/UI/Lobby/Events/Festival/Cards/GachaBoardWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.Marble] = new("Prefabs/UI/Lobby/Events/Festival/Dice/MarbleWindow") { Title = GameTextTag.event_title },
         [LobbyTarget.Roulette] = new("Prefabs/UI/Lobby/Events/Roulette/RouletteWindow"),
-
-        // TODO(WBZWindow): Title = wbz_title, RememberedAs = WBZ, ReturnsAtOnce. Its Backdrop is AsBefore, and when the lobby returns to
-        //   it, PrepareReturn sets the match mode WeekendBrimZel
+        [LobbyTarget.WBZ] = new("Prefabs/UI/Lobby/Events/Weekend/WBZWindow")
+        {
+            Title = GameTextTag.wbz_title,
+            RememberedAs = eLobbyFrameWindow.WBZ,
+            ReturnsAtOnce = true,
+        },
     };
 }

@@ -33,7 +33,7 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     public int BattleModeId { get; private set; }
     public sbyte AllPlayerCount { get; private set; }
     public sbyte ServerZone { get; private set; }
-    public eBettingType BettingType { get; private set; }
+    public eBettingType BettingType { get; set; }
     public int GMChallengeScheduleId { get; private set; }
     public int GMChallengeUseCash { get; private set; }
     public int RankingTwoScheduleId { get; private set; }

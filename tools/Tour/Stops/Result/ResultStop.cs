@@ -21,6 +21,12 @@ sealed class ResultStop : Stop
         EndRankedAtTheLimits(play);
         Shoot("ranked");
 
+        var challenge = StagedResult.Reward(2);
+        challenge.GMChallengeReward = new GoodsInfo { Type = eGoodsType.Gold, Cnt = 500 };
+        StagedResult.End(StagedResult.Begin(), challenge);
+        ModelCenter.Battle.SetMatchMode(eMatchMode.Challenge);
+        Shoot("challenge");
+
         var duel = StagedResult.Reward(1);
         duel.ArenaReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = EventCoinData.Instance.Rows.First().Id, Cnt = 15 };
         StagedResult.End(StagedResult.Begin(eBattleMatchType.SingleRoundMatch), duel);

@@ -1,0 +1,99 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>The weekend's page, worked by taps against the real servers.</summary>
+public sealed class WeekendTests : LobbyTest
+{
+    static WBZWindow Page => Scenes.FindOne<WBZWindow>()!;
+
+    [Fact]
+    public void OnASaturdayItPaysItsChallengesSellsItsOffersAndIsLeftByTheHomeButton()
+    {
+        bool? isOpen = null;
+        Play.EnterLobby();
+        Lobby.GoWBZWindow(opened => isOpen = opened);
+        Play.Seconds(0.5);
+        Assert.Equal(LobbyTarget.Home, Lobby.CurrentPage);
+        Assert.False(Hand.Sees("weekendButton"));
+
+        Play.Skip(TimeSpan.FromDays(3));
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt) = (2, 1);
+            player.Credit(eGoodsType.FreeCash, 0, 100);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Play.Tap("weekendButton");
+        AssertArrivesAt(LobbyTarget.WBZ);
+        Play.Seconds(1);
+        Assert.Equal(("0 / 3", true), (Page.challengeCountLabel.Text, Page.challengeGuideSprite.Active));
+
+        var (gold, gems) = (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash);
+        Play.Tap("challengeButton");
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            Play.Tap("receiveButton");
+            Play.Tap("OkayButton");
+            Play.Seconds(0.5);
+        }
+
+        Assert.False(Hand.Sees("receiveButton"));
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.Equal(("2 / 3", false), (Page.challengeCountLabel.Text, Page.challengeGuideSprite.Active));
+        Assert.Equal((gold + 500, gems + 30), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash));
+
+        var offer = Scenes.FindAll<WBZProductElement>()[0];
+        Play.Tap(offer.Node);
+        Play.Seconds(0.5);
+        Play.Tap(Page.specialSellPopup.buyButton.Node);
+        Play.Until(() => offer.coverSprite.Active && !Page.specialSellPopup.IsShown);
+        Assert.Equal((gold + 1000, gems - 10), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash));
+        Assert.True(Page.wbzEquipItem.boosterThumbnail.Active);
+        Play.Tap(offer.Node);
+        Play.Seconds(0.5);
+        Assert.False(Page.specialSellPopup.IsShown);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Assert.Equal(LobbyTarget.WBZ, Lobby.CurrentPage);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+    }
+
+    [Theory]
+    [InlineData(100, 4, 0, 5)]
+    [InlineData(101, 4, 0, 1)]
+    [InlineData(101, 6, 0, 2)]
+    [InlineData(101, 2, 3, 3)]
+    [InlineData(101, 2, 7, 4)]
+    [InlineData(101, 2, 2, 0)]
+    public void AfterAWeekendBattleGoldAndStreaksDecideWhatIsRecommended(int gold, int bad, int good, int offer)
+    {
+        Play.EnterLobby();
+        Play.Skip(TimeSpan.FromDays(3));
+        Play.RestartClient();
+        Play.EnterLobby();
+        ModelCenter.Inventory.SetGold(gold, 0);
+        (Player.WeekendBZInfo.rank9UnderContinue, Player.WeekendBZInfo.rank4UpContinue) = ((ushort)bad, (ushort)good);
+        ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
+        Lobby.GoWBZWindow();
+        AssertArrivesAt(LobbyTarget.WBZ);
+        Play.Seconds(1);
+
+        Assert.Equal(offer > 0, Page.specialSellPopup.IsShown);
+        if (offer == 0)
+            return;
+
+        var expected = typeof(Brimzel.Design.WeekendBrimzel).GetProperty($"PopupOffer{offer}ProductIndex")!.GetValue(Page.WeekendBrimzelData)!;
+        var row = ProductListData.Instance.GetData((int)expected)!;
+        Assert.Equal($"{row.SellPrice}", Page.specialSellPopup.buyButton.amount.Text);
+
+        // It asks before it is lost.
+        Inject.Tap(Key.Escape);
+        Play.Tap("yesButton");
+        Play.Until(() => !Page.specialSellPopup.IsShown);
+    }
+}

@@ -1,0 +1,51 @@
+using Tolvan;
+
+namespace Tour;
+
+/// <summary>The weekend's page with its challenges and offers, and what is kept ready for battles of its own.</summary>
+sealed class WeekendStop : Stop
+{
+    static readonly DateTimeOffset Saturday = new(2026, 3, 7, 10, 0, 0, TimeSpan.Zero);
+
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough(Saturday)).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player =>
+        {
+            (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt, player.Account.Weekend.Top3CntRewarded) = (4, 1, 1);
+            player.Info.SelDroneId = GameConfig.DRONEID_BASIC;
+        });
+        play.RestartClient();
+        play.EnterLobby();
+        LobbySceneUIController.Instance.GoWBZWindow();
+        Look("page", 2.5);
+
+        var page = Scenes.FindOne<WBZWindow>()!;
+        play.Tap("challengeButton");
+        Look("challenges", 1);
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+        play.Tap("informationButton");
+        Look("help", 1);
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+
+        play.Tap(Scenes.FindAll<WBZProductElement>()[0].Node);
+        Look("offer", 1);
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+        page.OpenSpecialSellPopup(
+            SpecialSellPopup.ePopupType.Recommend, page.WeekendBrimzelData.PopupOffer3ProductIndex, eSpecialSellBoostType.BoostMaxReward);
+        Look("recommended", 1);
+        page.specialSellPopup.Close();
+
+        page.selectBettingController.Node.Parent!.Active = true;
+        Look("battle", 1.5);
+
+        void Look(string view, double seconds)
+        {
+            play.Seconds(seconds);
+            stage.Shoot(view);
+        }
+    }
+}
