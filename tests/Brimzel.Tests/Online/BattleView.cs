@@ -17,6 +17,9 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
 
     public string PartyCode { get; init; } = "";
 
+    /// <summary>Null outside the lobby.</summary>
+    public LobbyView? Lobby { get; init; }
+
     public HeroView this[int index] => Heroes[index - 1];
 
     public static BattleView Take() => new(
@@ -29,6 +32,7 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
         Winners = ModelCenter.Battle.BattleReward?.WinTeamHistorys ?? [],
         Party = ModelCenter.Battle.TeamRoomEnterA?.PlayerMatchInfos?.ConvertAll(member => member.PlayerId) ?? [],
         PartyCode = ModelCenter.Battle.TeamRoomEnterA?.RoomCode ?? "",
+        Lobby = LobbyView.Take(),
     };
 }
 

@@ -29,6 +29,26 @@ enum Order
     GetReadyForRound,
     AcceptRematch,
     DeclineRematch,
+
+    OpenChat,
+
+    /// <summary>With the text, escaped as in an address.</summary>
+    Say,
+
+    /// <summary>The same, to the players of all languages.</summary>
+    CallAll,
+
+    ScrollUp,
+    SpeakFrench,
+
+    /// <summary>Asks whoever wrote the first line in view to be a friend.</summary>
+    AskWriter,
+
+    /// <summary>With the name of the one who asks.</summary>
+    AcceptAsk,
+
+    OpenFriends,
+    RemoveFriend,
 }
 
 /// <summary>Plays the game of this process by orders, and tells after each what it sees.</summary>
@@ -107,6 +127,9 @@ sealed class Duellist(Playthrough play)
                 break;
             case Order.DeclineRematch:
                 Question().OnReject();
+                break;
+            default:
+                LobbyGuest.Obey(play, order, code);
                 break;
         }
 

@@ -7,11 +7,13 @@ namespace Brimzel.Tests;
 /// A whole client in a process of its own, since there is one game a process. Its clock moves only on an order,
 /// so it keeps in step with the test's client and servers however busy the machine is.
 /// </summary>
-sealed class SecondClient(string gate, string dataFolder) : IDisposable
+/// <param name="link">The game's link that it was started by, if any.</param>
+sealed class SecondClient(string gate, string dataFolder, string? link = null) : IDisposable
 {
     const string ViewMark = "View: ";
 
-    readonly ChildProcess process = new(["dotnet", typeof(SecondClient).Assembly.Location, gate, dataFolder]);
+    readonly ChildProcess process = new(
+        ["dotnet", typeof(SecondClient).Assembly.Location, dataFolder, "--server", gate, .. link is null ? (string[])[] : ["--link", link]]);
 
     /// <summary>Waits until the order is carried out.</summary>
     public BattleView Obey(Order order, string code = "")
@@ -35,9 +37,11 @@ sealed class SecondClient(string gate, string dataFolder) : IDisposable
                 errors.Add(text);
         };
 
-        Game.Start(arguments[1]);
+        Game.Start(arguments[0]);
         Rand.Seed(2);
-        var player = new Duellist(new Playthrough(() => Session.Begin(CommandLine.Parse(["--server", arguments[0]]))));
+        var line = CommandLine.Parse(arguments[1..]);
+        ((RecordingDevice)Device.Current).Link = line.Link;
+        var player = new Duellist(new Playthrough(() => Session.Begin(line)));
         while (Console.ReadLine()?.Split(' ') is [var order, var code])
             Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors }));
     }

@@ -131,6 +131,96 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.False(Hand.Sees("scrollThumb"));
     }
 
+    [Fact]
+    public void ALanguageStartsEmptyIsKeptAndCannotBeChangedAgainAtOnce()
+    {
+        OpenChat();
+        Write("hello");
+        Speak(eChannelLanguageType.French);
+        Play.Tap("yesButton");
+        Play.Until(() => Window.channelLabel.Text == "Français");
+        Assert.Empty(Rows());
+
+        Speak(eChannelLanguageType.Thai);
+        Assert.StartsWith("You changed the chat language a moment ago.", Hand.Read("CommonPopup/desc"));
+        Play.RestartClient();
+        OpenChat();
+        Assert.Equal("Français", Window.channelLabel.Text);
+
+        void Speak(eChannelLanguageType language)
+        {
+            Play.Tap("languageTypeButton");
+            Play.Seconds(0.5);
+            Play.Tap(Scenes.FindAll<ChatLanguageElement>().Single(row => row.ChannelLanguageType == language).Node);
+            Play.Tap("applyButton");
+            Play.Seconds(0.5);
+        }
+    }
+
+    [Fact]
+    public void TheChatComesBackWithItsLinesAfterTheServersHaveDied()
+    {
+        var play = Play;
+        using var line = new FaultyLine(() => play.Servers.Address, play.KillServers);
+        OpenChat();
+        Write("before");
+        Play.KillServers();
+        Await(() =>
+        {
+            Play.Seconds(Time.Step);
+            return Hand.Sees("reconnectButton");
+        });
+        Assert.False(Hand.Sees("chattingScrollView"));
+
+        Play.Tap("reconnectButton");
+        Play.Until(() => Rows().Count == 1);
+        Play.Tap("input");
+        Say("after");
+        Hears("after");
+        Assert.Equal(2, Rows().Count);
+    }
+
+    [Fact]
+    public void ARoomsLinkLeadsToTheModePageFirstAndAsksNothingWithoutIt()
+    {
+        OpenChat();
+        Write("4711:server_name_home", isLink: true);
+        var modePage = Lobby.Links.Rows[LobbyTarget.BattleRoom];
+        Lobby.Links.Rows.Remove(LobbyTarget.BattleRoom);
+        Lobby.GoFriendRoom("4711");
+        Play.Seconds(1);
+        Assert.False(DialogManager.Instance.IsShowPopup);
+
+        Lobby.Links.Rows.Add(LobbyTarget.BattleRoom, modePage);
+        Play.Tap("linkButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup, what: "the refusal of a room that does not exist");
+        Assert.Equal(LobbyTarget.BattleRoom, Lobby.CurrentPage);
+    }
+
+    [Fact]
+    public void ANicknameLeadsToTheProfileAndToFriendship()
+    {
+        OpenChat();
+        Write("hello");
+        Choose(1);
+        Await(() =>
+        {
+            Play.Seconds(Time.Step);
+            return ModelCenter.Friends.FindFriend(Stranger) != null;
+        });
+
+        Choose(0);
+        Play.Until(() => Scenes.FindOne<UserInfoPopup>() is { IsShown: true });
+
+        void Choose(int entry)
+        {
+            Play.Tap(Rows().Single().otherGroup.nicknameGroup.Node);
+            Play.Seconds(0.3);
+            Play.Tap(Hand.Find("entry", entry));
+            Play.Seconds(0.3);
+        }
+    }
+
     [Theory]
     [InlineData("[FF0000]red[-] {0} [b]", "[FF0000]red[-] {0} [b]")]
     [InlineData("a\n\n\nb", "a   b")]

@@ -27,11 +27,29 @@ public sealed class FriendsTests : LobbyTest
         Assert.Equal(asks.Take(2).Order(), Scenes.FindAll<FriendElement>().Select(row => row.PlayerId).Order());
         Assert.Equal("In the lobby", Scenes.FindAll<FriendElement>()[0].connectStatus_state.Text);
 
+        // A name may look like mark-up.
+        Friends.gameFriendInfoList[0].friendGameInfo.PlayerIconInfo!.Nickname = "[FF0000]";
+        Friends.ExecuteOnFriendListUpdate();
+        Play.Tap(Scenes.FindAll<FriendElement>().Single(row => row.userIconInfo.nickNameLabel!.DrawnText == "[FF0000]").sendGiftGroup);
+        Play.Seconds(0.5);
+        Assert.StartsWith("Send a gift to [FF0000]?", Hand.Find("CommonPopup/desc").Get<Label>()!.DrawnText);
+        Play.Tap("yesButton");
+        Play.Seconds(0.5);
+
         Leave();
         Assert.False(HomeMark.isNew);
-        Play.RestartClient();
-        Play.EnterLobby();
-        Assert.Equal((2, false), (Friends.gameFriendInfoList.Count, HomeMark.isNew));
+        Reopen();
+        Assert.Equal((2, "19/20", false), (Scenes.FindAll<FriendElement>().Count, Hand.Read("giftCount"), HomeMark.isNew));
+        Play.Skip(TimeSpan.FromDays(1));
+        Reopen();
+        Assert.Equal("20/20", Hand.Read("giftCount"));
+
+        void Reopen()
+        {
+            Play.RestartClient();
+            Play.EnterLobby().Tap("friendsButton");
+            Play.Seconds(0.5);
+        }
 
         void Answer(string button)
         {

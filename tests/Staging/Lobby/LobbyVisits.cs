@@ -23,6 +23,7 @@ public sealed class LobbyVisits
                 [new(1, "", "", "", play.Servers.GateAddress, 1, eBannerGoToType.Menu, "Shop")],
             Arguments = () => [0],
         },
+        [LobbyTarget.Chatting] = new() { Begin = _ => FillChat() },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
         [LobbyTarget.CheckLeague] = new() { Begin = _ => EndSeason() },
@@ -179,6 +180,17 @@ public sealed class LobbyVisits
             player.Credit(eGoodsType.Boost, boost.Id, 1);
         for (var mail = 1; mail <= Mails; mail++)
             player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Gold, Cnt = mail }]);
+        foreach (var robot in tables.Robot.Rows)
+            account.Friends[robot.Id] = player.Now;
+    }
+
+    static void FillChat()
+    {
+        for (var line = 1; line <= ChattingServerManager.LOG_MAX_CNT; line++)
+        {
+            ChattingServerManager.Instance.ReceiveLog(
+                ChattingServerManager.CHANNEL_TYPE, string.Concat(Enumerable.Repeat("a long line ", line % 9 + 1)), "Somebody", line);
+        }
     }
 
     /// <summary>How a screen that is not simply opened and left by Escape is reached.</summary>
