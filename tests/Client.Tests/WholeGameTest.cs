@@ -6,7 +6,10 @@ public abstract class WholeGameTest : GameTest
     Playthrough? play;
 
     /// <summary>Its first use starts the servers and the client; a test usually begins with <c>Play.EnterLobby()</c>.</summary>
-    protected Playthrough Play => play ??= new Playthrough(seed: Seed, seasoned: Seasoned);
+    protected Playthrough Play => play ??= new Playthrough(Start, Seed, Seasoned);
+
+    /// <summary>The servers' date at their first start; null for a usual Wednesday.</summary>
+    protected DateTimeOffset? Start { get; set; }
 
     /// <summary>Of what the servers draw, from their next start on.</summary>
     protected int Seed { get; set; } = 1;

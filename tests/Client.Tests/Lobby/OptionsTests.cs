@@ -82,12 +82,20 @@ public sealed class OptionsTests : LobbyTest
         Play.Seconds(0.5);
         var popup = Scenes.FindOne<OptionNicknameChangePopup>()!;
         var before = ModelCenter.Player.Nickname;
-        foreach (var name in (string[])["", "abc", "two words", before])
+        foreach (var name in (string[])["", "abc", "two words", "xAdminx", before])
         {
             popup.input.Text = name;
             Play.Tap("freeChangeButton");
             Assert.False(DialogManager.Instance.IsShowPopup);
         }
+
+        // Only the server knows who else has a name.
+        popup.input.Text = Play.Servers.Tables.Robot.Rows[0].Nickname;
+        Play.Tap("freeChangeButton");
+        Play.Tap("yesButton");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Assert.Equal((before, true), (ModelCenter.Player.Nickname, popup.IsShown));
 
         var gems = ModelCenter.Inventory.Cash;
         Rename("Firstname");

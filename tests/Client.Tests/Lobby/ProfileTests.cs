@@ -1,3 +1,5 @@
+using Tolvan;
+
 namespace Client.Tests;
 
 /// <summary>The profile, worked by taps against the real servers.</summary>
@@ -40,6 +42,50 @@ public sealed class ProfileTests : LobbyTest
         Play.Until(() => Player.SelPIcon == other.Entry.Id);
         Assert.True(other.current.Active);
         Assert.False(page.equipButton.Active);
+    }
+
+    [Fact]
+    public void APromotionIntoAnotherClassBringsItsFrameWhichCanBeWornAfterARestart()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Account.League.State = eLeagueTwoState.Promotion;
+            Server.Ladder.Climb(player, player.LeagueRow.PromotionScore);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Assert.Equal(eLeague.Junior1, ModelCenter.League.League);
+
+        var page = OpenPage<PlayerFramePage>("frames");
+        var won = Scenes.FindAll<CollectionElement>().Single(cell => cell.IsShown && cell.Entry.IsHave && !cell.current.Active);
+        Play.Tap(won.Node);
+        Assert.Equal(Utils.GetPlayerIconFrame(won.Entry.Id), page.userIconInfo.frame!.SpriteName);
+        Play.Tap(page.equipButton);
+        Play.Until(() => Player.SelPIconFrame == won.Entry.Id);
+        Assert.True(won.current.Active);
+    }
+
+    [Fact]
+    public void ASetOfEmoticonsIsHeardBoughtOnceAndGoesIntoBattle()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, 5000));
+        Play.RestartClient();
+        Play.EnterLobby();
+        var page = OpenPage<EmoticonFramePage>("emoticons");
+        var set = Scenes.FindAll<EmoticonSetElement>().First(set => set.IsShown && set.buyButton.Node.Active);
+        Play.Tap(set.emoticons[0].Node);
+        Assert.True(page.cover.Active);
+        Play.Until(() => !page.cover.Active, seconds: 6);
+
+        var gems = ModelCenter.Inventory.Cash;
+        Play.Tap(set.buyButton.Node);
+        Play.Tap("yesButton");
+        Play.Until(() => set.equipButton.Active);
+        Play.AnswerDialogs();
+        Assert.InRange(ModelCenter.Inventory.Cash, 0, gems - 1);
+        Play.Tap(set.equipButton);
+        Play.Until(() => set.equipped.Active);
+        Assert.Equal(Player.SelEmoticonId, ModelCenter.Hero.MakeCurrentMyHeroInfo()!.SelEmoticonId);
     }
 
     [Fact]

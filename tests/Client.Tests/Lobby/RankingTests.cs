@@ -41,6 +41,35 @@ public sealed class RankingTests : LobbyTest
         Assert.False(popup.IsShown);
     }
 
+    [Fact]
+    public void EachWorldRankingHoldsTheOwnPlaceAndOneThatFailsIsAskedForAgain()
+    {
+        Start = new DateTimeOffset(2023, 12, 31, 23, 50, 0, TimeSpan.Zero);
+        Play.EnterLobby();
+        Lobby.OpenRankingPopupWindow();
+        Play.Seconds(1);
+        Play.Tap("world");
+        Play.AnswerDialogs();
+        var page = Scenes.FindAll<WorldRankingPage>().Single(page => page.IsShown);
+        Assert.Equal((false, true), (page.rankingGroup.Active, page.loadFailGroup.Active));
+
+        // The first season of all begins at midnight, and its first robots play within the day.
+        Play.Skip(TimeSpan.FromDays(3));
+        Score(1);
+        Play.Tap(page.loadFailGroup.Search("refreshButton")!);
+        foreach (var tab in (string[])["points", "kills", "wins"])
+        {
+            Play.Tap(tab);
+            Play.Seconds(0.5);
+            Assert.True(page.rankingGroup.Active);
+            Play.Tap(page.myRankElement.Node);
+            Play.Seconds(1);
+            var mine = Scenes.FindAll<WorldRankElement>().Single(row => row != page.myRankElement && row.PlayerId == Player.PlayerId);
+            Assert.Equal((page.myRankElement.Ranking, page.myRankElement.scoreLabel.Text), (mine.Ranking, mine.scoreLabel.Text));
+            Assert.True(page.rankingList.scrollView.Bounds.Contains(mine.Node.Get<Widget>()!.Bounds.Center));
+        }
+    }
+
     void EnterSeason(int points)
     {
         Play.EnterLobby();
@@ -63,6 +92,6 @@ public sealed class RankingTests : LobbyTest
     {
         var season = player.RunningRanking()!.Info;
         (player.Info.League, player.Account.League.League, season.League) = (RankedLeague, RankedLeague, RankedLeague);
-        (season.BattleCnt, season.Point) = (season.BattleCnt + 1, points);
+        (season.BattleCnt, season.Point, season.WinCnt, season.KillCnt) = (season.BattleCnt + 1, points, 1, 1);
     });
 }
