@@ -42,6 +42,8 @@ sealed class LeagueStop : Stop
             stage.Shoot($"{outcome}-before");
             play.Seconds(0.6);
             stage.Shoot($"{outcome}-moves");
+            play.Seconds(0.4);
+            stage.Shoot($"{outcome}-arrives");
             Look(outcome);
             LobbySceneUIController.Instance.BackPress();
             play.Seconds(1);

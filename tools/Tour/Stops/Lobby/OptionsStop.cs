@@ -71,6 +71,14 @@ sealed class OptionsStop : Stop
                 play.Seconds(0.3);
             }
 
+            if (Scenes.FindOne<SelectServerPopup>() is { IsShown: true } servers)
+            {
+                foreach (var ping in (int[])[250, 480, -1])
+                    Option.Instance.ServerLocations.Add(new() { NameKey = "server_name_home", PingSpeed = ping });
+
+                servers.UpdateUI();
+            }
+
             stage.Shoot(button);
             LobbySceneUIController.Instance.BackPress();
             play.Seconds(1);

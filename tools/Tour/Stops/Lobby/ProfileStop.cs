@@ -25,5 +25,15 @@ sealed class ProfileStop : Stop
         play.Tap(Scenes.FindOne<ProfileWindow>()!.Node.Search("rewardButton", hidden: false)!);
         play.Seconds(1);
         stage.Shoot("claimed");
+        play.AnswerPopups();
+
+        var last = UserLevelData.Instance.GetMaxLevelData()!.Level;
+        ModelCenter.Player.ChangeLevelExp(last, 0, isUpdateUI: false);
+        ModelCenter.Player.SetRecievedLeveRewarded(last);
+        lobby.GoHomewWindow();
+        play.Seconds(2);
+        lobby.GoProfileWindow();
+        play.Seconds(3);
+        stage.Shoot("last-level");
     }
 }

@@ -52,6 +52,12 @@ sealed class RankingStop : Stop
         LobbySceneUIController.Instance.Open(LobbyTarget.RankingRewardPopup);
         Look("points");
 
+        // The next season counts points.
+        play.Skip(TimeSpan.FromDays(14));
+        Enter(player => (player.RunningRanking()!.Info.BattleCnt, player.RunningRanking()!.Info.Point) = (4, 52));
+        LobbySceneUIController.Instance.OpenRankingPopupWindow();
+        Look("points-season");
+
         void Enter(Action<Player> change)
         {
             play.Servers.Accounts.Change(play.PlayerId, change);
