@@ -120,7 +120,9 @@ public sealed class Playthrough : IDisposable
     /// <summary>From the home page to the mode page, until its cards have come to rest.</summary>
     public BattleRoomWindow OpenModePage()
     {
-        Tap("battleButton");
+        if (LobbySceneUIController.Instance.CurrentFrameWindow is not BattleRoomWindow)
+            Tap("battleButton");
+
         Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is BattleRoomWindow && !DialogManager.IsShowIndicator);
         Seconds(1);
         return (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
@@ -129,6 +131,13 @@ public sealed class Playthrough : IDisposable
     /// <summary>From the home page to the card of a mode that lies further along, and through it.</summary>
     public BattleRoomWindow ChooseMode(eBattleSelect mode)
     {
+        var page = FindMode(mode);
+        Tap(page.Node.All<BattleModeElement>().Find(card => card.battleSelect == mode)!.playButton.Node);
+        return page;
+    }
+
+    public BattleRoomWindow FindMode(eBattleSelect mode)
+    {
         var page = OpenModePage();
         while (BattleRoomWindow.current != mode)
         {
@@ -136,7 +145,6 @@ public sealed class Playthrough : IDisposable
             Seconds(1);
         }
 
-        Tap(page.Node.All<BattleModeElement>().Find(card => card.battleSelect == mode)!.playButton.Node);
         return page;
     }
 

@@ -1,3 +1,6 @@
+using Client;
+using Engine;
+
 namespace Brimzel.Tests;
 
 /// <summary>What one client believes of its battle.</summary>
@@ -20,6 +23,14 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
     /// <summary>Null outside the lobby.</summary>
     public LobbyView? Lobby { get; init; }
 
+    public RoomView Room { get; init; } = new(false, "", 0, [], "");
+
+    /// <summary>A friend's invitation waits for an answer.</summary>
+    public bool IsInvited { get; init; }
+
+    /// <summary>The line that the game shows in passing.</summary>
+    public string News { get; init; } = "";
+
     public HeroView this[int index] => Heroes[index - 1];
 
     public static BattleView Take() => new(
@@ -33,7 +44,27 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
         Party = ModelCenter.Battle.TeamRoomEnterA?.PlayerMatchInfos?.ConvertAll(member => member.PlayerId) ?? [],
         PartyCode = ModelCenter.Battle.TeamRoomEnterA?.RoomCode ?? "",
         Lobby = LobbyView.Take(),
+        Room = RoomView.Take(),
+        IsInvited = Scenes.FindOne<ReceiveInvitePopup>() is { IsShown: true },
+        News = DialogManager.Instance.systemMessageUI is { Node.Active: true } news ? news.messageLabel.Text : "",
     };
+}
+
+/// <summary>What one client believes of the friend room in which it sits.</summary>
+/// <param name="Members">The players, each with their position.</param>
+/// <param name="Rules">The map, the bots and the levels that the leader has chosen.</param>
+sealed record RoomView(bool IsShown, string Number, long Leader, List<(long Player, int Position)> Members, string Rules)
+{
+    public static RoomView Take()
+    {
+        var (match, room) = (BattleMatchManager.Instance, Scenes.FindOne<FriendRoomPopup>());
+        return new(
+            room is { IsShown: true },
+            room?.roomNumber.Text ?? "",
+            match.BossPlayerId,
+            match.PlayerMatchInfos.ConvertAll(member => (member.PlayerId, (int)member.SlotPos)),
+            room is TogetherPlayRoomWindow rules ? $"{rules.mapName.Text}, {rules.aiLevelLabel.Text}, {match.IsGearLvFix}" : "");
+    }
 }
 
 /// <summary>What one client believes of a hero. Place and hit points mean something only while it is on that client's map.</summary>

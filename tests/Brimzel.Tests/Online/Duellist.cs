@@ -24,6 +24,30 @@ enum Order
     /// <summary>With the party's code.</summary>
     EnterParty,
 
+    /// <summary>Looks up who the player's friends are by now.</summary>
+    ReadFriends,
+
+    /// <summary>From the home page to the card of friend play, and through it.</summary>
+    PlayWithFriends,
+
+    /// <summary>With the friend's number.</summary>
+    Invite,
+
+    /// <summary>With the member's number.</summary>
+    KickOut,
+
+    /// <summary>Takes the first of the observers' places.</summary>
+    Watch,
+    OpenChat,
+
+    /// <summary>With the name of a widget.</summary>
+    Tap,
+    Type,
+
+    /// <summary>From a result back into the room.</summary>
+    LeaveResult,
+    GoHome,
+
     EnterArena,
     GetReady,
     GetReadyForRound,
@@ -107,8 +131,50 @@ sealed class Duellist(Playthrough play)
                 play.Until(() => Room.myPlayerMatchInfo != null);
                 break;
             case Order.EnterParty:
-                Match.EnterTeamRoomConnect(code, battleModeId: 0, isCreate: false);
+                play.FindMode(eBattleSelect.TeamBatttleRoyal);
+                play.Tap("enterRoomButton");
+                play.Seconds(0.5);
+                Obey(Order.Type, code);
+                play.Tap("enterButton");
                 play.Until(() => Room.myPlayerMatchInfo != null);
+                break;
+            case Order.ReadFriends:
+                ModelCenter.Friends.RequestFriendGameList(null);
+                play.Until(() => !DialogManager.IsShowIndicator);
+                break;
+            case Order.PlayWithFriends:
+                play.ChooseMode(eBattleSelect.TogetherPlay);
+                break;
+            case Order.Invite:
+                play.Tap("friendsInviteButton");
+                play.Seconds(0.5);
+                play.Tap(Scenes.FindAll<InviteFriendsElement>().Single(row => row.Friend.ToString() == code).inviteButton.Node);
+                Inject.Tap(Key.Escape);
+                play.Seconds(0.5);
+                break;
+            case Order.KickOut:
+                Match.SendFriendRoomKickOut(long.Parse(code));
+                break;
+            case Order.Watch:
+                play.Seconds(0.5);
+                play.Tap(Scenes.FindAll<TogetherObserverMatchInfo>()[0].changeTrigger);
+                break;
+            case Order.OpenChat:
+                LobbySceneUIController.Instance.OpenChattingWindow();
+                play.Tap("allTab");
+                break;
+            case Order.Tap:
+                play.Tap(code);
+                break;
+            case Order.Type:
+                Inject.Text(code);
+                play.Seconds(0.1);
+                break;
+            case Order.LeaveResult:
+                play.CloseResult();
+                break;
+            case Order.GoHome:
+                play.LeaveResult();
                 break;
             case Order.EnterArena:
                 Match.CreateArenaRoomConnect(isSingle: true, 0);

@@ -12,6 +12,8 @@ sealed class SecondClient(string gate, string dataFolder, string? link = null) :
 {
     const string ViewMark = "View: ";
 
+    static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+
     readonly ChildProcess process = new(
         ["dotnet", typeof(SecondClient).Assembly.Location, dataFolder, "--server", gate, .. link is null ? (string[])[] : ["--link", link]]);
 
@@ -19,7 +21,7 @@ sealed class SecondClient(string gate, string dataFolder, string? link = null) :
     public BattleView Obey(Order order, string code = "")
     {
         process.Tell($"{order} {code}");
-        var view = JsonSerializer.Deserialize<BattleView>(process.Expect($"^{ViewMark}(.*)").Groups[1].Value)!;
+        var view = JsonSerializer.Deserialize<BattleView>(process.Expect($"^{ViewMark}(.*)").Groups[1].Value, Json)!;
         Assert.Empty(view.Errors);
         return view;
     }
@@ -43,6 +45,6 @@ sealed class SecondClient(string gate, string dataFolder, string? link = null) :
         ((RecordingDevice)Device.Current).Link = line.Link;
         var player = new Duellist(new Playthrough(() => Session.Begin(line)));
         while (Console.ReadLine()?.Split(' ') is [var order, var code])
-            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors }));
+            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors }, Json));
     }
 }

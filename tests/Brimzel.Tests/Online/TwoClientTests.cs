@@ -2,16 +2,10 @@ using System.Numerics;
 
 namespace Brimzel.Tests;
 
-/// <summary>Two real clients in two processes, who take turns of a fifth of a second in one battle.</summary>
-public sealed class TwoClientTests : GameTest
+/// <summary>Two strangers and a party, from their queues and rooms through their battles.</summary>
+public sealed class TwoClientTests : TwoClientTest
 {
     const int Bots = Duellist.HeroCount - 2;
-
-    Playthrough play = null!;
-    Duellist host = null!;
-    SecondClient guest = null!;
-    BattleView hosts = null!;
-    BattleView guests = null!;
 
     [Fact]
     public void TheyAgreeThroughADuelWithADropARestartAndALeave()
@@ -92,41 +86,13 @@ public sealed class TwoClientTests : GameTest
         Assert.Equal(party.Order(), hosts.Party.Order());
     }
 
-    protected override void End()
-    {
-        guest?.Dispose();
-        play?.Dispose();
-    }
-
     static float Distance(HeroView one, HeroView other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z));
-
-    static sbyte TeamOf(BattleView view) => view[view.Me].Team;
 
     static int BotsDrivenBy(BattleView view) => view.Heroes.Count(hero => hero.IsDriven && hero.Index != view.Me);
 
     bool DrivesAllBots(BattleView view) => view.Heroes.All(hero => hero.IsDriven || hero.IsDead || hero.Index == guests.Me);
 
     bool SharesBots() => hosts.IsPlaying && guests.IsPlaying && (BotsDrivenBy(hosts), BotsDrivenBy(guests)) == (Bots / 2, Bots / 2);
-
-    SecondClient StartGuest() => new(play.Servers.GateAddress, Path.Combine(DataFolder, "guest"));
-
-    void SignIn()
-    {
-        play = new Playthrough();
-        (host, guest) = (new Duellist(play), StartGuest());
-        Obey(Order.SignIn);
-        play.Servers.Accounts.Change(accounts =>
-        {
-            // The best of gear settles a duel before a bot can come by.
-            accounts.Open(play.PlayerId).Account.Equipment.ForEach(
-                item => item.Lv = (short)accounts.Tables.Equipment.GetData(item.Id)!.TrainingMaxLevel);
-
-            var players = accounts.Accounts.Where(account => !account.IsRobot).Select(account => account.Id).ToList();
-            players.ForEach(id => accounts.Open(id).Account.League.League = (byte)accounts.Tables.Factors.BattleclashAvailableLeague);
-        });
-    }
-
-    void Obey(Order order) => (hosts, guests) = (host.Obey(order), guest.Obey(order));
 
     void MeetInTheQueue()
     {
@@ -143,41 +109,4 @@ public sealed class TwoClientTests : GameTest
         TakeTurns(until: () => hosts[hosts.Me].HitPoints < own.HitPoints, guestDoes: Order.Strike);
         TakeTurns(until: () => guests[guests.Me].HitPoints < target.HitPoints, hostDoes: Order.Strike);
     }
-
-    void TakeTurns(Func<bool> until, Order hostDoes = Order.Wait, Order guestDoes = Order.Wait) => Repeat(until, () =>
-    {
-        host.Obey(hostDoes);
-        guests = guest.Obey(guestDoes);
-        hosts = host.Obey(Order.Look);
-        if (hosts.IsPlaying && guests.IsPlaying)
-            AssertAgreement();
-    });
-
-    void HostAlone(Func<bool> until) => Repeat(until, () => hosts = host.Obey(Order.Wait));
-
-    void Repeat(Func<bool> until, Action turn)
-    {
-        const int MostSeconds = 60;
-        var seconds = 0.0;
-        do
-        {
-            seconds += Duellist.TurnSeconds;
-            Assert.True(seconds < MostSeconds, $"In vain.\nHost: {Lines(hosts)}\nGuest: {Lines(guests)}");
-            turn();
-        }
-        while (!until());
-
-        static string Lines(BattleView view) =>
-            $"rank {view.Rank}, playing: {view.IsPlaying}, scores {string.Join(' ', view.Scores)}, winners {string.Join(' ', view.Winners)}\n"
-            + string.Join<HeroView>('\n', view.Heroes);
-    }
-
-    void AssertAgreement() => Assert.All(hosts.Heroes.Zip(guests.Heroes), both =>
-    {
-        var (here, there) = both;
-        Assert.Equal((here.IsDead, here.Kills), (there.IsDead, there.Kills));
-        Assert.False(here.IsDriven && there.IsDriven);
-        if (here.IsOnMap && there.IsOnMap)
-            Assert.Equal(here.HitPoints, there.HitPoints);
-    });
 }

@@ -20,14 +20,14 @@ public sealed class FriendRoomTests : RoomTest
         List<string> maps = [];
         for (var step = 0; step < 7; step++)
         {
-            Play.Tap(settings.Node.Search("nextButton", hidden: false)!);
+            Play.Tap("nextMapButton");
             maps.Add(settings.mapName.Text);
         }
 
         Assert.Equal(7, maps.Distinct().Count());
-        Play.Tap(settings.Node.Search("nextButton", hidden: false)!);
+        Play.Tap("nextMapButton");
         Play.Tap(settings.aiToggles.Single(toggle => toggle.Value == 3).Node);
-        Play.Tap(settings.gearLvFixToggle.Node);
+        Play.Tap(settings.forceGearLevelToggle.Node);
         var worn = ModelCenter.Player.CurrentHero!.EquippedGear!.Id;
         var own = settings.Node.All<MiniEquipmentCard>().Single(card => card.WeaponId == worn);
         settings.OnClickCard(own);

@@ -8,7 +8,7 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
     public Label mapName = null!;
     public Picture mapImage = null!;
     public Toggle[] aiToggles = null!;
-    public Toggle gearLvFixToggle = null!;
+    public Toggle forceGearLevelToggle = null!;
 
     List<MapInfo> _mapInfos = [];
     int _selectMapInfoIndex;
@@ -52,7 +52,7 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
             (_selectMapInfoIndex, IsUseAI) = (index, mapInfos[index].UseAIBattleModeId == currentBattleModeId);
 
         AILevel = IsUseAI ? aiLevel : NoBots;
-        gearLvFixToggle.Set(forceGearLevel, notify: false);
+        forceGearLevelToggle.Set(forceGearLevel, notify: false);
         BanEquips.Clear();
         BanEquips.AddRange(banEquips);
     }
@@ -95,7 +95,7 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
     {
         IsUseAI = AILevel != NoBots;
         BattleModeId = IsUseAI ? SelectedMap.UseAIBattleModeId : SelectedMap.BattleModeId;
-        (ForceGearLevel, isApplied) = (gearLvFixToggle.IsOn, true);
+        (ForceGearLevel, isApplied) = (forceGearLevelToggle.IsOn, true);
         Close();
     }
 

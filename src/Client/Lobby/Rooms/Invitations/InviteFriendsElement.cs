@@ -17,6 +17,8 @@ public sealed class InviteFriendsElement : Component
     GameFriendInfo _info = null!;
     InviteFriendsPopup _inviteFriendsPopup = null!;
 
+    public long Friend => _info.PlayerId;
+
     static List<InviteInfo> Sent => ModelCenter.Friends.sendInviteInfos;
 
     public void Set(InviteFriendsPopup inviteFriendsPopup, GameFriendInfo info)
