@@ -23,6 +23,12 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
     /// <summary>Null outside the lobby.</summary>
     public LobbyView? Lobby { get; init; }
 
+    public long PartyLeader { get; init; }
+
+    public bool IsSearching { get; init; }
+
+    public bool IsInPartyRoom { get; init; }
+
     public RoomView Room { get; init; } = new(false, "", 0, [], "");
 
     /// <summary>A friend's invitation waits for an answer.</summary>
@@ -44,6 +50,9 @@ sealed record BattleView(bool IsPlaying, short Me, int Rank, HeroView[] Heroes)
         Party = ModelCenter.Battle.TeamRoomEnterA?.PlayerMatchInfos?.ConvertAll(member => member.PlayerId) ?? [],
         PartyCode = ModelCenter.Battle.TeamRoomEnterA?.RoomCode ?? "",
         Lobby = LobbyView.Take(),
+        PartyLeader = ModelCenter.Battle.TeamRoomEnterA?.BossPlayerId ?? 0,
+        IsSearching = ModelCenter.Battle.IsMatching,
+        IsInPartyRoom = LobbySceneUIController.Instance is { CurrentFrameWindow: PartyRoomWindow },
         Room = RoomView.Take(),
         IsInvited = Scenes.FindOne<ReceiveInvitePopup>() is { IsShown: true },
         News = DialogManager.Instance.systemMessageUI is { Node.Active: true } news ? news.messageLabel.Text : "",

@@ -38,7 +38,6 @@ enum Order
 
     /// <summary>Takes the first of the observers' places.</summary>
     Watch,
-    OpenChat,
 
     /// <summary>With the name of a widget.</summary>
     Tap,
@@ -158,10 +157,6 @@ sealed class Duellist(Playthrough play)
             case Order.Watch:
                 play.Seconds(0.5);
                 play.Tap(Scenes.FindAll<TogetherObserverMatchInfo>()[0].changeTrigger);
-                break;
-            case Order.OpenChat:
-                LobbySceneUIController.Instance.OpenChattingWindow();
-                play.Tap("allTab");
                 break;
             case Order.Tap:
                 play.Tap(code);

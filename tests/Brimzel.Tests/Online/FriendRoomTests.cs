@@ -1,5 +1,3 @@
-using Server;
-
 namespace Brimzel.Tests;
 
 /// <summary>Two friends in their own rooms: who is told what, who leads, and who is still there after a drop or a battle.</summary>
@@ -123,7 +121,4 @@ public sealed class FriendRoomTests : TwoClientTest
         host.Obey(Order.Invite, Guest.ToString());
         TakeTurns(until: () => guests.IsInvited);
     }
-
-    /// <summary>The line to the match server breaks.</summary>
-    void Cut(long player) => ((Connection<TolvanMatch.Protocol>)play.Servers.Presence.InMatch[player]).Close();
 }

@@ -1,3 +1,5 @@
+using Server;
+
 namespace Brimzel.Tests;
 
 /// <summary>The base of tests with two real clients in two processes, who take turns of a fifth of a second.</summary>
@@ -34,6 +36,9 @@ public abstract class TwoClientTest : GameTest
             players.ForEach(id => accounts.Open(id).Account.League.League = (byte)accounts.Tables.Factors.BattleclashAvailableLeague);
         });
     }
+
+    /// <summary>The line to the match server breaks.</summary>
+    private protected void Cut(long player) => ((Connection<TolvanMatch.Protocol>)play.Servers.Presence.InMatch[player]).Close();
 
     private protected void Obey(Order order) => (hosts, guests) = (host.Obey(order), guest.Obey(order));
 

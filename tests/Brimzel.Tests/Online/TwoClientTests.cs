@@ -84,6 +84,20 @@ public sealed class TwoClientTests : TwoClientTest
         Obey(Order.Leave);
         TakeTurns(until: () => hosts.Party.Count == 2 && guests.Party.Count == 2);
         Assert.Equal(party.Order(), hosts.Party.Order());
+
+        // The search ends with a member's line, and the party waits for him; it outlives its leader, too.
+        Obey(Order.LeaveResult);
+        TakeTurns(until: () => hosts.IsInPartyRoom && guests.IsInPartyRoom);
+        Obey(Order.GetReady);
+        TakeTurns(until: () => hosts.IsSearching && guests.IsSearching);
+        var guestId = party.Single(member => member != play.PlayerId);
+        Cut(guestId);
+        TakeTurns(until: () => hosts is { IsSearching: false, Party.Count: 1 } && !guests.IsSearching);
+        guest.Obey(Order.Tap, "okButton");
+        TakeTurns(until: () => hosts.Party.Count == 2 && guests.Party.Count == 2 && guests.IsInPartyRoom);
+        host.Obey(Order.Tap, "exitButton");
+        host.Obey(Order.Tap, "yesButton");
+        TakeTurns(until: () => guests.PartyLeader == guestId && guests.Party.Count == 1 && !hosts.IsInPartyRoom);
     }
 
     static float Distance(HeroView one, HeroView other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z));
