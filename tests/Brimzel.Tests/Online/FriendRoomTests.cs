@@ -62,6 +62,7 @@ public sealed class FriendRoomTests : TwoClientTest
         Assert.Equal(0, play.Servers.Accounts.Change(Host, player => player.Info.ChatAll));
 
         guest.Obey(Order.OpenChat);
+        guest.Obey(Order.Tap, "allTab");
         guest.Obey(Order.Tap, "linkButton");
         TakeTurns(until: AreBothThere);
         guest.Obey(Order.Watch);
