@@ -7,6 +7,7 @@ static class HomeLinks
     {
         [LobbyTarget.Home] = new("Prefabs/UI/Lobby/Home/HomeWindow") { RememberedAs = eLobbyFrameWindow.Home },
         [LobbyTarget.Banner] = new("Prefabs/UI/Lobby/Home/Banners/BannerPopup"),
+        [LobbyTarget.GuideHelper] = new("Prefabs/UI/Lobby/Home/Guide/GuideHelperWindow"),
         [LobbyTarget.UserBuff] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup")
         {
             Busy = Waiting.Dimmed,

@@ -1,0 +1,28 @@
+namespace Tour;
+
+/// <summary>The list of what waits in the lobby: its button, all fourteen lines, and nothing.</summary>
+sealed class GuideHelperStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        var guide = ModelCenter.Guide;
+        foreach (var type in Enum.GetValues<eGuideHelperType>().Reverse())
+            guide.SetGuideHelper(type, 1, isSet: true, isActive: true);
+
+        play.Seconds(0.5);
+        stage.Shoot("button");
+        play.Tap("guideHelperButton");
+        play.Seconds(1);
+        stage.Shoot("top");
+        Scenes.FindOne<GuideHelperWindow>()!.scrollView.Amount = 1;
+        play.Seconds(0.5);
+        stage.Shoot("end");
+
+        LobbySceneUIController.Instance.BackPress();
+        guide.guideHelperList.ForEach(line => line.isActive = false);
+        LobbySceneUIController.Instance.OpenGuideHelperWindow();
+        play.Seconds(1);
+        stage.Shoot("nothing");
+    }
+}
