@@ -1,3 +1,4 @@
+using Brimzel.UI.AwakeningUI;
 using Server;
 using Tolvan;
 
@@ -9,6 +10,13 @@ public sealed class DressedForBattleTests : LobbyTest
     const int Wayfarer = 10820;
     const int SquireHelm = 20411;
     const int GildedWayfarer = 1;
+    const int WarlordHelmet = 20151;
+    const int Corsair = 1;
+    const int CorsairHat = 11;
+    const int Aegis = 302;
+
+    /// <summary>The server then draws a success for the first try.</summary>
+    const int Awakens = 2;
 
     static Hero Hero => Player.CurrentHero!;
 
@@ -80,6 +88,76 @@ public sealed class DressedForBattleTests : LobbyTest
     }
 
     [Fact]
+    public void AnAwakenedWeaponASoulSkinsAndADroneCountInBattleAsOnThePage()
+    {
+        Seed = Awakens;
+        var soul = 0;
+        EnterRich(player =>
+        {
+            var row = player.Tables.ArmorSouls.Rows[0];
+            soul = row.Id;
+            foreach (var id in (int[])[row.RelatedArmorId1, row.RelatedArmorId2, row.RelatedArmorId3, WarlordHelmet])
+                player.Credit(eGoodsType.Equip, id, 1);
+            player.Credit(eGoodsType.Equip, Wayfarer, 25);
+            player.Credit(eGoodsType.AwakeningModuleGear, 0, 4);
+            player.Credit(eGoodsType.SkinSet, Corsair, 1);
+            player.Credit(eGoodsType.Drone, Aegis, 1);
+            player.Credit(eGoodsType.DroneBattery, 0, 10);
+        });
+        var plain = OnThePage;
+        WearLegendWithSoul();
+
+        Lobby.GoAwakeningWindow(Wayfarer);
+        AssertArrivesAt(LobbyTarget.Awakening);
+        Play.Seconds(1);
+        var altar = Scenes.FindOne<AwakeningWindow>()!;
+        Play.Tap(altar.awakeningController.cost.awakeningButton.Node);
+        Play.Seconds(0.5);
+        Play.Tap(altar.awakeningPopup.cost.awakeningButton.Node);
+        Play.Seconds(8);
+
+        Lobby.GoDroneWindow();
+        AssertArrivesAt(LobbyTarget.Drone);
+        Play.Seconds(1);
+        Play.Tap(Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == Aegis).Node);
+        Play.Tap("mountButton");
+        Play.Until(() => Player.SelDroneId == Aegis);
+
+        Lobby.GoSkinWindow();
+        AssertArrivesAt(LobbyTarget.Skin);
+        Play.Seconds(1);
+        foreach (var card in Scenes.FindAll<SkinCard>().FindAll(card => card.Set?.SkinSetInfo.setId == Corsair))
+            Play.Tap(card.Node);
+        Play.Tap("saveSkinButton");
+        Play.Until(() => Hero.EquippedCape_Skin != null);
+
+        var shown = OnThePage;
+        Assert.True(shown.Attack > plain.Attack && shown.HitPoints > plain.HitPoints && shown.CriticalChance > plain.CriticalChance);
+        Play.Seconds(1);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Play.ArriveInLobby();
+        Play.Tap("trainingButton");
+        Play.Tap("yesButton");
+        Play.AwaitBattle();
+        AssertDressed();
+
+        Play.RestartClient();
+        Play.EnterLobby();
+        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
+        AssertDressed();
+
+        void AssertDressed()
+        {
+            Assert.Equal(shown, InBattle);
+            var fighter = HeroManager.Instance.MyHero!.HeroInfo;
+            Assert.Equal(
+                (eEquipmentAwakening.Normal, soul, Aegis, CorsairHat, WarlordHelmet),
+                (fighter.AwakeningGear, fighter.Head!.ArmorSoulId, fighter.DroneId, fighter.HeadSkin?.skinData?.Id, fighter.Head.Id));
+        }
+    }
+
+    [Fact]
     public void TheSexSwitchStartsTheGameAnewWithTheOtherHeroInTheSameThings()
     {
         EnterRich();
@@ -91,7 +169,31 @@ public sealed class DressedForBattleTests : LobbyTest
         Assert.Equal((other, Wayfarer, SquireHelm), (StageHero.Sex, Hero.EquippedGear!.Id, Hero.EquippedHead!.Id));
     }
 
-    void EnterRich()
+    /// <summary>By taps on the equipment page: the helmet is worn, its soul made and set.</summary>
+    void WearLegendWithSoul()
+    {
+        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == eEquipParts.Head).Node);
+        Play.Seconds(1);
+        var card = Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == WarlordHelmet).Node;
+        Page.equipmentListController.CenterOn(card.Get<EquipmentElement>()!);
+        Play.Seconds(1);
+        Play.Tap("equipButton");
+        Play.Until(() => Hero.EquippedHead!.Id == WarlordHelmet);
+        Play.Seconds(1);
+        Play.Tap(card);
+        Play.Seconds(0.5);
+        Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
+        var souls = Scenes.FindOne<ArmorSoulListController>()!;
+        Play.Until(() => souls.equipBtn.Node.Active);
+        Play.Seconds(1);
+        Play.Tap(souls.equipBtn.Node);
+        Play.Until(() => Hero.EquippedHead!.ArmorSoulId > 0);
+        Play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+    }
+
+    void EnterRich(Action<Server.Player>? more = null)
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
@@ -99,6 +201,7 @@ public sealed class DressedForBattleTests : LobbyTest
             player.Credit(eGoodsType.Equip, Wayfarer, 10);
             player.Credit(eGoodsType.Gold, 0, 10_000);
             player.Credit(eGoodsType.Cash, 0, 1000);
+            more?.Invoke(player);
         });
         Play.RestartClient();
         Play.EnterLobby();
