@@ -83,7 +83,7 @@ sealed class LobbyPages : Measurement
         }
     }
 
-    static void ScrollToEnd(Playthrough play, Scroll list)
+    internal static void ScrollToEnd(Playthrough play, Scroll list)
     {
         for (var frame = 0; list.Amount < 0.999f; frame++)
         {
@@ -94,7 +94,7 @@ sealed class LobbyPages : Measurement
         }
     }
 
-    static double GarbageOf(WatchedFrames frames, Action play)
+    internal static double GarbageOf(WatchedFrames frames, Action play)
     {
         frames.Bytes.Clear();
         play();

@@ -13,17 +13,37 @@ public sealed class SkinListPanel : View
 
     protected override ISignal[] Signals => [ModelCenter.Inventory.ChangeSkinSet, ModelCenter.Inventory.AddSkinSetData];
 
-    /// <summary>A set that nothing sells is listed only once it is owned.</summary>
+    public override void StartProcess()
+    {
+        tabController.OnChange += OnChangeTab;
+        WhenHidden(() => tabController.OnChange -= OnChangeTab);
+    }
+
+    /// <summary>Draws the list of the chosen tab.</summary>
     protected override void Redraw()
     {
-        var inventory = ModelCenter.Inventory;
-        skinCouponCount.Text = (inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
+        skinCouponCount.Text = (ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
+        if (tabController.CurrentTabIndex == 0)
+            ShowSets();
+        else
+            ShowSpecials();
+    }
+
+    void OnChangeTab(int index, bool notify) => Redraw();
+
+    /// <summary>A set that nothing sells is listed only once it is owned.</summary>
+    void ShowSets()
+    {
         Lists.Bind(
             sets,
             SkinSetData.Instance.GetSkinSetList().Where(set =>
-                set.skinSetData is { ProductId: not 0 } || inventory.SkinSetDic.ContainsKey(set.setId)),
+                set.skinSetData is { ProductId: not 0 } || ModelCenter.Inventory.SkinSetDic.ContainsKey(set.setId)),
             (SkinSetElement element, SkinSetInfo set) => element.SetSkinCard(set));
         setSkinCategory.ResetPosition();
+    }
+
+    void ShowSpecials()
+    {
         Lists.Bind(specials, SkinData.Instance.GetNotSetSkinDatas(), (SpecialSkinElement element, Skin skin) => element.Set(skin));
         specialSkinCategory.ResetPosition();
     }

@@ -46,7 +46,8 @@ public sealed partial class SkinWindow
                 hero.UpdateEquipment();
         });
         OnClickResetCharacterButton();
-        skinListPanel.tabController.SetTab(0);
+        if (skinListPanel.tabController.CurrentTabIndex != 0)
+            skinListPanel.tabController.SetTab(0);
     }
 
     /// <summary>Asks before a look is lost that was only tried on.</summary>
