@@ -30,6 +30,20 @@ public sealed class ListTests : GameTest
     }
 
     [Theory]
+    [InlineData(390, 4)]
+    [InlineData(370, 3)]
+    [InlineData(40, 1)]
+    public void ANarrowViewShowsFewerColumns(int width, int columns)
+    {
+        var cards = Prefab.Parse($"""
+            scroll list {width}x300
+              grid cards cell=100x50 columns=4
+                widget card 90x40 x9
+            """).Spawn().Find("cards")!.Children;
+        Assert.Equal(columns, cards.Count(card => card.Position.Y == cards[0].Position.Y));
+    }
+
+    [Theory]
     [InlineData(-80, 10, 0, 80)]
     [InlineData(10, 80, 80, 0)]
     public void ADragOverNestedViewsMovesTheOneThatRunsItsWayAndIsNoClick(float x, float y, float outer, float inner)

@@ -3,12 +3,18 @@ namespace Engine;
 /// <summary>Lines its children up in cells of one size, from the upper left.</summary>
 public sealed class Grid : Arranger
 {
+    /// <summary>By so much of a cell a line may be wider than the view: that is the gap behind its last child.</summary>
+    const float Overhang = 0.2f;
+
     int across = 1;
 
     /// <summary>The distance from one child to the next.</summary>
     public Vector2 Cell { get; set; } = new(100, 100);
 
-    /// <summary>Cells side by side in a grid that grows downwards; setting it makes it such a grid.</summary>
+    /// <summary>
+    /// Cells side by side in a grid that grows downwards; setting it makes it such a grid. A scroll view that is too narrow for
+    /// them shows fewer.
+    /// </summary>
     public int Columns
     {
         get => Axis == Axis.Vertical ? across : 0;
@@ -32,7 +38,9 @@ public sealed class Grid : Arranger
             count += children[i].Active ? 1 : 0;
 
         // In a scroll view a line that is not full keeps its width, so that cells do not jump sideways as more arrive.
-        var width = Node.Parent?.Get<Scroll>() is null ? Math.Min(across, count) : across;
+        var view = Node.Parent?.Get<Scroll>();
+        var across = view is null ? this.across : Math.Min(this.across, MostAcross(view));
+        var width = view is null ? Math.Min(across, count) : across;
         var corner = OpenBlock(Turned(width, (count + across - 1) / across) * Cell);
 
         for (int i = 0, place = 0; i < children.Count; i++)
@@ -44,6 +52,15 @@ public sealed class Grid : Arranger
             Center(children[i], corner + new Vector2(middle.X, -middle.Y));
             place++;
         }
+    }
+
+    int MostAcross(Scroll view)
+    {
+        if (view.Axis != Axis)
+            return across;
+
+        var (room, cell) = Axis == Axis.Vertical ? (view.Rect.Width, Cell.X) : (view.Rect.Height, Cell.Y);
+        return Math.Max(1, (int)((room / cell) + Overhang));
     }
 
     Vector2 Turned(int sideways, int along) => Axis == Axis.Vertical ? new(sideways, along) : new(along, sideways);
