@@ -61,6 +61,12 @@ enum Order
     /// <summary>The same, to the players of all languages.</summary>
     CallAll,
 
+    /// <summary>Sends what no text box would take.</summary>
+    SayUnchecked,
+
+    /// <summary>Calls a room out to all, with its number and the key of its server's name.</summary>
+    AdvertiseRoom,
+
     ScrollUp,
     SpeakFrench,
 

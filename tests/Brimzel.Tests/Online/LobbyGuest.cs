@@ -48,6 +48,15 @@ static class LobbyGuest
                 play.Tap("megaphoneButton");
                 Obey(play, Order.Say, code);
                 break;
+            case Order.SayUnchecked:
+                ChattingServerManager.Instance.SendChatToChannel(Uri.UnescapeDataString(code), isEmoticon: false);
+                play.Seconds(1.1);
+                break;
+            case Order.AdvertiseRoom:
+                ModelCenter.Player.ChatAll = 1;
+                ChattingServerManager.Instance.SendChatToAll(Uri.UnescapeDataString(code), isLink: true, isEmoticon: false);
+                play.Seconds(0.1);
+                break;
             case Order.ScrollUp:
                 Inject.Wheel(Ui.ToScreen(Hand.MiddleOf(Hand.Find("chattingScrollView"))), 20);
                 play.Seconds(1);

@@ -78,6 +78,45 @@ public sealed class TwoFriendsTests : GameTest
         Assert.Equal(["[All] to all"], hosts.Lines);
     }
 
+    [Fact]
+    public void NothingThatAStrangerWritesChangesMoreThanTheOwnBalloon()
+    {
+        const string Name = "[FF0000]";
+        Meet();
+        play.Servers.Accounts.Change(accounts =>
+        {
+            var stranger = accounts.Accounts.Single(account => !account.IsRobot && account.Id != play.PlayerId);
+            (stranger.Info.Nickname, stranger.Info.ChatAll) = (Name, 1);
+        });
+
+        foreach (var (written, drawn) in ((string, string)[])
+        [
+            ("[b]bold {0} {1}[-]", "[b]bold {0} {1}[-]"),
+            (new string('W', 200), new string('W', 200)),
+            ("one" + new string('\n', 100) + "two", "one" + new string(' ', 100) + "two"),
+            ("e" + new string('\u0301', 99), "e\u0301\u0301\u0301"),
+            ("\u202Eمرحبا بالجميع", "\u202Eمرحبا بالجميع"),
+            ("<emoticon_start_>Btn_Enable</emoticon_end_>", "Emoticon"),
+        ])
+        {
+            Guest(Order.SayUnchecked, Uri.EscapeDataString(written));
+            HostUntil(() => hosts.Lines.LastOrDefault()?.Length > 0 && hosts.Lines[^1][0] == drawn[0]);
+            Assert.Equal(drawn, hosts.Lines[^1]);
+        }
+
+        Guest(Order.AdvertiseRoom, Uri.EscapeDataString("[b]7[/b]:[00FF00]key"));
+        HostUntil(() => hosts.Lines[^1] == "Join my room [b]7[/b]! (Unknown:[00FF00]key)");
+        var log = Scenes.FindOne<ChattingScrollView>()!.Node.Get<Widget>()!.Bounds;
+        Assert.All(Scenes.FindAll<ChattingBalloon>(), balloon =>
+        {
+            Assert.Equal(Name, balloon.nicknameLabel.DrawnText is "" ? Name : balloon.nicknameLabel.DrawnText);
+            Assert.InRange(balloon.background.Bounds.Right, log.Left, log.Right);
+            Assert.InRange(balloon.background.Height, 1, 120);
+        });
+        Assert.StartsWith($"{Name} : Join", Scenes.FindOne<ChattingButton>()!.text.DrawnText);
+        Assert.Empty(TakeLog(LogLevel.Warning));
+    }
+
     protected override void End()
     {
         guest?.Dispose();
