@@ -1,4 +1,3 @@
-using Tolvan;
 using static GameTextTag;
 
 /// <summary>Those who ask to be friends; and a box in which the player finds somebody to ask.</summary>
