@@ -28,7 +28,7 @@ public class RankingTwoPlayRewardProgressController : View
         });
 
     /// <summary>Lets the bar grow over its last step to where the player stands.</summary>
-    public void PlayProgress() => Run(Grow(StartOfGrowth()), nameof(Grow));
+    public void PlayProgress() => PlayProgress(Math.Max(0, Target - 1) / (_elements.Count - 1f), withEffect: true);
 
     protected virtual List<RankingTwoPlayReward> StepsOf(Tolvan.RankingTwoSchedule season) =>
         RankingTwoPlayRewardData.Instance.GetDatas(season.PlayRewardGroupId);
@@ -36,7 +36,9 @@ public class RankingTwoPlayRewardProgressController : View
     protected virtual eRankingTwoPlayRewardType TypeOf(List<RankingTwoPlayReward> steps) =>
         steps is [var first, ..] ? (eRankingTwoPlayRewardType)first.Type : eRankingTwoPlayRewardType.BattleCnt;
 
-    protected virtual float StartOfGrowth() => Math.Max(0, Target - 1) / (_elements.Count - 1f);
+    protected virtual void ShowProgress() => progressBar.Value = ShareReached();
+
+    protected void PlayProgress(float from, bool withEffect) => Run(Grow(from, withEffect), nameof(Grow));
 
     protected virtual void OnReceived(RankingTwoPlayRewardProgressElement step) => step.PlayEffectAttention();
 
@@ -57,7 +59,7 @@ public class RankingTwoPlayRewardProgressController : View
 
         progressBar.Node.Active = _elements.Count > 1;
         progressBar.Widget.Width = grid.Cell.X * Math.Max(1, _elements.Count - 1);
-        progressBar.Value = ShareReached();
+        ShowProgress();
     }
 
     /// <summary>Between two steps the bar stands in proportion to their counts.</summary>
@@ -71,7 +73,7 @@ public class RankingTwoPlayRewardProgressController : View
         return (Target - missing) / (_elements.Count - 1);
     }
 
-    IEnumerator<Wait> Grow(float share)
+    IEnumerator<Wait> Grow(float share, bool withEffect)
     {
         for (var reached = ShareReached(); share < reached; share += Time.Delta / SecondsAStep / (_elements.Count - 1))
         {
@@ -80,7 +82,7 @@ public class RankingTwoPlayRewardProgressController : View
         }
 
         progressBar.Value = ShareReached();
-        if (_elements.Count > 1)
+        if (withEffect)
             _elements[Target].PlayEffectAttention();
     }
 }

@@ -1,0 +1,29 @@
+using Server;
+
+namespace Tour;
+
+/// <summary>Parts that layouts of rankings may ask for and none does yet: the growing track, a settling row, a figure.</summary>
+sealed class RankingPartsStop : Stop
+{
+    public override void Visit(Stage stage)
+    {
+        var play = stage.Hold(new Playthrough()).EnterLobby();
+        play.Servers.Accounts.Change(play.PlayerId, player => player.RunningRanking()!.Info.BattleCnt = 15);
+        play.RestartClient();
+        play.EnterLobby();
+        stage.Backdrop();
+        var track = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingRewardProgressController");
+        track.Position = new Vector3(0, 120, 0);
+        var row = Node.Spawn("Prefabs/UI/Lobby/Rankings/Mini/MiniRankingElement");
+        row.Get<MiniRankingElement>()!.Set(ModelCenter.League.rankingTwoInfoList[0].At(1));
+        var figure = Node.Spawn("Prefabs/UI/Lobby/Profile/OptionPlayerInfoElement");
+        figure.Position = new Vector3(0, -120, 0);
+        figure.Get<OptionPlayerInfoElement>()!.Set("Battles", "15");
+        play.Seconds(0.2);
+        row.Get<MiniRankingElement>()!.PlayPositionTween(isUp: true);
+        play.Seconds(0.05);
+        stage.Shoot("under-way");
+        play.Seconds(1);
+        stage.Shoot("at-rest");
+    }
+}
