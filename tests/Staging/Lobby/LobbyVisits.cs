@@ -24,6 +24,9 @@ public sealed class LobbyVisits
             Arguments = () => [0],
         },
         [LobbyTarget.Chatting] = new() { Begin = _ => FillChat() },
+
+        // A new season explains itself first.
+        [LobbyTarget.BattleStarEvent] = new() { Leave = play => play.AnswerPopups() },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
         [LobbyTarget.CheckLeague] = new() { Begin = _ => EndSeason() },
