@@ -16,7 +16,7 @@ public sealed class ArenaWindow : SearchPage
 
     PlayerArenaMatchInfo? shown;
 
-    protected override ISignal[] Signals => [Room.ChangeMatchState, Room.OnChangedArenaMember];
+    protected override ISignal[] Signals => [Room.ChangeMatchState, Room.OnChangedArenaMember, Room.ChangePartyState];
 
     static PlayerArenaMatchInfo? Me => Room.myPlayerArenaMatchInfo;
 

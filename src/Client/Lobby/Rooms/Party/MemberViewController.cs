@@ -6,7 +6,7 @@ public sealed class MemberViewController : View
     public Label title = null!;
     public MemberViewSlot[] memberViewSlots = null!;
 
-    protected override ISignal[] Signals => [Room.ChangeMember];
+    protected override ISignal[] Signals => [Room.ChangeMember, Room.ChangePartyState];
 
     static BattleModel Room => ModelCenter.Battle;
 

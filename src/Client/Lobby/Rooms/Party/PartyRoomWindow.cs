@@ -19,7 +19,7 @@ public sealed class PartyRoomWindow : SearchPage
     public Tween readyButtonTween = null!;
     public Tween cancelReadyButtonTween = null!;
 
-    protected override ISignal[] Signals => [Room.ChangeMatchState, Room.ChangeMember];
+    protected override ISignal[] Signals => [Room.ChangeMatchState, Room.ChangeMember, Room.ChangePartyState];
 
     static PlayerTeamMatchInfo? Me => Room.myPlayerMatchInfo;
 
