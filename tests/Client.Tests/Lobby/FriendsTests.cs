@@ -79,12 +79,22 @@ public sealed class FriendsTests : LobbyTest
         Search("pipkin");
         Play.Until(() => Hand.Sees("sendButton"));
         Assert.Equal("Pipkin", Hand.Read("requestFriendPopup/nicknameLabel"));
+        Play.Tap("userButton");
+        Play.Until(() => Scenes.FindOne<UserInfoPopup>() is { IsShown: true });
+        Play.Seconds(0.5);
+        Leave();
         Play.Tap("sendButton");
         Await(() =>
         {
             Play.Seconds(Time.Step);
             return Friends.gameFriendInfoList.Count == 1;
         });
+
+        Search("PIPKIN");
+        Play.Tap("sendButton");
+        Play.Seconds(0.1);
+        Assert.Equal("You are already friends.", Hand.Read("systemMessageUI"));
+        Leave();
 
         Play.Tap("friendsTab");
         Play.Seconds(0.5);
@@ -126,6 +136,29 @@ public sealed class FriendsTests : LobbyTest
         }
 
         static HeroInfo Met(long playerId, string name) => new() { PlayerId = playerId, PlayerIconInfo = new() { Nickname = name, League = 1 } };
+    }
+
+    [Fact]
+    public void AFullListTakesNobodyIn()
+    {
+        Play.EnterLobby();
+        OpenAsks();
+        var most = FactorREFData.Instance.data.MyFriendlistLimit;
+        Friends.SetFriendGameList(new()
+        {
+            FriendGameInfos = [.. Enumerable.Range(1, most).Select(id => new FriendGameInfo { FriendPlayerId = id, PlayerIconInfo = new() })],
+        });
+
+        foreach (var button in (string[])["acceptButton", "sendFriendButton"])
+        {
+            Play.Tap(button);
+            Play.Seconds(0.1);
+            Assert.Equal("Friends: your list is full.", Hand.Read("systemMessageUI"));
+            Play.Seconds(2);
+        }
+
+        Assert.Empty(((RecordingDevice)Device.Current).Shares);
+        Assert.Equal(3, Scenes.FindAll<FriendAskElement>().Count);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ sealed class ChatStop : Stop
 
         foreach (var (nickname, text) in Nasty)
             chat.ReceiveLog(CHANNEL_TYPE, text, nickname, 10003 + nickname.Length, (eLeague)6);
+        Scenes.FindOne<ChattingWindow>()!.input.SetText("안녕하세요 สวัสดีครับ こんにちは 您好 Xin chào مرحبا");
         Look("strangers");
 
         play.Tap("emojiButton");

@@ -45,8 +45,7 @@ public sealed class ChattingScrollView : Component
     public void SetLogs(LinkedList<ChattingLog> logs)
     {
         _logs = logs;
-        if (IsShown)
-            ResetUI();
+        ResetUI();
     }
 
     /// <param name="entry">The line in the list of its own category. The bound list may hold a copy of it, or nothing.</param>
@@ -73,7 +72,7 @@ public sealed class ChattingScrollView : Component
         ArrangeLog();
     }
 
-    /// <summary>Begins afresh with the newest lines.</summary>
+    /// <summary>Begins afresh with the newest lines. A hidden view does so when it is shown.</summary>
     public void ResetUI()
     {
         if (!IsShown)
@@ -154,7 +153,7 @@ public sealed class ChattingScrollView : Component
     {
         var above = lines.LastOrDefault();
         var line = new Line(entry, showsNickname: namesEveryLine || above == null || !above.IsContinuedBy(entry.Value));
-        line.Place((above?.BottomY + -Gap) ?? 0, _elements[0]);
+        line.Place(above?.BottomY - Gap ?? 0, _elements[0]);
         lines.Add(line);
     }
 
