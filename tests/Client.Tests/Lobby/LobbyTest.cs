@@ -1,3 +1,5 @@
+using Brimzel.Shop;
+
 namespace Client.Tests;
 
 /// <summary>The base of tests that play in the real lobby, where bare pages can stand in for any that it has no row for.</summary>
@@ -43,6 +45,38 @@ public abstract class LobbyTest : WholeGameTest
         Play.Seconds(0.1);
         Play.Until(() => !DialogManager.IsShowIndicator);
         Assert.Equal(page, Lobby.CurrentPage);
+    }
+
+    /// <summary>From the card through whatever the game asks on the way, or a video.</summary>
+    protected void Buy(ProductItem card)
+    {
+        var product = card.productInfo;
+        card.OnBuyDetailButton();
+        Settle();
+        foreach (var step in (string[])["buyButton", "okButton", "confirmPurchase"])
+        {
+            if (Hand.FindAll(step).Exists(Hand.CanTouch))
+                Tap(step);
+        }
+
+        Settle();
+        if (!product.IsBatteryForVideo)
+            Assert.Equal((product.productId, product.equipId), (ModelCenter.Product.lastBuyProduct?.productId, ModelCenter.Product.lastBuyProduct?.equipId));
+    }
+
+    protected void Tap(string path)
+    {
+        Play.Until(() => Hand.FindAll(path).Exists(Hand.CanTouch), what: path);
+        Play.Tap(Hand.FindAll(path).Find(Hand.CanTouch)!);
+        Play.Seconds(0.3);
+    }
+
+    protected void Settle()
+    {
+        Play.Seconds(0.2);
+        Play.Until(() => !DialogManager.IsShowIndicator);
+        Play.Seconds(1.8);
+        Play.AnswerDialogs();
     }
 
     static string StandInFor(LobbyTarget page) => page switch

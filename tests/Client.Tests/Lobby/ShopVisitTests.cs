@@ -211,36 +211,4 @@ public sealed class ShopVisitTests : LobbyTest
             Settle();
         }
     }
-
-    /// <summary>From the card through whatever the game asks on the way, or a video.</summary>
-    void Buy(ProductItem card)
-    {
-        var product = card.productInfo;
-        card.OnBuyDetailButton();
-        Settle();
-        foreach (var step in (string[])["buyButton", "okButton", "confirmPurchase"])
-        {
-            if (Hand.FindAll(step).Exists(Hand.CanTouch))
-                Tap(step);
-        }
-
-        Settle();
-        if (!product.IsBatteryForVideo)
-            Assert.Equal((product.productId, product.equipId), (Model.lastBuyProduct?.productId, Model.lastBuyProduct?.equipId));
-    }
-
-    void Tap(string path)
-    {
-        Play.Until(() => Hand.FindAll(path).Exists(Hand.CanTouch), what: path);
-        Play.Tap(Hand.FindAll(path).Find(Hand.CanTouch)!);
-        Play.Seconds(0.3);
-    }
-
-    void Settle()
-    {
-        Play.Seconds(0.2);
-        Play.Until(() => !DialogManager.IsShowIndicator);
-        Play.Seconds(1.8);
-        Play.AnswerDialogs();
-    }
 }

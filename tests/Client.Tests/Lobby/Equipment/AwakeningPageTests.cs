@@ -1,6 +1,7 @@
 using Brimzel.Character;
 using Brimzel.UI.AwakeningUI;
 using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -98,11 +99,43 @@ public sealed class AwakeningPageTests : LobbyTest
         Assert.Equal((true, false), (Page.awakeningController.emptyInfo.Active, Page.awakeningController.content.Active));
     }
 
+    [Fact]
+    public void ALostAnswerAndAKilledServerTakeNothingTwiceAndTheShowGoesOn()
+    {
+        FaultyLine? line = null;
+        Enter(modules: 100, points: 400, () => line = new FaultyLine(() => Play.Servers.Address, Play.KillServers));
+        line!.Plan = envelope => envelope is not { Protocol: EquipAwakeningReq, Retry: 0 } ? Fault.None
+            : line.Faults.IsEmpty ? Fault.Lost : Fault.KilledAfter;
+        Play.Tap(Page.awakeningController.cost.awakeningButton.usable.Node);
+        Play.Seconds(0.5);
+        Play.Tap(Page.awakeningPopup.cost.awakeningButton.usable.Node);
+        for (var tries = 1; tries <= 3; tries++)
+        {
+            Play.Until(() => Result.touchEventTriger.Active, what: $"the charge-up of try {tries}");
+
+            // Also in the middle of the show.
+            Play.KillServers();
+            Play.Seconds(9);
+            var (spent, points) = (100 - Modules(eGoodsType.AwakeningModuleGear), Sword.Count);
+            Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(
+                (100 - spent, points),
+                (player.CountOf(eGoodsType.AwakeningModuleGear), player.Account.FindEquipment(Wayfarer)!.Cnt)));
+            if (Sword.Awakening == eEquipmentAwakening.Great)
+                break;
+
+            var cost = Result.cost;
+            Play.Tap((cost.awakeningButton.Node.Active ? cost.awakeningButton : cost.greatAwakeningButton).Node);
+        }
+
+        Assert.Equal([Fault.Lost, Fault.KilledAfter], line.Faults.Select(fault => fault.Fault).Distinct());
+        line.Dispose();
+    }
+
     static void AssertShows(GameTextTag title, eEquipmentAwakening grade, bool hasFigures) => Assert.Equal(
         (GameTextManager.GetText(title), grade, hasFigures),
         (Result.resultTitle.Text, Sword.Awakening, Result.statusGroup.Node.Active));
 
-    void Enter(int modules, int points)
+    void Enter(int modules, int points, Action? beforeSignIn = null)
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
@@ -113,6 +146,7 @@ public sealed class AwakeningPageTests : LobbyTest
             player.Credit(eGoodsType.Gold, 0, 5000);
         });
         Play.RestartClient();
+        beforeSignIn?.Invoke();
         Play.EnterLobby();
         Lobby.GoAwakeningWindow(Wayfarer);
         AssertArrivesAt(LobbyTarget.Awakening);

@@ -15,6 +15,10 @@ public sealed class DressedForBattleTests : LobbyTest
     const int CorsairHat = 11;
     const int Aegis = 302;
 
+    /// <summary>One for him only, one for her only.</summary>
+    const int FestivalJacket = 104;
+    const int RoyalMantle = 106;
+
     /// <summary>The server then draws a success for the first try.</summary>
     const int Awakens = 2;
 
@@ -47,6 +51,8 @@ public sealed class DressedForBattleTests : LobbyTest
         var plain = OnThePage;
         var look = Scenes.FindAll<CostumeChangeToolElement>().Single(costume => costume.CostumeId == GildedWayfarer);
         Play.Tap(look.buyButton.Node);
+        Play.Seconds(0.5);
+        Assert.Equal("Buy Gilded Wayfarer for 200 gems?", Scenes.FindOne<CommonPopup>()!._desc.Text);
         Play.Tap("yesButton");
         Play.Until(() => Hero.EquippedGear!.SelectCostume2 == GildedWayfarer);
         Play.Seconds(2);
@@ -160,13 +166,17 @@ public sealed class DressedForBattleTests : LobbyTest
     [Fact]
     public void TheSexSwitchStartsTheGameAnewWithTheOtherHeroInTheSameThings()
     {
-        EnterRich();
-        var other = StageHero.Sex == eSex.Male ? eSex.Female : eSex.Male;
+        EnterRich(player => Array.ForEach((int[])[FestivalJacket, RoyalMantle], skin => player.Credit(eGoodsType.Skin, skin, 1)));
+        var (other, bound) = StageHero.Sex == eSex.Male ? (eSex.Female, FestivalJacket) : (eSex.Male, RoyalMantle);
+        var skin = ModelCenter.Inventory.GetSkinModel(StageHero.Sex, bound)!;
+        ModelCenter.Inventory.ReqSkinChange((eEquipParts)skin.skinData!.EquipParts, skin, null);
+        Play.Until(() => Hero.IsEquipped(skin));
         Play.Tap("genderButton");
         Play.Tap("yesButton");
         Play.Until(() => !LobbySceneUIController.IsLive());
         Play.ArriveInLobby();
         Assert.Equal((other, Wayfarer, SquireHelm), (StageHero.Sex, Hero.EquippedGear!.Id, Hero.EquippedHead!.Id));
+        Assert.Equal((null, null), (Hero.EquippedBody_Skin, Hero.EquippedCape_Skin));
     }
 
     /// <summary>By taps on the equipment page: the helmet is worn, its soul made and set.</summary>

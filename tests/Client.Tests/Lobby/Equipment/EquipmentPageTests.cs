@@ -92,7 +92,7 @@ public sealed class EquipmentPageTests : LobbyTest
     [Fact]
     public void AColorIsTriedOnBeforeItIsBoughtAndOneThatWasOnlyTriedIsGoneAfterwards()
     {
-        Enter();
+        Enter((SquireHelm, 5));
         TapAndRest(Slot(eEquipParts.Head));
         Play.Tap(Scenes.FindAll<EquipmentColorUI>()[1].Node);
         Play.Seconds(0.5);
@@ -106,9 +106,33 @@ public sealed class EquipmentPageTests : LobbyTest
         Play.Tap(Scenes.FindAll<EquipmentColorUI>()[2].Node);
         Play.Seconds(0.5);
         Assert.Equal(4, Hero.EquippedHead!.SelectColor1);
+
+        // An upgrade is of the player's own item, which the hero wears again by then.
+        Play.Tap(List.upgradeButton.usable.Node);
+        Play.Seconds(1);
+        Assert.Same(Owned(SquireHelm), Hero.EquippedHead);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+
+        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[2].Node);
+        Play.Seconds(0.5);
+        Assert.Equal(4, Hero.EquippedHead!.SelectColor1);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Assert.Same(Owned(SquireHelm), Hero.EquippedHead);
+    }
+
+    [Fact]
+    public void AFinishedItemOffersNoFurtherLevel()
+    {
+        Enter((Wayfarer, 100));
+        Owned(Wayfarer).Level = (short)Owned(Wayfarer).EquipmentData.TrainingMaxLevel;
+        Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.Normal, Owned(Wayfarer));
+        Play.Seconds(1);
+        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+        Assert.Equal(
+            (GameTextManager.GetText(GameTextTag.upgrade_maxLv), true, false),
+            (upgrade.buttonGroupInformationLabel.Text, upgrade.maxButton.Active, upgrade.upgradeButton.Node.Active));
     }
 
     [Fact]
