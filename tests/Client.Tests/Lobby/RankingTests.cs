@@ -70,6 +70,23 @@ public sealed class RankingTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void TheListOfLeaguesOpensAtTheOwnOneAndCountsOnlyTheGoldAmongItsGifts()
+    {
+        Play.EnterLobby();
+        Lobby.OpenLeagueTwoInfoWindow();
+        Play.Seconds(1);
+        Play.Tap("leaguesButton");
+        Play.Seconds(2);
+        var mine = Scenes.FindAll<LeagueInfoElement>().Single(row => row.selector.Active);
+        Assert.Equal((int)League.League, mine.leagueId);
+        Assert.True(Scenes.FindOne<LeagueInfoPopup>()!.scrollView.Bounds.Contains(mine.Node.Get<Widget>()!.Bounds.Center));
+
+        var gift = RewardData.Instance.GetData(League.MyLeagueTwoData!.AdFreeGiftRewardIdStep1)!;
+        Assert.Equal($"{gift.RewardMin}", mine.goldCard.valueLabel.Text);
+        Assert.EndsWith("Basic 30%/ Normal 11%/ ", mine.rewardText.Text);
+    }
+
     void EnterSeason(int points)
     {
         Play.EnterLobby();

@@ -73,7 +73,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
 
         bottomGroup.Active = true;
         UiSound.Play(eSound.League_up);
-        yield return Wait.Seconds(RestSeconds);
+        yield return Wait.Seconds(outcome == eLeagueState.Remain ? RestSeconds : MoveSeconds);
     }
 
     LeagueIconElement? IconOf(eLeague league) => _elements.Find(icon => icon.league == (int)league);

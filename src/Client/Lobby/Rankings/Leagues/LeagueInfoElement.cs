@@ -46,14 +46,15 @@ public sealed class LeagueInfoElement : Component
 
     static string ChancesOf(LeagueTwo league)
     {
-        (GameTextTag Name, float Chance)[] rarities =
+        (GameTextTag Name, float Chance, string End)[] rarities =
         [
-            (GameTextTag.rarity_1, league.InGameTpbonusRarity0Probability),
-            (GameTextTag.rarity_2, league.InGameTpbonusRarity1Probability),
-            (GameTextTag.rarity_3, league.InGameTpbonusRarity2Probability),
-            (GameTextTag.rarity_4, league.InGameTpbonusRarity3Probability),
+            (GameTextTag.rarity_1, league.InGameTpbonusRarity0Probability, "/ "),
+            (GameTextTag.rarity_2, league.InGameTpbonusRarity1Probability, "/ "),
+            (GameTextTag.rarity_3, league.InGameTpbonusRarity2Probability, "/ "),
+            (GameTextTag.rarity_4, league.InGameTpbonusRarity3Probability, ""),
         ];
-        var chances = rarities.Where(rarity => rarity.Chance > 0).Select(rarity => $"{GetText(rarity.Name)} {100 * rarity.Chance:0.#}%");
-        return $"{GetText(GameTextTag.league_bonus_battletp_probability)} : {string.Join("/ ", chances)}";
+        var chances = rarities.Where(rarity => rarity.Chance > 0)
+            .Select(rarity => $"{GetText(rarity.Name)} {100 * rarity.Chance:0.#}%{rarity.End}");
+        return $"{GetText(GameTextTag.league_bonus_battletp_probability)} : {string.Concat(chances)}";
     }
 }
