@@ -10,6 +10,9 @@ public interface IGame
 
     bool isTutorial { get; }
 
+    /// <summary>The scene that the player is in. While a battle runs, <see cref="Utils.IsScene"/> knows only the map's own.</summary>
+    eScene Scene { get; }
+
     void SetTimeScale(float timeScale, float duration);
 
     /// <summary>Drops the connections and the models and goes back to the splash.</summary>

@@ -49,6 +49,27 @@ public sealed class OptionsTests : LobbyTest
     }
 
     [Fact]
+    public void ABattlePlaysItsMusicAtHalfTheVolumeThatItsMenuShowsAndKeeps()
+    {
+        Play.EnterLobby().QueueForBattle();
+        Play.AwaitBattle();
+        Play.Seconds(2);
+        Assert.Equal(0.5f, SoundManager.Instance.Music!.Volume);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        var music = Scenes.FindOne<DefaultOption_InGame>()!.soundCheckSlider;
+        Assert.Equal(1, music.slider.Value);
+        Play.Tap(music.slider.Node);
+        Assert.Equal((0.5f, 0.25f), (Options.BgmVolume, SoundManager.Instance.Music!.Volume));
+
+        Play.Tap(music.toggle.Node);
+        Play.Tap(music.toggle.Node);
+        Play.Seconds(2);
+        Assert.Equal((0.5f, 0.25f), (Options.BgmVolume, SoundManager.Instance.Music!.Volume));
+    }
+
+    [Fact]
     public void ANewLanguageStartsTheGameAgainAndADeletedAccountIsRestoredAtTheNextSignIn()
     {
         var player = Play.EnterLobby().PlayerId;

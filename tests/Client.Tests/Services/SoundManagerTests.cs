@@ -102,25 +102,6 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void MusicIsHalfAsLoudInABattle()
-    {
-        Option.Instance.BgmVolume = 0.8f;
-        var outside = sounds.Play(eSound.BGM1, loop: true)!.Volume;
-        sounds.Node.OutlivesScenes = true;
-        Scenes.Define(nameof(eScene.GameRoom), () => new Node("battle"));
-        Scenes.Load(nameof(eScene.GameRoom));
-        Until(() => Utils.IsScene(eScene.GameRoom));
-
-        Assert.Equal(outside / 2, sounds.Play(eSound.BGM2, loop: true)!.Volume, 0.001f);
-        Assert.NotEqual(0, outside);
-
-        // The option itself is what the player has set, and a change acts as softly.
-        Assert.Equal(0.8f, Option.Instance.BgmVolume);
-        Option.Instance.BgmVolume = 0.4f;
-        Assert.Equal(outside / 4, sounds.Music!.Volume, 0.001f);
-    }
-
-    [Fact]
     public void OptionsSilenceWhatPlaysAndRefuseWhatIsAskedFor()
     {
         var (music, effect) = (sounds.Play(eSound.BGM1, loop: true)!, sounds.Play(eSound.UI17)!);

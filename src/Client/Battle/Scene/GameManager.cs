@@ -32,6 +32,8 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>, IGame
 
     public bool isTutorial { get; set; }
 
+    public eScene Scene => SceneControlManager.Instance?.CurrentScene ?? default;
+
     public bool IsBattleMode => GameMode == eGameMode.Battle;
 
     public void SetGameMode(eGameMode gameMode) => GameMode = gameMode;

@@ -140,7 +140,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     void Refuse(Protocol request, Result result)
     {
         Log.Info($"The web API refused {request.ProtocolId} of player {webClient?.Suid} with {result}.");
-        Show(FailureNotice.Of(result, Utils.IsScene(eScene.GameRoom)));
+        Show(FailureNotice.Of(result, inBattle: IGame.Running is { Scene: eScene.GameRoom }));
         BusyHold.VoidAll();
     }
 

@@ -62,7 +62,7 @@ public sealed partial class Option : Singleton<Option>
     public float BgmVolume { get => bgmVolume.Value; set => Change(bgmVolume, value, eOptionType.BmgVolume); }
 
     /// <summary>How loud music plays: softer than it was set while a battle is shown.</summary>
-    public float PlayedBgmVolume => BgmVolume * (Utils.IsScene(eScene.GameRoom) ? BATTLEBGM_RATIO : 1);
+    public float PlayedBgmVolume => BgmVolume * (IGame.Running is { Scene: eScene.GameRoom } ? BATTLEBGM_RATIO : 1);
 
     public eAttackType AttackType { get => attackType.Value; set => Change(attackType, value, eOptionType.AttackType); }
     public eJoystick IsDynamicJoystick { get => joystick.Value; set => joystick.Change(value); }

@@ -160,7 +160,7 @@ public sealed partial class GameSceneUIController : UIController
     }
 
     static void ApplyMusicVolume() =>
-        SoundManager.Instance?.SetSoundBGMVolume(Option.Instance.BgmVolume, Option.Instance.IsBgmVolume);
+        SoundManager.Instance?.SetSoundBGMVolume(Option.Instance.PlayedBgmVolume, Option.Instance.IsBgmVolume);
 
     /// <param name="showCamera">Runs after the switch; without it the hero's camera is shown at once.</param>
     FrameWindow? OpenModeWindow(string path, Action<bool>? showCamera = null)
