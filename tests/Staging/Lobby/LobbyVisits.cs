@@ -17,6 +17,7 @@ public sealed class LobbyVisits
     static readonly Dictionary<LobbyTarget, Needs> Special = new()
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
+        [LobbyTarget.BattleStarEvent] = new() { Begin = _ => ModelCenter.Player.BattleStarEventInfo!.SetNewPopup() },
         [LobbyTarget.Banner] = new()
         {
             Begin = play => ConfigManager.Instance.BannerPopupInfos =
