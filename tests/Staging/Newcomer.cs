@@ -38,6 +38,38 @@ public sealed class Newcomer(Playthrough play)
         play.Until(() => GameManager.Instance.isTutorial, what: "the main tutorial");
     }
 
+    /// <summary>Leaves the battle as soon as its menu lets him, and comes back to the lobby.</summary>
+    public void GiveUp()
+    {
+        var start = Time.Now;
+        autopilot.PlayUntil(() => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 2);
+        if (!Autopilot.IsOver)
+        {
+            Inject.Tap(Key.Escape);
+            play.Tap("gameExitButton");
+            play.Tap("yesButton");
+        }
+
+        play.ReachResult();
+        play.Seconds(20);
+        play.LeaveResult();
+    }
+
+    /// <summary>Plays one of the opening missions from their page, again and again until it is won.</summary>
+    public void WinMission(short mission)
+    {
+        while (!ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == mission))
+        {
+            play.Tap(Scenes.FindAll<OpeningMissionElement>().First(card => card.missionMode.Id == mission).Node);
+            play.Tap("yesButton");
+            play.Until(() => GameManager.Instance.isTutorial, what: "the mission");
+            FollowUntil(() => DialogManager.Instance.IsShowPopup || Playthrough.IsSettledIn(eScene.Lobby), seconds: 400);
+            play.AnswerDialogs();
+            play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            play.Seconds(4);
+        }
+    }
+
     /// <summary>Does as he is told until the condition holds.</summary>
     /// <param name="seconds">Of play, in which something must have come of it.</param>
     public void FollowUntil(Func<bool> holds, double seconds = 120)

@@ -15,7 +15,8 @@ public sealed class Playthrough : IDisposable
     const int LongestRealWaitMilliseconds = 60_000;
 
     /// <summary>The buttons by which a player goes on from a popup that opened by itself, in the order in which they are tried.</summary>
-    static readonly string[] WaysOn = ["OkayButton", "okButton", "yesButton", "declineButton", "confirmButton", "takeGiftButton"];
+    static readonly string[] WaysOn =
+        ["OkayButton", "okButton", "yesButton", "declineButton", "confirmButton", "takeGiftButton", "receiveButton"];
 
     /// <summary>A Wednesday morning, far from any midnight and weekend.</summary>
     static readonly DateTimeOffset UsualStart = new(2026, 3, 4, 10, 0, 0, TimeSpan.Zero);
@@ -245,6 +246,9 @@ public sealed class Playthrough : IDisposable
     /// <summary>The home page still has something to tell or to offer, though nothing is open at this moment.</summary>
     static bool IsMoreToCome => !IsPopupOpen && LobbySceneUIController.Instance is { homeWindow.IsStartProcessing: true };
 
+    static IEnumerable<string> OpenPopups => Node.Roots.SelectMany(root => root.All<PopupWindow>(hidden: false))
+        .Select(popup => popup.Node.Name);
+
     /// <summary>Between two answers it gives the next popup time to open.</summary>
     void AnswerWhile(Func<bool> isOpen)
     {
@@ -254,7 +258,7 @@ public sealed class Playthrough : IDisposable
             if (!isOpen())
                 return;
             if (answers == MostPopupsInARow)
-                throw new TimeoutException("There is always another popup.");
+                throw new TimeoutException($"There is always another popup, now {string.Join(", ", OpenPopups)}.");
 
             if (DialogManager.Instance.dialogWindow.IsOpenRirer)
                 OpenBoxes();

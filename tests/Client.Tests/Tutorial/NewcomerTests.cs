@@ -46,7 +46,7 @@ public sealed class NewcomerTests : LobbyTest
     }
 
     [Fact]
-    public void TheLobbyShowsAFreePackTheEquipmentTheDronesAndTheMissionsOnce()
+    public void ANewcomerIsLedFromTheTitleThroughAllToursBattlesAndMissionsAndEarnsEachRewardOnce()
     {
         newcomer.Arrive();
         newcomer.FollowUntil(() => GameSceneManager.Instance is { IsPlaying: true } && !GameManager.Instance.isTutorial);
@@ -56,24 +56,56 @@ public sealed class NewcomerTests : LobbyTest
         Play.Seconds(20);
         Play.LeaveResult();
 
-        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialFreerirer) && !GameManager.Instance.isTutorial);
+        Follow(factors.EventTutorialFreerirer);
         Assert.Equal(0, ModelCenter.Product.Free1Ticket);
-        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialCharacter) && !GameManager.Instance.isTutorial);
-        Assert.IsType<EquipmentWindow>(Lobby.CurrentFrameWindow);
-
+        Follow(factors.EventTutorialCharacter);
         Play.Tap("goDroneWindowbutton");
-        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialDrone) && !GameManager.Instance.isTutorial);
+        Follow(factors.EventTutorialDrone);
 
-        Player.PlayerInfo.BattleCnt = 2;
-        Lobby.GoHomewWindow();
-        newcomer.FollowUntil(() => Player.CheckTutorial(factors.EventTutorialOpening) && !GameManager.Instance.isTutorial);
-        Assert.IsType<OpeningMissionWindow>(Lobby.CurrentFrameWindow);
+        uint[] lessons = [factors.EventTutorialOverfield, factors.EventTutorialWbz, factors.EventTutorialPrison];
+        foreach (var lesson in lessons)
+        {
+            GoHome();
+            Play.QueueForBattle();
+            Play.AwaitBattle();
+            Assert.True(Player.CheckTutorial(lesson));
+            newcomer.GiveUp();
+            if (lesson == factors.EventTutorialOverfield)
+                Follow(factors.EventTutorialOpening);
+        }
+
+        GoHome();
+        Play.Tap("openingMissionButton");
+        Play.Seconds(3);
+        for (short mission = 1; mission <= 7; mission++)
+            newcomer.WinMission(mission);
+
+        Play.Tap("rewardBox");
+        Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
+        newcomer.FollowUntil(() => Lobby.CurrentFrameWindow is HomeWindow);
+        GoHome();
+
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            Assert.Equal(0xDEBu, player.Info.TutorialDone);
+            Assert.Equal((7, 1), (player.Account.Missions.Count, player.Account.MissionGroups.Count));
+            Assert.Contains(player.Account.Equipment, item => item.Id == factors.EventTutorialWeaponGift[1]);
+        });
 
         var heard = newcomer.Heard.Count;
+        Play.RestartClient();
+        Play.ArriveInLobby();
+        Play.Seconds(5);
+        Assert.Equal((heard, false), (newcomer.Heard.Count, GameManager.Instance.isTutorial));
+    }
+
+    void Follow(uint tour) => newcomer.FollowUntil(() => Player.CheckTutorial(tour) && !GameManager.Instance.isTutorial);
+
+    void GoHome()
+    {
+        Play.Seconds(1);
         Lobby.GoHomewWindow();
         Play.Seconds(3);
         Play.AnswerPopups();
-        Play.Seconds(3);
-        Assert.Equal((heard, false), (newcomer.Heard.Count, GameManager.Instance.isTutorial));
     }
 }

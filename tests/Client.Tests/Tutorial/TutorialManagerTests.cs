@@ -41,8 +41,8 @@ public sealed class TutorialManagerTests : LobbyTest
         Assert.True(result);
         Assert.IsType<HomeWindow>(Lobby.CurrentFrameWindow);
         Assert.Equal((1, false, false), (Time.Scale, GameManager.Instance.isTutorial, Playthrough.IsPopupOpen));
-        Assert.Equal(TourBit, Player.PlayerInfo.TutorialDone);
-        Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(TourBit, player.Account.Info.TutorialDone));
+        Assert.True(Player.CheckTutorial(Tour));
+        Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(uint.MaxValue, player.Account.Info.TutorialDone));
     }
 
     [Theory]
@@ -60,11 +60,44 @@ public sealed class TutorialManagerTests : LobbyTest
             Manager.ForceStopTutorial(null);
         Play.Seconds(0.5);
 
-        Assert.Equal(isSkipped ? TourBit : 0, Player.PlayerInfo.TutorialDone);
+        Assert.Equal(isSkipped, Player.CheckTutorial(Tour));
         Assert.Equal((1, false, false), (Time.Scale, Manager.speechBubbleTypeA.Node.Shown, Manager.IsBlocking));
 
         Manager.StartTutorial(eTutorialType.EventTutorial, Tour, null);
         Play.Until(() => Hand.Sees("_speaker"), seconds: 2);
+    }
+
+    [Fact]
+    public void ATourThatCannotGoOnEndsWithoutAReportAndIsNotTriedAgain()
+    {
+        Play.EnterLobby();
+        var tour = FactorREFData.Instance.data.EventTutorialCharacter;
+        Player.PlayerInfo.TutorialDone &= ~(1u << (tour - 1));
+        Lobby.Links.Rows.Remove(LobbyTarget.Equipment);
+        Lobby.homeWindow.StartProcess();
+        Play.Until(() => GameManager.Instance.isTutorial);
+
+        new Newcomer(Play).FollowUntil(() => !GameManager.Instance.isTutorial);
+        Play.Seconds(5);
+
+        Assert.Equal((false, false), (GameManager.Instance.isTutorial, Player.CheckTutorial(tour)));
+        Assert.False(DialogManager.IsShowIndicator);
+        Assert.True(Hand.CanTouch(Hand.Find("battleButton")));
+    }
+
+    [Fact]
+    public void TheChatGoesOnWhileACardHasStoppedTheGame()
+    {
+        EnterLobbyWithTour();
+        var chat = ChattingServerManager.Instance;
+        Play.Until(() => chat.IsConnected);
+        Manager.SetPace(0);
+        Play.Seconds(200);
+
+        var lines = 0;
+        Manager.Listen(chat.OnReceiveLog, _ => lines++);
+        chat.SendChatToChannel("Still here", isEmoticon: false);
+        Play.Until(() => lines == 1);
     }
 
     [Fact]
@@ -87,7 +120,7 @@ public sealed class TutorialManagerTests : LobbyTest
         Press(Key.Escape);
         Play.Tap("yesButton");
         Play.Until(() => !GameManager.Instance.isTutorial);
-        Assert.Equal((9, 0u), (Player.PlayerInfo.TutorialStep, Player.PlayerInfo.TutorialDone));
+        Assert.Equal((9, false), (Player.PlayerInfo.TutorialStep, Player.CheckTutorial(Tour)));
     }
 
     [Fact]
@@ -132,8 +165,8 @@ public sealed class TutorialManagerTests : LobbyTest
         MountContent(
             ($"Prefabs/Tutorials/EventTutorial_{Tour}.prefab", Script), ("Prefabs/Tutorials/MainTutorial.prefab", Script));
         Play.EnterLobby();
-        Player.PlayerInfo.TutorialDone = 0;
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Info.TutorialDone = 0);
+        Player.PlayerInfo.TutorialDone = ~TourBit;
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Info.TutorialDone = ~TourBit);
     }
 
     /// <summary>Two lines, and a card that points at the shop.</summary>

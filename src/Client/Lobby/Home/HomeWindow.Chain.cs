@@ -23,8 +23,9 @@ public sealed partial class HomeWindow
 
     Step[] Steps =>
     [
-        CheckEventShop, BattleRewardEffect, CheckFreeRirerTutorial, CharacterTutorialCheck, CheckOpeningMission, CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking,
-        PersonalCheckIn, CheckNewUserCheckInReward, CheckReturnUserCheckInReward, DroneGift, ProductPromotionPopupCheck,
+        CheckEventShop, BattleRewardEffect, CheckFreeRirerTutorial, CharacterTutorialCheck, CheckOpeningMission,
+        CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking, PersonalCheckIn,
+        CheckNewUserCheckInReward, CheckReturnUserCheckInReward, DroneGift, ProductPromotionPopupCheck,
         CheckPeriodBooster, CheckProvideEquipment, CheckNotifyArenaMode, CheckSpecialOffer,
     ];
 

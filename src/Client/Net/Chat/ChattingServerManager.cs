@@ -124,6 +124,13 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
 
     protected override void FixedStep() => _tcpClient?.ProcessUpdate();
 
+    /// <summary>The server does not stand still while a tutorial's card has stopped the game, and with it the fixed steps.</summary>
+    protected override void Frame()
+    {
+        if (Time.Scale == 0)
+            _tcpClient?.ProcessUpdate();
+    }
+
     protected override void OnHide()
     {
         DisconnectProcess();

@@ -173,6 +173,13 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
 
     protected override void FixedStep() => _matchClient?.ProcessUpdate();
 
+    /// <summary>The server does not stand still while a tutorial's card has stopped the game, and with it the fixed steps.</summary>
+    protected override void Frame()
+    {
+        if (Time.Scale == 0)
+            _matchClient?.ProcessUpdate();
+    }
+
     protected override void OnDestroy() => CloseClient();
 
     static sbyte MaxPlayerOf(BattleMode? mode) => (sbyte)(mode?.MaxPlayer ?? 0);
