@@ -1,5 +1,4 @@
 using Engine;
-using static ChattingServerManager;
 
 namespace Brimzel.Tests;
 

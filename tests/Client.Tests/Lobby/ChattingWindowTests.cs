@@ -13,8 +13,6 @@ public sealed class ChattingWindowTests : LobbyTest
 
     static ChattingScrollView View => Window.chattingScrollView;
 
-    static string LastLine => Chat.GetLogs(CHANNEL_TYPE).Last?.Value.text ?? "";
-
     [Fact]
     public void APlayerWritesLineAfterLineWithoutTheMouse()
     {
