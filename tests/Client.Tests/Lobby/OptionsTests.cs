@@ -49,11 +49,15 @@ public sealed class OptionsTests : LobbyTest
     }
 
     [Fact]
-    public void ABattlePlaysItsMusicAtHalfTheVolumeThatItsMenuShowsAndKeeps()
+    public void TheOptionsActInTheMiddleOfABattle()
     {
         Play.EnterLobby().QueueForBattle();
         Play.AwaitBattle();
-        Play.Seconds(2);
+        Play.Until(() => Scenes.FindOne<Joystick>() is { IsShown: true });
+        Assert.Equal(1, ((RecordingDevice)Device.Current).Vibrations);
+        CheckStick();
+
+        // Half the volume that the menu shows and keeps.
         Assert.Equal(0.5f, SoundManager.Instance.Music!.Volume);
 
         Inject.Tap(Key.Escape);
@@ -67,6 +71,11 @@ public sealed class OptionsTests : LobbyTest
         Play.Tap(music.toggle.Node);
         Play.Seconds(2);
         Assert.Equal((0.5f, 0.25f), (Options.BgmVolume, SoundManager.Instance.Music!.Volume));
+
+        var controls = Scenes.FindOne<DPad>()!;
+        Assert.False(controls.attackDirectionButton.Node.Active);
+        Play.Tap(Scenes.FindOne<DefaultOption_InGame>()!.attackTypeRadioButtonGroup.toggles[1].Node);
+        Assert.True(controls.attackDirectionButton.Node.Active);
     }
 
     [Fact]
@@ -91,6 +100,23 @@ public sealed class OptionsTests : LobbyTest
         Play.Tap("okButton");
         Play.ArriveInLobby();
         Assert.Equal(player, Play.PlayerId);
+    }
+
+    [Fact]
+    public void ThePlayersCodeIsCopiedAndEveryLinkedPageOpens()
+    {
+        Play.EnterLobby();
+        OpenPage<OptionAccount>("account");
+        Play.Tap("clipboardButton");
+        Assert.Equal(Scenes.FindOne<CommonContent>()!.suidLabel.Text, Device.Current.Clipboard);
+        foreach (var link in (string[])["helpButton", "clauseButton", "policyButton", "communityButton"])
+        {
+            Play.Tap(link);
+            Play.Until(() => Scenes.FindOne<HtmlArea>() is { IsShown: true }, what: $"the page of {link}");
+            Inject.Tap(Key.Escape);
+            Play.Until(() => Scenes.FindOne<HtmlArea>() is null or { IsShown: false });
+            Play.Seconds(0.5);
+        }
     }
 
     [Fact]
@@ -162,6 +188,27 @@ public sealed class OptionsTests : LobbyTest
         Play.Until(() => DialogManager.Instance.IsShowPopup);
         Play.AnswerDialogs();
         Assert.True(popup.IsShown);
+    }
+
+    /// <summary>It comes to the thumb, or waits for it at its place.</summary>
+    void CheckStick()
+    {
+        const int Thumb = 3;
+        var stick = Scenes.FindOne<Joystick>()!;
+        foreach (var kind in Enum.GetValues<Option.eJoystick>())
+        {
+            Options.IsDynamicJoystick = kind;
+            stick.Node.Restart();
+            Play.Seconds(0.1);
+            var place = stick.Node.Position;
+            var point = Ui.ToScreen(stick.TouchArea.Bounds.Center + new Vector2(40, 40));
+            Inject.Press(point, Thumb);
+            Play.Seconds(0.1);
+            Assert.Equal((true, kind == Option.eJoystick.Movement), (stick.Pressed, stick.Node.Position != place));
+
+            Inject.Release(point, Thumb);
+            Play.Seconds(0.1);
+        }
     }
 
     T OpenPage<T>(string tab) where T : Component
