@@ -13,6 +13,7 @@ public sealed class UserLevelRewardElement : Component
     public Node outline = null!;
     public Label exp = null!;
     public Node splitBar = null!;
+    public Node nextLevelArrow = null!;
 
     public short Level { get; private set; }
 
@@ -38,6 +39,7 @@ public sealed class UserLevelRewardElement : Component
         exp.Color = isLit ? currentExpColor : noramlExpColor;
         outline.Active = Level == Player.Level + 1;
         splitBar.Active = !isMaxLv && Level > 1;
+        nextLevelArrow.Active = !isMaxLv && Level == Player.Level;
 
         var reward = RewardData.Instance.GetData(data.RewardId);
         onlyLevel1.Active = reward == null;
@@ -45,6 +47,7 @@ public sealed class UserLevelRewardElement : Component
         goods.SetData(reward, isLocked ? GoodsInfoCard.eState.Lock
             : isTaken ? GoodsInfoCard.eState.Received
             : GoodsInfoCard.eState.Normal);
+        goods.valueLabel.Text = $"{reward?.RewardMin:n0}";
 
         // Rewards are taken strictly in the order of the levels.
         rewardButton.Node.Active = reward != null && isLit && Level == Player.LevelRewarded + 1;
