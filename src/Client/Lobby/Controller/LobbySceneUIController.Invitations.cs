@@ -46,7 +46,18 @@ public sealed partial class LobbySceneUIController
 
     public void ForceRejectInvite() => ShownInvitation?.ForceRejectInvite();
 
-    public void ShowAcceleratorTeamRoomPopup() => (acceleratorTeamRoom ??= Overlay<AcceleratorTeamRoomPopup>()).Open();
+    /// <summary>PERF: It is made in this frame and opens in the next, since the two together would be felt.</summary>
+    public void ShowAcceleratorTeamRoomPopup()
+    {
+        acceleratorTeamRoom ??= Overlay<AcceleratorTeamRoomPopup>();
+        After(0, OpenIfInRoom);
+
+        void OpenIfInRoom()
+        {
+            if (ModelCenter.Battle.IsConnectingRoom)
+                acceleratorTeamRoom.Open();
+        }
+    }
 
     public void CloseAcceleratorTeamRoomPopup() => acceleratorTeamRoom?.Close();
 

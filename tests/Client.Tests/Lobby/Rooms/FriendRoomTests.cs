@@ -83,6 +83,29 @@ public sealed class FriendRoomTests : RoomTest
         Assert.Equal((number, 2, 2), (Scenes.FindOne<TogetherPlayerTeamRoomWindow>()!.roomNumber.Text, (int)MySeat.Index, Match.PlayerMatchInfos.Count));
     }
 
+    [Fact]
+    public void TheLeaderWatchesABattleOfHisFriendsToItsEnd()
+    {
+        var room = OpenRoom("singleButton");
+        Companions.Invite(Play, "friendsInviteButton", 2);
+        Play.Until(() => Match.PlayerMatchInfos.Count == 3);
+        Play.Tap(Scenes.FindAll<TogetherObserverMatchInfo>()[1].changeTrigger);
+        Play.Until(() => Scenes.FindAll<TogetherObserverMatchInfo>()[1].playerId == Play.PlayerId);
+        Play.Tap(room.startButton.usable.Node);
+        Play.AwaitBattle();
+        Assert.Equal((2, true), (Heroes.AllHeros.Count(), ModelCenter.Battle.IsObserverUser));
+
+        var spectator = GameSceneUIController.Instance.battleWindow.spectatorMode;
+        Play.Until(() => spectator.PrevSelectHero != null && spectator.userButtons.Count(card => card.Target is { IsLive: true }) == 2);
+        Play.Seconds(1);
+        var other = spectator.userButtons.First(card => card.Target is { IsLive: true } hero && hero != spectator.PrevSelectHero);
+        Hand.Tap(other.nonSelectUI);
+        Play.Until(() => HeroCameraController.Current!.Target == other.Target);
+        Play.Until(() => Scenes.FindOne<ResultObserver>() != null, Autopilot.LongestBattle);
+        Assert.Equal(2, ModelCenter.Battle.BattleEndObserverProtocol!.Units!.Count);
+        Play.LeaveResult();
+    }
+
     FriendRoomPopup OpenRoom(string choice)
     {
         Play.EnterLobby();

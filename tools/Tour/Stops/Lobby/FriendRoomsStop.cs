@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room of two teams.</summary>
+/// <summary>An invitation, and the friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room of two teams.</summary>
 sealed class FriendRoomsStop : Stop
 {
     static BattleMatchManager Match => BattleMatchManager.Instance;
@@ -11,6 +11,15 @@ sealed class FriendRoomsStop : Stop
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
         Companions.Accept(play);
+        ModelCenter.Friends.AddInviteReceive(new()
+        {
+            inviteType = eInviteType.TeamPlay,
+            friendGameInfo = ModelCenter.Friends.gameFriendInfoList[0].friendGameInfo,
+        });
+        Look("invitation");
+        play.Tap("noButton");
+        play.Seconds(1);
+
         var page = play.OpenModePage();
         page.centerOnChild.JumpTo(page.friendlyElement.Node);
         play.Seconds(1);

@@ -5,6 +5,7 @@ using static GameTextTag;
 public sealed class PartyRoomWindow : SearchPage
 {
     const float GroupDelay = 1;
+    const float OverlayDelay = 0.2f;
 
     /// <summary>The page of the guide that explains parties.</summary>
     const int PartyGuide = 3;
@@ -37,7 +38,8 @@ public sealed class PartyRoomWindow : SearchPage
         if (Me is { PlayerState: not (int)eTeamRoomState.TeamRoom })
             Room.SendTeamRoomPlayerState(eTeamRoomState.TeamRoom);
 
-        Lobby.ShowAcceleratorTeamRoomPopup();
+        // PERF: in frames of its own, since stage and members take all of this one.
+        After(OverlayDelay, Lobby.ShowAcceleratorTeamRoomPopup);
     }
 
     /// <summary>The party is left by a question, never by stepping back.</summary>
