@@ -57,6 +57,23 @@ public sealed class BattlePassTests : LobbyTest
         Assert.Equal(0, Info.RewardedStep);
     }
 
+    [Fact]
+    public void TheSaleEndsWhileThePassIsOpenAndItsLocksThenLeadNowhere()
+    {
+        Play.EnterLobby();
+        Info.SetNewPopup();
+        Play.Tap("battleStarButton");
+        Play.Until(() => Hand.Sees("buyButton_Enable") && !DialogManager.IsShowIndicator);
+
+        var hours = FactorREFData.Instance.data.BattlestareventBattlepassImpossibletime;
+        Player.currentBattleStarEventScheduleData!.ScheduledRewardTime = GameConfig.NowTime.AddHours(hours).AddSeconds(1);
+        Play.Seconds(2.5);
+        Assert.True(Hand.Sees("canNotBuyButton") && !Hand.Sees("buyButton_Enable"));
+        Play.Tap("epicPassTrigger");
+        Play.Seconds(0.5);
+        Assert.Null(Scenes.FindOne<BattlePassBuyPopup>());
+    }
+
     static BattleStarEventRewardElement Step(int number) =>
         Scenes.FindAll<BattleStarEventRewardElement>().Single(step => step.RewardStep == number);
 

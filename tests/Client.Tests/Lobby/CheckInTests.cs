@@ -30,6 +30,25 @@ public sealed class CheckInTests : LobbyTest
     }
 
     [Fact]
+    public void TheMonthsBoardTurnsItsPageAfterTheFifteenthDayAndEndsWithTheThirtieth()
+    {
+        Play.EnterLobby();
+        foreach (var (taken, firstDay, offered) in ((sbyte, int, int?)[])[(0, 1, 1), (14, 1, 15), (15, 16, 16), (29, 16, 30), (30, 16, null)])
+        {
+            (CheckIn.MonthlyCheckEventInfo!.DayCnt, CheckIn.MonthlyCheckEventInfo.RecvDate) = (taken, GameConfig.NowTime.AddDays(-1));
+            Lobby.Open(LobbyTarget.MonthlyCheckEvent);
+            var board = Await<MonthlyCheckEventWindow>();
+            Assert.Equal(
+                (taken, firstDay, offered),
+                (taken, board.elements[0].Day, Array.Find(board.elements, card => card.trigger.Active)?.Day));
+            Assert.Equal(offered == null, board.closeButton.Node.Shown);
+
+            board.CloseAtOnce();
+            Play.AnswerPopups();
+        }
+    }
+
+    [Fact]
     public void ARefusedBoardStaysOpenAndThenClosesWithoutAskingAgain()
     {
         Play.EnterLobby();

@@ -10,6 +10,7 @@ public sealed class GoalTests : LobbyTest
     {
         Play.EnterLobby();
         Reach(slot => slot == 1);
+        Assert.True(IsMarked());
         Play.Tap("challengeButton");
         var rows = Scenes.FindOne<ChallengeDailyController>()!.dailyElementList;
         Play.Tap("receiveButton");
@@ -50,6 +51,14 @@ public sealed class GoalTests : LobbyTest
         Assert.Equal(gems + 10, ModelCenter.Inventory.Cash);
         Assert.Equal($"{gems + 10:n0}", Lobby.commonWindow.walletController.gem.amount.Text);
         Assert.Equal("LV 2", Lobby.commonWindow.myUserInfo.level.Text);
+
+        Inject.Tap(Key.Escape);
+        Play.ArriveInLobby();
+        Assert.False(IsMarked());
+
+        // The home page's mark, which leads to what is due.
+        static bool IsMarked() => Lobby.homeWindow.Node.All<CheckGuide>(hidden: false)
+            .Exists(mark => mark is { guideType: eGuideType.Challenge, isActive: true });
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public sealed class PersonalCheckInWindow : CheckInBoard
     public Node bonusRewardEffect = null!;
     public Tween bonusCheckTween = null!;
     public Node cover = null!;
+    public Node fx_MonthlyCheck_Normal_Appear = null!;
     public Node fx_MonthlyCheck_Normal_Get = null!;
     public Node fx_MonthlyCheck_Normal_Deco = null!;
 
@@ -40,7 +41,7 @@ public sealed class PersonalCheckInWindow : CheckInBoard
 
     protected override void DrawBoard()
     {
-        bonusRewardEffect.Active = fx_MonthlyCheck_Normal_Deco.Active = true;
+        bonusRewardEffect.Active = fx_MonthlyCheck_Normal_Appear.Active = fx_MonthlyCheck_Normal_Deco.Active = true;
         bonusCheckTween.Node.Active = cover.Active = fx_MonthlyCheck_Normal_Get.Active = false;
         if (_bonusRewardData == null)
             return;
