@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Tolvan;
-using static GameTextTag;
 
 /// <summary>The equipment page: the hero on the stage, what they wear, and all that they could wear instead.</summary>
 public sealed partial class EquipmentWindow

@@ -43,6 +43,19 @@ sealed class SkinStop : Stop
         play.Seconds(0.5);
         play.Tap(Scenes.FindAll<SkinSetElement>()[0].buyButton.Node);
         Look("buying");
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
+
+        // No skin is sold for money or as a part of something else so far.
+        var (skins, products) = (SkinData.Instance, ProductListData.Instance);
+        skins.GetData(106)!.ProductId = products.GetAllDataByCategory(eShopCategory.GoldGem)
+            .First(row => row.PayMoneyType == (int)eProductPayMoneyType.Real).Id;
+        var pack = products.GetAllDataByCategory(eShopCategory.Special).First(row => !ModelCenter.Product.IsUnsoldProduct(row));
+        (pack.Product1Type, pack.Product1ReferenceId) = ((int)eGoodsType.SkinSet, 4);
+        page.skinListPanel.UpdateUI();
+        Look("sold-in-a-pack");
+        play.Tap(page.skinListPanel.tabController.TabList[1].Node);
+        Look("sold-for-money");
 
         void Look(string view)
         {

@@ -1,5 +1,3 @@
-using Brimzel.Character;
-
 namespace Brimzel.UI.AwakeningUI;
 
 /// <summary>One of an item's figures, and behind it what an awakening makes of it, which can count up.</summary>

@@ -10,6 +10,7 @@ public sealed partial class DictionaryWindow : DressingRoomPage
     public override IEnumerator<Wait> EnterStage(bool isStartWindow)
     {
         Lobby.lobbyHeroController.ChangeHeroInfo(ModelCenter.Player.DictionaryHero!);
+        paintButton.Clear();
         return base.EnterStage(isStartWindow);
     }
 

@@ -1,10 +1,11 @@
-using Brimzel.Character;
-
 /// <summary>The collection page: every weapon and piece of armour there is, owned or not, tried on by a preview of the hero.</summary>
 /// <remarks>What the preview wears reaches neither the server nor the player's own hero.</remarks>
 public sealed partial class DictionaryWindow
 {
     public DictionaryController controller = null!;
+
+    /// <summary>Hidden, since nothing gives it an item yet.</summary>
+    public DictionaryPaintButton paintButton = null!;
 
     static Hero Preview => ModelCenter.Player.DictionaryHero!;
 

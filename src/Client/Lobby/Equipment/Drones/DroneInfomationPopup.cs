@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brimzel.Design;
 
 /// <summary>What common and deluxe drones are good for. The kind that the player was looking at stands out.</summary>
 public sealed class DroneInfomationPopup : LobbyPopup

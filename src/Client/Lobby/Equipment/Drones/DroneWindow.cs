@@ -1,4 +1,3 @@
-using Brimzel.Shop;
 using static TutorialManager;
 
 /// <summary>The drones page, on which the player chooses the companion of their hero and earns battery for it.</summary>

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Brimzel.Shop;
 using Tolvan;
 using TolvanGame;
 using static GameTextTag;

@@ -1,5 +1,4 @@
 using Brimzel.Character;
-using Tolvan;
 using static GameTextTag;
 
 /// <summary>One item in full: its picture, its figures and what they are beside those of the worn one, and its awakened abilities.</summary>

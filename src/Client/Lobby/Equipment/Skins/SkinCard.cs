@@ -1,6 +1,5 @@
 using Brimzel.Character;
 using Brimzel.Design;
-using Tolvan;
 using static GameTextTag;
 
 /// <summary>One skin: its picture, its name, and whether the hero has it on.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>What the hero tries on for head, body and cape.</summary>
 public sealed class SkinEquippedGroup : View
 {

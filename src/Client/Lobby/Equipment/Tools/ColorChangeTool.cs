@@ -29,6 +29,13 @@ public sealed class ColorChangeTool : Component
 
     ushort Selected => item.GetSelectColor(Hero.SelSlot);
 
+    /// <summary>How a paint looks on the player's hero.</summary>
+    public static Color ColorOf(EquipmentColor paint)
+    {
+        var rgb = Utils.StringToByteColor32Array(Hero.Sex == eSex.Male ? paint.MaleExpressRgb : paint.FemaleExpressRgb);
+        return Color.FromBytes(rgb[0], rgb[1], rgb[2]);
+    }
+
     /// <summary>Shows the colours of the item as it is worn now.</summary>
     public void SetData(EquipmentModel worn)
     {
@@ -75,12 +82,10 @@ public sealed class ColorChangeTool : Component
 
     void UpdateColorUI()
     {
-        var isMale = Hero.Sex == eSex.Male;
         var swatches = Lists.Bind(uiGrid, _colorDatas, (EquipmentColorUI swatch, EquipmentColor row, int i) =>
         {
             var mask = (ushort)(1 << i);
-            var rgb = Utils.StringToByteColor32Array(isMale ? row.MaleExpressRgb : row.FemaleExpressRgb);
-            swatch.Set(mask, Color.FromBytes(rgb[0], rgb[1], rgb[2]), isOwned: (item.HaveColor & mask) != 0, isSelected: mask == Selected);
+            swatch.Set(mask, ColorOf(row), isOwned: (item.HaveColor & mask) != 0, isSelected: mask == Selected);
         });
 
         background.Width = uiGrid.Width + 24;

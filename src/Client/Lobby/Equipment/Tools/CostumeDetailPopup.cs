@@ -18,6 +18,9 @@ public sealed class CostumeDetailPopup : LobbyPopup
     public Node goShopButton = null!;
     public Node cantPurchaseButton = null!;
 
+    /// <summary>Shows the look on the hero while it is held. It is hidden so far.</summary>
+    public Node previewButton = null!;
+
     EquipmentModel weapon = null!;
     int _currentCostumeId;
     GearCostume? _costumeData;
@@ -90,6 +93,14 @@ public sealed class CostumeDetailPopup : LobbyPopup
             Close();
             onEquip.Raise();
         });
+
+    public void OnPressPreviewButton(bool isPressed)
+    {
+        if (isPressed)
+            StageHero.ChangeRenderGear(weapon.Id, weapon.Awakening, _currentCostumeId, playAnimation: false);
+        else
+            StageHero.RestoreRenderGear();
+    }
 
     public void OnClickGoShopButton() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special, Redraw);
 

@@ -1,6 +1,4 @@
 using Tolvan;
-using TolvanGame;
-using static GameTextManager;
 
 namespace Brimzel.Shop;
 
@@ -10,8 +8,6 @@ public sealed class ProductItem : Component
     public ProductElement productElement = null!;
 
     public ProductInfo productInfo { get; private set; } = null!;
-
-    static PlayerModel Player => ModelCenter.Player;
 
     ShopWindow Shop => Node.Up<ShopWindow>()!;
 
