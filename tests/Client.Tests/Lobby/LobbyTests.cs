@@ -63,6 +63,10 @@ public sealed class LobbyTests : LobbyTest
     {
         var pages = Array.FindAll(Enum.GetValues<LobbyTarget>(), page => page is > LobbyTarget.Home and <= LobbyTarget.PartyRoom);
         EnterLobbyWithPages([.. pages.Except([LobbyTarget.BattleRoom])]);
+
+        // The real one opens only at weekends.
+        Lobby.Links.Rows.Remove(LobbyTarget.WBZ);
+        AddBarePages(LobbyTarget.WBZ);
         var hero = Lobby.lobbyHeroController.hero;
         foreach (var page in pages)
         {
