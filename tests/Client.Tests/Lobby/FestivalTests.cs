@@ -147,6 +147,35 @@ public sealed class FestivalTests : LobbyTest
         static string Tell(GoodsInfo goods) => $"{goods.Type} {goods.Id} x {goods.Cnt}";
     }
 
+    [Fact]
+    public void AShowThatIsCutShortAnywhereHoldsNothingAndCanBeSeenAgain()
+    {
+        EnterWith(eGoodsType.GachaBoardCoin, Token, 1000, player => player.Credit(eGoodsType.EventCoin, Die, 50));
+        foreach (var moment in (double[])[0.05, 0.3, 0.8, 1.4, 2.2, 3])
+        {
+            Cut(LobbyTarget.GachaBoard, moment, () => Play.Tap(Scenes.FindAll<GachaBoardElement>().First(card => !card.IsOpend).Node));
+            Cut(LobbyTarget.GachaBoard, moment, () =>
+            {
+                Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.CardBoard.IsBestPrize = 1);
+                ModelCenter.GachaBoard.Info!.IsBestPrize = 1;
+                Scenes.FindOne<GachaBoard>()!.RequestNextBoard();
+            });
+            Cut(LobbyTarget.Marble, moment, () => Play.Tap("playButton"));
+        }
+
+        void Cut(LobbyTarget page, double moment, Action begin)
+        {
+            Lobby.Go(page);
+            AssertArrivesAt(page);
+            Play.Seconds(0.5);
+            begin();
+            Play.Seconds(moment);
+            Lobby.GoHomewWindow();
+            AssertArrivesAt(LobbyTarget.Home);
+            Play.ArriveInLobby();
+        }
+    }
+
     static EventProductElement Card(string name) =>
         Scenes.FindAll<EventProductElement>().Single(card => card.productName.Text.StartsWith(name));
 

@@ -94,6 +94,22 @@ public sealed class WheelTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void ASpinThatIsCutShortHoldsNothingAndHasPaid()
+    {
+        Play.EnterLobby();
+        Play.Tap("spinButton");
+        Play.Tap(Window.spinButton.Node);
+        Play.Seconds(2);
+        Window.CloseAtOnce();
+        Assert.False(DialogManager.IsShowIndicator);
+
+        Play.Tap("spinButton");
+        Play.Seconds(0.5);
+        Assert.True(Window.spinButton_ad.Node.Shown);
+        Assert.Contains(Player.MailInfos, mail => mail.MailType == (sbyte)eMailType.RouletteDayGet);
+    }
+
     static PieceElement PieceAtTheArrow(RouletteController wheel) => wheel.Node.All<PieceElement>().Single(piece =>
         piece.Node.Shown && Math.Abs(Math.IEEERemainder(wheel.wheel.Angles.Z + piece.Angle_Center, 360)) < 0.1);
 

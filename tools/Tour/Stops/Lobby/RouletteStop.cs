@@ -28,7 +28,19 @@ sealed class RouletteStop : Stop
         play.RestartClient();
         play.EnterLobby();
         play.Tap("spinButton");
-        Look("festival");
+        Look("league");
+        LobbySceneUIController.Instance.BackPress();
+
+        play.Skip(ModelCenter.CheckIn.RouletteInfo!.DateSpecial.AddHours(9) - GameConfig.NowTime);
+        play.RestartClient();
+        play.EnterLobby();
+        play.Tap("spinButton");
+        play.Tap(Scenes.FindOne<RouletteWindow>()!.spinButton.Node);
+        play.Seconds(7);
+        play.Tap("specialtab");
+        play.Tap(Scenes.FindOne<RouletteWindow>()!.spinButton.Node);
+        play.Seconds(7);
+        stage.Shoot("sunday");
 
         void Look(string view)
         {
