@@ -17,7 +17,6 @@ public sealed class LobbyVisits
     static readonly Dictionary<LobbyTarget, Needs> Special = new()
     {
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
-        [LobbyTarget.BattleStarEvent] = new() { Begin = _ => ModelCenter.Player.BattleStarEventInfo!.SetNewPopup() },
         [LobbyTarget.Banner] = new()
         {
             Begin = play => ConfigManager.Instance.BannerPopupInfos =
@@ -26,8 +25,8 @@ public sealed class LobbyVisits
         },
         [LobbyTarget.Chatting] = new() { Begin = _ => FillChat() },
 
-        // A new season explains itself first.
-        [LobbyTarget.BattleStarEvent] = new() { Leave = play => play.AnswerPopups() },
+        // A new season explains itself first, in a popup that would lie over the track.
+        [LobbyTarget.BattleStarEvent] = new() { Begin = _ => ModelCenter.Player.BattleStarEventInfo!.SetNewPopup() },
         [LobbyTarget.DroneGift] = new() { Begin = TakeGiftBack, Leave = play => play.Tap("takeGiftButton") },
         [LobbyTarget.DroneInfo] = new() { Arguments = () => [DroneData.Instance.Rows[0]] },
         [LobbyTarget.CheckLeague] = new() { Begin = _ => EndSeason() },

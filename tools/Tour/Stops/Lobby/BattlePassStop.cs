@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Tour;
 
-/// <summary>The battle pass: explained once, stamping the steps reached, on sale, and with its locks breaking.</summary>
+/// <summary>The battle pass: explained once, stamping the steps reached, on sale, with its locks breaking, and between two seasons.</summary>
 sealed class BattlePassStop : Stop
 {
     public override void Visit(Stage stage)
@@ -41,6 +41,11 @@ sealed class BattlePassStop : Stop
 
         play.AnswerDialogs();
         Look("owned");
+
+        var season = ModelCenter.Player.currentBattleStarEventScheduleData!;
+        (season.ScheduledEndTime, season.ScheduledRewardTime) = (GameConfig.NowTime.AddHours(-1), GameConfig.NowTime.AddHours(1));
+        Scenes.FindOne<BattleStarEventPopup>()!.Begin();
+        Look("pause");
 
         void Look(string view)
         {

@@ -21,6 +21,8 @@ sealed class QuestStop : Stop
         list.UpdateUI();
         Look("due");
 
+        // Whoever signed in with a platform has its achievements as well.
+        list.achievementButton.Active = true;
         list.scrollView.Amount = 1;
         Look("end");
 
