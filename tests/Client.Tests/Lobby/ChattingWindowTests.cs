@@ -113,8 +113,11 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Equal(("line 11", 0), (Rows()[0].otherGroup.text.Text, View.scrollView.Amount));
         Assert.Equal([true, false], Rows().Take(2).Select(row => row.otherGroup.nicknameGroup.Node.Active));
 
-        Inject.Wheel(Ui.ToScreen(middle), -10);
+        // One notch away from the newest line is far enough to be left alone.
+        Inject.Wheel(Ui.ToScreen(middle), -100);
         Play.Seconds(2);
+        Inject.Wheel(Ui.ToScreen(middle), 1);
+        Play.Seconds(1);
         var place = View.scrollView.Node.Position;
         for (var line = 1; line <= 3; line++)
             Write("news");

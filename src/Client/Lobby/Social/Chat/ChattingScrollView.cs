@@ -39,8 +39,8 @@ public sealed class ChattingScrollView : Component
 
     float ScrollViewBottomY => scrollView.Rect.Min.Y + scrollView.Softness.Y;
 
-    /// <summary>The newest line has a row, so the player is looking at it.</summary>
-    bool IsAtNewest => lines is [] or [.., { Row: not null }];
+    /// <summary>Whether the player is looking at the newest line.</summary>
+    bool IsAtNewest => lines.Count == 0 || lines[^1].TopY > ScrollViewBottomY;
 
     public void SetLogs(LinkedList<ChattingLog> logs)
     {
