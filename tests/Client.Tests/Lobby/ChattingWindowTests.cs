@@ -55,12 +55,12 @@ public sealed class ChattingWindowTests : LobbyTest
         OpenChat();
         foreach (var line in (string[])["1", "2", "3", "4"])
             Say(line);
-        Assert.Equal("(7s)", Window.submitButtonLabel.Text);
+        Assert.Equal("(7s)", Window.writing.submitButtonLabel.Text);
 
         Say("patience");
         Assert.Equal("patience", Window.input.Text);
         Play.Seconds(7.5);
-        Assert.Equal("Send", Window.submitButtonLabel.Text);
+        Assert.Equal("Send", Window.writing.submitButtonLabel.Text);
         Say("");
         Hears("patience");
     }

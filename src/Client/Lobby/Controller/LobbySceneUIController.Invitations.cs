@@ -1,4 +1,3 @@
-using Tolvan;
 using static GameTextTag;
 
 // What lies over every page and popup of the lobby: the player's party, and invitations. Each is made at its first use.

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using Brimzel.Map;
 using Brimzel.String.Notification;
 using Tolvan;

@@ -1,5 +1,4 @@
 using Brimzel.String.Notification;
-using Tolvan;
 using static GameTextTag;
 
 namespace Client;

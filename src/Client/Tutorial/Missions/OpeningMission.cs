@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client;
 
 /// <summary>A script of the opening missions. It ends with the report of a win, and with the reward.</summary>

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using static GameTextTag;
 
 /// <summary>A board that rewards coming back, one card a day.</summary>

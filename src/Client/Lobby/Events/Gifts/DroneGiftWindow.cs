@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using TolvanGame;
 
 /// <summary>Hands every player their first helper of rank: a drone that is taken by the popup's one button.</summary>

@@ -1,4 +1,3 @@
-using Tolvan;
 using static GameConfig;
 
 /// <summary>A goal and its reward: an empty box while the player works on it, a tick and a button once it is reached.</summary>

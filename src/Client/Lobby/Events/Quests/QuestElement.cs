@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using static GameTextManager;
 
 /// <summary>A line of quests in the list: the step that the player is on, and its reward.</summary>

@@ -1,7 +1,5 @@
 using Brimzel.Design;
-using Shared;
 using Tolvan;
-using TolvanGame;
 using static GameTextManager;
 using static GameTextTag;
 

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 using TolvanGame;
 using static Shared.GameConstants;
 

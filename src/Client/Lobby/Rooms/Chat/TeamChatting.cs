@@ -18,7 +18,11 @@ public sealed class TeamChatting : Component
 
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
-    protected override void OnCreate() => writing.Send = (text, isEmoticon) => Match.SendTeamRoomChat(text, isEmoticon);
+    protected override void OnCreate()
+    {
+        writing.Send = (text, isEmoticon) => Match.SendTeamRoomChat(text, isEmoticon);
+        writing.RemainingDelay = () => Match.IsConnected ? Match.CurrentRemainDelay : null;
+    }
 
     protected override void OnShow()
     {

@@ -35,7 +35,11 @@ public sealed class TogetherChattingController : Component
 
     public void OnClickBlockTouch() => Slide(isOut: false);
 
-    protected override void OnCreate() => writing.Send = (text, isEmoticon) => Match.SendFriendRoomChat(text, isEmoticon);
+    protected override void OnCreate()
+    {
+        writing.Send = (text, isEmoticon) => Match.SendFriendRoomChat(text, isEmoticon);
+        writing.RemainingDelay = () => Match.IsConnected ? Match.CurrentRemainDelay : null;
+    }
 
     protected override void OnShow()
     {

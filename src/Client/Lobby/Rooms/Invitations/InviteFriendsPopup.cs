@@ -1,4 +1,3 @@
-using Tolvan;
 using static FriendsModel;
 using static GameTextTag;
 

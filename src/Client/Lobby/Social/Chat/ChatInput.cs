@@ -3,7 +3,7 @@ using static GameTextTag;
 
 namespace Client;
 
-/// <summary>Where a player writes to the others of a room: it checks each line, and counts down how long they must keep quiet.</summary>
+/// <summary>Where a player writes to others: it checks each line, and counts down how long they must keep quiet.</summary>
 public sealed class ChatInput : Component
 {
     public TextBox input = null!;
@@ -23,7 +23,8 @@ public sealed class ChatInput : Component
     /// <summary>Takes a line that has passed the checks, and whether it names an emoticon.</summary>
     public Action<string, bool>? Send { get; set; }
 
-    static BattleMatchManager Match => BattleMatchManager.Instance;
+    /// <summary>How long the player must keep quiet, not above 0 when they may write. Null while there is no connection.</summary>
+    public Func<float?> RemainingDelay { get; set; } = () => null;
 
     public void OnClickSubmitButton()
     {
@@ -51,6 +52,7 @@ public sealed class ChatInput : Component
         _cashingText = input.Text;
         input.SetText(text);
         SubmitChat(isEmoticon);
+        input.Focus();
     }
 
     protected override void OnCreate() => emojiPopup.onSubmit = SubmitMacro;
@@ -59,10 +61,10 @@ public sealed class ChatInput : Component
 
     protected override void Frame()
     {
-        if (!Match.IsConnected)
+        if (RemainingDelay() is not { } seconds)
             return;
 
-        var delay = Match.CurrentRemainDelay is > 0 and var seconds ? (int)MathF.Round(seconds) : -1;
+        var delay = seconds > 0 ? (int)MathF.Round(seconds) : -1;
         if (delay == shownDelay)
             return;
 
@@ -85,7 +87,7 @@ public sealed class ChatInput : Component
             _cashingText = "";
             input.SetText("");
         }
-        else if (Match.CurrentRemainDelay > 0)
+        else if (RemainingDelay() > 0)
         {
             input.SetText(_cashingText);
             inputButtonLabelColorTween.Play();

@@ -1,4 +1,3 @@
-using G.Util;
 using static ChattingServerManager;
 using static GameTextTag;
 
@@ -9,23 +8,18 @@ public sealed class ChattingWindow : LobbyPopup
 
     public ChattingScrollView chattingScrollView = null!;
     public UITabController sideTabContoller = null!;
-    public TextBox input = null!;
-    public Button submitButton = null!;
-    public Label submitButtonLabel = null!;
-    public Tween inputButtonLabelColorTween = null!;
+    public ChatInput writing = null!;
     public Button megaphoneButton = null!;
     public Sprite megaphobeButtonSprite = null!;
     public Label megaphoneCountLabel = null!;
     public Node connectErrorGroup = null!;
     public Label channelLabel = null!;
     public Label allChatInfoLabel = null!;
-    public Button emojiButton = null!;
-    public EmojiPopup emojiPopup = null!;
     public ChatLanguagePopup chatLanguagePopup = null!;
 
     ushort _category = CHANNEL_TYPE;
-    string _cashingText = "";
-    int shownDelay = -1;
+
+    public TextBox input => writing.input;
 
     /// <summary>The next line goes to the players of all languages, and costs a megaphone.</summary>
     public bool IsUseMegaphone
@@ -54,26 +48,17 @@ public sealed class ChattingWindow : LobbyPopup
     /// <summary>Closes the picker first, when that is open.</summary>
     public override void Close()
     {
-        if (emojiPopup.Node.Active)
-            emojiPopup.Close();
+        if (writing.emojiPopup.Node.Active)
+            writing.emojiPopup.Close();
         else
             base.Close();
     }
 
     public void RealClose()
     {
-        emojiPopup.Close();
+        writing.emojiPopup.Close();
         Close();
     }
-
-    public void OnClickSubmitButton()
-    {
-        _cashingText = input.Text;
-        SubmitChat(isEmoticon: false);
-        input.Focus();
-    }
-
-    public void OnChangedInput() => input.TypingColor = IsWithinLimit(input.Text) ? Color.White : Color.Red;
 
     public void OnClickMegaphoneButton()
     {
@@ -90,35 +75,16 @@ public sealed class ChattingWindow : LobbyPopup
 
     public void OnClickChatLanguagePopupButton() => chatLanguagePopup.Open(null, this);
 
-    public void OnClickEmojiPopupButton()
-    {
-        if (emojiPopup.Node.Active)
-            emojiPopup.Close();
-        else
-            emojiPopup.Open();
-    }
-
     public void OnClickReconnectButton()
     {
         var hold = BusyHold.Take();
         Chat.Reconnect(_ => hold.Dispose());
     }
 
-    /// <summary>Sends what was picked; an unfinished line stays in the box beside an emoticon.</summary>
-    public void SubmitMacro(string text, bool isEmoticon)
-    {
-        if (_category == ALL_TYPE && !IsUseMegaphone)
-            return;
-
-        _cashingText = input.Text;
-        input.SetText(text);
-        SubmitChat(isEmoticon);
-        input.Focus();
-    }
-
     protected override void OnCreate()
     {
-        emojiPopup.onSubmit = SubmitMacro;
+        writing.Send = Send;
+        writing.RemainingDelay = () => Chat.IsConnected ? Chat.CurrentRemainDelay : null;
         sideTabContoller.OnChange += OnChangeTab;
     }
 
@@ -134,31 +100,6 @@ public sealed class ChattingWindow : LobbyPopup
         UpdateSubmitUI();
     }
 
-    /// <summary>Counts down how long the player must keep quiet.</summary>
-    protected override void Frame()
-    {
-        if (!Chat.IsConnected)
-            return;
-
-        var delay = Chat.CurrentRemainDelay is > 0 and var seconds ? (int)MathF.Round(seconds) : -1;
-        if (delay == shownDelay)
-            return;
-
-        shownDelay = delay;
-        submitButtonLabel.Text = delay >= 0 ? $"({delay:n0}s)" : GameTextManager.GetText(sending);
-        if (delay < 0)
-            inputButtonLabelColorTween.ToStart();
-    }
-
-    protected override void OnHide()
-    {
-        emojiPopup.Close();
-        base.OnHide();
-    }
-
-    static bool IsWithinLimit(string text) =>
-        System.Text.Encoding.UTF8.GetByteCount(text) <= FactorREFData.Instance.data.ChatByteLimit;
-
     void OnChangeMegaphone() => megaphoneCountLabel.Text = ModelCenter.Player.ChatAll.ToString();
 
     void OnChangeTab(int tabIndex, bool notify)
@@ -170,39 +111,9 @@ public sealed class ChattingWindow : LobbyPopup
     void UpdateSubmitUI()
     {
         var maySay = _category != ALL_TYPE || IsUseMegaphone;
-        input.Node.Active = submitButton.Node.Active = emojiButton.Node.Active = maySay;
+        writing.Node.Active = maySay;
         allChatInfoLabel.Node.Active = !maySay;
         megaphobeButtonSprite.SpriteName = IsUseMegaphone ? "Chatting_Btn_LoudSpeaker_Icon_02" : "Chatting_Btn_LoudSpeaker_Icon";
-    }
-
-    void SubmitChat(bool isEmoticon)
-    {
-        var text = input.Text;
-        if (Utils.ContainsEmoji(text))
-        {
-            Popups.Toast(chat_word_ban);
-            _cashingText = "";
-            input.SetText("");
-        }
-        else if (Chat.CurrentRemainDelay > 0)
-        {
-            input.SetText(_cashingText);
-            inputButtonLabelColorTween.Play();
-        }
-        else if (CurseManager.IsCurse(eFilterType.Chatting, text))
-        {
-            Popups.Toast(chat_word_ban);
-        }
-        else if (text.Length > 0 && !IsWithinLimit(text))
-        {
-            Popups.Toast(chat_limit_1);
-        }
-        else if (text.Length > 0)
-        {
-            Send(text, isEmoticon);
-            input.SetText(isEmoticon ? _cashingText : "");
-            _cashingText = "";
-        }
     }
 
     void Send(string text, bool isEmoticon)

@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>A prize in the list of what the board still holds.</summary>
 public sealed class GachaBoardRemainElement : Component
 {

@@ -1,6 +1,3 @@
-using Brimzel.Design;
-using Tolvan;
-
 /// <summary>The lucky board: cards that are turned for tokens until the best prize is found, board after board.</summary>
 public sealed class GachaBoardWindow : FestivalPage
 {

@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>The dice trail: a marker that is thrown round a ring of prizes, with one more for each lap.</summary>
 public sealed class MarbleWindow : FestivalPage
 {

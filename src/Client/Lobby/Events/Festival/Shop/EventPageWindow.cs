@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>The festival's own page: how its coins are earned, and what they are traded for.</summary>
 public sealed class EventPageWindow : FestivalPage
 {
