@@ -49,6 +49,17 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Empty(Lobby.commonWindow.childrenWindows);
     }
 
+    [Theory]
+    [InlineData("hi \U0001F600", "")]
+    [InlineData("what a wanker", "what a wanker")]
+    public void ForbiddenLinesAreRefusedAndOnlyPicturesAreTakenAway(string line, string left)
+    {
+        OpenChat();
+        Say(line);
+        Assert.Equal("That contains words or characters that cannot be used.", Hand.Read("systemMessageUI"));
+        Assert.Equal(left, Window.input.Text);
+    }
+
     [Fact]
     public void AFloodIsCountedDownAndKeepsTheText()
     {
