@@ -87,7 +87,7 @@ public sealed class BadLineTests : WholeGameTest
         {
             process?.Dispose();
             var (program, folder) = (typeof(LocalServers).Assembly.Location, Path.Combine(DataFolder, "servers"));
-            process = new ChildProcess(["dotnet", program, "--urls", LocalServers.AnyLoopbackPort, "--data", folder]);
+            process = new ChildProcess(["dotnet", program, "--seasoned", "--urls", LocalServers.AnyLoopbackPort, "--data", folder]);
             address = process.Expect("^The gate is (.*)/Gate").Groups[1].Value;
         }
     }
