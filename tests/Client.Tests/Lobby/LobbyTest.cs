@@ -33,9 +33,7 @@ public abstract class LobbyTest : WholeGameTest
     {
         MountContent(
             ("Prefabs/BarePage.prefab", nameof(LobbyPage) + BarePage),
-            ("Prefabs/BareRoom.prefab", nameof(BareRoom) + BareStagePage),
-            ("Prefabs/BareSkin.prefab", nameof(SkinWindow) + BareStagePage),
-            ("Prefabs/BareDictionary.prefab", nameof(DictionaryWindow) + BareStagePage));
+            ("Prefabs/BareRoom.prefab", nameof(BareRoom) + BareStagePage));
         Play.EnterLobby();
         AddBarePages(pages);
     }
@@ -79,12 +77,8 @@ public abstract class LobbyTest : WholeGameTest
         Play.AnswerDialogs();
     }
 
-    static string StandInFor(LobbyTarget page) => page switch
-    {
-        LobbyTarget.Skin or LobbyTarget.Dictionary => $"Bare{page}",
-        LobbyTarget.PartyRoom or LobbyTarget.Arena => "BareRoom",
-        _ => "BarePage",
-    };
+    static string StandInFor(LobbyTarget page) =>
+        page is LobbyTarget.PartyRoom or LobbyTarget.Arena ? "BareRoom" : "BarePage";
 
     public sealed class BareRoom : RoomPage;
 }
