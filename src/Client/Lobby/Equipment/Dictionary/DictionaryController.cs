@@ -53,7 +53,11 @@ public sealed class DictionaryController : View
         cards.Select(null);
     }
 
-    public void OnClickUnEquipButton() => RestoreEquipment();
+    public void OnClickUnEquipButton()
+    {
+        RestoreEquipment();
+        SwingNewWeapon();
+    }
 
     /// <summary>Chooses the card, and tries its item on.</summary>
     public void OnClickCard(ItemCard card)
@@ -63,7 +67,7 @@ public sealed class DictionaryController : View
         card.cardScaleTween.Play();
         Preview.Equip(item);
         if (item.EquipParts == eEquipParts.Weapon)
-            LobbySceneUIController.Instance.lobbyHeroController.hero.SetAnimState(LobbyHero.eAnimState.ChangeGear);
+            SwingNewWeapon();
     }
 
     /// <summary>Shows the whole list that an item is in, and chooses its card.</summary>
@@ -99,6 +103,9 @@ public sealed class DictionaryController : View
         cards.Cards.ForEach(ShowWorn);
         setBonus.Show(Preview);
     }
+
+    static void SwingNewWeapon() =>
+        LobbySceneUIController.Instance.lobbyHeroController.hero.SetAnimState(LobbyHero.eAnimState.ChangeGear);
 
     static EquipmentModel? Owned(EquipmentModel item) => ModelCenter.Inventory.GetEquipmentModel(item.EquipParts, item.Id);
 
