@@ -78,7 +78,8 @@ public sealed class FestivalTests : LobbyTest
         Play.Tap("bestGift");
         Play.Seconds(0.5);
         Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
-        Assert.Equal(20 - board.OpenCnt(), Scenes.FindAll<GachaBoardRemainElement>().Sum(row => int.Parse(row.remainCount.Text.Split('/')[0])));
+        var left = Scenes.FindAll<GachaBoardRemainElement>().Sum(row => int.Parse(row.remainCount.Text.Split('/')[0]));
+        Assert.Equal(20 - board.OpenCnt(), left);
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
@@ -130,12 +131,12 @@ public sealed class FestivalTests : LobbyTest
     [Fact]
     public void AThrowsPrizesArePartedIntoThoseOfTheLapAndThoseOfTheSquare()
     {
-        GoodsInfo gold = Goods(eGoodsType.Gold, 0, 600), weapon = Goods(eGoodsType.Equip, 101, 5), gems = Goods(eGoodsType.FreeCash, 0, 10);
-        RirerTakeInfo lapBox = new() { RirerId = 3, Rewards = [new() { Type = eGoodsType.Equip, Id = 101, Cnt = 5 }] }, squareBox = new() { RirerId = 3 };
+        var lapBox = new RirerTakeInfo { RirerId = 3, Rewards = [new() { Type = eGoodsType.Equip, Id = 101, Cnt = 5 }] };
+        var squareBox = new RirerTakeInfo { RirerId = 3 };
         var prizes = new ThrowPrizes(new EventMarbleRewardRes
         {
             GoodsInfosCycle = [Goods(eGoodsType.Rirer, 3, 1), Goods(eGoodsType.Gold, 0, 500)],
-            Takes = [gold, weapon, gems],
+            Takes = [Goods(eGoodsType.Gold, 0, 600), Goods(eGoodsType.Equip, 101, 5), Goods(eGoodsType.FreeCash, 0, 10)],
             RirerTakes = [lapBox, squareBox],
         });
         Assert.Equal(["Equip 101 x 5", "Gold 0 x 500"], prizes.LapGoods.Select(Tell));
@@ -153,7 +154,8 @@ public sealed class FestivalTests : LobbyTest
         EnterWith(eGoodsType.GachaBoardCoin, Token, 1000, player => player.Credit(eGoodsType.EventCoin, Die, 50));
         foreach (var moment in (double[])[0.05, 0.3, 0.8, 1.4, 2.2, 3])
         {
-            Cut(LobbyTarget.GachaBoard, moment, () => Play.Tap(Scenes.FindAll<GachaBoardElement>().First(card => !card.IsOpend).Node));
+            Cut(LobbyTarget.GachaBoard, moment, () =>
+                Play.Tap(Scenes.FindAll<GachaBoardElement>().First(card => !card.IsOpend).Node));
             Cut(LobbyTarget.GachaBoard, moment, () =>
             {
                 Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.CardBoard.IsBestPrize = 1);

@@ -87,8 +87,8 @@ public sealed class WeekendTests : LobbyTest
         if (offer == 0)
             return;
 
-        var expected = typeof(Brimzel.Design.WeekendBrimzel).GetProperty($"PopupOffer{offer}ProductIndex")!.GetValue(Page.WeekendBrimzelData)!;
-        var row = ProductListData.Instance.GetData((int)expected)!;
+        var column = typeof(Brimzel.Design.WeekendBrimzel).GetProperty($"PopupOffer{offer}ProductIndex")!;
+        var row = ProductListData.Instance.GetData((int)column.GetValue(Page.WeekendBrimzelData)!)!;
         Assert.Equal($"{row.SellPrice}", Page.specialSellPopup.buyButton.amount.Text);
 
         // It asks before it is lost.

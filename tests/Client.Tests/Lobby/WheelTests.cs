@@ -26,8 +26,8 @@ public sealed class WheelTests : LobbyTest
             Play.Seconds(1);
             var prize = PieceAtTheArrow(Window.rouletteController).pieceInfo.rewardData!;
             Assert.Equal(++mails, Player.MailInfos.Count);
-            var mail = Player.MailInfos[0];
-            Assert.Equal((prize.Type, prize.ReferenceIndex, prize.RewardMin), ((int)mail.GetGoods(0)!.Type, mail.GetGoods(0)!.Id, mail.GetGoods(0)!.Cnt));
+            var won = Player.MailInfos[0].GetGoods(0)!;
+            Assert.Equal((prize.Type, prize.ReferenceIndex, prize.RewardMin), ((int)won.Type, won.Id, won.Cnt));
             Assert.False(DialogManager.IsShowIndicator);
         }
 

@@ -34,8 +34,8 @@ sealed class WeekendStop : Stop
         Look("offer", 1);
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(0.5);
-        page.OpenSpecialSellPopup(
-            SpecialSellPopup.ePopupType.Recommend, page.WeekendBrimzelData.PopupOffer3ProductIndex, eSpecialSellBoostType.BoostMaxReward);
+        var offer = page.WeekendBrimzelData.PopupOffer3ProductIndex;
+        page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Recommend, offer, eSpecialSellBoostType.BoostMaxReward);
         Look("recommended", 1);
         page.specialSellPopup.Close();
 

@@ -73,7 +73,8 @@ public sealed class RouletteController : Component
     /// <summary>Turns to the first piece that holds this reward. Without one, or while it spins, nothing happens.</summary>
     public void StartSpin(int rewardId, Action? onFinished = null)
     {
-        if (IsSpinning || _elements.Find(element => element.Node.Active && element.pieceInfo.rewardData?.Id == rewardId) is not { } target)
+        var target = _elements.Find(element => element.Node.Active && element.pieceInfo.rewardData?.Id == rewardId);
+        if (IsSpinning || target == null)
             return;
 
         _target = target;

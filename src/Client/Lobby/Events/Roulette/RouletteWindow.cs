@@ -2,7 +2,7 @@ using Brimzel.Design;
 using Tolvan;
 using static GameTextTag;
 
-/// <summary>The day's wheel, and the special one of the week. The server has drawn the prize before a wheel begins to turn.</summary>
+/// <summary>The day's wheel, and the week's. The server has drawn the prize before a wheel begins to turn.</summary>
 public sealed class RouletteWindow : LobbyPopup
 {
     /// <summary>So long before midnight a spin could be counted for either day, and is no longer begun.</summary>
@@ -49,9 +49,13 @@ public sealed class RouletteWindow : LobbyPopup
 
     static CheckInModel CheckIn => ModelCenter.CheckIn;
 
-    static EventContentsChange? RunningWheel => EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.Roulette);
+    static EventContentsChange? RunningWheel => FestivalPage.Running(eEventContentChangeType.Roulette);
 
-    static bool HasSpecialWeek => CheckIn is { RouletteSpecialSchedule: not null, DaySpecialRewards: not null, SpecialRouletteRewardDatas: not null };
+    static bool HasSpecialWeek =>
+        CheckIn is { RouletteSpecialSchedule: not null, DaySpecialRewards: not null, SpecialRouletteRewardDatas: not null };
+
+    /// <summary>A video pays for a spin once the free ones are used up.</summary>
+    bool OffersVideo => _currentUI == eUI.Free && CheckIn is { IsRouletteAD: true, IsRouletteFree: false };
 
     bool CanSpin => _currentUI == eUI.Free ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD : CheckIn.IsRouletteSpecial;
 
@@ -81,7 +85,7 @@ public sealed class RouletteWindow : LobbyPopup
 
     public void OnClickSpinADButton()
     {
-        if (_isSpinButtonState && !rouletteController.IsSpinning && _currentUI == eUI.Free && CheckIn is { IsRouletteAD: true, IsRouletteFree: false })
+        if (_isSpinButtonState && !rouletteController.IsSpinning && OffersVideo)
         {
             VideoADManager.Instance.Show(VideoADManager.ePlacement.Roulette,
                 () => CheckIn.RequestRouletteDayGet(isAD: true, (_, prize) => StartSpin(prize)));
@@ -137,7 +141,7 @@ public sealed class RouletteWindow : LobbyPopup
         else
             DrawWeek();
 
-        spinButton_ad.Node.Active = isFree && CheckIn is { IsRouletteAD: true, IsRouletteFree: false };
+        spinButton_ad.Node.Active = OffersVideo;
         spinButton.Node.Active = !spinButton_ad.Node.Active;
         Run(PassTheDayTime(), nameof(PassTheDayTime));
     }
@@ -212,7 +216,7 @@ public sealed class RouletteWindow : LobbyPopup
         (leagueGroup.Active, event1stGroup.Active) = (RunningWheel == null, RunningWheel != null);
         foreach (var page in FestivalPages)
         {
-            if (EventContentsChangeData.Instance.GetCurrentDataByType(page) is { } coin)
+            if (FestivalPage.Running(page) is { } coin)
                 goodsInfocard.SetData((eGoodsType)coin.ReferenceValue1, coin.ReferenceValue2, count: 0);
         }
 
@@ -230,7 +234,8 @@ public sealed class RouletteWindow : LobbyPopup
         var week = CheckIn.RouletteSpecialSchedule!;
         changePrice.Show(new Price(eGoodsType.Cash, week.RewardChangeCost));
         specialDay.Text = GameTextManager.GetText($"wheel_turns_{week.ScheduledEndTime.AddDays(-1).DayOfWeek}");
-        Lists.Bind(checkInElementParent, CheckIn.DaySpecialRewards!.Where(day => day.Value != null), (CheckInElement cell, KeyValuePair<int, Reward?> day) =>
+        var days = CheckIn.DaySpecialRewards!.Where(day => day.Value != null);
+        Lists.Bind(checkInElementParent, days, (CheckInElement cell, KeyValuePair<int, Reward?> day) =>
         {
             cell.SetData(day.Value!, day.Key, "", eCheckInRewardState.Default);
             cell.UpdateReceiveUI(CheckIn.RouletteInfo!.IsAttendDay(day.Key));

@@ -86,7 +86,8 @@ public sealed class SpecialSellPopup : LobbyPopup
         boostelement.SpriteName = isInsurance ? "Booster_WBZ_01" : "Booster_WBZ_02";
         boostinfo.Text = GetText(isInsurance ? GameTextTag.wbz_tooltip_boost2 : GameTextTag.wbz_tooltip_boost1);
 
-        title.Text = GetText(_popupType == ePopupType.Recommend ? GameTextTag.wbz_popup_title_special : GameTextTag.wbz_popup_title_product);
+        var isRecommended = _popupType == ePopupType.Recommend;
+        title.Text = GetText(isRecommended ? GameTextTag.wbz_popup_title_special : GameTextTag.wbz_popup_title_product);
         (productName1.Text, productName2.Text) = (GetText(_product.NameKey2), BannerLinks.TextOf(_product.NameKey1));
         (productIcon.SpriteName, productBackgroud.SpriteName) = (_product.ResourceName, _product.BackgroundResourceName);
 
@@ -95,7 +96,9 @@ public sealed class SpecialSellPopup : LobbyPopup
         var before = _product.OriginalPrice;
         originalGroup.Active = discountLabel.Node.Active = before > 0;
         productOriginalPrice.Text = $"{before:n0}";
-        discountLabel.Text = before > 0 ? GetText(GameTextTag.shop_discountRate, (_product.SellPrice / (float)before - 1) * -100) : "";
+        if (before > 0)
+            discountLabel.Text = GetText(GameTextTag.shop_discountRate, (_product.SellPrice / (float)before - 1) * -100);
+
         buyButton.Show(new Price(((eProductPayMoneyType)_product.PayMoneyType).AsGoods(), _product.SellPrice));
     }
 }

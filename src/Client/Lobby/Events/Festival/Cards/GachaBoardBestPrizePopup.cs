@@ -7,6 +7,7 @@ public sealed class GachaBoardBestPrizePopup : LobbyPopup
     public Sprite thumbnail = null!;
     public Label prizeName = null!;
     public Label count = null!;
+    public Node mailHint = null!;
 
     bool _isAllClear;
 
@@ -48,6 +49,7 @@ public sealed class GachaBoardBestPrizePopup : LobbyPopup
     {
         var (type, id) = ((eGoodsType)BestPrize!.Type, BestPrize.ReferenceIndex);
         GoodsPicture.Show(thumbnail, type, id);
+        mailHint.Active = type == eGoodsType.Rirer;
         (prizeName.Text, count.Text) = (Utils.GetGoodsName(type, id), CountOf(BestPrize));
     }
 }

@@ -1,7 +1,7 @@
 using Brimzel.Design;
 using Tolvan;
 
-/// <summary>A square of the dice trail. The layout says whether it is the start, a corner with a better prize or a plain one.</summary>
+/// <summary>A square of the dice trail: the start, a corner with a better prize or a plain one, as the layout has it.</summary>
 public sealed class MarbleBlock : Component
 {
     /// <summary>Plain squares have two colours in turn.</summary>

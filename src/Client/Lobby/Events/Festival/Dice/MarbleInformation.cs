@@ -18,9 +18,8 @@ public sealed class MarbleInformation : FestivalPanel
 
         var places = ModelCenter.Player.EventChangeRankRewardInfo;
         places.CheckLimitDate(GameConfig.NowTime);
-        myDiceCount.Text = trail != null && FestivalPage.Running(eEventContentChangeType.RankInReward) is { ReferenceValue5: var most }
-            ? $"[{places.RankRewardLimitGetCnt}/{most}]"
-            : "";
+        var most = trail == null ? null : FestivalPage.Running(eEventContentChangeType.RankInReward)?.ReferenceValue5;
+        myDiceCount.Text = most == null ? "" : $"[{places.RankRewardLimitGetCnt}/{most}]";
         ShowLaps();
     }
 
@@ -36,7 +35,8 @@ public sealed class MarbleInformation : FestivalPanel
 
             var isLast = index == cycleRewradElements.Length - 1;
             var reached = start > 0 ? end : 0;
-            line.Set(prizes, start, isLast ? 0 : reached, isCurrent: start <= lap && lap <= reached, isPassed: !isLast && reached < lap);
+            var (isCurrent, isPassed) = (start <= lap && lap <= reached, !isLast && reached < lap);
+            line.Set(prizes, start, isLast ? 0 : reached, isCurrent, isPassed);
         }
     }
 

@@ -50,7 +50,8 @@ public sealed class EventBuyProductPopup : LobbyPopup
     protected override void Redraw()
     {
         goodsInfoCard.SetData((eGoodsType)Row.RewardGoodsType, Row.RewardGoodsId, Row.RewardGoodsQuantity);
-        var (name, isLimited) = (Utils.GetGoodsName((eGoodsType)Row.RewardGoodsType, Row.RewardGoodsId), Row.UserLimitCountForCycle > 0);
+        var name = Utils.GetGoodsName((eGoodsType)Row.RewardGoodsType, Row.RewardGoodsId);
+        var isLimited = Row.UserLimitCountForCycle > 0;
         itemInfoText.Text = isLimited ? $"{name} ({_productInfo.amountOfStock}/{Row.UserLimitCountForCycle})" : name;
         exchangeLimit.Node.Active = isLimited;
         exchangeLimit.Text = GameTextManager.GetText(GameTextTag.event_exchange_confirm_txt, ExchangeMaxCount);

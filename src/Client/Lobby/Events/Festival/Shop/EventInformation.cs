@@ -23,7 +23,8 @@ public sealed class EventInformation : FestivalPanel
 
     public override void UpdateUI()
     {
-        var (page, date) = (FestivalPage.Running(eEventContentChangeType.EventPage), FestivalPage.Running(eEventContentChangeType.EventDate));
+        var page = FestivalPage.Running(eEventContentChangeType.EventPage);
+        var date = FestivalPage.Running(eEventContentChangeType.EventDate);
         christmasBGGroup.Active = page is not null and not { ReferenceValue2: MonsterCoin };
         defaultBGGroup.Active = !christmasBGGroup.Active;
         eventPageScheduleLabel.Text = PeriodOf(page, DateForm);
@@ -36,6 +37,7 @@ public sealed class EventInformation : FestivalPanel
             ? GetText(GameTextTag.event_collectDate_end)
             : $"{kills.MonsterKillRewardLimitGetCnt}/{most}";
         progressbar.Value = most is > 0 ? kills.MonsterKillRewardLimitGetCnt / (float)most : 1;
+        ModelCenter.Player.EventChangeGetInGameBoxBonusInfo.CheckLimitDate(GameConfig.NowTime);
         Run(CheckShopButtonActiveState(), nameof(CheckShopButtonActiveState));
     }
 

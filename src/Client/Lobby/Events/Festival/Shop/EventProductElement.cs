@@ -1,3 +1,4 @@
+using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
 
@@ -15,18 +16,19 @@ public sealed class EventProductElement : Component
 
     public bool CanExchange => !ProductInfo.isSoldout && Price.IsAffordable;
 
-    Price Price => new((eGoodsType)ProductInfo.goodsExchangeData!.PayGoodsType, ProductInfo.price, ProductInfo.goodsExchangeData.PayGoodsId);
+    Price Price => new((eGoodsType)Row.PayGoodsType, ProductInfo.price, Row.PayGoodsId);
+
+    GoodsExchange Row => ProductInfo.goodsExchangeData!;
 
     public void SetProduct(ProductInfo product)
     {
         ProductInfo = product;
-        var row = product.goodsExchangeData!;
-        productCard.SetData((eGoodsType)row.RewardGoodsType, row.RewardGoodsId, row.RewardGoodsQuantity);
-        productName.Text = row.UserLimitCountForCycle > 0
-            ? $"{GetText(row.NameKey2)} ({product.amountOfStock}/{row.UserLimitCountForCycle})"
-            : GetText(row.NameKey2);
+        productCard.SetData((eGoodsType)Row.RewardGoodsType, Row.RewardGoodsId, Row.RewardGoodsQuantity);
+        productName.Text = Row.UserLimitCountForCycle > 0
+            ? $"{GetText(Row.NameKey2)} ({product.amountOfStock}/{Row.UserLimitCountForCycle})"
+            : GetText(Row.NameKey2);
 
-        background.SpriteName = row.ProductOrder == 1 ? "special_event_slot_bg_02" : "special_event_slot_bg";
+        background.SpriteName = Row.ProductOrder == 1 ? "special_event_slot_bg_02" : "special_event_slot_bg";
         (outline.Active, cover.Active) = (CanExchange, product.isSoldout);
         exchangeButton.Button.LooksUsable = CanExchange;
         exchangeButton.Show(Price);
