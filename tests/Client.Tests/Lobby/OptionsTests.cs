@@ -183,11 +183,19 @@ public sealed class OptionsTests : LobbyTest
 
         Play.Tap("couponButton");
         Play.Seconds(0.5);
-        popup.input.Text = "WELCOME";
-        Play.Tap("okayButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
-        Assert.True(popup.IsShown);
+        foreach (var (code, answer) in ((string, GameTextTag)[])
+        [
+            ("WELCOME", GameTextTag.coupon_invalid_use1), ("NOSUCHCODE", GameTextTag.coupon_invalid_number),
+            ("OPENINGDAY", GameTextTag.coupon_invalid_period), ("NOTYET", GameTextTag.coupon_invaild_period2),
+        ])
+        {
+            popup.input.Text = code;
+            Play.Tap("okayButton");
+            Play.Until(() => DialogManager.Instance.IsShowPopup);
+            Assert.Equal(GameTextManager.GetText(answer), Hand.Read("CommonPopup/desc"));
+            Play.AnswerDialogs();
+            Assert.True(popup.IsShown);
+        }
     }
 
     /// <summary>It comes to the thumb, or waits for it at its place.</summary>
