@@ -30,7 +30,7 @@ public sealed class InventoryItemElement : Component
     public void SetData(InventoryItem? item)
     {
         InventoryItem = item;
-        mainGroup.Active = item is not null;
+        mainGroup.Active = Node.Get<Widget>()!.Touchable = item is not null;
         newGroup.Active = item?.state == eInventoryItemState.New;
         updateGroup.Active = item?.state == eInventoryItemState.Update;
         if (item is null)
