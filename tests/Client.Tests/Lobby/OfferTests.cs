@@ -30,7 +30,10 @@ public sealed class OfferTests : LobbyTest
         Play.Seconds(2);
         Assert.Null(Promotion);
 
+        // The new day's boards would come first.
         Play.Skip(TimeSpan.FromDays(1));
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+            player.Account.MonthlyCheck.RecvDate = player.Info.CheckInRewardedDate = player.Now);
         Play.RestartClient();
         Play.Until(() => Promotion != null);
     }
