@@ -89,6 +89,13 @@ public sealed class FestivalTests : LobbyTest
         Assert.All(Cards(), card => Assert.True(card.backGroup.Shown));
         Assert.Equal(20, Cards().Count);
 
+        // After the last board that one is dealt again, and the list still knows what was won.
+        var bestOfLast = GachaBoardRewardData.Instance.GetBestRewardData(ModelCenter.GachaBoard.ScheduleData!.GroupId, 9)!;
+        (board.BoardIndex, board.Rewardeds) = (9, $"{bestOfLast.Id}");
+        Play.Tap("bestGift");
+        Play.Seconds(0.5);
+        Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
+
         string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
 
         static List<GachaBoardElement> Cards() => Scenes.FindAll<GachaBoardElement>();
@@ -126,6 +133,23 @@ public sealed class FestivalTests : LobbyTest
             var card = Assert.Single(Scenes.FindOne<GoodsInfoPopup>()!.Node.All<GoodsInfoCard>().FindAll(card => card.Node.Shown));
             return $"{card.GoodsName} x {card.GoodsCount}";
         }
+    }
+
+    [Fact]
+    public void TheNextFestivalsTrailBeginsAtItsStart()
+    {
+        EnterWith(eGoodsType.EventCoin, Die, 1, player => player.Account.DiceBoard.BlockNo = 9);
+        Lobby.GoMarbleWindow();
+        AssertArrivesAt(LobbyTarget.Marble);
+        Play.Skip(MarbleScheduleData.Instance.GetCurrentData(GameConfig.NowTime)!.ScheduleEndTime - GameConfig.NowTime);
+        Play.Seconds(2);
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home);
+        Play.ArriveInLobby();
+
+        Lobby.GoMarbleWindow();
+        AssertArrivesAt(LobbyTarget.Marble);
+        var board = Scenes.FindOne<MarbleBoard>()!;
+        Assert.Equal(board.Node.All<MarbleBlock>()[0].Node.WorldPosition, board.marker.WorldPosition);
     }
 
     [Fact]

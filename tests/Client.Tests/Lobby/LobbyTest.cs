@@ -1,4 +1,6 @@
 using Brimzel.Shop;
+using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -81,4 +83,20 @@ public abstract class LobbyTest : WholeGameTest
         page is LobbyTarget.PartyRoom or LobbyTarget.Arena ? "BareRoom" : "BarePage";
 
     public sealed class BareRoom : RoomPage;
+
+    /// <summary>Refuses the answers of that class, as if they had been spoilt on the way.</summary>
+    protected sealed class Mishearing(ProtocolRes failure) : ProtocolHandler
+    {
+        public override ProtocolId GetProtocolId() => failure.ProtocolId;
+
+        public override void Process(WebClient? client, Protocol? request, ProtocolRes response) => Assert.Fail("It was taken.");
+
+        internal override bool Takes(ProtocolRes response) => false;
+
+        internal override ProtocolRes FailureOf(Result result)
+        {
+            failure.Result = result;
+            return failure;
+        }
+    }
 }

@@ -118,18 +118,4 @@ public sealed class LobbyWaysInTests : LobbyTest
     }
 
     /// <summary>Takes every answer of its call for one of another class.</summary>
-    sealed class Mishearing(ProtocolRes failure) : ProtocolHandler
-    {
-        public override ProtocolId GetProtocolId() => failure.ProtocolId;
-
-        public override void Process(WebClient? client, Protocol? request, ProtocolRes response) => Assert.Fail("It was taken.");
-
-        internal override bool Takes(ProtocolRes response) => false;
-
-        internal override ProtocolRes FailureOf(Result result)
-        {
-            failure.Result = result;
-            return failure;
-        }
-    }
 }

@@ -56,6 +56,16 @@ public sealed class WeekendTests : LobbyTest
         Play.Seconds(0.5);
         Assert.False(Page.specialSellPopup.IsShown);
 
+        // A drone without battery is named all the same, a taken reward is not announced again, and nothing sells what is unknown.
+        var thirsty = DroneData.Instance.Rows.First(drone => drone.BatteryConsumtion > 0);
+        (Player.PlayerInfo.SelDroneId, Player.WeekendBZInfo.BattleCnt) = (thirsty.Id, 9);
+        Page.UpdateUI();
+        Assert.Equal(GameTextManager.GetText(thirsty.NameKey), Page.wbzEquipItem.equippedDroneNameLabel.Text);
+        Assert.True(Page.wbzEquipItem.lackBatterySprite.Active);
+        Assert.False(Page.challengeGuideSprite.Active);
+        Page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Common, index: -1, eSpecialSellBoostType.None);
+        Assert.False(Page.specialSellPopup.IsShown);
+
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
         Assert.Equal(LobbyTarget.WBZ, Lobby.CurrentPage);

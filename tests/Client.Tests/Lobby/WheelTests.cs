@@ -1,4 +1,5 @@
 using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -71,6 +72,26 @@ public sealed class WheelTests : LobbyTest
         Play.Tap(Window.spinButton.Node);
         Play.Seconds(7);
         Assert.Equal((1, false), (CheckIn.RouletteInfo!.CntSpecial, Window.spinButton.LooksUsable));
+    }
+
+    [Fact]
+    public void AWheelThatCouldNotBeFetchedIsAskedForAgain()
+    {
+        Play.EnterLobby();
+        WebManager.Instance.Register(new Mishearing(new RouletteInfoRes()));
+        Assert.False(Opens());
+
+        WebManager.Instance.Register(new HandlerRouletteInfo());
+        Assert.True(Opens());
+
+        bool Opens()
+        {
+            bool? isOpen = null;
+            Lobby.OpenRouletteWindow(opened => isOpen = opened);
+            Play.Until(() => isOpen != null);
+            Play.AnswerDialogs();
+            return isOpen!.Value;
+        }
     }
 
     [Fact]
