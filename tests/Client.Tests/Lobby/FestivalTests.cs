@@ -40,6 +40,29 @@ public sealed class FestivalTests : LobbyTest
     }
 
     [Fact]
+    public void EachOfItsBannersLeadsToItsPage()
+    {
+        Play.EnterLobby();
+        foreach (var (page, name) in new[]
+        {
+            (LobbyTarget.EventPage, "Monster Festival"), (LobbyTarget.GachaBoard, "Lucky Board"), (LobbyTarget.Marble, "Dice Trail"),
+        })
+        {
+            Play.Tap("menuButton");
+            var banners = Scenes.FindOne<BannerScroll>()!;
+            var pages = banners.Node.All<BannerPage>().FindAll(banner => banner.Node.Shown);
+            var place = pages.FindIndex(banner => banner.title.Text == name);
+            banners.MoveToPage(place);
+            Play.Seconds(1);
+            Play.Tap(pages[place].Node);
+            AssertArrivesAt(page);
+            Play.Tap("homeButton");
+            AssertArrivesAt(LobbyTarget.Home);
+            Play.Seconds(0.5);
+        }
+    }
+
+    [Fact]
     public void ThePageIsLeftForHomeWhenItsFestivalEnds()
     {
         Play.EnterLobby();

@@ -1,7 +1,7 @@
 using Brimzel.Design;
 using TolvanGame;
 
-/// <summary>Hands every player their first helper of rank: a drone that is taken by the popup's one button.</summary>
+/// <summary>Gives every player a drone of their own. Its one button always ends the popup.</summary>
 public sealed class DroneGiftWindow : LobbyPopup
 {
     public Sprite droneThumbnail = null!;
