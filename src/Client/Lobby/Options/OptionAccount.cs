@@ -39,11 +39,14 @@ public sealed class OptionAccount : Component
     public void OnClickDeleteAccount()
     {
         var title = GameTextManager.GetText(GameTextTag.delete_account_title);
-        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, GameTextManager.GetText(GameTextTag.delete_account_text), answer =>
+        var question = GameTextManager.GetText(GameTextTag.delete_account_text);
+        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, question, OnAnswer, yes: title);
+
+        static void OnAnswer(ePopupEventType answer)
         {
             if (answer == ePopupEventType.Yes)
                 DeleteAccount(OnDeleted);
-        });
+        }
 
         static void OnDeleted(bool isDeleted)
         {

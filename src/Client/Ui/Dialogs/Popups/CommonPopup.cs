@@ -2,7 +2,7 @@
 public sealed class CommonPopup : QuestionPopup
 {
     /// <summary>Answers by which the player leaves something, and which the kit shows in red.</summary>
-    static readonly GameTextTag[] Partings = [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn];
+    static readonly GameTextTag[] Partings = [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn, GameTextTag.delete_account_title];
 
     // Of the box: what it takes around its text, and the text's room.
     const float FrameHeight = 172;
@@ -35,7 +35,7 @@ public sealed class CommonPopup : QuestionPopup
     /// <summary>A long text starts at its top; a short one stands in the middle.</summary>
     public override void StartProcess()
     {
-        _mainGroup.Height = FrameHeight + Math.Clamp(_desc.Height, LeastText, MostText);
+        _mainGroup.Height = FrameHeight + Math.Clamp(_desc.Height + 2 * _scrollView.Padding, LeastText, MostText);
         if (_scrollView.MustScroll)
             _scrollView.ResetPosition();
         else
