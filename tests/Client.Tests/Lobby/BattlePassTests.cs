@@ -28,7 +28,7 @@ public sealed class BattlePassTests : LobbyTest
         TakeGoods();
         Assert.Equal((gold + 100, false), (ModelCenter.Inventory.Gold, Hand.Sees("adButton")));
 
-        Play.Tap("epicPassTrigger");
+        Play.Tap(Track.lastReward.battlePassReward.lockGroup);
         Play.Tap(Scenes.FindOne<BattlePassBuyPopup>()!.epicPassProduct.productPriceButton.Node);
         Play.Tap("okButton");
         Play.Tap("confirmPurchase");

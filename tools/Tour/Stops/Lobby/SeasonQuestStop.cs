@@ -2,7 +2,7 @@ using Brimzel.Design;
 
 namespace Tour;
 
-/// <summary>The season's quests: the first, one that is met, the round's prize, and the season's end.</summary>
+/// <summary>The season's quests: the first, one that is met, a new level, the round's prize, and the season's end.</summary>
 sealed class SeasonQuestStop : Stop
 {
     public override void Visit(Stage stage)
@@ -18,6 +18,12 @@ sealed class SeasonQuestStop : Stop
         play.Seconds(0.7);
         stage.Shoot("grows");
         Look("met");
+
+        ModelCenter.Player.ChangeLevelExp(2, 5, isUpdateUI: true);
+        model.ResponseSeasonQuestInfo.Raise();
+        play.Seconds(1.6);
+        stage.Shoot("level-up");
+        play.Seconds(2);
 
         Show(SeasonQuestData.Instance.GetLastQuestData(set)!.Id, 0, 1);
         Look("prize");
