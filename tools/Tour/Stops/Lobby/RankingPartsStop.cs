@@ -19,10 +19,15 @@ sealed class RankingPartsStop : Stop
         var figure = Node.Spawn("Prefabs/UI/Lobby/Profile/OptionPlayerInfoElement");
         figure.Position = new Vector3(0, -120, 0);
         figure.Get<OptionPlayerInfoElement>()!.Set("Battles", "15");
+        var season = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingTwoPlayRewardProgressController");
+        season.Position = new Vector3(0, 240, 0);
+        season.Get<RankingTwoPlayRewardProgressController>()!.PlayProgress();
         play.Seconds(0.2);
         row.Get<MiniRankingElement>()!.PlayPositionTween(isUp: true);
         play.Seconds(0.05);
         stage.Shoot("under-way");
+        play.Seconds(0.5);
+        stage.Shoot("arrives");
         play.Seconds(1);
         stage.Shoot("at-rest");
     }

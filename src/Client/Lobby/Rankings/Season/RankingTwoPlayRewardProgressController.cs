@@ -38,7 +38,11 @@ public class RankingTwoPlayRewardProgressController : View
 
     protected virtual void ShowProgress() => progressBar.Value = ShareReached();
 
-    protected void PlayProgress(float from, bool withEffect) => Run(Grow(from, withEffect), nameof(Grow));
+    protected void PlayProgress(float from, bool withEffect)
+    {
+        if (_elements.Count > 1)
+            Run(Grow(from, withEffect), nameof(Grow));
+    }
 
     protected virtual void OnReceived(RankingTwoPlayRewardProgressElement step) => step.PlayEffectAttention();
 
