@@ -2,7 +2,7 @@
 public sealed partial class LobbySceneUIController
 {
     readonly Stack<MyUserInfoUI.State> _myUserInfoUIStack = [];
-    readonly Stack<WalletController.WalletUI> _walletUIStack = [];
+    readonly List<WalletController.WalletUI> _walletUIStack = [];
 
     WalletController Wallet => commonWindow.walletController;
 
@@ -27,11 +27,19 @@ public sealed partial class LobbySceneUIController
 
     public void SetWalletUI(Window window, WalletEntries entries)
     {
-        _walletUIStack.Push(new(window, DepthAbove(window), window.Node.Layer, entries));
+        _walletUIStack.Add(new(window, DepthAbove(window), window.Node.Layer, entries));
         window.OnClosedWindow += ReturnWallet;
         ApplyWallet();
         if (window is PopupWindow popup && Links.TargetOf(popup.parent) == LobbyTarget.Shop)
             Wallet.SetActiveBuyButton(false);
+    }
+
+    /// <summary>Shows other entries for a window that has asked already, and leaves what lies above it alone.</summary>
+    public void ChangeWallet(Window window, WalletEntries entries)
+    {
+        var place = _walletUIStack.FindLastIndex(state => state.window == window);
+        _walletUIStack[place] = _walletUIStack[place] with { entries = entries };
+        ApplyWallet();
     }
 
     public void ReturnMyUserInfoUI(object? param)
@@ -45,9 +53,10 @@ public sealed partial class LobbySceneUIController
 
     public void ReturnWallet(object? param)
     {
-        if (!_walletUIStack.TryPop(out _))
+        if (_walletUIStack.Count == 0)
             return;
 
+        _walletUIStack.RemoveAt(_walletUIStack.Count - 1);
         ApplyWallet();
         commonWindow.GetPanelDepth();
     }
@@ -69,7 +78,7 @@ public sealed partial class LobbySceneUIController
 
     void ApplyWallet()
     {
-        if (!_walletUIStack.TryPeek(out var state))
+        if (_walletUIStack.LastOrDefault() is not { } state)
         {
             Wallet.InitUI();
             return;

@@ -31,6 +31,15 @@ public sealed partial class ShopWindow
         Jump(product => LobbyState.CountdownOf(product.productId)?.RemainTime <= TimeSpan.Zero);
     }
 
+    /// <summary>Brings into view what the chosen tab sells beyond the first cards.</summary>
+    public void GoProduct()
+    {
+        var isWide = _currentCategory is eShopCategory.Special or eShopCategory.Package;
+        var cards = productTab.productItemList;
+        if (cards.ElementAtOrDefault(Math.Min(isWide ? 2 : 4, cards.Count - 1)) is { productInfo: var featured })
+            Jump(product => product == featured);
+    }
+
     void Jump(Predicate<ProductInfo> which)
     {
         var hold = HoldWhileShown(DialogManager.ShowIndicator(alpha: 0.1f, showSprite: false));

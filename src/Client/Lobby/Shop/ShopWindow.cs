@@ -19,6 +19,10 @@ public sealed partial class ShopWindow : LobbyPopup
     public Node limitTimer = null!;
     public RemainingTime remainTime = null!;
     public Label groupPurchaseEventInfo = null!;
+
+    /// <summary>What the player holds of the shops' rarer moneys. No shop shows it at present.</summary>
+    public Node shopUserPropertyGroup = null!;
+    public Node term = null!;
     public Label termText = null!;
     public Node termButton = null!;
     public Node helpRirerButton = null!;
@@ -34,6 +38,13 @@ public sealed partial class ShopWindow : LobbyPopup
 
     static ProductModel Model => ModelCenter.Product;
 
+    WalletEntries Money => _shopType switch
+    {
+        eShopType.Common => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem,
+        eShopType.XCoin => WalletEntries.XCoin,
+        _ => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem | WalletEntries.XCoin,
+    };
+
     /// <param name="args">The shop, and if wanted a tab and the page of boxes on it.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args) => this.Send(
         new ProductBuyCntTotalListReq(),
@@ -48,12 +59,7 @@ public sealed partial class ShopWindow : LobbyPopup
 
     public override void StartProcess()
     {
-        Lobby.SetWalletUI(this, _shopType switch
-        {
-            eShopType.Common => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem,
-            eShopType.XCoin => WalletEntries.XCoin,
-            _ => WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem | WalletEntries.XCoin,
-        });
+        Lobby.SetWalletUI(this, Money);
         SoundManager.Instance.Play(eSound.BGM_shop, MusicVolume, loop: true);
         ShowShop();
 
@@ -71,6 +77,7 @@ public sealed partial class ShopWindow : LobbyPopup
     public void GoTo(eShopType shop, eShopCategory category)
     {
         SetStart(shop, category, subTabIndex: 0);
+        Lobby.ChangeWallet(this, Money);
         ShowShop();
     }
 
@@ -87,6 +94,9 @@ public sealed partial class ShopWindow : LobbyPopup
             PopupOf<SkinBuyPopup>().Open(null, this, _ => UpdateUI(), args: row);
         else
             PopupOf<BuyDetailPopup>().Open(null, this, _ => UpdateUI(), args: [product, _shopType]);
+
+        // The lights round new items would shine through the popup.
+        productTab.productItemList.ForEach(card => card.productElement.fx_ShopProduct_NewFrame?.Active = false);
     }
 
     public void OpenBuyDetailRirerEventPopup(ProductInfo product) =>
@@ -219,6 +229,7 @@ public sealed partial class ShopWindow : LobbyPopup
         helpRirerButton.Active = tab?.Category is eShopCategory.Special or eShopCategory.Gacha or eShopCategory.Package
             or eShopCategory.DailyEvent or eShopCategory.WeeklyEvent or eShopCategory.SpecialEvent
             or eShopCategory.BlackFriday or eShopCategory.SpecialBlackFriday;
+        term.Active = !showsBoxes;
         dailyRefreshPrice.Text = $"{Math.Max(0, Model.GetDailyRefreshPrice()):n0}";
         limitTimer.Active = tab?.End() != null;
         if (limitTimer.Active)
@@ -233,12 +244,11 @@ public sealed partial class ShopWindow : LobbyPopup
     void ShowGroupBonus()
     {
         var text = GetText(GameTextTag.group_purchase_eventshop_desc_01);
-        if (ModelCenter.Player.EventChangeProductBuyBonusInfo.LimitDate1.Date > GameConfig.NowTime.Date)
+        if (Model.HasGroupPurchaseBonus)
         {
             groupPurchaseEventInfo.Text = $"[989898]{text}[-] [00FF00]{GetText(GameTextTag.group_purchase_eventshop_desc_02)}[-]";
         }
-        else if (EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
-            && RewardData.Instance.GetData(bonus.ReferenceValue1) is { } reward)
+        else if (Model.GroupPurchaseBonus is { } reward)
         {
             var name = Utils.GetGoodsName((eGoodsType)reward.Type, reward.ReferenceIndex);
             groupPurchaseEventInfo.Text = $"{text} ({name}x{reward.RewardMin})";

@@ -117,6 +117,14 @@ public partial class ProductModel
         _ => false,
     };
 
+    /// <summary>What the day's first purchase from the group brings; null once it has been had.</summary>
+    public Reward? GroupPurchaseBonus => !HasGroupPurchaseBonus
+        && EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.GroupPurchaseEvent) is { } bonus
+            ? RewardData.Instance.GetData(bonus.ReferenceValue1)
+            : null;
+
+    public bool HasGroupPurchaseBonus => Player.EventChangeProductBuyBonusInfo.LimitDate1.Date > GameConfig.NowTime.Date;
+
     /// <summary>The gems that new daily offers cost now; -1 without a price list.</summary>
     public int GetDailyRefreshPrice() => ProductDailyRenewCostData.Instance.Rows is { Count: > 0 } costs
         ? costs[Math.Clamp(Ledger.DailyReplaceCnt, 0, costs.Count - 1)].CashCost

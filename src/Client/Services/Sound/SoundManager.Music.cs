@@ -15,6 +15,9 @@ public sealed partial class SoundManager
     /// <summary>The key of the music that plays, or played last.</summary>
     public string currentBGMSound => track?.Key ?? "";
 
+    /// <summary>The volume at which it was asked for, from 0 to 1.</summary>
+    public float currentBGMVolume { get; private set; } = 1;
+
     /// <summary>Whether the last music that was asked for was exchanged for a seasonal track.</summary>
     public bool isPlayChristmasBGM { get; private set; }
 
@@ -101,6 +104,7 @@ public sealed partial class SoundManager
             return _audioBGM;
 
         ChangeTrack(new Track(key, Load(eSoundType.BGM, resourceName), loop));
+        currentBGMVolume = volume;
         MusicVolume = Options.PlayedBgmVolume * volume * _fromSoundRatio * (IsVoicePlaying ? Options.EffectVolume : 1);
         Run(PlayBGM(), nameof(PlayBGM));
         return _audioBGM;

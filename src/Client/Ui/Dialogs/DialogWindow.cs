@@ -40,7 +40,7 @@ public sealed class DialogWindow : FrameWindow
             return;
         }
 
-        var music = SoundManager.Instance.currentBGMSound;
+        var (music, volume) = (SoundManager.Instance.currentBGMSound, SoundManager.Instance.currentBGMVolume);
         popup.Open(OnOpened, this, OnClosed, args: openType);
 
         void OnOpened(bool isOpen)
@@ -54,7 +54,7 @@ public sealed class DialogWindow : FrameWindow
 
         void OnClosed(object? result)
         {
-            SoundManager.Instance.Play(music, loop: true);
+            SoundManager.Instance.Play(music, volume, loop: true);
             onClosedWindow?.Invoke(result);
         }
     }

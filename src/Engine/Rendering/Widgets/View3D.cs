@@ -23,6 +23,24 @@ public class View3D : WorldWidget
     /// <summary>Degrees by which the lens looks down.</summary>
     public float Pitch { get; set; } = 4;
 
+    Lens Lens
+    {
+        get
+        {
+            var facing = Lens.Facing(Yaw, Pitch);
+            var eye = Focus - Vector3.UnitZ.Turned(facing) * Distance;
+            return new Lens(eye, facing, Fov, Width / Height, Distance / 20, Distance * 10);
+        }
+    }
+
+    /// <summary>Where a point among the models is seen, from the middle of the widget.</summary>
+    public Vector2 PlaceOf(Vector3 world)
+    {
+        Matrix4x4.Invert(Node.WorldMatrix, out var toView);
+        var seen = Lens.ToViewport(Vector3.Transform(world, toView));
+        return (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * Size;
+    }
+
     internal override void Paint(Painter painter)
     {
         var pixels = painter.PixelBounds(Rect);
@@ -50,10 +68,7 @@ public class View3D : WorldWidget
         picture ??= new Framebuffer(1, 1, FramebufferParts.Color | FramebufferParts.Depth);
         picture.Resize((int)pixels.X, (int)pixels.Y);
 
-        var facing = Lens.Facing(Yaw, Pitch);
-        var eye = Focus - Vector3.UnitZ.Turned(facing) * Distance;
-        var lens = new Lens(eye, facing, Fov, Width / Height, Distance / 20, Distance * 10);
-        WorldRenderer.Painter.Begin(new View(lens, picture) { Background = Color.Clear });
+        WorldRenderer.Painter.Begin(new View(Lens, picture) { Background = Color.Clear });
         AddRenderers(Matrix4x4.Identity, toView);
         WorldRenderer.Painter.Finish();
         return picture.Color!;

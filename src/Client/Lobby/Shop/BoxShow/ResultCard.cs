@@ -30,6 +30,9 @@ public sealed class ResultCard : Component
     public Label materialCount = null!;
     public Label materialCountMax = null!;
     public Bar materialSlider = null!;
+
+    /// <summary>The glint of a basic or normal item.</summary>
+    public Fx effectNormal = null!;
     public Node effectRare = null!;
     public Node effectEpic = null!;
     public Node effectLegend = null!;
@@ -48,7 +51,7 @@ public sealed class ResultCard : Component
     public void SetData(RirerRewardInfo rirerReward, int index, bool isNewEquipment, int brought)
     {
         (_index, _fx_Sound, _isPrecious) = (index, eSound.none, false);
-        effectRare.Active = effectEpic.Active = effectLegend.Active = effectGem.Active = effectNew.Node.Active = false;
+        effectNormal.Node.Active = effectRare.Active = effectEpic.Active = effectLegend.Active = effectGem.Active = effectNew.Node.Active = false;
 
         var item = rirerReward.Type == eGoodsType.Equip ? ModelCenter.Inventory.GetEquipmentModel(rirerReward.Id) : null;
         card.SetEquipmentModel(item);
@@ -108,6 +111,7 @@ public sealed class ResultCard : Component
         card.SetActiveStatsGroup(true);
         (effectNew.Tint, effectNew.Node.Active) = ((int)rarity, isNew);
 
+        (effectNormal.Tint, effectNormal.Node.Active) = ((int)rarity, rarity <= eEquipmentRarity.Normal);
         (effectRare.Active, effectEpic.Active, effectLegend.Active) =
             (rarity == eEquipmentRarity.Rare, rarity == eEquipmentRarity.Epic, rarity == eEquipmentRarity.Legend);
         _isPrecious = rarity is eEquipmentRarity.Epic or eEquipmentRarity.Legend;

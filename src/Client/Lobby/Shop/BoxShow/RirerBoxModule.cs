@@ -4,6 +4,7 @@ using Brimzel.Design;
 public sealed class RirerBoxModule : Component, IClipEvents
 {
     const string Straining = "Open_Start";
+    const string Unmarked = "none";
 
     /// <summary>The share of the straining after which the box bursts by itself.</summary>
     const float BurstsAt = 0.9f;
@@ -15,6 +16,12 @@ public sealed class RirerBoxModule : Component, IClipEvents
     public int openBoxEffectIndex = 1;
 
     public Animator animator = null!;
+
+    public View3D view = null!;
+
+    /// <summary>Lies on the front of the box, and says what is inside.</summary>
+    public Sprite icon = null!;
+    public Node front = null!;
 
     /// <summary>Behind the box, and in its seam.</summary>
     public Node[] idleEffect = [];
@@ -31,7 +38,23 @@ public sealed class RirerBoxModule : Component, IClipEvents
 
     public bool isOpening { get; private set; }
 
-    public void SetData(Rirer? rirer) => (this.rirer, isOpening) = (rirer, false);
+    public void SetData(Rirer? rirer)
+    {
+        (this.rirer, isOpening) = (rirer, false);
+        icon.Node.Active = rirer?.IconName is not (null or "" or Unmarked);
+        if (icon.Node.Active)
+            icon.SpriteName = rirer!.IconName;
+    }
+
+    /// <summary>A box that waits answers a tap by shaking itself.</summary>
+    public void OnClick()
+    {
+        if (isOpening)
+            return;
+
+        animator.Fire("Shake");
+        UiSound.Play(eSound.UI15);
+    }
 
     /// <summary>It breathes light, and those of a special class glitter.</summary>
     public void OpenReady()
@@ -65,7 +88,7 @@ public sealed class RirerBoxModule : Component, IClipEvents
         UiSound.Play(eSound.UI17);
         animator.Fire("Skip");
         ShowIdleLight(false);
-        confirmClassEffect.Active = openEffect.Node.Active = beatEffect.Node.Active = false;
+        icon.Node.Active = confirmClassEffect.Active = openEffect.Node.Active = beatEffect.Node.Active = false;
         explosionEffect.Tint = (int)best;
         explosionEffect.Node.Restart();
     }
@@ -83,6 +106,12 @@ public sealed class RirerBoxModule : Component, IClipEvents
         ShowIdleLight(false);
         confirmClassEffect.Active = openEffect.Node.Active = beatEffect.Node.Active = explosionEffect.Node.Active = false;
         enableEffect.Restart();
+    }
+
+    protected override void LateFrame()
+    {
+        if (icon.Node.Active)
+            icon.Node.Position = view.Node.Position + new Vector3(view.PlaceOf(front.WorldPosition), 0);
     }
 
     void ShowIdleLight(bool isShown) => Array.ForEach(idleEffect, light => light.Active = isShown);

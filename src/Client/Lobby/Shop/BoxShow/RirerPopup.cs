@@ -19,6 +19,10 @@ public sealed class RirerPopup : BoxPopup
     public Node lockTouch = null!;
     public Node openBoxTrigger = null!;
     public Fx openBoxEffect = null!;
+
+    /// <summary>What drifts down around the boxes of a season: snow, blossoms, leaves or embers.</summary>
+    public Fx openBoxEffect_Season = null!;
+
     public Node openEndBoxEffect = null!;
     public Label boxName = null!;
     public Tween dims = null!;
@@ -166,8 +170,9 @@ public sealed class RirerPopup : BoxPopup
         dims.PlayBackward();
         nameRises.ToStart();
         nameShrinks.ToStart();
-        openBoxEffect.Tint = box.openBoxEffectIndex - 1;
+        openBoxEffect.Tint = openBoxEffect_Season.Tint = box.openBoxEffectIndex - 1;
         openBoxEffect.Node.Active = true;
+        openBoxEffect_Season.Node.Active = box.openBoxEffectIndex > 1;
         box.Node.Active = true;
         box.Node.Attach(openBoxPosition, keepWorld: true);
         Tween.Move(box.Node, Vector3.Zero, ArrivalSeconds, Ease.OutBack);
@@ -269,7 +274,7 @@ public sealed class RirerPopup : BoxPopup
         openEndBoxEffect.Restart();
         yield return Wait.Seconds(LeaveSeconds);
 
-        openBoxEffect.Node.Active = false;
+        openBoxEffect.Node.Active = openBoxEffect_Season.Node.Active = false;
         yield return Wait.Seconds(FadeSeconds);
 
         openEndBoxEffect.Active = lockTouch.Active = false;

@@ -8,6 +8,9 @@ public sealed class PackageGoods : Component
     public Label goodsName = null!;
     public Label goodsCount = null!;
 
+    /// <summary>Joins it to the row above.</summary>
+    public Node plus = null!;
+
     /// <summary>Explains an item or a drone.</summary>
     public Node detailButton = null!;
 

@@ -13,6 +13,8 @@ public sealed class ProductElement : Component
     /// <summary>The room before the words on the ribbon, and its cut end.</summary>
     const float RibbonEnds = 32;
 
+    static readonly int[] SPECIALRIRERBOXID = [8, 1002];
+
     public Sprite? frameSprite;
     public Sprite _thumbnailSprite = null!;
     public Sprite? frameRarity;
@@ -33,7 +35,22 @@ public sealed class ProductElement : Component
     public Node? eventCoinGroup;
     public Node? dott;
 
+    /// <summary>Says of a box that its chances of a rarity are high.</summary>
+    public Label? rirerInformationMark;
+
+    /// <summary>Light behind the boxes that matter most.</summary>
+    public Node? _rirerHighlight;
+
+    /// <summary>What buying any of a group brings on top, once a day.</summary>
+    public Node? bonusGoodsGroup;
+
+    public Sprite? brandIcon;
+
+    /// <summary>Shines round a rare item that the player does not have.</summary>
+    public Node? fx_ShopProduct_NewFrame;
+
     public Node materialGroup = null!;
+    public Label? materialLevel;
     public Bar materialProgress = null!;
     public Label materialCount = null!;
 
@@ -42,6 +59,10 @@ public sealed class ProductElement : Component
     public RemainingTime? remainFreeTime;
 
     public ProductInfo productInfo { get; private set; } = null!;
+
+    bool IsDailyItem => productInfo.productSaleType == eProductSaleType.DailyTP;
+
+    bool IsNewItem => IsDailyItem && ModelCenter.Inventory.GetEquipmentModel(productInfo.equipId) is null;
 
     public void SetProduct(ProductInfo product)
     {
@@ -59,9 +80,11 @@ public sealed class ProductElement : Component
         _thumbnailSprite.SpriteName = productInfo.Picture;
         _thumbnailSprite.Alpha = productInfo.IsGone || productInfo.isLock ? GreyedAlpha : 1;
         ShowRarity();
+        ShowBox();
         ShowContents();
         ShowMarks();
-        ShowTraining();
+        ShowItem();
+        ShowBonusGoods();
         ShowTerms();
         ShowPrice();
     }
@@ -77,12 +100,14 @@ public sealed class ProductElement : Component
     void ShowContents()
     {
         var goods = productInfo.Goods;
-        title1.Text = productInfo.Amount is { Length: > 0 } amount ? amount : goods.Count == 1 ? productInfo.Description : "";
+        title1.Text = productInfo.Amount is { Length: > 0 } amount ? amount
+            : goods.Count == 1 && rirerInformationMark is not { Text.Length: > 0 } ? productInfo.Description
+            : "";
         descLabel?.Text = productInfo.Description;
         if (packageComponents == null)
             return;
 
-        packageComponents.Node.Active = goods.Count > 1;
+        packageComponents.Node.Active = goods.Count > 1 && !ModelCenter.Product.IsBattlePassProduct(productInfo.productId);
         if (KindsInBox(productInfo.productData) is { Count: > 0 } kinds)
             Lists.Bind(packageComponents, kinds, (PackageComponent slot, string sign) => slot.SetData(sign));
         else
@@ -109,9 +134,7 @@ public sealed class ProductElement : Component
     void ShowMarks()
     {
         var row = productInfo.productData;
-        var isNewItem = productInfo.productSaleType == eProductSaleType.DailyTP
-            && ModelCenter.Inventory.GetEquipmentModel(productInfo.equipId) is null;
-        var text = isNewItem ? GetText("shop_new")
+        var text = IsNewItem ? GetText("shop_new")
             : row?.WorthMultiplyValue > 0 ? GetText("shop_worth", row.WorthMultiplyValue)
             : productInfo.Discount > 0 ? GetText(GameTextTag.shop_discountRate, productInfo.Discount * 100)
             : "";
@@ -126,10 +149,47 @@ public sealed class ProductElement : Component
     }
 
     /// <summary>An item that the player has shows how far its next level is.</summary>
-    void ShowTraining()
+    void ShowItem()
     {
         var item = productInfo.equipmentData is { } row ? ModelCenter.Inventory.GetEquipmentModel(row.Id) : null;
         TrainingLine.Show(item, materialGroup, materialProgress, materialCount);
+        materialLevel?.Text = $"{GetText(GameTextTag.level_0)} {item?.Level}";
+
+        var isArmor = IsDailyItem && productInfo.equipmentData is { EquipParts: not (byte)eEquipParts.Weapon };
+        brandIcon?.Node.Active = isArmor;
+        if (isArmor)
+            brandIcon?.SpriteName = EquipmentUtil.GetBrandIconSpriteName(productInfo.equipId);
+
+        fx_ShopProduct_NewFrame?.Active = IsNewItem && productInfo.Rarity == eEquipmentRarity.Rare;
+    }
+
+    void ShowBox()
+    {
+        _rirerHighlight?.Active = SPECIALRIRERBOXID.Contains(productInfo.productId);
+        rirerInformationMark?.Text = (eProductRirerInfoMark?)productInfo.productData?.RirerInformationMark switch
+        {
+            eProductRirerInfoMark.RareHigh => HighChanceOf(GameTextTag.rarity_3, GameConfig.RARECOLOR),
+            eProductRirerInfoMark.EpicHigh => HighChanceOf(GameTextTag.rarity_4, GameConfig.EPICCOLOR),
+            _ => "",
+        };
+
+        static string HighChanceOf(GameTextTag rarity, Color color) => GetText("shop_high_chance", $"[{color.ToHex()}]{GetText(rarity)}[-]");
+    }
+
+    void ShowBonusGoods()
+    {
+        if (bonusGoodsGroup == null)
+            return;
+
+        var bonus = productInfo.shopCategory == eShopCategory.GroupPurchaseEvent ? ModelCenter.Product.GroupPurchaseBonus : null;
+        bonusGoodsGroup.Active = bonus != null;
+        if (bonus == null)
+            return;
+
+        // PERF: few cards need it, so the others are made without.
+        var card = bonusGoodsGroup.Down<GoodsInfoCard>() ?? Node.Spawn<GoodsInfoCard>(bonusGoodsGroup);
+        card.SetData(bonus);
+        card.ActiveTextUI(false);
     }
 
     /// <summary>How often, for how long and instead of what price it can be had.</summary>
@@ -141,6 +201,8 @@ public sealed class ProductElement : Component
             eRecommendMark.JustOnce => GetText(GameTextTag.product_shop_condition_02),
             eRecommendMark.Discount => GetText(GameTextTag.common_event),
             _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
+            _ when LobbyState.CountdownOf(productInfo.productId) is { } countdown =>
+                GetText(countdown.RemainTime > TimeSpan.Zero ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
             _ => "",
         });
         Say(remainCount, productInfo.Purchases is var (count, limit) && recommad.Text.Length == 0
@@ -151,16 +213,20 @@ public sealed class ProductElement : Component
             : "");
 
         // A tab whose goods all change at once says so itself.
-        var end = ShopTab.Of(productInfo.shopCategory)?.End() == null ? productInfo.End : null;
+        ShowEnd(ShopTab.Of(productInfo.shopCategory)?.End() == null ? productInfo.End : null);
+        terms.Node.Active = !materialGroup.Active;
+
+        static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
+    }
+
+    public void ShowEnd(DateTime? end)
+    {
         limitTimer.Active = end != null;
         if (end is { } date)
             remainTime.Show(() => date, text: Utils.ToStringBrimzel);
 
-        terms.Node.Active = !materialGroup.Active;
         terms.Reposition();
         Fit(terms);
-
-        static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
     }
 
     static bool IsDailyGift(ProductList? row) =>

@@ -12,7 +12,7 @@ static class ProductFace
     /// <summary>The daily offers sell one item three times, each time for another price.</summary>
     const int DailyStock = 3;
 
-    static readonly eGoodsType[] Money = [eGoodsType.FreeGold, eGoodsType.FreeCash, eGoodsType.Cash, eGoodsType.Gold, eGoodsType.XCoin];
+    static readonly eGoodsType[] Money = [eGoodsType.FreeGold, eGoodsType.FreeCash, eGoodsType.Cash, eGoodsType.Gold];
 
     static ProductModel Model => ModelCenter.Product;
 
@@ -93,6 +93,8 @@ static class ProductFace
                     return (DailyStock - product.amountOfStock, DailyStock);
                 if (product.productData is not { } row)
                     return null;
+                if (Model.IsBattlePassProduct(row.Id))
+                    return (0, 1);
                 if (product.IsBatteryForVideo)
                     return (ModelCenter.Player.GetAdCount(eAdType.DroneBattery), Factors.AdDroneMaxViewCount);
                 if (product.productSaleType == eProductSaleType.SpecialDisplay)

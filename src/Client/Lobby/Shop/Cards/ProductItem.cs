@@ -3,7 +3,7 @@ using Tolvan;
 namespace Brimzel.Shop;
 
 /// <summary>A card on the shop's shelves, and what a tap on it does.</summary>
-public sealed class ProductItem : Component
+public class ProductItem : Component
 {
     public ProductElement productElement = null!;
 
@@ -11,7 +11,7 @@ public sealed class ProductItem : Component
 
     ShopWindow Shop => Node.Up<ShopWindow>()!;
 
-    public void SetProduct(ProductInfo product)
+    public virtual void SetProduct(ProductInfo product)
     {
         productInfo = product;
         productElement.SetProduct(product);
