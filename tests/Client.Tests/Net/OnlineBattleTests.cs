@@ -154,10 +154,13 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.EnterLobby();
         Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_Arena, 11, [new Entrant(Play.PlayerId)]));
         Play.Seconds(2);
+        Hand.Tap(Scenes.FindAll<UISpecialCreditShopItemButton>().First(product => product.PlayItem != null).Node);
+        Play.Until(HoldsPurchase);
         BattleNetManager.Instance.ForceReconnect();
         Play.Until(() => BattleNetManager.Instance.IsReconnecting);
         Play.Until(() => !BattleNetManager.Instance.IsReconnecting);
         Play.Until(() => Shop.CurrentState == UISpecialCreditShopItemSelect.eState.Opened, 2);
+        Assert.True(HoldsPurchase());
 
         // The bot fights, and its blows are still felt after a restart.
         Play.Until(() => Heroes.MyHero!.SyncInfo.HitPoint < Heroes.MyHero.Stat.HitPointMax);
@@ -174,6 +177,8 @@ public sealed class OnlineBattleTests : WholeGameTest
             Scenes.FindOne<UIMyHeroActionDetect>()?.DetectReset();
             return GameSceneManager.Instance.MatchInfo!.TotalScore() == 1;
         }, 100);
+
+        static bool HoldsPurchase() => Heroes.MyHero!.PlayItemMgr.IsExistItem(ePlayItemPos.PlayItem1);
     }
 
     [Fact]

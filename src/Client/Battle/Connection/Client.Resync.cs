@@ -91,6 +91,10 @@ public sealed partial class Client
         {
             Scene.MatchInfo?.SetScores(round.TeamRoundWins);
             RestoreRound(round);
+
+            // A round begins with empty slots, but something may have been bought since.
+            if (round.RoundState == eRoundState.Ready && Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra is { } extra)
+                RestoreBelongings(myHero, extra);
         }
     }
 

@@ -186,7 +186,7 @@ public sealed class OpeningMissionWindow : LobbyPage
         Popups.OpenBoxes([box], eRirerOpenType.None, () => Run(FinishedMissionGroup()));
     });
 
-    IEnumerator<Wait> FinishedMissionGroup()
+    static IEnumerator<Wait> FinishedMissionGroup()
     {
         var tutorials = TutorialManager.Instance;
         yield return Wait.For(tutorials.ShowSpeechBubble(

@@ -23,8 +23,6 @@ public sealed class PlayerSlot : Component
 
     static BattleModel Room => ModelCenter.Battle;
 
-    static FriendsModel Friends => ModelCenter.Friends;
-
     static bool IsLeader => Room.TeamRoomEnterA?.BossPlayerId == ModelCenter.Player.PlayerId;
 
     public void SetInfo(PlayerTeamMatchInfo? info)
