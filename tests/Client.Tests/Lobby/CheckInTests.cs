@@ -20,13 +20,12 @@ public sealed class CheckInTests : LobbyTest
         var newcomer = Await<CheckInNewUserWindow>();
         Inject.Tap(Key.Escape);
         Play.Until(() => newcomer.elements[0].checkTween.Node.Shown && !newcomer.elements[1].checkTween.Node.Shown);
-        Play.ArriveInLobby();
-        Assert.Equal((1, 1, 3), (CheckIn.MonthlyCheckEventInfo!.DayCnt, CheckIn.CheckInInfo.checkInRewardDay, Player.MailInfos.Count));
 
+        // The game ends in the middle of the stamp.
         Play.RestartClient();
         Play.ArriveInLobby();
         Assert.Empty(Scenes.FindAll<CheckInBoard>(hidden: true));
-        Assert.Equal(3, Player.MailInfos.Count);
+        Assert.Equal((1, 1, 3), (CheckIn.MonthlyCheckEventInfo!.DayCnt, CheckIn.CheckInInfo.checkInRewardDay, Player.MailInfos.Count));
     }
 
     [Fact]
