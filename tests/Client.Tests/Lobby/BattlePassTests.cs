@@ -44,7 +44,7 @@ public sealed class BattlePassTests : LobbyTest
     }
 
     [Fact]
-    public void ARefusedClaimTakesItsStampsBack()
+    public void ARefusedClaimTakesItsStampsBackAndStillTheLocksOfABoughtLaneBreak()
     {
         Play.EnterLobby();
         Info.SetNewPopup();
@@ -55,6 +55,13 @@ public sealed class BattlePassTests : LobbyTest
         Play.AnswerDialogs();
         Assert.False(Step(1).normalReward.checkGroup.Active);
         Assert.Equal(0, Info.RewardedStep);
+
+        Info.SetBattlePass();
+        Lobby.OpenBattleStarEventPopup(isBuyEpicPass: true);
+        Assert.True(Track.lastReward.battlePassReward.lockGroup.Active);
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Play.Until(() => !DialogManager.IsShowIndicator && !Track.lastReward.battlePassReward.lockGroup.Active);
     }
 
     [Fact]
