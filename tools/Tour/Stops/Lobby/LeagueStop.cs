@@ -37,7 +37,7 @@ sealed class LeagueStop : Stop
         {
             Stand(new() { League = before });
             Stand(new() { League = now });
-            league.SetRankingTwoReward(new RankingTwoRewardRes { RankingTwoPrevInfo = new() { League = before, Rank = 1234 } });
+            league.SetRankingTwoReward(new RankingTwoRewardRes { MailIdx = 1, RankingTwoPrevInfo = new() { League = before, Rank = 1234 } });
             play.Seconds(1.2);
             stage.Shoot($"{outcome}-before");
             play.Seconds(0.6);

@@ -13,6 +13,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
     public Grid grid = null!;
     public SnapList centerOnChild = null!;
     public Node bottomGroup = null!;
+    public Node mailInfo = null!;
 
     List<LeagueIconElement> _elements = [];
 
@@ -38,7 +39,9 @@ public sealed class CheckLeaguePopup : LobbyPopup
         promotionTitleGroup.Active = Outcome == eLeagueState.Promotion;
         remainTitleGroup.Active = Outcome == eLeagueState.Remain;
         demotionTitleGroup.Active = Outcome == eLeagueState.Demotion;
-        rank.Text = $"{League.rankingTwoRewardRes!.RankingTwoPrevInfo!.Rank:n0}";
+        var result = League.rankingTwoRewardRes!;
+        rank.Text = $"{result.RankingTwoPrevInfo!.Rank:n0}";
+        mailInfo.Active = result.MailIdx > 0;
         bottomGroup.Active = false;
         _elements = Lists.Bind(grid, LeagueTwoData.Instance.Rows, (LeagueIconElement icon, LeagueTwo league) => icon.Set(league));
     }
