@@ -129,7 +129,7 @@ public sealed class Playthrough : IDisposable
         return (BattleRoomWindow)LobbySceneUIController.Instance.CurrentFrameWindow!;
     }
 
-    /// <summary>From the home page to the card of a mode that lies further along, and through it.</summary>
+    /// <summary>From the home page to the card of a mode, and through it.</summary>
     public BattleRoomWindow ChooseMode(eBattleSelect mode)
     {
         var page = FindMode(mode);
@@ -140,9 +140,11 @@ public sealed class Playthrough : IDisposable
     public BattleRoomWindow FindMode(eBattleSelect mode)
     {
         var page = OpenModePage();
+        var card = page.Node.All<BattleModeElement>().Find(card => card.battleSelect == mode)!;
         while (BattleRoomWindow.current != mode)
         {
-            Tap(page.nextButton.Node);
+            var isBefore = card.Node.WorldPosition.X < page.centerOnChild.Current!.WorldPosition.X;
+            Tap((isBefore ? page.prevButton : page.nextButton).Node);
             Seconds(1);
         }
 

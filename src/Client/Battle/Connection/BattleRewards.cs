@@ -56,7 +56,7 @@ static class BattleRewards
         Inventory.SetEnergy1(reward.MyRirerEnergy1);
         Inventory.AddEquipmentModel(reward.BonusTpId, reward.BonusTpAmount);
         Inventory.AddGoods(reward.ArenaReward);
-        ModelCenter.League.SetLeagueTwo(reward.LeagueTwoInfo);
+        BookLeague(reward.LeagueTwoInfo);
 
         var energy = Player.rirerState;
         energy.Energy1StackCnt = reward.RirerEnergy1StackCnt;
@@ -69,6 +69,21 @@ static class BattleRewards
         today.BattleRewardGoldDate = reward.BattleRewardGoldDate;
         today.TeamBattleRewardGold = reward.TeamBattleRewardGold;
         today.BattleRewardEnergy1 = reward.BattleRewardEnergy1;
+    }
+
+    /// <summary>Whoever rises into another class of leagues has been given its frame.</summary>
+    static void BookLeague(LeagueTwoInfo? standing)
+    {
+        var league = ModelCenter.League;
+        league.SetLeagueTwo(standing);
+        (Player.PlayerInfo.League, Player.PlayerInfo.HighLeague) = ((byte)league.League, (byte)league.HighLeague);
+        if (league.League <= league.OldLeague)
+            return;
+
+        var picture = league.MyLeagueTwoData?.LeagueIconFrameResource;
+        var frame = PlayerIconFrameData.Instance.Rows.FirstOrDefault(row => row.ResourceName == picture);
+        if (frame != null)
+            Player.AddPlayerIconFrame(frame.Id);
     }
 
     static void WriteRecord(BattleReward reward)

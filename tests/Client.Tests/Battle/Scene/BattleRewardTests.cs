@@ -13,9 +13,12 @@ public sealed class BattleRewardTests : GameTest
         var player = ModelCenter.Player;
         player.PlayerInfo.BattleCnt = 20;
         player.ChallengeList = new() { DailyInfos = [new() { Id = 5, Cnt = 1 }, new() { Id = 6 }] };
+        player.IconList = new();
+        ModelCenter.League.SetLeagueTwo(new() { League = (byte)eLeague.Bigenner });
         battle.Receive(new BattleReward
         {
             IsBattleSave = true,
+            LeagueTwoInfo = new() { League = (byte)eLeague.Junior1, HighLeague = (byte)eLeague.Junior1 },
             BattleRank = 1,
             MvpHeroIndex = 1,
             HeroFreeGold = 250,
@@ -27,6 +30,7 @@ public sealed class BattleRewardTests : GameTest
 
         Assert.Equal((250, 14), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Energy1));
         Assert.Equal((21, 1), ((int)player.PlayerInfo.BattleCnt, (int)player.PlayerInfo.MvpCnt));
+        Assert.Equal((2, 2), (player.PlayerInfo.League, Assert.Single(player.IconList.PIconFrames!).Id));
         Assert.Equal([3, 0], player.ChallengeList.DailyInfos.Select(challenge => challenge.Cnt));
         Assert.Equal(3, player.EventChangeRankRewardInfo.RankRewardLimitGetCnt);
         Assert.Equal(1, Assert.Single(player.RecordData.RecordDataList).rank);

@@ -4,10 +4,10 @@ using System.Runtime.CompilerServices;
 using Tolvan;
 using static ModelCenter;
 
-namespace Client.Tests;
+namespace Staging;
 
 /// <summary>All that the models hold of the account, one value a line, so that two states can be compared.</summary>
-static class ModelPicture
+public static class ModelPicture
 {
     /// <summary>Each side moves these on only when it next needs them. The client hears of the preferred weapon at its next sign-in.</summary>
     static readonly string[] LazyStamps =
@@ -77,7 +77,8 @@ static class ModelPicture
     {
         var now = Take();
         var lines = picture.Except(now).Select(line => $"- {line}").Concat(now.Except(picture).Select(line => $"+ {line}"));
-        Assert.True(now.SetEquals(picture), $"{when} the client (-) and the server (+) disagree:\n{string.Join('\n', lines)}");
+        if (!now.SetEquals(picture))
+            throw new InvalidOperationException($"{when} the client (-) and the server (+) disagree:\n{string.Join('\n', lines)}");
     }
 
     /// <summary>An entry of a list stays on one line, and their order does not count.</summary>
