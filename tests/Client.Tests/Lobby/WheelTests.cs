@@ -75,6 +75,25 @@ public sealed class WheelTests : LobbyTest
     }
 
     [Fact]
+    public void TheLastSecondsOfADayHaveNoSpinAndTheNextDayHasItsOwn()
+    {
+        Play.EnterLobby();
+        Play.Tap("spinButton");
+        Play.Tap(Window.spinButton.Node);
+        Play.Seconds(7);
+        Play.Skip(GameConfig.NowTime.Date.AddDays(1) - GameConfig.NowTime - TimeSpan.FromSeconds(6));
+        Play.Seconds(2);
+        Assert.False(Window.spinButton_ad.LooksUsable);
+        Play.Tap(Window.spinButton_ad.Node);
+        Play.Seconds(1);
+        Assert.False(Window.rouletteController.IsSpinning || DialogManager.IsShowIndicator);
+
+        Play.Until(() => Window.spinButton is { Node.Shown: true, LooksUsable: true });
+        Play.Tap(Window.spinButton.Node);
+        Play.Until(() => Window.rouletteController.IsSpinning);
+    }
+
+    [Fact]
     public void AWheelThatCouldNotBeFetchedIsAskedForAgain()
     {
         Play.EnterLobby();
