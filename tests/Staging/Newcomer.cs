@@ -55,14 +55,19 @@ public sealed class Newcomer(Playthrough play)
         play.LeaveResult();
     }
 
+    public void BeginMission(short mission)
+    {
+        play.Tap(Scenes.FindAll<OpeningMissionElement>().First(card => card.missionMode.Id == mission).Node);
+        play.Tap("yesButton");
+        play.Until(() => GameManager.Instance.isTutorial, what: "the mission");
+    }
+
     /// <summary>Plays one of the opening missions from their page, again and again until it is won.</summary>
     public void WinMission(short mission)
     {
         while (!ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == mission))
         {
-            play.Tap(Scenes.FindAll<OpeningMissionElement>().First(card => card.missionMode.Id == mission).Node);
-            play.Tap("yesButton");
-            play.Until(() => GameManager.Instance.isTutorial, what: "the mission");
+            BeginMission(mission);
             FollowUntil(() => DialogManager.Instance.IsShowPopup || Playthrough.IsSettledIn(eScene.Lobby), seconds: 400);
             play.AnswerDialogs();
             play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
@@ -95,7 +100,16 @@ public sealed class Newcomer(Playthrough play)
 
     void Act()
     {
-        if (Shown<SpeechBubbleTypeA>(bubble => bubble._nextMark.Node.Shown) is { } bubble)
+        // Between the scenes there is nothing to read.
+        if (GameManager.Instance == null || DialogManager.Instance == null)
+            return;
+
+        // He did not mean to leave.
+        if (TutorialManager.IsLive() && (TutorialManager.Instance.exitPopup.Shown || TutorialManager.Instance.skipPopup.Shown))
+            Inject.Tap(Key.Escape);
+        else if (DialogManager.Instance is { IsShowPopup: true, dialogWindow.IsOpenRirer: false })
+            play.AnswerDialogs();
+        else if (Shown<SpeechBubbleTypeA>(bubble => bubble._nextMark.Node.Shown) is { } bubble)
         {
             Read(bubble._messageTypingEffect.Node.Get<Label>()!);
             Click(bubble._nextMark);

@@ -50,6 +50,14 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         }
     }
 
+    /// <summary>Reads a script ahead, while a loading panel hides what that costs.</summary>
+    public static void Prepare(eTutorialType tutorialType, uint id)
+    {
+        _ = Instance;
+        if (ScriptOf(tutorialType, id) is { } path)
+            Assets.TryLoad<Prefab>(path);
+    }
+
     /// <param name="onFinished">Told whether it was completed; false at once while another one runs. A skipped one tells nobody.</param>
     public void StartTutorial(eTutorialType tutorialType, uint id, Action<bool>? onFinished)
     {

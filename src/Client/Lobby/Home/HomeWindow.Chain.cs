@@ -122,8 +122,7 @@ public sealed partial class HomeWindow
     void CheckOpeningMission(Action<bool> onFinished)
     {
         openingMissionButton.Wanted = !HasFinishedOpeningMissions && Player.CheckTutorial(Factors.EventTutorialOpening);
-        var isDue = !Battle.IsConnectingRoom && !HasFinishedOpeningMissions && Player.PlayerInfo.BattleCnt > 1;
-        TourStep(Factors.EventTutorialOpening, isDue, onFinished);
+        TourStep(Factors.EventTutorialOpening, !HasFinishedOpeningMissions && Player.PlayerInfo.BattleCnt > 1, onFinished);
     }
 
     void CheckLeagueResultShow(Action<bool> onFinished)

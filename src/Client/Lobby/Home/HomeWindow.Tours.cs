@@ -23,11 +23,11 @@ public sealed partial class HomeWindow
         if (GameManager.Instance.isTutorial)
         {
             TutorialManager.Instance.ContinueTutorial();
-            onFinished(false);
+            onFinished(true);
             return;
         }
 
-        var starts = isDue && !Player.CheckTutorial(tour) && !stuckTours.Contains(tour);
+        var starts = isDue && !Battle.IsConnectingRoom && !Player.CheckTutorial(tour) && !stuckTours.Contains(tour);
         onFinished(!starts);
         if (starts)
             TutorialManager.Instance.StartTutorial(eTutorialType.EventTutorial, tour, isDone => EndTour(tour, isDone));

@@ -96,7 +96,7 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
         _playerInfo.TutorialStep = 0;
         yield return Wait.For(base.Process(id, onFinished));
 
-        SetUp();
+        yield return Wait.For(SetUp());
         yield return Say(isPause: false, [GameTextManager.GetText(t_control_text_2, Me.HeroInfo.Nickname)]);
         Me.SetBehaviourState(eBehaviourState.Idle, isClient: true);
 
@@ -198,7 +198,8 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
     static MissionBubble ShowMission(GameTextTag title, GameTextTag message, string progress = "") => Manager.ShowMissionBubble(
         TutorialManager.eMissionBubbleType.typeA, GameTextManager.GetText(title), progress, TextsOf([message]))!;
 
-    void SetUp()
+    /// <summary>A costly step a frame.</summary>
+    IEnumerator<Wait> SetUp()
     {
         var heroes = HeroManager.Instance;
         heroes.ClearEnemy();
@@ -208,12 +209,14 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
         foreach (var kind in (ReadOnlySpan<Kind>)[Kind.BreakableObject, Kind.Chest, Kind.CreditShop])
             ShowAll(kind, false);
 
+        yield return Wait.Frame;
         _enemy = PracticeManager.Instance.CreateEnemyHero(new SyncInfoHero
         {
             PosX = finalStageDestPos.X,
             PosZ = finalStageDestPos.Z,
             AngleY = Maths.YawOf(Me.Node.WorldPosition - finalStageDestPos),
         });
+        yield return Wait.Frame;
         ShowUI();
         Me.HeroInfo.Nickname = GameTextManager.GetText(player_defaultName);
         Me.SetBehaviourState(eBehaviourState.Landing, isClient: true);

@@ -36,6 +36,7 @@ public sealed class MainTutorialWindow : FrameWindow
     protected override void OnCreate()
     {
         base.OnCreate();
+        TutorialManager.Prepare(TutorialManager.eTutorialType.MainTutorial, 0);
         nickNamePopup?.Node.Active = false;
         skipButton.Node.Active = false;
         _openingMissionProgress = [.. progressGrid.All<OpeningMissionProgress>(hidden: false)];

@@ -13,6 +13,13 @@ public sealed class MapTutorialWindow : FrameWindow
                 TutorialManager.eTutorialType.MapTutorial, FactorREFData.Instance.data.EventTutorialAncienttemple, EndWhenDone);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        TutorialManager.Prepare(
+            TutorialManager.eTutorialType.MapTutorial, FactorREFData.Instance.data.EventTutorialAncienttemple);
+    }
+
     protected override void OnStart() => After(OpeningSeconds, StartTutorial);
 
     static void EndWhenDone(bool isDone)

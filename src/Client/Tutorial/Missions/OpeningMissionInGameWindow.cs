@@ -53,6 +53,7 @@ public sealed class OpeningMissionInGameWindow : FrameWindow
     protected override void OnCreate()
     {
         base.OnCreate();
+        TutorialManager.Prepare(TutorialManager.eTutorialType.OpeningMission, 0);
         exitButton.Node.Active = false;
     }
 
