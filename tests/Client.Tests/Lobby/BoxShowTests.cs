@@ -1,4 +1,5 @@
 using Tolvan;
+using TolvanGame;
 
 namespace Client.Tests;
 
@@ -64,6 +65,70 @@ public sealed class BoxShowTests : LobbyTest
         Play.Until(() => isClosed);
 
         static RirerTakeInfo Box(int id) => new() { RirerId = id, Rewards = [new() { Type = eGoodsType.FreeGold, Cnt = 5 }] };
+    }
+
+    [Fact]
+    public void CouponsPayOnceOverABadLineAndTheCardsOutliveTheShow()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.FreeGachaCoupon, 0, 5));
+        Play.RestartClient();
+        using var line = new FaultyLine(() => Play.Servers.Address, Play.KillServers);
+        line.Plan = envelope => envelope is not { Protocol: ProductBuyReq, Retry: 0 } ? Fault.None
+            : line.Faults.IsEmpty ? Fault.Lost : Fault.KilledAfter;
+        Play.EnterLobby();
+        var (gems, items) = (Inventory.Cash, CountItems());
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
+
+        BuyForACoupon();
+        Play.KillServers();
+        WatchToTheEnd();
+        items += ShownCards().Sum(card => card.Count);
+        Assert.Equal((4, gems, items), (Coupons(), Inventory.Cash, CountItems()));
+        Play.Tap("closeButton");
+        Play.Until(() => !DialogManager.Instance.dialogWindow.IsOpenRirer);
+        Assert.Equal((nameof(eSound.BGM_shop), 0.3f), (SoundManager.Instance.currentBGMSound, SoundManager.Instance.currentBGMVolume));
+
+        BuyForACoupon();
+        Assert.Equal([Fault.Lost, Fault.KilledAfter], line.Faults.Select(fault => fault.Fault));
+        var picture = ModelPicture.Take();
+        Play.RestartClient();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, "After a show that never ended");
+        Assert.Equal(3, Coupons());
+
+        static int Coupons() => Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)!.count;
+
+        // In a hurry, with two taps.
+        void BuyForACoupon()
+        {
+            Play.Tap("button1");
+            Play.Until(() => Hand.FindAll("BuyDetailGachaPopup/buyButton").Exists(Hand.CanTouch));
+            var button = Hand.FindAll("BuyDetailGachaPopup/buyButton").Find(Hand.CanTouch)!;
+            Play.Tap(button);
+            Play.Tap(button);
+            Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
+        }
+    }
+
+    [Fact]
+    public void TheOfferAfterAStreakOpensItsBoxOverTheResultWhereNoLobbyIs()
+    {
+        const int Streak = 4;
+        Play.EnterLobby();
+        StagedResult.End(StagedResult.Begin(), StagedResult.Reward(rank: 6));
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult) && Hand.Sees("closeButton"));
+        Play.AnswerPopups();
+
+        bool? isBought = null;
+        DialogManager.Instance.OpenSpecialOfferPopup(Streak, null, answer => isBought = answer);
+        Play.Tap("productPriceButton");
+        Play.Tap("okButton");
+        Play.Tap("confirmPurchase");
+        WatchToTheEnd();
+        Assert.Equal((true, false, false), (isBought, DialogManager.Instance.isOpenSpecialOfferPopup, Lobby is not null));
+        Play.Tap(Show.closeButton);
+        Play.Until(() => !DialogManager.Instance.dialogWindow.IsOpenRirer);
+        Play.LeaveResult();
     }
 
     static List<(string Name, int Count)> ShownCards() =>

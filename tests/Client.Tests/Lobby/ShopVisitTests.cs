@@ -103,6 +103,25 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void AShopThatTurnsIntoAnotherShowsTheMoneyOfThatOne()
+    {
+        Play.EnterLobby();
+        var wallet = Lobby.commonWindow.walletController;
+        var home = wallet.Shown;
+        Lobby.OpenShopPopup(eShopType.XCoin);
+        Play.Seconds(1);
+        Assert.Equal(WalletEntries.XCoin, wallet.Shown);
+
+        Lobby.OpenShopFor(eGoodsType.Cash, eShopCategory.GoldGem);
+        Play.Seconds(1);
+        Assert.Equal(WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem, wallet.Shown);
+
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.OpenShop == null);
+        Assert.Equal(home, wallet.Shown);
+    }
+
+    [Fact]
     public void ABannerOfABoxOpensThatVeryBox()
     {
         Play.EnterLobby();

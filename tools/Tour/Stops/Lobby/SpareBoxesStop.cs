@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Tour;
 
-/// <summary>Boxes that no road leads to at present: those of the seasons, and one that holds a little of everything.</summary>
+/// <summary>Boxes that are seldom seen: those of the seasons, and one that holds a little of everything.</summary>
 sealed class SpareBoxesStop : Stop
 {
     const int SmallBox = 3;
