@@ -38,6 +38,30 @@ public sealed class BoxShowTests : LobbyTest
     }
 
     [Fact]
+    public void WithABoostTheTapAsksForThePriceThatTheGaugeShows()
+    {
+        const int EnergyBoost = 1;
+        var cost = EnterWithEnergyForBoxes(2);
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.Boost, EnergyBoost, 5);
+            player.Credit(eGoodsType.Energy1, 0, BoostData.Instance.GetData(EnergyBoost)!.AddValue);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Play.Tap("normalRirerButton");
+        WatchToTheEnd();
+        Assert.Equal((cost, false), (Inventory.Energy1, Hand.Sees("normalRirerAgainButton")));
+
+        Play.Tap("closeButton");
+        Play.Until(() => !DialogManager.Instance.dialogWindow.IsOpenRirer);
+        Play.Seconds(0.5);
+        Play.Tap("normalRirerButton");
+        Play.Seconds(1);
+        Assert.Equal((cost, false, false), (Inventory.Energy1, DialogManager.Instance.dialogWindow.IsOpenRirer, Playthrough.IsPopupOpen));
+    }
+
+    [Fact]
     public void BoxesInARowGoOnByKeysAndNeitherBurstTwiceNorCloseByEscape()
     {
         Play.EnterLobby();
@@ -107,6 +131,31 @@ public sealed class BoxShowTests : LobbyTest
             Play.Tap(button);
             Play.Tap(button);
             Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
+        }
+    }
+
+    [Fact]
+    public void ARareBoxIsBoughtAgainAsLongAsTheGemsLastAndItsGaugeCountsTheMisses()
+    {
+        const int RareBox = 7;
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, 90));
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 2);
+        Play.Tap("button1");
+        Tap("BuyDetailGachaPopup/buyButton");
+        for (var gems = 130; gems > 10; gems -= 60)
+        {
+            WatchToTheEnd();
+            var misses = 0;
+            Play.Servers.Accounts.Change(Play.PlayerId, player =>
+                misses = player.Account.Shop.ProductGachaFailInfos!.Find(entry => entry.Id == RareBox)?.FailCnt ?? 0);
+            Assert.Equal((gems, gems >= 60), ((int)Inventory.Cash, Hand.Sees("shopAgainButton")));
+            if (gems < 60)
+                break;
+
+            Assert.Equal($"{misses}/10", Show.confirmCountGroup.confirmCountLabel.Text);
+            Play.Tap("shopAgainButton");
         }
     }
 

@@ -91,6 +91,88 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void ACancelledSheetCostsNothingAndWhatIsBoughtForMoneyLasts()
+    {
+        const int Starter = 2008;
+        const int MonthOfGems = 2009;
+        Play.EnterLobby();
+        var gems = ModelCenter.Inventory.Cash;
+        Lobby.OpenShopPopup(eShopType.Common);
+        Play.Seconds(1);
+        Card(Starter).OnBuyDetailButton();
+        Tap("buyButton");
+        Tap("okButton");
+        Tap("cancelPurchase");
+        Settle();
+        Assert.Equal((gems, true), (ModelCenter.Inventory.Cash, Card(Starter).productInfo.CallsForLook));
+
+        Buy(Card(Starter));
+        Assert.DoesNotContain(Shop.productTab.productItemList, card => card.productInfo.productId == Starter);
+        Buy(Card(MonthOfGems));
+        Assert.Equal(gems + 300 + 300 + 30, ModelCenter.Inventory.Cash);
+        Assert.Contains(Player.UserBuffList, buff => buff.buffType == eUserBuffType.PeriodPackage);
+    }
+
+    [Fact]
+    public void ADailyOfferSellsThreeTimesForRisingPrices()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Credit(eGoodsType.Gold, 0, 2000);
+            player.Credit(eGoodsType.Cash, 0, 200);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
+        Play.Seconds(3);
+        var item = Offers()[0].equipId;
+        List<eProductPayMoneyType> prices = [];
+        for (var points = 0; !Offer().isSoldout; points = Points())
+        {
+            prices.Add(Offer().payMoneyType);
+            Buy(Shop.productTab.productItemList.Single(card => card.productInfo.equipId == item));
+            Assert.True(Points() > points);
+        }
+
+        Assert.Equal([eProductPayMoneyType.Ad, eProductPayMoneyType.Gold, eProductPayMoneyType.Cash], prices);
+
+        List<ProductInfo> Offers() => Shop.productTab.productItemList.ConvertAll(card => card.productInfo);
+        ProductInfo Offer() => Offers().Find(offer => offer.equipId == item)!;
+        int Points() => ModelCenter.Inventory.GetEquipmentModel(item)!.Count;
+    }
+
+    [Fact]
+    public void XCoinsBuyPacksThatComeByMailAndALookThatIsWornAtOnce()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.XCoin, 0, 1000));
+        Play.RestartClient();
+        Play.EnterLobby();
+        var mails = Mails();
+        Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.NormalTP);
+        Play.Seconds(1);
+        var pack = Shop.productTab.productItemList[0];
+        pack.OnBuyDetailButton();
+        Tap("plusButton");
+        Tap("plusButton");
+        Tap("buyButton");
+        Settle();
+        Assert.Equal((1000 - (3 * pack.productInfo.price), true), ((int)ModelCenter.Inventory.XCoin, Mails() > mails));
+
+        Choose(eShopCategory.XCoin_Skin);
+        var look = Shop.productTab.productItemList.First(card => card.productInfo.price == 900);
+        var skin = SkinData.Instance.GetData(look.productInfo.productData!.Product1ReferenceId)!;
+        Buy(look);
+        Assert.True(Player.CurrentHero!.IsEquipped(skin));
+
+        int Mails()
+        {
+            var count = 0;
+            Play.Servers.Accounts.Change(Play.PlayerId, player => count = player.Account.Mails.Count);
+            return count;
+        }
+    }
+
+    [Fact]
     public void WhoeverLacksGemsLandsWhereTheyAreSold()
     {
         Play.EnterLobby();

@@ -7,9 +7,14 @@ public partial class ProductModel
 {
     const float ShortToastSeconds = 0.7f;
 
+    /// <summary>The energy that one box takes. A boost makes the ordinary box larger, and dearer.</summary>
+    public int GetBoxPrice(bool isSpecial) => isSpecial
+        ? Factors.RequireRirerSpecialenergy
+        : Factors.RequireRirerEnergy + (int)Player.GetBoostAdditionValue(eBoostCategory.Energy1);
+
     public void OnClickNormalRirerButton(Action? onFinished)
     {
-        if (MayOpenBox(eGoodsType.Energy1, Factors.RequireRirerEnergy))
+        if (MayOpenBox(eGoodsType.Energy1, GetBoxPrice(isSpecial: false)))
             RequestNormalRirerOpen(onFinished);
         else
             onFinished?.Invoke();
@@ -17,7 +22,7 @@ public partial class ProductModel
 
     public void OnClickSpecialRirerButton(Action? onFinished)
     {
-        if (MayOpenBox(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy))
+        if (MayOpenBox(eGoodsType.Energy2, GetBoxPrice(isSpecial: true)))
             RequestSpecialRirerOpen(onFinished);
         else
             onFinished?.Invoke();

@@ -85,11 +85,8 @@ public sealed class RirerButton : View
 
     protected override void Redraw()
     {
-        var (factors, player) = (FactorREFData.Instance.data, ModelCenter.Player);
-        boostBalloon.Active = !isSpecial && player.IsHaveBoostFromCategory(eBoostCategory.Energy1);
-        _requireEnergy = isSpecial
-            ? factors.RequireRirerSpecialenergy
-            : factors.RequireRirerEnergy + (int)player.GetBoostAdditionValue(eBoostCategory.Energy1);
+        boostBalloon.Active = !isSpecial && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.Energy1);
+        _requireEnergy = ModelCenter.Product.GetBoxPrice(isSpecial);
 
         // After a battle it keeps the old energy until the home page has let the gain fly in.
         var before = isSpecial ? null : ModelCenter.Battle.PreBattleData;

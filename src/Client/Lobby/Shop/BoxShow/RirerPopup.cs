@@ -48,8 +48,6 @@ public sealed class RirerPopup : BoxPopup
     List<RirerRewardInfo> _rirerRewardInfos = [];
     RirerBoxModule? _box;
 
-    static FactorREF Factors => FactorREFData.Instance.data;
-
     /// <summary>The box never promises more than it holds.</summary>
     eEquipmentRarity BestInside => (eEquipmentRarity)_rirerRewardInfos
         .Where(reward => reward.Type == eGoodsType.Equip)
@@ -251,10 +249,10 @@ public sealed class RirerPopup : BoxPopup
                 confirmCountGroup.Show(product.productData);
                 break;
             case eRirerOpenType.NormalEnergy:
-                normalRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy1, Factors.RequireRirerEnergy);
+                normalRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy1, ModelCenter.Product.GetBoxPrice(isSpecial: false));
                 break;
             case eRirerOpenType.SpecialEnergy:
-                specialRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy);
+                specialRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy2, ModelCenter.Product.GetBoxPrice(isSpecial: true));
                 break;
         }
     }
