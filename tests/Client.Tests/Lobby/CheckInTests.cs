@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>The boards that reward coming back, by taps and against the real servers.</summary>

@@ -21,7 +21,7 @@ public sealed class FestivalTests : LobbyTest
         // One that the player cannot pay does nothing.
         Play.Tap(Card("Epic Box").exchangeButton.Node);
         Play.Seconds(0.5);
-        Assert.Equal(0, Lobby.CurrentFrameWindow!.childrenWindows.Count);
+        Assert.Empty(Lobby.CurrentFrameWindow!.childrenWindows);
 
         Play.Tap(Card("Epic Training Pack").exchangeButton.Node);
         Play.Seconds(0.5);

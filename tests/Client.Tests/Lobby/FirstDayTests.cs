@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>All that a new player can earn by coming back and by playing, taken by taps on one day.</summary>

@@ -1,4 +1,3 @@
-using Brimzel.Shop;
 using Tolvan;
 
 namespace Client.Tests;

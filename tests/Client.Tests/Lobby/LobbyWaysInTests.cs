@@ -116,6 +116,4 @@ public sealed class LobbyWaysInTests : LobbyTest
         using var port = new BarePort();
         return (ushort)port.Number;
     }
-
-    /// <summary>Takes every answer of its call for one of another class.</summary>
 }

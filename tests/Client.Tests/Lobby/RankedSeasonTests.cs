@@ -1,4 +1,3 @@
-using Server;
 using Tolvan;
 using TolvanBattle;
 

@@ -1,5 +1,3 @@
-using Server;
-
 namespace Client.Tests;
 
 /// <summary>The season's ranking, its track of rewards and the way through it after a battle, against the real servers.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>The season's chain of quests, by taps and against the real servers.</summary>

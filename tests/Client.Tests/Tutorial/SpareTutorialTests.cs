@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Client.Tests;
 
 /// <summary>What lies ready for other tutorials, and what the game starts at no time by itself.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Staging;
 
 /// <summary>The three robots who ask every newcomer to be friends, and who come into a room when they are invited.</summary>

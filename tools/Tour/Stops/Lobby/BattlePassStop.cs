@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Tour;
 
 /// <summary>The battle pass: explained once, stamping the steps reached, on sale, with its locks breaking, and between two seasons.</summary>

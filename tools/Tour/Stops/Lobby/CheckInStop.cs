@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Tour;
 
 /// <summary>The boards that reward coming back, from a new player's first morning to the last cards, and a card being stamped.</summary>

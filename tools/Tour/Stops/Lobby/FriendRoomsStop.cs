@@ -5,8 +5,6 @@ sealed class FriendRoomsStop : Stop
 {
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
-    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
-
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();

@@ -1,5 +1,3 @@
-using Server;
-
 namespace Tour;
 
 /// <summary>The own row on its way through the season's ranking after a battle: up past others, and down again.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Tour;
 
 /// <summary>The party alone, full, ready and searching, and its overlay on the home page.</summary>

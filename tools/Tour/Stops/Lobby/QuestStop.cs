@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Tour;
 
 /// <summary>The quests: as a newcomer finds them, with rewards due and one line done, and the lines about weapons.</summary>

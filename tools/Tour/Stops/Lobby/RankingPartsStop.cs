@@ -1,5 +1,3 @@
-using Server;
-
 namespace Tour;
 
 /// <summary>Parts that layouts of rankings may ask for and none does yet: the growing track, a settling row, a figure.</summary>

@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Tour;
 
 /// <summary>The season's quests: the first, one that is met, a new level, the round's prize, and the season's end.</summary>

@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Tour;
 
 /// <summary>The weekend's page with its challenges and offers, and what is kept ready for battles of its own.</summary>
