@@ -39,6 +39,7 @@ public sealed class GoalTests : LobbyTest
             {
                 Play.Tap("receiveButton");
                 Play.Until(() => DialogManager.Instance.IsShowPopup);
+                Assert.Equal("LV 1", Lobby.commonWindow.myUserInfo.level.Text);
                 Play.AnswerDialogs();
                 Play.Seconds(0.5);
                 if (Player.ChallengeList!.IsDailyCntReward)

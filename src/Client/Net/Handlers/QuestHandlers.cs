@@ -83,8 +83,9 @@ public sealed class HandlerChallengeDailyCntComplete : ProtocolHandler<Challenge
 {
     protected override void Apply(ChallengeDailyCntCompleteRes answer, Protocol? request)
     {
+        // The answer states the level, and the player's bar waits until the experience has flown to it.
         Player.ChallengeList?.IsDailyCntReward = true;
-        Inventory.AddGoods(answer.GoodsInfos);
+        Inventory.AddGoods(answer.GoodsInfos?.Where(goods => goods.Type != eGoodsType.UserLevelEXP || answer.PlayerLv == 0));
         if (answer.PlayerLv != 0)
             Player.ChangeLevelExp(answer.PlayerLv, answer.PlayerExpe, isUpdateUI: false);
     }

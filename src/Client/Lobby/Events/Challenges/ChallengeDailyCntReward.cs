@@ -48,6 +48,8 @@ public sealed class ChallengeDailyCntReward : Component
         {
             if (IsShown)
                 answer.GoodsInfos?.ForEach(SendFlying);
+            else
+                Lobby.commonWindow.myUserInfo.UpdateUI();
         });
     });
 
