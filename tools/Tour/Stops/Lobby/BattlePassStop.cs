@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The battle pass: explained once, stamping the steps reached, on sale, with its locks breaking, and between two seasons.</summary>
+/// <summary>The battle pass: explained, stamping steps, on sale, with its locks breaking, at its last step, and between two seasons.</summary>
 sealed class BattlePassStop : Stop
 {
     public override void Visit(Stage stage)
@@ -39,6 +39,13 @@ sealed class BattlePassStop : Stop
 
         play.AnswerDialogs();
         Look("owned");
+
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 1950);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 1950;
+        Scenes.FindOne<BattleStarEventPopup>()!.Begin();
+        play.Until(() => DialogManager.Instance.IsShowPopup);
+        play.AnswerDialogs();
+        Look("last-step");
 
         var season = ModelCenter.Player.currentBattleStarEventScheduleData!;
         (season.ScheduledEndTime, season.ScheduledRewardTime) = (GameConfig.NowTime.AddHours(-1), GameConfig.NowTime.AddHours(1));
