@@ -20,7 +20,8 @@ public sealed class BattlePassTests : LobbyTest
         Inject.Tap(Key.Escape);
         TakeGoods();
         Assert.Equal((3, true), (Info.RewardedStep, Info.IsNewPopup));
-        Assert.True(Step(3).normalReward.checkGroup.Active && Step(3).battlePassReward.lockGroup.Active && !Step(4).normalReward.checkGroup.Active);
+        Assert.True(Step(3).normalReward.checkGroup.Active && Step(3).battlePassReward.lockGroup.Active);
+        Assert.False(Step(4).normalReward.checkGroup.Active);
 
         // Only a step that was taken offers its video.
         var gold = ModelCenter.Inventory.Gold;

@@ -30,7 +30,8 @@ public sealed class CheckInTests : LobbyTest
     public void TheMonthsBoardTurnsItsPageAfterTheFifteenthDayAndEndsWithTheThirtieth()
     {
         Play.EnterLobby();
-        foreach (var (taken, firstDay, offered) in ((sbyte, int, int?)[])[(0, 1, 1), (14, 1, 15), (15, 16, 16), (29, 16, 30), (30, 16, null)])
+        (sbyte, int, int?)[] days = [(0, 1, 1), (14, 1, 15), (15, 16, 16), (29, 16, 30), (30, 16, null)];
+        foreach (var (taken, firstDay, offered) in days)
         {
             (CheckIn.MonthlyCheckEventInfo!.DayCnt, CheckIn.MonthlyCheckEventInfo.RecvDate) = (taken, GameConfig.NowTime.AddDays(-1));
             Lobby.Open(LobbyTarget.MonthlyCheckEvent);

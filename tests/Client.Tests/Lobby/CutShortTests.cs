@@ -7,7 +7,8 @@ public sealed class CutShortTests : LobbyTest
 {
     const double BetweenCuts = 0.35;
 
-    static int FirstSeasonQuest => SeasonQuestData.Instance.GetAllData(ModelCenter.SeasonQuest.QuestScheduleData!.SeasonQuestSet)[0].Id;
+    static int FirstSeasonQuest =>
+        SeasonQuestData.Instance.GetAllData(ModelCenter.SeasonQuest.QuestScheduleData!.SeasonQuestSet)[0].Id;
 
     [Theory]
     [InlineData(LobbyTarget.MonthlyCheckEvent, "checkButton", 2.5)]
@@ -47,7 +48,9 @@ public sealed class CutShortTests : LobbyTest
             Play.AnswerPopups();
             Play.Seconds(0.2);
             Play.AnswerPopups();
-            Assert.True(Lobby.CurrentPage == LobbyTarget.Home && !Playthrough.IsPopupOpen && !DialogManager.IsShowIndicator, $"After {cut:0.00} s");
+            Assert.True(
+                Lobby.CurrentPage == LobbyTarget.Home && !Playthrough.IsPopupOpen && !DialogManager.IsShowIndicator,
+                $"After {cut:0.00} s");
         }
     }
 

@@ -22,9 +22,12 @@ public sealed class FreeRewardTests : LobbyTest
         }
 
         Assert.False(Hand.Sees("receiveButton"));
-        Assert.Equal((gold + 50, gems + 5, battery + 5, energy + 20), (inventory.Gold, inventory.Cash, inventory.Battery, inventory.Energy1));
+        Assert.Equal(
+            (gold + 50, gems + 5, battery + 5, energy + 20),
+            (inventory.Gold, inventory.Cash, inventory.Battery, inventory.Energy1));
         Assert.Equal($"{inventory.Gold:n0}", Lobby.commonWindow.walletController.gold.amount.Text);
-        Assert.Equal([1, 15, 15], inventory.InvenItems.Where(item => item.goodsType is eGoodsType.EventCoin or eGoodsType.GachaBoardCoin).Select(item => item.count).Order());
+        var coins = inventory.InvenItems.FindAll(item => item.goodsType is eGoodsType.EventCoin or eGoodsType.GachaBoardCoin);
+        Assert.Equal([1, 15, 15], coins.Select(item => item.count).Order());
 
         Play.Skip(TimeSpan.FromDays(1));
         Play.Until(() => Hand.Sees("receiveButton"), seconds: 5);

@@ -3,7 +3,8 @@ using static GameTextTag;
 
 /// <summary>A board that rewards coming back, one card a day.</summary>
 /// <remarks>
-/// The day's reward is taken by its card, by the button, and also by closing the board. Only after a refusal does closing simply close.
+/// The day's reward is taken by its card, by the button, and also by closing the board. Only after a refusal does closing
+/// simply close.
 /// </remarks>
 public abstract class CheckInBoard : LobbyPopup
 {

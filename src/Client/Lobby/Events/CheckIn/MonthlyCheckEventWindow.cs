@@ -26,7 +26,8 @@ public sealed class MonthlyCheckEventWindow : CheckInBoard
         if (CheckIn is { MonthlyCheckEventInfo: { } info, CurrentMonthlyCheckEventData: null })
             CheckIn.SetMonthlyCheckEventInfo(info);
 
-        if (Month is { } month && (month.ScheduledStartTime.Date > GameConfig.NowTime.Date || LastDayOf(month) < GameConfig.NowTime.Date))
+        var today = GameConfig.NowTime.Date;
+        if (Month is { } month && (month.ScheduledStartTime.Date > today || LastDayOf(month) < today))
             CheckIn.RequestMonthlyCheckEventInfo(_ => Prepare());
         else
             Prepare();

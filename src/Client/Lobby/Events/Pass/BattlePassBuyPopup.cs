@@ -25,7 +25,8 @@ public sealed class BattlePassBuyPopup : LobbyPopup
         && ModelCenter.Player.BattleStarEventInfo is { IsBattlePass: true } or { IsBattlePass2: true };
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args) => onFinished?.Invoke(
-        Products.IsBuyBattlePassPossibleTime() && Season != null && Products is { BattlePassProductInfo: not null, BattlePass2ProductInfo: not null });
+        Products.IsBuyBattlePassPossibleTime() && Season != null
+        && Products is { BattlePassProductInfo: not null, BattlePass2ProductInfo: not null });
 
     public void OnBuyPassPackageButton()
     {
@@ -68,7 +69,11 @@ public sealed class BattlePassBuyPopup : LobbyPopup
             ? ProductListData.Instance.GetGoodsInfos(row).FindAll(goods => goods.Type == eGoodsType.BattleStarEventPass)
             : [];
         if (passes.Count > 0)
-            Lobby.OpenBattleStarEventPopup(null, null, Holds(eBattlePassType.EpicPass), Holds(eBattlePassType.RoyalPass), answer.Takes);
+        {
+            Lobby.OpenBattleStarEventPopup(
+                null, null, Holds(eBattlePassType.EpicPass), Holds(eBattlePassType.RoyalPass), answer.Takes);
+        }
+
         Close();
 
         bool Holds(eBattlePassType pass) => passes.Exists(goods => goods.Id == (int)pass);

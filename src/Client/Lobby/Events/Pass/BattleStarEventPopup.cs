@@ -144,7 +144,8 @@ public sealed class BattleStarEventPopup : LobbyPopup
     IEnumerator<Wait> TakeSteps(byte step)
     {
         BattleStarEventRewardStepRes? taken = null;
-        yield return Wait.For(Ask(new BattleStarEventRewardStepReq { RewardStep = step, ScheduleId = Info!.ScheduleId }, answer => taken = answer));
+        var request = new BattleStarEventRewardStepReq { RewardStep = step, ScheduleId = Info!.ScheduleId };
+        yield return Wait.For(Ask(request, answer => taken = answer));
         if (taken == null)
         {
             battleStarEventRewardListUI.Initialize(_isBuyEpicPass, _isBuyRoyalPass);

@@ -63,7 +63,7 @@ public sealed class BattleStarEventRewardListUI : Component
         yield return Wait.Seconds(AfterSteps);
     }
 
-    /// <summary>Breaks the locks of the lanes just bought, side by side, and then stamps the steps that had been taken already.</summary>
+    /// <summary>Breaks the locks of the lanes just bought, side by side, and then stamps the steps taken before.</summary>
     public IEnumerator<Wait> PlayUnlockAnimation(bool isEpic, bool isRoyal)
     {
         yield return Wait.Until(() => !DialogManager.IsShowIndicator);
@@ -95,8 +95,12 @@ public sealed class BattleStarEventRewardListUI : Component
 
         yield return Wait.Seconds(isEpic && isRoyal ? 2 * AfterSteps : AfterSteps);
 
-        List<PassLane> LanesOf(BattleStarEventRewardElement step) =>
-            [.. isEpic ? [step.battlePassReward] : Array.Empty<PassLane>(), .. isRoyal ? [step.battlePass2Reward] : Array.Empty<PassLane>()];
+        List<PassLane> LanesOf(BattleStarEventRewardElement step) => (isEpic, isRoyal) switch
+        {
+            (true, true) => [step.battlePassReward, step.battlePass2Reward],
+            (true, false) => [step.battlePassReward],
+            _ => [step.battlePass2Reward],
+        };
     }
 
     /// <summary>The hint that the list goes on.</summary>

@@ -1,7 +1,7 @@
 using Brimzel.Design;
 using Tolvan;
 
-/// <summary>One lane of a step of the battle pass: its reward, whether it was taken, and the lock of a pass that is not owned.</summary>
+/// <summary>One lane of a step of the battle pass: its reward, whether it was taken, and the lock of a missing pass.</summary>
 public sealed class PassLane : Component
 {
     const float BreakSoundDelay = 0.2f;

@@ -29,7 +29,8 @@ public sealed class QuestElement : GoalRow
 
         ShowProgress(Quest.DoValue, step.QuestGoal);
         goodsInfoCard.SetData(
-            RewardData.Instance.GetData(step.RewardId), state == eQuestState.Active ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal);
+            RewardData.Instance.GetData(step.RewardId),
+            state == eQuestState.Active ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal);
 
         var isFinished = state == eQuestState.Complet;
         goodsInfoCard.Node.Active = descriptionLabel!.Node.Active = progressBar!.Node.Active = !isFinished;

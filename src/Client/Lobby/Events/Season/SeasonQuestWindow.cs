@@ -3,7 +3,7 @@ using Tolvan;
 using static GameTextManager;
 using static GameTextTag;
 
-/// <summary>The season's chain of quests: the one that the player is on, the way through the round, and the prize at its end.</summary>
+/// <summary>The season's chain of quests: the one at hand, the way through the round, and the prize at its end.</summary>
 public sealed class SeasonQuestWindow : LobbyPage
 {
     /// <summary>Their descriptions tell a threshold, and not how often.</summary>
@@ -56,7 +56,8 @@ public sealed class SeasonQuestWindow : LobbyPage
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         (_isLevelUp, _isChangedStep) = (false, false);
-        if (Model is { Info: not null, QuestData: not null, QuestScheduleData: { } season } && season.ScheduledStartTime < GameConfig.NowTime)
+        if (Model is { Info: not null, QuestData: not null, QuestScheduleData: { } season }
+            && season.ScheduledStartTime < GameConfig.NowTime)
             onFinished?.Invoke(true);
         else
             Model.RequestSeasonQuestInfo(_ => onFinished?.Invoke(false));
@@ -120,8 +121,8 @@ public sealed class SeasonQuestWindow : LobbyPage
     protected override void Redraw()
     {
         var (quest, season, info) = (Model.QuestData!, Model.QuestScheduleData!, Model.Info!);
-        var (last, longest) =
-            (SeasonQuestData.Instance.GetLastQuestData(season.SeasonQuestSet)!, SeasonQuestData.Instance.GetMaxQuestData(season.SeasonQuestSet)!);
+        var quests = SeasonQuestData.Instance;
+        var (last, longest) = (quests.GetLastQuestData(season.SeasonQuestSet)!, quests.GetMaxQuestData(season.SeasonQuestSet)!);
         var isOver = info.CompletedCnt >= season.MaxRound;
 
         mainTitle.Text = GetText(seasonQuest_chapter, Math.Min(info.CompletedCnt + 1, season.MaxRound));
