@@ -144,6 +144,9 @@ public sealed class OptionsTests : LobbyTest
         Play.AnswerDialogs();
         Assert.Equal((before, true), (ModelCenter.Player.Nickname, popup.IsShown));
 
+        Play.Tap("diceButton");
+        Play.Until(() => popup.input.Text != Play.Servers.Tables.Robot.Rows[0].Nickname);
+
         var gems = ModelCenter.Inventory.Cash;
         Rename("Firstname");
         Assert.Equal(("Firstname", gems), (ModelCenter.Player.Nickname, ModelCenter.Inventory.Cash));

@@ -66,7 +66,7 @@ public sealed class ProfileTests : LobbyTest
     }
 
     [Fact]
-    public void ASetOfEmoticonsIsHeardBoughtOnceAndGoesIntoBattle()
+    public void ASetOfEmoticonsIsHeardBoughtAndSentInTheNextBattle()
     {
         Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, 5000));
         Play.RestartClient();
@@ -77,6 +77,7 @@ public sealed class ProfileTests : LobbyTest
         Assert.True(page.cover.Active);
         Play.Until(() => !page.cover.Active, seconds: 6);
 
+        var face = set.emoticons[0].Icon.SpriteName;
         var gems = ModelCenter.Inventory.Cash;
         Play.Tap(set.buyButton.Node);
         Play.Tap("yesButton");
@@ -85,7 +86,16 @@ public sealed class ProfileTests : LobbyTest
         Assert.InRange(ModelCenter.Inventory.Cash, 0, gems - 1);
         Play.Tap(set.equipButton);
         Play.Until(() => set.equipped.Active);
-        Assert.Equal(Player.SelEmoticonId, ModelCenter.Hero.MakeCurrentMyHeroInfo()!.SelEmoticonId);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Play.QueueForBattle();
+        Play.AwaitBattle();
+        Play.Until(() => Scenes.FindOne<EmotionButton>() is { IsShown: true });
+        Inject.Tap(Key.T);
+        Play.Seconds(0.2);
+        Play.Tap(Scenes.FindOne<EmotionButton>()!.emoticonHappy.Node);
+        Play.Until(() => Scenes.FindAll<EmoticonBalloon>().Any(balloon => balloon.IsShown && balloon.face.SpriteName == face), seconds: 3);
     }
 
     [Fact]
