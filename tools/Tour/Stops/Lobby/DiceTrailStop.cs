@@ -22,8 +22,7 @@ sealed class DiceTrailStop : Stop
         Look("page", 2.5);
 
         play.Tap("playButton");
-        Look("falling", 0.3);
-        Look("thrown", 1);
+        Film("throw", frames: 7, each: 0.17);
         play.Until(() => Scenes.FindOne<MarbleBoard>()!.fx_flowerPaper.Active || DialogManager.Instance.IsShowPopup);
         Look("lap", 0.5);
         play.Until(() => DialogManager.Instance.IsShowPopup);
@@ -46,6 +45,12 @@ sealed class DiceTrailStop : Stop
         {
             play.Seconds(seconds);
             stage.Shoot(view);
+        }
+
+        void Film(string show, int frames, double each)
+        {
+            for (var frame = 1; frame <= frames; frame++)
+                Look($"{show}-{frame}", each);
         }
     }
 }

@@ -20,10 +20,8 @@ sealed class LuckyBoardStop : Stop
         for (var card = 0; !popup.IsShown; card++)
         {
             play.Tap(Scenes.FindAll<GachaBoardElement>()[card].Node);
-            if (card == 2)
-                Look("turned", 0.3);
             if (ModelCenter.GachaBoard.Info!.IsBestPrize == 1)
-                Look("best", 0.6);
+                Film("best", frames: 7, each: 0.22);
             play.Seconds(2);
         }
 
@@ -42,13 +40,18 @@ sealed class LuckyBoardStop : Stop
 
         play.Tap("nextButton");
         play.Tap("yesButton");
-        Look("gathering", 0.5);
-        Look("dealing", 1.2);
+        Film("shuffle", frames: 9, each: 0.35);
 
         void Look(string view, double seconds)
         {
             play.Seconds(seconds);
             stage.Shoot(view);
+        }
+
+        void Film(string show, int frames, double each)
+        {
+            for (var frame = 1; frame <= frames; frame++)
+                Look($"{show}-{frame}", each);
         }
     }
 }
