@@ -84,7 +84,7 @@ public abstract class LobbyTest : WholeGameTest
 
     public sealed class BareRoom : RoomPage;
 
-    /// <summary>Refuses the answers of that class, as if they had been spoilt on the way.</summary>
+    /// <summary>Takes every answer of its call for one of another class.</summary>
     protected sealed class Mishearing(ProtocolRes failure) : ProtocolHandler
     {
         public override ProtocolId GetProtocolId() => failure.ProtocolId;

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Client;
 
 namespace Bench;
 

@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using Brimzel.Shop;
 using Tolvan;
 using static GameTextManager;
