@@ -140,6 +140,10 @@ public sealed class Newcomer(Playthrough play)
         if (Heard.LastOrDefault() == text)
             return;
 
+        // He lets go of the keys to read.
+        if (GameSceneManager.Instance != null)
+            autopilot.StandStill();
+
         Heard.Add(text);
         Reading?.Invoke();
     }

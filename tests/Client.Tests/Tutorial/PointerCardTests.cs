@@ -42,6 +42,19 @@ public sealed class PointerCardTests : GameTest
         Assert.Same(card.answer.Widget, Ui.TouchableAt(new(-600, -300)));
     }
 
+    [Fact]
+    public void ACardNamesTheKeyAndChangesItsWordsWithTheDevice()
+    {
+        var card = Spawn();
+        card.text = "Press <Dash>.|Tap here.";
+        Frames();
+        Assert.Equal("Press SPACE.", card.caption.Text);
+
+        Inject.Press(Vector2.One, touch: 1);
+        Frames(2);
+        Assert.Equal("Tap here.", card.caption.Text);
+    }
+
     [Theory]
     [InlineData(0, 9)]
     [InlineData(1, 0)]

@@ -140,6 +140,13 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
 
     public void FinalStageFunction() => _isFinalStageKey = true;
 
+    // For trying out the blows on buttons of the layout's own.
+    public void OnClickTestButton1() => Me.SetBehaviourState(eBehaviourState.Attack1, isClient: true);
+
+    public void OnClickTestButton2() => _monster?.SetBehaviourState(eBehaviourState.Attack1, isClient: true);
+
+    public void OnClickTestButton3() => Me.SetBehaviourState(eBehaviourState.GuardOn, isClient: true);
+
     protected override void OnCreate()
     {
         // They lie on the ground, not on the screen.

@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The main tutorial, played from its first card to its last.</summary>
+/// <summary>The main tutorial, played from its first card to its last, each with its words for keys and for touch.</summary>
 sealed class MainTutorialStop : Stop
 {
     public override void Visit(Stage stage)
@@ -14,6 +14,14 @@ sealed class MainTutorialStop : Stop
         {
             play.Seconds(0.4);
             stage.Shoot($"{++seen:00}");
+            if (Scenes.FindOne<PointerCard>() is not { IsShown: true })
+                return;
+
+            // The same card for a finger, which is not lifted and so answers nothing.
+            Inject.Press(Vector2.One, touch: 1);
+            play.Seconds(0.1);
+            stage.Shoot($"{seen:00}-touch");
+            Inject.LoseFocus();
         };
         newcomer.FollowUntil(() => Utils.IsScene(eScene.Lobby), seconds: 900);
     }
