@@ -52,6 +52,13 @@ sealed class ChatStop : Stop
         Scenes.FindOne<ChattingWindow>()!.sideTabContoller.SetTab(0);
         Look("everyone");
 
+        // A row that no log uses so far.
+        var window = Scenes.FindOne<ChattingWindow>()!;
+        window.chattingScrollView.Node.Active = false;
+        var spare = Node.Spawn(nameof(ChatLogElement), window.chattingScrollView.Node.Parent!);
+        Look("spare");
+        spare.Destroy();
+
         chat.ForceDisconnect();
         Look("disconnected");
 
