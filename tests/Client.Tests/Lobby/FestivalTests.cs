@@ -133,9 +133,14 @@ public sealed class FestivalTests : LobbyTest
         Lobby.GoMarbleWindow();
         AssertArrivesAt(LobbyTarget.Marble);
         Play.Seconds(1);
+        var purse = Lobby.commonWindow.walletController.gold;
+        var before = purse.Node.All<Label>().ConvertAll(label => label.Text);
         Play.Tap("playButton");
         var (board, place) = (Scenes.FindOne<MarbleBoard>()!, ModelCenter.MarbleModel.Info!);
         Assert.Equal(((int)ModelCenter.MarbleModel.ResponseDiceNo, 2), (place.BlockNo, place.CycleNo));
+
+        Play.Seconds(1);
+        Assert.Equal(before, purse.Node.All<Label>().ConvertAll(label => label.Text));
 
         Assert.Equal("Gold x 500", Prize());
         Assert.Equal(board.Node.All<MarbleBlock>()[0].Node.WorldPosition, board.marker.WorldPosition);
@@ -145,6 +150,8 @@ public sealed class FestivalTests : LobbyTest
         var square = ModelCenter.MarbleModel.GetBlockReward(place.BlockNo)!;
         Assert.Equal($"{GoodsPicture.NameOf((eGoodsType)square.Type, square.ReferenceIndex)} x {square.RewardMin}", Prize());
         Play.AnswerDialogs();
+        Play.Seconds(2);
+        Assert.NotEqual(before, purse.Node.All<Label>().ConvertAll(label => label.Text));
         Assert.Equal(("0", "1"), (board.myDiceCount.Text, board.completeCycleCount.Text));
         Play.Tap("playButton");
         Assert.False(DialogManager.IsShowIndicator);

@@ -57,7 +57,8 @@ public sealed class HandlerGachaBoardOpen : ProtocolHandler<GachaBoardOpenRes>
 {
     protected override void Apply(GachaBoardOpenRes answer, Protocol? request)
     {
-        Inventory.AddGoods(answer.GoodsInfos);
+        // The counters follow when the player has seen the prize.
+        Inventory.AddGoods(answer.GoodsInfos, isUpdateUI: false);
         if (ModelCenter.GachaBoard.Info is { } board)
         {
             board.AddOpenBlockRewardId(answer.Block, answer.Rewardid);
@@ -90,7 +91,7 @@ public sealed class HandlerEventMarbleReward : ProtocolHandler<EventMarbleReward
     protected override void Apply(EventMarbleRewardRes answer, Protocol? request)
     {
         var board = ModelCenter.MarbleModel;
-        Inventory.AddGoods(answer.Takes);
+        Inventory.AddGoods(answer.Takes, isUpdateUI: false);
         board.ResponseMarbleDiceResult(answer.DiceNo, answer.CycleNo, answer.BlockNo);
         if (board.ScheduleData is { } run)
             Inventory.UseInventoryItem((eGoodsType)run.PaymentType, run.PaymentCoinId, 1);

@@ -71,8 +71,11 @@ public sealed class GachaBoard : Component
         var last = RewardData.Instance.GetData(board.LastRewardId);
         Model.RequestGachaBoardOpen((sbyte)card.Block, (_, block, rewardId, isBestPrize) =>
         {
+            var prize = RewardData.Instance.GetData(rewardId);
             if (IsShown)
-                TurnCard(block, RewardData.Instance.GetData(rewardId), isBestPrize, last);
+                TurnCard(block, prize, isBestPrize, last);
+            else
+                Announce(prize);
         });
     }
 
@@ -109,6 +112,13 @@ public sealed class GachaBoard : Component
         return $"{Math.Clamp(board.BoardIndex, 1, last)}/[DDDDDD]{last}[-]";
     }
 
+    /// <summary>The wallet tells nothing before the prize has landed.</summary>
+    static void Announce(Reward? prize)
+    {
+        if (prize != null)
+            ModelCenter.Inventory.Announce([new GoodsInfo { Type = (eGoodsType)prize.Type }]);
+    }
+
     static void Show(Sprite sprite, Reward reward)
     {
         GoodsPicture.Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
@@ -141,24 +151,19 @@ public sealed class GachaBoard : Component
         turned.OpenCard(prize, isBestPrize);
     }
 
+    /// <summary>After the board's last or best prize the player waits until it has landed.</summary>
     IEnumerator<Wait> PlayGetRewardAnimation(Reward prize, Node card, bool isBestPrize)
     {
         var isAllClear = _elements.TrueForAll(each => each.IsOpend);
-        using (isAllClear || isBestPrize ? BusyHold.Take(Waiting.Unseen) : null)
+        var hold = isAllClear || isBestPrize ? BusyHold.Take(Waiting.Unseen) : null;
+        try
         {
-            GoodsPicture.Show(openRewardThumbnail, (eGoodsType)prize.Type, prize.ReferenceIndex);
-            openRewardTweenScale.ToEnd();
-            openRewardGroup.WorldPosition = card.WorldPosition;
-            openRewardGroup.Active = true;
-            if (isBestPrize)
-                positionTween.Play();
-
-            var flight = Tween.MoveInWorld(openRewardGroup, getCardTargetPosition.Node.WorldPosition, FlightSeconds, Ease.OutCubic,
-                delay: isBestPrize ? BeforeBestFlight : BeforeFlight);
-            yield return flight.Done;
-
-            openRewardTweenScale.Play();
-            yield return openRewardTweenScale.Done;
+            yield return Wait.For(Fly(prize, card, isBestPrize));
+        }
+        finally
+        {
+            hold?.Dispose();
+            Announce(prize);
         }
 
         openRewardGroup.Active = false;
@@ -168,6 +173,22 @@ public sealed class GachaBoard : Component
             Page.OpenGachaBoardBestPrizePopup(RequestNextBoard, isAllClear);
         else if (isAllClear)
             RequestNextBoard();
+    }
+
+    IEnumerator<Wait> Fly(Reward prize, Node card, bool isBestPrize)
+    {
+        GoodsPicture.Show(openRewardThumbnail, (eGoodsType)prize.Type, prize.ReferenceIndex);
+        openRewardTweenScale.ToEnd();
+        openRewardGroup.WorldPosition = card.WorldPosition;
+        openRewardGroup.Active = true;
+        if (isBestPrize)
+            positionTween.Play();
+
+        var (pile, delay) = (getCardTargetPosition.Node.WorldPosition, isBestPrize ? BeforeBestFlight : BeforeFlight);
+        yield return Tween.MoveInWorld(openRewardGroup, pile, FlightSeconds, Ease.OutCubic, delay).Done;
+
+        openRewardTweenScale.Play();
+        yield return openRewardTweenScale.Done;
     }
 
     IEnumerator<Wait> DelayRequestNextBoard()

@@ -46,12 +46,36 @@ public sealed class MarbleBoard : Component
     public void OnClickPlayButton() => Model.RequestEventMarbleReward((_, answer) =>
     {
         if (answer != null && IsShown)
-            Run(PlayMoveMarker(answer, new ThrowPrizes(answer)), nameof(PlayMoveMarker));
+            Run(PlayThrow(answer), nameof(PlayThrow));
+        else if (answer != null)
+            Announce(answer);
     });
 
     protected override void OnShow() => fx_flowerPaper.Active = false;
 
     static BusyHold BlockTouches() => BusyHold.Take(Waiting.Unseen)!;
+
+    /// <summary>The wallet tells nothing before the marker has arrived.</summary>
+    static void Announce(EventMarbleRewardRes answer) => ModelCenter.Inventory.Announce(answer.Takes ?? []);
+
+    IEnumerator<Wait> PlayThrow(EventMarbleRewardRes answer)
+    {
+        var prizes = new ThrowPrizes(answer);
+        try
+        {
+            yield return Wait.For(PlayMoveMarker(answer, prizes));
+        }
+        finally
+        {
+            Announce(answer);
+        }
+
+        DialogManager.Instance.ShowGoodsInfoPopup(prizes.BlockGoods, prizes.BlockBoxes, _ =>
+        {
+            if (IsAlive)
+                Node.Up<MarbleWindow>()!.UpdateUI();
+        });
+    }
 
     IEnumerator<Wait> PlayMoveMarker(EventMarbleRewardRes answer, ThrowPrizes prizes)
     {
@@ -78,12 +102,6 @@ public sealed class MarbleBoard : Component
 
             square.StepOn(false);
         }
-
-        DialogManager.Instance.ShowGoodsInfoPopup(prizes.BlockGoods, prizes.BlockBoxes, _ =>
-        {
-            if (IsAlive)
-                Node.Up<MarbleWindow>()!.UpdateUI();
-        });
     }
 
     static IEnumerator<Wait> Rest()
