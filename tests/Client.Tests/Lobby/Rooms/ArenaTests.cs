@@ -89,6 +89,19 @@ public sealed class ArenaTests : RoomTest
         Assert.Equal(1, Me.Arena.StraightWinSingle);
     }
 
+    [Fact]
+    public void OffersThatRunOutBeforeTheBuyersEyesAreRenewedForFree()
+    {
+        EnterArena();
+        Play.Tap("shopButton");
+        Play.Seconds(1);
+        var (shop, gems) = (ModelCenter.Product.productListRes!, ModelCenter.Inventory.Cash);
+        var end = shop.ProductArenaLimitDate;
+        Play.Skip(end - GameConfig.NowTime + TimeSpan.FromSeconds(1));
+        Play.Until(() => ModelCenter.Product.productListRes!.ProductArenaLimitDate > end && !DialogManager.IsShowIndicator);
+        Assert.Equal(gems, ModelCenter.Inventory.Cash);
+    }
+
     AccountRecord Me => Play.Servers.Accounts.Change(Play.PlayerId, player => Shared.Codec.Copy(player.Account));
 
     void EnterArena()
