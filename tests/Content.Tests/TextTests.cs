@@ -34,17 +34,32 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("greeting\t{1}, {0:n0} {{2}}", null)]
-    [InlineData("greeting\t{0}", "(1): greeting has other placeholders than the English text")]
+    [InlineData("greeting\t{1:n0}, {0} {{2}}\u00A0! [FF0000]Oui[-]", null)]
+    [InlineData("greeting\t{0} [FF0000]oui[-]", "(1): greeting has other placeholders than the English text")]
+    [InlineData("greeting\t{0} {1} [FF0000]oui[-]", "(1): greeting has other placeholders than the English text")]
     [InlineData("greeting\t{0} {1", "(1): greeting is no valid format")]
+    [InlineData("greeting\t{0} {1:n0} [FF0001]oui[-]", "(1): greeting has other tags than the English text")]
+    [InlineData("greeting\t{0} {1:n0} [-]oui[FF0000]", "(1): greeting has other tags than the English text")]
+    [InlineData("greeting\t{0} {1:n0}! [FF0000]oui[-]", "(1): greeting lacks a no-break space")]
+    [InlineData("greeting\t{0} greets {1:n0} [FF0000]yes[-]", "(1): greeting repeats the English text")]
     [InlineData("farewell\tAdieu", "(1): farewell has no English text")]
-    [InlineData("greeting\t{0}{1}\ngreeting\t{0}{1}", "(2): greeting is given twice")]
+    [InlineData("name\tBrimzel\nname\tBrimzel", "(2): name is given twice")]
     public void ATranslationMustFitItsEnglishText(string source, string? fault)
     {
-        Write("English/a.tsv", "greeting\t{0} greets {1}");
+        Write("English/a.tsv", "greeting\t{0} greets {1:n0} [FF0000]yes[-]", "name\tBrimzel");
         Write("French/a.tsv", source);
+        Write("glossary.tsv", "English\t" + string.Join('\t', TextBook.Languages.Skip(1)), "Brimzel" + string.Concat(Enumerable.Repeat("\t=", 9)));
 
         Assert.Equal(fault is null ? [] : [$"texts/French/a.tsv{fault}"], TextRules.Faults(Folder));
+    }
+
+    [Fact]
+    public void AWholeLanguageLacksNoText()
+    {
+        Write("English/a.tsv", "yes\tYes", "no\tNo", "blank\t");
+        Write("French/a.tsv", "yes\tOui");
+
+        Assert.Equal(["texts/English/a.tsv(2): no has no French text"], TextRules.Faults(Folder, "French"));
     }
 
     [Fact]

@@ -1,17 +1,32 @@
 using Content;
 
-if (args is not ["check", .. { Length: <= 1 } rest])
-{
-    Console.Error.WriteLine("Usage: Content check [CONTENT_FOLDER]");
-    return 2;
-}
+const string Usage = """
+    Usage: Content check [CONTENT_FOLDER]
+           Content language NAME   # what keeps a language, such as French, from being whole
+    """;
 
 try
 {
-    var book = RowBook.Make(rest is [var path] ? new ContentFolder(path) : ContentFolder.OfProject);
-    var findings = Checker.Check(book);
-    Checker.Print(book, findings, Console.Out);
-    return findings.Errors.Count == 0 ? 0 : 1;
+    switch (args)
+    {
+        case ["check", .. { Length: <= 1 } rest]:
+            var book = RowBook.Make(rest is [var path] ? new ContentFolder(path) : ContentFolder.OfProject);
+            var findings = Checker.Check(book);
+            Checker.Print(book, findings, Console.Out);
+            return findings.Errors.Count == 0 ? 0 : 1;
+
+        case ["language", var name] when TextBook.Languages.Contains(name):
+            var faults = TextRules.FaultsOf(name, ContentFolder.OfProject, isWhole: true)
+                .Concat(FitRules.Faults(ContentFolder.OfProject, name))
+                .ToList();
+            faults.ForEach(Console.WriteLine);
+            Console.WriteLine(faults.Count == 0 ? $"{name} is whole." : $"{faults.Count} faults.");
+            return faults.Count == 0 ? 0 : 1;
+
+        default:
+            Console.Error.WriteLine(Usage);
+            return 2;
+    }
 }
 catch (ContentException error)
 {

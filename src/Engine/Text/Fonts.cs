@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -21,6 +23,10 @@ public static class Fonts
 
     /// <summary>The ISO code ("ja", "zh-TW") that decides between the regional forms of Chinese characters.</summary>
     public static string Language { get; set; } = DefaultLanguage;
+
+    /// <summary>Whether any font can draw the letter. What is never seen, such as a line break, needs none.</summary>
+    public static bool Has(Rune letter, string language) =>
+        Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format || For(letter.Value, language).Has(letter.Value);
 
     internal static Font Main => main.Value;
 

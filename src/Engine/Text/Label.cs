@@ -102,6 +102,12 @@ public class Label : Graphic
     /// <summary>The text as it is drawn: without tags, and with three dots where it was cut short.</summary>
     public string DrawnText => new(Block.Shaped.Letters);
 
+    /// <summary>True when the text had no room and ends in three dots.</summary>
+    public bool IsCutShort => Block.IsCutShort;
+
+    /// <summary>True when a word was wider than its line.</summary>
+    public bool SplitsWord => Layout.SplitsWord;
+
     internal ReadOnlySpan<Glyph> Glyphs => Block.Shaped.Glyphs;
 
     protected override Vector2 NaturalSize => TextSize;
@@ -144,6 +150,18 @@ public class Label : Graphic
 
     /// <summary>The index, within the text without its tags, of the letter at a point of the label's own space; else -1.</summary>
     public int LetterAt(Vector2 point) => Layout.LetterAt((point - TopLeftOf(Rect, TextSize)) * new Vector2(1, -1));
+
+    /// <summary>The first letter that no font of the system can draw, if there is one.</summary>
+    public char? LetterWithoutGlyph()
+    {
+        foreach (var glyph in Glyphs)
+        {
+            if (glyph.Id == 0 && Block.Shaped.Letters[glyph.Letter] is not '\n' and var letter)
+                return letter;
+        }
+
+        return null;
+    }
 
     internal override void Paint(Painter painter)
     {

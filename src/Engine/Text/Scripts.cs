@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>What setting text needs to know of the world's scripts: which way they run and where their lines may break.</summary>
 static class Scripts
 {
-    const string NeverFirst = "、。，．！？：；）」』】〉》ー～ゃゅょっャュョッ…,.!?:;)%";
-    const string NeverLast = "（「『【〈《(";
+    /// <summary>Signs that close or join on, and the small kana, which belong to the sound before them.</summary>
+    const string NeverFirst = ",.!?:;)]}%°…‥’”»›、。，．！？：；％）］｝」』】〕〉》〗〙〟・ー～〜゠々〻ゝゞヽヾ"
+        + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ";
+
+    const string NeverLast = "([{‘“«‹#$€£¥₩＃＄￥（［｛「『【〔〈《〖〘〝";
 
     public static bool IsBlank(char letter) => letter is ' ' or '\t' or '\n' or '\r' or '\u3000' or '\u200B';
 
@@ -14,14 +17,16 @@ static class Scripts
     public static bool IsAttached(char letter) =>
         char.IsLowSurrogate(letter) || char.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format;
 
-    public static bool MayBreakBetween(char before, char after)
+    /// <summary>Whether a new line may begin with that letter of the text.</summary>
+    public static bool MayBreakBefore(ReadOnlySpan<char> text, int letter)
     {
+        var (before, after) = (text[letter - 1], text[letter]);
         if (IsBlank(after))
             return false;
         if (IsBlank(before) || before == '-' && char.IsLetter(after))
             return true;
 
-        var withoutBlanks = IsIdeographic(before) || IsIdeographic(after) || StartsThaiSyllable(after);
+        var withoutBlanks = IsIdeographic(before) || IsIdeographic(after) || StartsThaiSyllable(after) && !MarksItsWords(text);
         return withoutBlanks && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
@@ -73,6 +78,9 @@ static class Scripts
 
     static bool IsIdeographic(char letter) => letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF'
         or >= '\uFF00' and <= '\uFFEF';
+
+    /// <summary>The game's own Thai texts carry an invisible blank between words. What players type does not.</summary>
+    static bool MarksItsWords(ReadOnlySpan<char> text) => text.Contains('\u200B');
 
     // Thai has no blanks between words; the vowels written before their consonant are sure to begin a syllable.
     static bool StartsThaiSyllable(char letter) => letter is >= '\u0E40' and <= '\u0E44';

@@ -60,6 +60,9 @@ sealed class TextBlock
 
     public TextLayout Layout { get; }
 
+    /// <summary>True when the end of the text was given up for three dots.</summary>
+    public bool IsCutShort { get; private set; }
+
     /// <summary>Changes whenever the glyphs or their places do.</summary>
     public int Version { get; private set; }
 
@@ -108,7 +111,8 @@ sealed class TextBlock
     void Abridge()
     {
         var lines = LinesThatFit(Layout.Measures);
-        if (Layout.LineCount <= lines)
+        IsCutShort = Layout.LineCount > lines;
+        if (!IsCutShort)
             return;
 
         // Starting from the next line's end lets the last line be filled with a part of its next word.

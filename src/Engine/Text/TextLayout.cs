@@ -135,7 +135,7 @@ sealed class TextLayout(ShapedText text)
             if (i > start && glyphs[i].Letter != glyphs[i - 1].Letter)
             {
                 lastLetter = i;
-                if (Scripts.MayBreakBetween(LetterOf(i - 1), letter))
+                if (Scripts.MayBreakBefore(text.Letters, glyphs[i].Letter))
                     lastBreak = i;
             }
 

@@ -84,10 +84,10 @@ public sealed class SharedWidgetTests : DialogTest
 
         var typing = Spawn<CustomTypingEffect>("label speech off +CustomTypingEffect");
         var finished = 0;
-        typing.SetText("A[FF0000]B[-]");
+        typing.SetText("A[FF0000]ที่[-]");
         typing.onFinished.Add(() => finished++);
         typing.Node.Active = true;
-        Assert.Equal(["", "A", "A[FF0000]", "A[FF0000]B", "A[FF0000]B[-]"], Watch(typing, FrameTime));
+        Assert.Equal(["", "A", "A[FF0000]", "A[FF0000]ที่", "A[FF0000]ที่[-]"], Watch(typing, FrameTime));
         Assert.Equal(1, finished);
 
         var score = Spawn<RollingScore>("label score +RollingScore isEnableSign");

@@ -90,6 +90,47 @@ public sealed class LabelTests : GameTest
         Assert.InRange(label.TextSize.X, 90, 120.1f);
     }
 
+    [Theory]
+    [InlineData("Equip", 100, null)]
+    [InlineData("Upgrade to the highest level there is", 60, "is cut short")]
+    [InlineData("Unpronounceable", 100, "is drawn at 65% of its size")]
+    [InlineData("\uE123", 100, "has no glyph for U+E123")]
+    public void ATextThatDoesNotFitIsFound(string text, float width, string? fault)
+    {
+        var label = Make(text);
+        label.Size = new Vector2(width, 24);
+        Assert.Equal(fault, LabelFit.Inspect([label]).SingleOrDefault().Fault);
+    }
+
+    [Fact]
+    public void ALabelThatGrowsOutOfItsButtonOrIntoAnotherIsFound()
+    {
+        var button = new Node("button").Add(new Sprite { Size = new Vector2(100, 40) });
+        var (label, other) = (new Node("one", button.Node).Add(new Label { Text = "Take" }), Make("Next"));
+        other.Node.Position = new Vector3(60, 0, 0);
+        var english = LabelFit.Inspect([label, other]).ToList();
+        Assert.Empty(english);
+
+        label.Text = "Récupérer la récompense";
+        var french = LabelFit.Inspect([label, other]).ToList();
+        Assert.Equal(["leaves its button", "runs into label", "runs into one"], french.Select(fault => fault.Fault).Order());
+        Assert.Equal(3, LabelFit.Beyond(english, french).Count());
+        Assert.Empty(LabelFit.Beyond(french, french));
+    }
+
+    [Theory]
+    [InlineData("ทะเล\u200Bใหญ่ มาก", "ทะเล\u200B|ใหญ่ |มาก")]
+    [InlineData("มาแล้วเหรอ", "มา|แล้ว|เหรอ")]
+    [InlineData("「門」は々ーゃ・ヶ！", "「門」|は々ーゃ・ヶ！")]
+    [InlineData("他说“开门”……吧？", "他|说|“开|门”……|吧？")]
+    [InlineData("문을 열어라!", "문을 |열어라!")]
+    [InlineData("Prêt\u00A0? «\u00A0Oui\u00A0»", "Prêt\u00A0? |«\u00A0Oui\u00A0»")]
+    public void EachScriptHasItsPlacesForALineBreak(string text, string pieces)
+    {
+        var breaks = Enumerable.Range(1, text.Length - 1).Where(letter => Scripts.MayBreakBefore(text, letter));
+        Assert.Equal(pieces, breaks.Reverse().Aggregate(text, (whole, letter) => whole.Insert(letter, "|")));
+    }
+
     [Fact]
     public void ArabicRunsFromTheRightAndItsNumbersFromTheLeft()
     {

@@ -7,15 +7,16 @@ namespace Content;
 /// <remarks>A piece that other layouts put in is judged there, since its handlers may lie in the classes above it.</remarks>
 sealed partial class BuildRules : Rules
 {
+    /// <summary>The layouts that can be built as they stand.</summary>
+    public static IEnumerable<string> WholeLayouts =>
+        Prefab.Paths.Concat(Assets.List("Scenes", ".prefab")).Where(path => !Parameter().IsMatch(Assets.Locate<Prefab>(path)!.ReadText()));
+
     protected override void Check()
     {
         var (faults, pieces) = (new List<(string File, string Fault)>(), new HashSet<string>());
-        foreach (var path in Prefab.Paths.Concat(Assets.List("Scenes", ".prefab")))
+        foreach (var path in WholeLayouts)
         {
             var file = Assets.Locate<Prefab>(path)!;
-            if (Parameter().IsMatch(file.ReadText()))
-                continue;
-
             try
             {
                 var prefab = Assets.Load<Prefab>(path)!;

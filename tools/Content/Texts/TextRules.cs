@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Engine;
 
 namespace Content;
 
@@ -17,31 +18,57 @@ sealed class TextCatalog(ContentFolder folder) : IResourceCatalog
         english.TryGetValue(name, out var text) ? TextRules.FormatOf(text)?.MinimumArgumentCount ?? 0 : 0;
 }
 
-/// <summary>Every text is a valid format, and a translation takes the same arguments as its English text.</summary>
+/// <summary>
+/// Every text is a valid format, a translation takes the same arguments and tags as its English text, and a whole language
+/// lacks no text.
+/// </summary>
 sealed partial class TextRules : Rules
 {
     /// <summary>Doubled braces are matched first, so that they are never taken for the start of an argument.</summary>
-    [GeneratedRegex(@"\{\{|\{(\d+)")]
+    [GeneratedRegex(@"\{\{|\{(\d+[^}]*)")]
     private static partial Regex Placeholder { get; }
 
-    public static IEnumerable<string> Faults(ContentFolder folder)
+    /// <summary>The name of a key of the keyboard or the pad, such as &lt;Dash&gt;.</summary>
+    [GeneratedRegex(@"<\w+>")]
+    private static partial Regex KeyName { get; }
+
+    /// <summary>Where French wants a blank at which no line may end.</summary>
+    [GeneratedRegex(@"(?<![\u00A0\u202F:;!?.…])[:;!?»](?!\d|//)|«(?![\u00A0\u202F])")]
+    private static partial Regex WithoutFrenchBlank { get; }
+
+    /// <param name="whole">The languages in which no text may be missing.</param>
+    public static IEnumerable<string> Faults(ContentFolder folder, params IEnumerable<string> whole)
     {
         foreach (var language in Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName)
             .Except(TextBook.Languages))
             yield return $"texts/{language}: the game has no such language";
 
+        foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, folder, whole.Contains(language))))
+            yield return fault;
+    }
+
+    /// <param name="isWhole">Whether texts that the language lacks are faults, too.</param>
+    public static IEnumerable<string> FaultsOf(string language, ContentFolder folder, bool isWhole)
+    {
+        var glossary = Glossary.Read(folder);
         foreach (var book in TextBook.Both)
         {
             var english = book.ByKey(folder, TextBook.English);
-            foreach (var language in TextBook.Languages)
+            var seen = new HashSet<string>();
+            foreach (var line in book.Read(folder, language))
             {
-                var seen = new HashSet<string>();
-                foreach (var line in book.Read(folder, language))
-                {
-                    if ((seen.Add(line.Key) ? FaultOf(line, english) : "is given twice") is { } fault)
-                        yield return $"{line.Origin}: {line.Key} {fault}";
-                }
+                var fault = seen.Add(line.Key) ? FaultOf(line, english) : "is given twice";
+                if (fault is null && language != TextBook.English)
+                    fault = FaultOfTranslation(line.Text, english[line.Key], language, glossary);
+                if (fault is not null)
+                    yield return $"{line.Origin}: {line.Key} {fault}";
             }
+
+            if (!isWhole)
+                continue;
+
+            foreach (var line in book.Read(folder, TextBook.English).Where(line => line.Text != "" && !seen.Contains(line.Key)))
+                yield return $"{line.Origin}: {line.Key} has no {language} text";
         }
     }
 
@@ -60,7 +87,7 @@ sealed partial class TextRules : Rules
 
     protected override void Check()
     {
-        foreach (var fault in Faults(Folder))
+        foreach (var fault in Faults(Folder, TextBook.Whole))
             Fail(fault);
     }
 
@@ -75,6 +102,36 @@ sealed partial class TextRules : Rules
         return ArgumentsOf(line.Text).SetEquals(ArgumentsOf(original)) ? null : "has other placeholders than the English text";
     }
 
+    static string? FaultOfTranslation(string text, string original, string language, Glossary glossary)
+    {
+        if (!TagsOf(text).Order().SequenceEqual(TagsOf(original).Order()) || ClosesTooEarly(text))
+            return "has other tags than the English text";
+
+        if (text == original && !glossary.Keeps(original, language))
+            return "repeats the English text";
+
+        return language == "French" && WithoutFrenchBlank.IsMatch(Placeholder.Replace(Markup.Strip(text), "0")) ? "lacks a no-break space" : null;
+    }
+
     static HashSet<string> ArgumentsOf(string text) =>
         [.. Placeholder.Matches(text).Select(match => match.Groups[1].Value).Where(number => number != "")];
+
+    /// <summary>Every piece of mark-up; the codes of two colours count as different tags.</summary>
+    static List<string> TagsOf(string text)
+    {
+        var tags = KeyName.Matches(text).Select(match => match.Value).ToList();
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (Markup.TagLength(text.AsSpan(i)) is > 0 and var length)
+                tags.Add(text.Substring(i, length));
+        }
+
+        return tags;
+    }
+
+    static bool ClosesTooEarly(string text)
+    {
+        var open = 0;
+        return TagsOf(text).Where(tag => tag.StartsWith('[')).Any(tag => (open += tag is "[-]" || tag[1] == '/' ? -1 : 1) < 0);
+    }
 }

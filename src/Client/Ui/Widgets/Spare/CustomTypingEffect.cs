@@ -1,4 +1,8 @@
-/// <summary>Types a text into the label on its node, letter by letter and each mark-up tag whole, whenever it is shown.</summary>
+using System.Globalization;
+
+/// <summary>
+/// Types a text into the label on its node whenever it is shown: letter by letter, each with its marks, and each tag whole.
+/// </summary>
 public sealed class CustomTypingEffect : Component
 {
     public float typingDelay = 0.1f;
@@ -33,8 +37,8 @@ public sealed class CustomTypingEffect : Component
         do
         {
             yield return Wait.RealSeconds(typingDelay);
-            var isTag = typed < _fullText.Length && _fullText[typed] == '[';
-            typed = Math.Min(_fullText.Length, Math.Max(typed, isTag ? _fullText.IndexOf(']', typed) : 0) + 1);
+            var rest = _fullText.AsSpan(typed);
+            typed += Math.Max(Markup.TagLength(rest), StringInfo.GetNextTextElementLength(rest));
             Label.Text = _fullText[..typed];
         }
         while (typed < _fullText.Length);
