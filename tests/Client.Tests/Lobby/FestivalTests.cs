@@ -88,7 +88,8 @@ public sealed class FestivalTests : LobbyTest
             Assert.Equal((turned, last), (board.OpenCnt(), LastPrize()));
         }
 
-        // A visit elsewhere ends the prize's flight, and nothing waits for it afterwards.
+        // A visit elsewhere ends the prize's flight, nothing waits for it afterwards, and the cards are the same.
+        var backs = Cards().ConvertAll(card => card.backThumbnail.Color);
         Play.Tap("noButton");
         Play.Seconds(0.5);
         Play.Tap(Cards()[^1].Node);
@@ -98,6 +99,7 @@ public sealed class FestivalTests : LobbyTest
         AssertArrivesAt(LobbyTarget.GachaBoard);
         Play.Seconds(1);
 
+        Assert.Equal(backs, Cards().ConvertAll(card => card.backThumbnail.Color));
         Play.Tap("bestGift");
         Play.Seconds(0.5);
         Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);

@@ -5,21 +5,22 @@ public sealed class CardShuffle : Component
     const float DealSeconds = 0.5f;
     const float PauseSeconds = 0.5f;
 
-    public void Play(IReadOnlyList<GachaBoardElement> cards, Node pile, Action onFinished) =>
-        Run(PlaySuffle(cards, pile, onFinished), nameof(PlaySuffle));
+    /// <param name="nextBacks">The colours of the cards that are dealt.</param>
+    public void Play(IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished) =>
+        Run(PlaySuffle(cards, nextBacks, pile, onFinished), nameof(PlaySuffle));
 
-    static void Fly(Node back, Node from, Node to, float seconds, Action? landed = null)
+    static void Fly(Sprite back, Color color, Node from, Node to, float seconds, Action? landed = null)
     {
-        back.Active = true;
-        back.WorldPosition = from.WorldPosition;
-        var flight = Tween.MoveInWorld(back, to.WorldPosition, seconds, Ease.InOutCubic);
+        (back.Color, back.Node.Active, back.Node.WorldPosition) = (color, true, from.WorldPosition);
+        var flight = Tween.MoveInWorld(back.Node, to.WorldPosition, seconds, Ease.InOutCubic);
         if (landed != null)
             flight.Then(landed);
     }
 
     static void PlayCardSound() => UiSound.Play(eSound.Card_Realese);
 
-    IEnumerator<Wait> PlaySuffle(IReadOnlyList<GachaBoardElement> cards, Node pile, Action onFinished)
+    IEnumerator<Wait> PlaySuffle(
+        IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished)
     {
         using (BusyHold.Take(Waiting.Unseen))
         {
@@ -32,7 +33,7 @@ public sealed class CardShuffle : Component
                 if (cards[i].IsOpend)
                     continue;
 
-                Fly(backs[i].Node, cards[i].Node, Node, GatherSeconds, PlayCardSound);
+                Fly(backs[i], cards[i].backThumbnail.Color, cards[i].Node, Node, GatherSeconds, PlayCardSound);
                 yield return between;
             }
 
@@ -42,7 +43,7 @@ public sealed class CardShuffle : Component
             for (var i = cards.Count - 1; i >= 0; i--)
             {
                 PlayCardSound();
-                Fly(backs[i].Node, Node, cards[i].Node, DealSeconds);
+                Fly(backs[i], nextBacks[i], Node, cards[i].Node, DealSeconds);
                 yield return between;
             }
 

@@ -53,8 +53,8 @@ public sealed class GachaBoard : Component
         nextButton.Active = board.IsBestPrize == 1;
         nextHint.Active = !nextButton.Active;
 
-        _elements = Lists.Bind(grid, Enumerable.Range(1, run.BlockCount), (GachaBoardElement card, int block) =>
-            card.Set(block, (board.OpenBit >> (block - 1) & 1) == 1));
+        _elements = Lists.Bind(grid, CardBacks.Of(run.BlockCount), (GachaBoardElement card, Color back, int index) =>
+            card.Set(index + 1, (board.OpenBit >> index & 1) == 1, back));
     }
 
     public void OnClickElement(GachaBoardElement card)
@@ -102,7 +102,7 @@ public sealed class GachaBoard : Component
                 return;
 
             lastRewardThumbnail.Node.Active = false;
-            getCardTargetPosition.Play(_elements, cardbundleGroup, UpdateUI);
+            getCardTargetPosition.Play(_elements, CardBacks.Draw(_elements.Count), cardbundleGroup, UpdateUI);
         });
     }
 

@@ -8,6 +8,7 @@ public sealed class GachaBoardElement : Component
     const float BestPrizeSeconds = 1;
 
     public Node backGroup = null!;
+    public Sprite backThumbnail = null!;
     public Node openGroup = null!;
     public Sprite rewardThumbnail = null!;
     public Node getEffectGroup = null!;
@@ -20,9 +21,9 @@ public sealed class GachaBoardElement : Component
 
     public bool IsOpend { get; private set; }
 
-    public void Set(int block, bool isOpend)
+    public void Set(int block, bool isOpend, Color back)
     {
-        (Block, IsOpend) = (block, isOpend);
+        (Block, IsOpend, backThumbnail.Color) = (block, isOpend, back);
         (openGroup.Active, backGroup.Active) = (false, !isOpend);
     }
 
