@@ -71,6 +71,9 @@ public sealed partial class LobbySceneUIController
     {
         christmasObject.SetActiveObejct(window is HomeWindow && GameConfig.ChristmasDate.IsToday);
         mainLobbyObjectGroup.Active = window is LobbyPage { Backdrop: LobbyBackdrop.Hall };
+
+        // A page that lets the player turn the hero has a panel where the drone hovers at home.
+        lobbyDroneController.PlayPositionTween(window is StagePage { lobbyHeroTouchContoller: not null });
     }
 
     public void Pose(LobbyHero.eAnimState hero, eDroneAnimationState drone)

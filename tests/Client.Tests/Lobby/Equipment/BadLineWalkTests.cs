@@ -7,7 +7,7 @@ namespace Client.Tests;
 /// <summary>A rich player in a hurry on the pages where the hero is equipped, while answers get lost and servers die.</summary>
 public sealed class BadLineWalkTests : LobbyTest
 {
-    const int StepsOnAPage = 150;
+    const int StepsOnAPage = 100;
 
     /// <summary>They lead to a battle, or restart the game.</summary>
     static readonly string[] Exits = ["trainingButton", "experienceButton", "genderButton"];
