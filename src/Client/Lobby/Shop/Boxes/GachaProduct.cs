@@ -6,9 +6,17 @@ namespace Brimzel.Shop;
 /// <summary>The page of one kind of boxes, which are bought singly or as a spread.</summary>
 public sealed class GachaProduct : Component
 {
+    const float TEXT2_DEFAULT_FONT_SIZE = 60;
+
     public Sprite Image = null!;
     public Label mainTitle = null!;
-    public Label text = null!;
+
+    /// <summary>What a lucky pack holds.</summary>
+    public Label text1 = null!;
+
+    /// <summary>What a special box promises, in the size that its row asks for.</summary>
+    public Label text2 = null!;
+
     public Node gachaTicketGroup = null!;
     public Label gachaTicketCount = null!;
     public Node mileageGroup = null!;
@@ -69,12 +77,22 @@ public sealed class GachaProduct : Component
     {
         Image.SpriteName = boxes[0].Picture;
         mainTitle.Text = boxes[0].Name;
-        text.Text = boxes[0].Description;
+        ShowPromise(boxes[0]);
 
         gachaTicketGroup.Active = false;
         foreach (var box in boxes)
             gachaTicketGroup.Active |= box.payMoneyType == eProductPayMoneyType.FreeGachaCoupon || box.productData?.ChangeProductId > 0;
         gachaTicketCount.Text = $"{ModelCenter.Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)?.count ?? 0:n0}";
+    }
+
+    void ShowPromise(ProductInfo box)
+    {
+        var design = (eProductDesignTypeIndex?)box.productData?.ProductDesignTypeIndex;
+        text1.Text = design == eProductDesignTypeIndex.LuckyPack ? box.Description : "";
+        text2.Text = design == eProductDesignTypeIndex.SpecialPack ? box.Description : "";
+        text2.FontSize = box.productData?.NameKey1.Split(':') is [var size, _] && int.TryParse(size, out var points)
+            ? points
+            : TEXT2_DEFAULT_FONT_SIZE;
     }
 
     void Buy(ProductInfo product) => Node.Up<ShopWindow>()!.OpenBuyDetailRirerEventPopup(product);
