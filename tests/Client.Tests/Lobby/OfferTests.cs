@@ -73,6 +73,58 @@ public sealed class OfferTests : LobbyTest
     }
 
     [Fact]
+    public void ThePromotionSellsAPackWhoseCouponPaysForALook()
+    {
+        const int ChampionsPack = 40063;
+        Play.EnterLobby();
+        Lobby.homeWindow.OpenProductPromotionPopup(null, null);
+        Play.Until(() => Promotion != null);
+        var place = Pages().FindIndex(page => page.productInfo.productId == ChampionsPack);
+        Promotion!.pager.Refresh(place);
+        Play.Seconds(1);
+        Play.Tap(Pages()[place].packageBuyButton.Node);
+        Tap("okButton");
+        Tap("confirmPurchase");
+        Settle();
+        Assert.DoesNotContain(Pages(), page => page.productInfo.productId == ChampionsPack);
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.XCoin_Skin);
+        Play.Seconds(1);
+        Buy(Looks().Find(card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon)!);
+        Assert.Equal(0, ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon)?.count ?? 0);
+        Assert.DoesNotContain(Looks(), card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon);
+
+        static List<ProductPromotionElement> Pages() => Promotion!.Node.All<ProductPromotionElement>(hidden: false);
+        static List<ProductItem> Looks() => Lobby.OpenShop!.productTab.productItemList;
+    }
+
+    [Fact]
+    public void TenBoxesBoughtWithGemsBringAnOfferThatThePlayerTakes()
+    {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Account.Shop.Free1Ticket = 0;
+            player.Credit(eGoodsType.Cash, 0, 200);
+        });
+        Play.RestartClient();
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
+        Play.Tap("button2");
+        Tap("BuyDetailGachaPopup/buyButton");
+        Settle();
+        CloseShop();
+        Play.Until(() => Offer != null);
+        Play.Tap("productPriceButton");
+        Tap("okButton");
+        Tap("confirmPurchase");
+        Play.Until(() => Offer == null);
+        Assert.Equal((20, 300 - 180 + 100),
+            (ModelCenter.Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)!.count, (int)ModelCenter.Inventory.Cash));
+    }
+
+    [Fact]
     public void TheGiftDroneIsTakenOnceAndARefusalThanksForNothing()
     {
         var gift = Play.EnterLobby().Servers.Tables.Factors.AllUserGiftEventDroneIndex;

@@ -204,6 +204,23 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void AJumpBringsWhatItIsAboutIntoView()
+    {
+        Play.EnterLobby();
+        Lobby.OpenShopFor(eGoodsType.Gold, eShopCategory.GoldGem);
+        Play.Seconds(2);
+        Assert.True(Hand.CanTouch(Shop.productTab.productItemList[^1].Node));
+
+        Choose(eShopCategory.Goods);
+        Shop.productTab.shopItemScrollView.Amount = 1;
+        Play.Seconds(0.1);
+        Assert.False(Hand.CanTouch(Shop.productTab.productItemList[4].Node));
+        Shop.GoProduct();
+        Play.Seconds(2);
+        Assert.True(Hand.CanTouch(Shop.productTab.productItemList[4].Node));
+    }
+
+    [Fact]
     public void ABannerOfABoxOpensThatVeryBox()
     {
         Play.EnterLobby();
