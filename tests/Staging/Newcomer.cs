@@ -19,6 +19,9 @@ public sealed class Newcomer(Playthrough play)
 
     public bool HasHeard(GameTextTag line) => Heard.Contains(Markup.Strip(Instructions.Worded(GameTextManager.GetText(line))));
 
+    /// <summary>0 for somebody who reads as fast as the lines are typed.</summary>
+    public double SecondsAWord { get; set; }
+
     /// <summary>Called when he has read something, before he acts on it.</summary>
     public Action? Reading { get; set; }
 
@@ -63,9 +66,11 @@ public sealed class Newcomer(Playthrough play)
     }
 
     /// <summary>Plays one of the opening missions from their page, again and again until it is won.</summary>
-    public void WinMission(short mission)
+    /// <returns>How often he had to try.</returns>
+    public int WinMission(short mission)
     {
-        while (!ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == mission))
+        var tries = 0;
+        for (; !ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == mission); tries++)
         {
             BeginMission(mission);
             FollowUntil(() => DialogManager.Instance.IsShowPopup || Playthrough.IsSettledIn(eScene.Lobby), seconds: 400);
@@ -73,6 +78,8 @@ public sealed class Newcomer(Playthrough play)
             play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
             play.Seconds(4);
         }
+
+        return tries;
     }
 
     /// <summary>Does as he is told until the condition holds.</summary>
@@ -144,6 +151,7 @@ public sealed class Newcomer(Playthrough play)
         if (GameSceneManager.Instance != null)
             autopilot.StandStill();
 
+        play.Seconds(text.Split(' ').Length * SecondsAWord);
         Heard.Add(text);
         Reading?.Invoke();
     }

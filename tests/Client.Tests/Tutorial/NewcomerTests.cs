@@ -77,8 +77,12 @@ public sealed class NewcomerTests : LobbyTest
         GoHome();
         Play.Tap("openingMissionButton");
         Play.Seconds(3);
+        var tries = 0;
         for (short mission = 1; mission <= 7; mission++)
-            newcomer.WinMission(mission);
+            tries += newcomer.WinMission(mission);
+
+        // Most are won at the first try.
+        Assert.InRange(tries, 7, 10);
 
         Play.Tap("rewardBox");
         Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
