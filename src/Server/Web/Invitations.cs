@@ -10,7 +10,7 @@ static class Invitations
     const string CodeMark = "<!-- code -->";
     const string LinkMark = "<!-- link -->";
 
-    /// <summary>Null for a path that invites to nothing. The last part is the language, and all get the English page.</summary>
+    /// <summary>Null for a path that invites to nothing. The last part is the language.</summary>
     public static string? ParameterOf(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
     {
         ["brimzel", "invite", _] => GameLinks.FriendRoom,

@@ -25,7 +25,37 @@ static class Site
     const string OddsMark = "<!-- odds -->";
     const string AwakeningsMark = "<!-- awakenings -->";
 
-    static readonly Dictionary<string, string> Pages = FilesOf("server/pages");
+    /// <summary>How the help centre's addresses and those of the terms name the languages.</summary>
+    static readonly Dictionary<string, string> LanguageCodes = new()
+    {
+        ["ko"] = nameof(Language.Korean),
+        ["ja"] = nameof(Language.Japanese),
+        ["zh-cn"] = nameof(Language.ChineseSimplified),
+        ["zh-tw"] = nameof(Language.ChineseTraditional),
+        ["fr"] = nameof(Language.French),
+        ["es"] = nameof(Language.Spanish),
+        ["id"] = nameof(Language.Indonesian),
+        ["th"] = nameof(Language.Thai),
+        ["vi"] = nameof(Language.Vietnamese),
+        ["KOR"] = nameof(Language.Korean),
+        ["JP"] = nameof(Language.Japanese),
+    };
+
+    /// <summary>The files of each language's pages. One that a language lacks is shown in English.</summary>
+    static readonly Dictionary<string, Dictionary<string, string>> Pages = Wording.Languages
+        .Where(language => Directory.Exists(Path.Combine(ServerContent.Folder, "server/pages", language)))
+        .ToDictionary(language => language, language => FilesOf($"server/pages/{language}"));
+
+    static readonly GameTextTag[] Rarities =
+        [GameTextTag.rarity_1, GameTextTag.rarity_2, GameTextTag.rarity_3, GameTextTag.rarity_4, GameTextTag.rarity_6];
+
+    static readonly (int Row, GameTextTag Title)[] Tries =
+    [
+        (AwakeningData.TRY_GEAR_NORAL, GameTextTag.odds_weapon), (AwakeningData.TRY_GEAR_GREAT, GameTextTag.odds_weapon_again),
+        (AwakeningData.TRY_ARMOR_NORAL, GameTextTag.odds_armor), (AwakeningData.TRY_ARMOR_GREAT, GameTextTag.odds_armor_again),
+        (AwakeningData.TRY_GEAR_LEGEND, GameTextTag.odds_weapon_legend), (AwakeningData.TRY_ARMOR_LEGEND, GameTextTag.odds_armor_legend),
+    ];
+
     static readonly Dictionary<string, string> PatchFiles = FilesOf("packed/Patch");
 
     public static Document? Find(string path, IQueryCollection query)
@@ -37,17 +67,42 @@ static class Site
                 : null;
         }
 
-        if (Invitations.ParameterOf(path) is { } parameter)
-            return Html(Invitations.Fill(File.ReadAllText(Pages[Invitations.Page]), parameter, query["cid"].ToString()));
+        var own = path.Split('/', 3) is ["", var first, _] && Enum.TryParse<Language>(first, out _) ? first : null;
+        if (own is not null)
+            path = path[(own.Length + 1)..];
 
-        return PageAt(path, query) is { } name && Pages.TryGetValue(name, out var page)
-            ? Html(File.ReadAllText(page).Replace(OddsMark, Odds()).Replace(AwakeningsMark, Awakenings()))
+        var language = own ?? LanguageIn(path, query);
+        if (Invitations.ParameterOf(path) is { } parameter)
+            return Html(Invitations.Fill(Read(language, Invitations.Page)!, parameter, query["cid"].ToString()), own);
+
+        return PageAt(path, query) is { } name && Read(language, name) is { } page
+            ? Html(page.Replace(OddsMark, Odds(language)).Replace(AwakeningsMark, Awakenings(language)), own ?? language)
             : null;
     }
 
-    static Document Html(string page) => new(Encoding.UTF8.GetBytes(page), Document.Html);
+    /// <summary>The address of a page in a language, which the pages that it links to share.</summary>
+    public static string PathOf(string language, string page) => PathOf(language) + PagesPath + page;
 
-    /// <summary>The help pages are asked for by language; all get the English one.</summary>
+    static string PathOf(string? language) => language is null or Wording.English ? "" : $"/{language}";
+
+    static Document Html(string page, string? language) =>
+        new(Encoding.UTF8.GetBytes(page.Replace("href=\"/", $"href=\"{PathOf(language)}/")), Document.Html);
+
+    static string? Read(string language, string page) =>
+        Pages.GetValueOrDefault(language, Pages[Wording.English]).GetValueOrDefault(page) is { } own ? File.ReadAllText(own)
+        : Pages[Wording.English].GetValueOrDefault(page) is { } english ? File.ReadAllText(english)
+        : null;
+
+    /// <summary>The language of an address that does not begin with one.</summary>
+    static string LanguageIn(string path, IQueryCollection query) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        ["hc", var code, ..] => LanguageCodes.GetValueOrDefault(code, Wording.English),
+        ["management_view.php"] => LanguageCodes.GetValueOrDefault(query["ca_name"].ToString(), Wording.English),
+        [.., var name] when Enum.TryParse<Language>(Path.GetFileNameWithoutExtension(name).Split('_')[0], out var language) =>
+            language.ToString(),
+        _ => Wording.English,
+    };
+
     static string? PageAt(string path, IQueryCollection query) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
     {
         ["pages", var name] => name,
@@ -67,35 +122,23 @@ static class Site
     };
 
     /// <summary>Written from the table that the draws use, so the page cannot go stale.</summary>
-    static string Odds() => string.Concat(ServerContent.Tables.BoxOdds.Rows.Select(box =>
+    static string Odds(string language) => string.Concat(ServerContent.Tables.BoxOdds.Rows.Select(box =>
     {
-        var gold = box.GoldMax > 0 ? $" and {box.GoldMin} to {box.GoldMax} gold" : "";
-        var chances = box.Chances.Index()
-            .Where(chance => chance.Item > 0)
-            .Select(chance => string.Create(CultureInfo.InvariantCulture,
-                $"<li>{(eEquipmentRarity)chance.Index} {chance.Item / 10.0}%: {PointsOf(box.Points[chance.Index])}</li>\n"));
-        return $"<h2>{box.Title}</h2>\n<p>{box.Cards} {(box.Cards == 1 ? "card" : "cards")}{gold}</p>\n"
-            + $"<ul>\n{string.Concat(chances)}</ul>\n";
+        var name = Wording.Of(language, Enum.Parse<GameTextTag>(ServerContent.Tables.Rirer.GetData(box.Id)!.NameKey));
+        var gold = box.GoldMax > 0 ? "<br>" + Wording.Of(language, GameTextTag.odds_gold, box.GoldMin, box.GoldMax) : "";
+        var chances = box.Chances.Index().Where(chance => chance.Item > 0).Select(chance => Wording.Of(
+            language, GameTextTag.odds_chance, Wording.Of(language, Rarities[chance.Index]), chance.Item / 10.0, box.Points[chance.Index]));
+        return $"<h2>{name}</h2>\n<p>{Wording.Of(language, GameTextTag.odds_cards, box.Cards)}{gold}</p>\n"
+            + $"<ul>\n{string.Concat(chances.Select(chance => $"<li>{chance}</li>\n"))}</ul>\n";
     }));
 
-    static string Awakenings()
+    static string Awakenings(string language) => string.Concat(Tries.Select(each =>
     {
-        (int Row, string Title)[] tries =
-        [
-            (AwakeningData.TRY_GEAR_NORAL, "Weapon"), (AwakeningData.TRY_GEAR_GREAT, "Weapon, again"),
-            (AwakeningData.TRY_ARMOR_NORAL, "Armor"), (AwakeningData.TRY_ARMOR_GREAT, "Armor, again"),
-            (AwakeningData.TRY_GEAR_LEGEND, "Legend weapon"), (AwakeningData.TRY_ARMOR_LEGEND, "Legend armor"),
-        ];
-        return string.Concat(tries.Select(each =>
-        {
-            var row = ServerContent.Tables.Awakening.GetData(each.Row)!;
-            return string.Create(CultureInfo.InvariantCulture,
-                $"<tr><td>{each.Title}</td><td>{row.ProbabilityFailed:0%}</td><td>{row.ProbabilityAwakening:0%}</td>"
-                + $"<td>{row.ProbabilityGreatAwakening:0%}</td></tr>\n");
-        }));
-    }
-
-    static string PointsOf(int count) => count == 1 ? "1 point" : $"{count} points";
+        var row = ServerContent.Tables.Awakening.GetData(each.Row)!;
+        return string.Create(CultureInfo.InvariantCulture,
+            $"<tr><td>{Wording.Of(language, each.Title)}</td><td>{row.ProbabilityFailed:0%}</td><td>{row.ProbabilityAwakening:0%}</td>"
+            + $"<td>{row.ProbabilityGreatAwakening:0%}</td></tr>\n");
+    }));
 
     static Dictionary<string, string> FilesOf(string folder) =>
         Directory.GetFiles(Path.Combine(ServerContent.Folder, folder)).ToDictionary(file => Path.GetFileName(file));

@@ -292,10 +292,10 @@ public sealed class ShopTests : ServerTest
         using var http = new HttpClient();
         var page = await http.GetStringAsync($"{Servers.Address}/pages/odds.html");
         var random = new Random(1);
-        foreach (var box in Tables.BoxOdds.Rows)
+        var lists = Regex.Matches(page, "<ul>.*?</ul>", RegexOptions.Singleline);
+        foreach (var (index, box) in Tables.BoxOdds.Rows.Index())
         {
-            var shown = Regex.Match(page, $@"<h2>{box.Title}</h2>.*?</ul>", RegexOptions.Singleline).Value;
-            var chances = Regex.Matches(shown, @"<li>(\w+) ([\d.]+)%: (\d+) point").ToDictionary(
+            var chances = Regex.Matches(lists[index].Value, @"<li>(\w+) ([\d.]+)%, training points: (\d+)").ToDictionary(
                 line => Enum.Parse<eEquipmentRarity>(line.Groups[1].Value),
                 line => (Chance: double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100,
                     Points: int.Parse(line.Groups[3].Value, CultureInfo.InvariantCulture)));

@@ -35,13 +35,6 @@ sealed class ServerRules : Rules
     void CheckBoxes()
     {
         Refer(Tables.BoxOdds, odds => odds.Id, Tables.Rirer);
-        var texts = TextBook.Game.ByKey(Folder, TextBook.English);
-        foreach (var odds in Tables.BoxOdds.Rows)
-        {
-            if (Tables.Rirer.GetData(odds.Id) is { } box && odds.Title != texts.GetValueOrDefault(box.NameKey))
-                Fail(odds, nameof(odds.Title), "must be the box's name in the game");
-        }
-
         Require(Tables.BoxOdds, odds => odds.Chances, chances => chances.Length == Rarities && chances.Sum() == 1000,
             "needs one a rarity, 1000 in all");
         Require(Tables.BoxOdds, odds => odds.Points, points => points.Length == Rarities && points.Min() > 0,

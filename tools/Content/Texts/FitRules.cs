@@ -25,14 +25,19 @@ sealed class FitRules : Rules
     {
         var font = FontLanguageOf(language);
         var known = new Dictionary<Rune, bool>();
-        foreach (var line in TextBook.Both.SelectMany(book => book.Read(folder, language)))
+        var texts = TextBook.Both.SelectMany(book => book.Read(folder, language)).Select(line => (Place: $"{line.Origin}: {line.Key}", line.Text));
+        var pages = new DirectoryInfo(folder.Source($"server/pages/{language}"));
+        if (pages.Exists)
+            texts = texts.Concat(pages.EnumerateFiles().Select(page => ($"server/pages/{language}/{page.Name}", File.ReadAllText(page.FullName))));
+
+        foreach (var (place, text) in texts)
         {
-            foreach (var rune in line.Text.EnumerateRunes())
+            foreach (var rune in text.EnumerateRunes())
             {
                 if (!known.TryGetValue(rune, out var drawn))
                     known[rune] = drawn = Fonts.Has(rune, font);
                 if (!drawn)
-                    yield return $"{line.Origin}: {line.Key} has a letter without a glyph, U+{rune.Value:X4}";
+                    yield return $"{place} has a letter without a glyph, U+{rune.Value:X4}";
             }
         }
     }

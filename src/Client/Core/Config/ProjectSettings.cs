@@ -45,12 +45,18 @@ public static class ProjectSettings
     /// <summary>The whole address of the maintenance gate; the program sets it before the game starts.</summary>
     public static string GateAddress { get; set; } = builtInGate;
 
-    /// <summary>Scheme and host of the help pages: the gate's, unless another is set.</summary>
-    public static string PagesAddress => pagesAddress != "" ? pagesAddress : new Uri(GateAddress).GetLeftPart(UriPartial.Authority);
+    /// <summary>What the addresses of pages begin with: the gate's host, with the language, unless another is set.</summary>
+    public static string PagesAddress =>
+        pagesAddress != "" ? pagesAddress : new Uri(GateAddress).GetLeftPart(UriPartial.Authority) + LanguagePath;
 
     public static string HelpCenterBaseUrl => Deployment.Setting("HELP_CENTER", PagesAddress);
 
     public static string PolicyPageBaseUrl => Deployment.Setting("POLICY_PAGES", PagesAddress);
+
+    static string LanguagePath => TextManager.GetLanguageSetting() is var language and not "English" ? $"/{language}" : "";
+
+    /// <summary>The whole address of a page; one that begins with a slash lies on the game's own servers.</summary>
+    public static string AddressOfPage(string address) => address.StartsWith('/') ? PagesAddress + address : address;
 }
 
 /// <summary>The ids of the help centre's elements that are filled in for the player.</summary>

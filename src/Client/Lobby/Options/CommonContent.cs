@@ -19,7 +19,8 @@ public sealed class CommonContent : Component
     public void OnClickClauseButton() => Open(HelpItem.ZendeskTermsOfService, GameTextTag.option_termsandconditions);
 
     public void OnClickCommunityButton() => DialogManager.Instance.ShowWebViewPopup(
-        GameTextManager.GetText(GameTextTag.option_community), FactorREFData.Instance.data.CommunityUrl);
+        GameTextManager.GetText(GameTextTag.option_community),
+        ProjectSettings.AddressOfPage(FactorREFData.Instance.data.CommunityUrl));
 
     protected override void OnCreate() => suidLabel.Text = LongStrConverter.LongToComStrD(ModelCenter.Player.PlayerId);
 

@@ -160,6 +160,5 @@ public partial class DialogManager
         OpenSpecialOfferPopup(ModelCenter.Product.PopupProductId, onFinished, onBuyProduct);
 
     /// <summary>A deployment may name the page; otherwise it lies beside the gate.</summary>
-    static string PageAddress(string setting, string path) =>
-        new Uri(new Uri(ProjectSettings.GateAddress), Deployment.Setting(setting, path)).AbsoluteUri;
+    static string PageAddress(string setting, string path) => ProjectSettings.AddressOfPage(Deployment.Setting(setting, path));
 }

@@ -9,8 +9,11 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
     const int MediumQuality = 1;
     const int TermsVersion = 1;
 
-    static readonly (int Kind, string Title, string Page)[] RequiredTerms =
-        [(1, "Terms of Service", "terms.html"), (2, "Privacy Policy", "privacy.html")];
+    static readonly (int Kind, GameTextTag Title, string Page)[] RequiredTerms =
+    [
+        (1, GameTextTag.option_termsandconditions, "terms.html"),
+        (2, GameTextTag.option_personal_information, "privacy.html"),
+    ];
 
     LocalServers Servers => Visit.Servers;
 
@@ -43,10 +46,10 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
         };
     }
 
-    public TermsListAllRes AllTerms(TermsListAllReq _) => new() { List = TermsWith(accepted: []) };
+    public TermsListAllRes AllTerms(TermsListAllReq request) => new() { List = TermsIn(request.Language, accepted: []) };
 
-    public TermsListRes OwnTerms(TermsListReq _) =>
-        new() { List = TermsWith(Account.Access.Terms), AgeCheckState = AgeCheckState.NotRequired };
+    public TermsListRes OwnTerms(TermsListReq request) =>
+        new() { List = TermsIn(request.Language, Account.Access.Terms), AgeCheckState = AgeCheckState.NotRequired };
 
     public TermsConfirmRes Confirm(TermsConfirmReq request)
     {
@@ -65,7 +68,8 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
 
     public AliveRes Alive(AliveReq _) => new() { ServerUTCNow = Now, Title = "", Sub = "", Message = "" };
 
-    public NoticeRes Notice(NoticeReq _) => new() { Url = PageAddress("notice.html"), UpdateTime = Tables.House.NoticeDate };
+    public NoticeRes Notice(NoticeReq request) =>
+        new() { Url = PageAddress(request.Lang ?? Wording.English, "notice.html"), UpdateTime = Tables.House.NoticeDate };
 
     public EventListRes Promotions(EventListReq _) => new() { Events = [] };
 
@@ -122,16 +126,17 @@ sealed class ServiceDesk(Visit visit) : Desk(visit)
         ],
     };
 
-    string PageAddress(string page) => Visit.Origin.AddressOf(Site.PagesPath + page);
+    string PageAddress(string language, string page) =>
+        Visit.Origin.AddressOf(Site.PathOf(Wording.Languages.Contains(language) ? language : Wording.English, page));
 
-    List<Terms> TermsWith(Dictionary<int, int> accepted) =>
+    List<Terms> TermsIn(Language language, Dictionary<int, int> accepted) =>
     [
         .. RequiredTerms.Select(term => new Terms
         {
             Kind = term.Kind,
             Version = TermsVersion,
-            Title = term.Title,
-            Content = PageAddress(term.Page),
+            Title = Wording.Of(language.ToString(), term.Title),
+            Content = PageAddress(language.ToString(), term.Page),
             IsRequired = true,
             IsConfirmed = accepted.GetValueOrDefault(term.Kind) == TermsVersion,
         }),

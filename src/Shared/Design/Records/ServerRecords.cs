@@ -33,19 +33,16 @@ public sealed class BoxOdds : IRow
 {
     [Key(0)] public int Id { get; set; }
 
-    /// <summary>The box's name on the page of odds.</summary>
-    [Key(1)] public string Title { get; set; } = "";
-
-    [Key(2)] public int Cards { get; set; }
+    [Key(1)] public int Cards { get; set; }
 
     /// <summary>The chance of a card's rarity in thousandths, from basic to legend.</summary>
-    [Key(3)] public int[] Chances { get; set; } = [];
+    [Key(2)] public int[] Chances { get; set; } = [];
 
     /// <summary>The training points on a card, by rarity.</summary>
-    [Key(4)] public int[] Points { get; set; } = [];
+    [Key(3)] public int[] Points { get; set; } = [];
 
-    [Key(5)] public int GoldMin { get; set; }
-    [Key(6)] public int GoldMax { get; set; }
+    [Key(4)] public int GoldMin { get; set; }
+    [Key(5)] public int GoldMax { get; set; }
 }
 
 /// <summary>A code that every account can redeem once.</summary>
