@@ -11,7 +11,7 @@ sealed class CheckInFormula : EconomyFormula
 
     protected override void Generate()
     {
-        AddWeekBoard(1, Gold(500), Pack(Normal, 30), Gems(50), Pack(Rare, 10), Battery(30), PackCoupons(3), Box(BoxKind.Epic));
+        AddWeekBoard(1, Gold(500), Pack(Normal, 60), Gems(50), Pack(Rare, 30), Battery(30), PackCoupons(3), Box(BoxKind.Epic));
         AddWeekBoard(2, Gold(1000), Battery(20), Pack(Rare, 10), Gems(30), XCoins(100), PackCoupons(2), Box(BoxKind.Rare));
         AddWeekBoard(3, Gold(2000), Battery(40), Pack(Rare, 20), Gems(60), XCoins(200), PackCoupons(4), Box(BoxKind.Epic));
         AddMonths();
