@@ -14,6 +14,10 @@ sealed class ShopStop : Stop
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 12_000);
             (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
+
+            // Of the day's offers the first three are new, and the others on their way.
+            foreach (var (index, offer) in player.Account.Shop.ProductDailyInfos!.Index().Skip(3))
+                player.Credit(eGoodsType.Equip, offer.EquipId, index * index * 3 - 26);
         });
         play.RestartClient();
         play.EnterLobby();
