@@ -65,9 +65,13 @@ sealed class ShopStop : Stop
         Look("passes");
         Scenes.FindAll<BattlePassProduct>().ForEach(card => card.Node.Destroy());
 
-        DialogManager.Instance.OpenSpecialOfferPopup(6);
-        Look("offer");
-        play.AnswerDialogs();
+        foreach (var offer in PopupProductData.Instance.Rows.Where(offer => offer.Id is 2 or 5 or 6 or 7))
+        {
+            DialogManager.Instance.OpenSpecialOfferPopup(offer.Id);
+            Look($"offer-{(ePopupProductExposureType)offer.ExposureType}");
+            play.AnswerDialogs();
+        }
+
         DialogManager.Instance.OpenSpecialOfferPopup([1, 2, 6, 7]);
         Look("offers");
         play.AnswerDialogs();
