@@ -5,7 +5,7 @@ using static GameTextTag;
 public sealed class InviteFriendsPopup : LobbyPopup
 {
     public Label description = null!;
-    public Grid grid = null!;
+    public Wrap grid = null!;
     public Scroll scrollView = null!;
 
     string _battleCode = "";
@@ -31,7 +31,7 @@ public sealed class InviteFriendsPopup : LobbyPopup
 
     /// <summary>Draws the rows afresh, in the order in which the friends were listed.</summary>
     public void UpdateElement() =>
-        Lists.Bind(grid, Friends.gameFriendInfoList, (InviteFriendsElement row, GameFriendInfo friend) => row.Set(this, friend));
+        grid.Bind(Friends.gameFriendInfoList, (InviteFriendsElement row, GameFriendInfo friend) => row.Set(this, friend));
 
     public bool IsInRoom(long playerId) => inviteType == eInviteType.TeamPlay
         ? ModelCenter.Battle.TeamRoomEnterA?.PlayerMatchInfos?.Exists(member => member.PlayerId == playerId) == true
