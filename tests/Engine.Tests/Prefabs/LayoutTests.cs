@@ -4,7 +4,7 @@ public sealed class LayoutTests : GameTest
 {
     const string Frame = """
         # A frame for popups.
-        panel SampleFrame
+        panel SlateFrame
           widget blockTouch fill touch
           widget mainGroup
             sprite background =Popup_Background fill
@@ -15,7 +15,7 @@ public sealed class LayoutTests : GameTest
         """;
 
     const string Popup = """
-        SamplePopup : SampleFrame 640x560
+        SamplePopup : SlateFrame 640x560
           title #select_server
           scroll scrollView 0,10 580x390 vertical
             grid rows cell=580x74
@@ -191,7 +191,7 @@ public sealed class LayoutTests : GameTest
     SamplePopup SpawnPopup()
     {
         MountContent(
-            ("Prefabs/Kit/SampleFrame.prefab", Frame),
+            ("Prefabs/Kit/SlateFrame.prefab", Frame),
             ("Prefabs/SamplePopup.prefab", Popup),
             ("Prefabs/SampleRow.prefab", Row));
         return Node.Spawn<SamplePopup>();
