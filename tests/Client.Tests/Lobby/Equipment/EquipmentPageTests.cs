@@ -159,6 +159,20 @@ public sealed class EquipmentPageTests : LobbyTest
         Assert.True(view.Zoom > 0);
     }
 
+    [Fact]
+    public void TheCostumesStepFromTheOneThatWasDraggedToTheMiddle()
+    {
+        Enter();
+        Hand.Drag("strip", new Vector2(-116, 0));
+        Play.Seconds(1);
+        Assert.Equal("Gilded Wayfarer", Page.costumeDetailPopup.title.Text);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Play.Tap(Page.costumeChangeTool.rightButton);
+        Play.Seconds(1);
+        Assert.Equal("Jade Wayfarer", Page.costumeDetailPopup.title.Text);
+    }
+
     static EquipmentModel Owned(int id) => ModelCenter.Inventory.GetEquipmentModel(id)!;
 
     static Node Slot(eEquipParts part) => Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == part).Node;
