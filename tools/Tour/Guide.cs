@@ -52,6 +52,38 @@ sealed class Guide(TourOptions options)
 
     void Visit(Stop stop)
     {
+        var watch = Stopwatch.StartNew();
+        var faults = options.Languages is [] ? Play(stop, SystemLanguage.English, options.Folder).Errors : FaultsIn(stop);
+        if (faults.Count == 0)
+            Console.WriteLine($"ok      {stop.Name} ({watch.Elapsed.TotalSeconds:0.0} s)");
+        else
+            Fail(stop.Name, faults.Distinct());
+    }
+
+    /// <summary>What goes wrong at a stop in the chosen languages: errors, and texts that do not fit although the English ones do.</summary>
+    List<string> FaultsIn(Stop stop)
+    {
+        var (faults, english) = Play(stop, SystemLanguage.English, options.Languages is [SystemLanguage.English] ? options.Folder : null);
+        if (options.Languages.Contains(SystemLanguage.English))
+            faults.AddRange(english.Where(misfit => !misfit.Fault.IsByGrowth).Select(misfit => $"English, {misfit.View}: {misfit.Fault}"));
+
+        foreach (var language in options.Languages.Where(language => language != SystemLanguage.English))
+        {
+            var (errors, misfits) = Play(stop, language, options.Languages.Count == 1 ? options.Folder : null);
+            faults.AddRange(errors.Select(error => $"{language}: {error}"));
+            foreach (var view in misfits.ToLookup(misfit => misfit.View, misfit => misfit.Fault))
+            {
+                var known = english.Where(misfit => misfit.View == view.Key).Select(misfit => misfit.Fault).ToList();
+                faults.AddRange(LabelFit.Beyond(known, view).Select(fault => $"{language}, {view.Key}: {fault}"));
+            }
+        }
+
+        return faults;
+    }
+
+    /// <param name="folder">Where the pictures go; null for none.</param>
+    (List<string> Errors, List<(string View, LabelFault Fault)> Misfits) Play(Stop stop, SystemLanguage language, string? folder)
+    {
         var errors = new ConcurrentQueue<string>();
         Log.Sink = (level, text) =>
         {
@@ -61,35 +93,28 @@ sealed class Guide(TourOptions options)
                 Log.ToConsole(level, text);
         };
 
-        var watch = Stopwatch.StartNew();
         Screen.SetSize(options.Width, options.Height);
-        using (var stage = new Stage(stop.Name, options.Folder))
+        using var stage = new Stage(stop.Name, folder, language);
+        try
         {
-            try
+            Game.Step(0);
+            stop.Visit(stage);
+            if (!stage.HasShot)
             {
-                Game.Step(0);
-                stop.Visit(stage);
-                if (stage.Pictures.Count == 0)
-                {
-                    stage.Play(SettlingSeconds);
-                    stage.Shoot();
-                }
+                stage.Play(SettlingSeconds);
+                stage.Shoot();
             }
-            catch (Exception failure)
-            {
-                errors.Enqueue(failure.ToString());
-                stage.Shoot("failed");
-            }
-
-            pictures.AddRange(stage.Pictures);
-            seen.UnionWith(stage.Panels.Append(stop.Name));
+        }
+        catch (Exception failure)
+        {
+            errors.Enqueue(failure.ToString());
+            stage.Shoot("failed");
         }
 
         Log.Sink = Log.ToConsole;
-        if (errors.IsEmpty)
-            Console.WriteLine($"ok      {stop.Name} ({watch.Elapsed.TotalSeconds:0.0} s)");
-        else
-            Fail(stop.Name, errors.Distinct());
+        pictures.AddRange(stage.Pictures);
+        seen.UnionWith(stage.Panels.Append(stop.Name));
+        return ([.. errors], stage.Misfits);
     }
 
     void Fail(string name, IEnumerable<string> reasons)

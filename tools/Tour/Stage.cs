@@ -10,13 +10,15 @@ sealed class Stage : IDisposable
     const int FramesForAPicture = 2;
 
     readonly string name;
-    readonly string folder;
+    readonly string? folder;
     readonly Stack<IDisposable> held = [];
 
-    public Stage(string name, string folder)
+    /// <param name="folder">Where the pictures go; null to take none, and only to look at the texts.</param>
+    public Stage(string name, string? folder, SystemLanguage language = SystemLanguage.English)
     {
         (this.name, this.folder) = (name, folder);
         Game.Start(DataFolder);
+        Settings.Set(nameof(Option.Language), (int)language);
         Rand.Seed(1);
         WorldRenderer.Quality = PictureQuality.High;
         Gpu.SkipsFrames = true;
@@ -27,6 +29,12 @@ sealed class Stage : IDisposable
 
     /// <summary>The files of the pictures taken so far.</summary>
     public List<string> Pictures { get; } = [];
+
+    /// <summary>True once a picture was asked for.</summary>
+    public bool HasShot { get; private set; }
+
+    /// <summary>What does not fit its place, by picture.</summary>
+    public List<(string View, LabelFault Fault)> Misfits { get; } = [];
 
     /// <summary>The names of the panels and classes in those pictures, which tell the screens that need no further visit.</summary>
     public HashSet<string> Panels { get; } = [];
@@ -69,6 +77,10 @@ sealed class Stage : IDisposable
     /// <summary>Saves a picture of a camera of its own as "name.jpg".</summary>
     public void Save(Texture picture, string picturesName)
     {
+        HasShot = true;
+        if (folder is null)
+            return;
+
         var file = Path.Combine(folder, $"{picturesName}.jpg");
         File.WriteAllBytes(file, picture.ToJpeg());
         Pictures.Add(file);
@@ -85,6 +97,14 @@ sealed class Stage : IDisposable
     /// <summary>Saves the screen as it is now, as "Name.png" or "Name-view.png".</summary>
     public void Shoot(string? view = null)
     {
+        HasShot = true;
+        if (folder is null)
+        {
+            Game.Step(0);
+            Measure(view);
+            return;
+        }
+
         Await(() => MapPictures.AreAllFilled);
         Gpu.SkipsFrames = false;
         for (var frame = 0; frame < FramesForAPicture || WidgetRenderer.IsPhotographing; frame++)
@@ -92,6 +112,7 @@ sealed class Stage : IDisposable
         Gpu.SkipsFrames = true;
 
         var file = Path.Combine(folder, view is null ? $"{name}.png" : $"{name}-{view}.png");
+        Measure(view);
         using var picture = Screen.Capture()!;
         File.WriteAllBytes(file, picture.ToPng());
         Pictures.Add(file);
@@ -104,6 +125,14 @@ sealed class Stage : IDisposable
     {
         held.Push(thing);
         return thing;
+    }
+
+    void Measure(string? view)
+    {
+        var labels = Scenes.FindAll<Label>().Where(label => label.InView).ToList();
+        var faults = LabelFit.Inspect(labels).Concat(labels.Where(label => label.Text.StartsWith("Unknown:"))
+            .Select(label => new LabelFault(label.Node.ToString(), label.Text, "has no text", IsByGrowth: false)));
+        Misfits.AddRange(faults.Select(fault => (view ?? name, fault)));
     }
 
     public void Dispose()

@@ -1,12 +1,16 @@
 namespace Tour;
 
 /// <summary>What the command line asks for.</summary>
-sealed record TourOptions(string Folder, List<string> Names, int Width, int Height)
+/// <param name="Languages">Those whose texts are measured; without any, the tour is in English and measures none.</param>
+sealed record TourOptions(string Folder, List<string> Names, int Width, int Height, IReadOnlyList<SystemLanguage> Languages)
 {
+    const string AllLanguages = "all";
+
     public const string Usage = """
-        usage: dotnet run -c Release --project tools/Tour -- OUT [--size WIDTHxHEIGHT] [NAME…]
+        usage: dotnet run -c Release --project tools/Tour -- OUT [--size WIDTHxHEIGHT] [--language NAME|all] [NAME…]
                dotnet run -c Release --project tools/Tour -- --list
         Saves a picture of each stop, and a contact sheet, in the folder OUT. A NAME is a stop or a prefab; * stands for anything.
+        With a language the texts are in it, and each that does not fit its place is a failure. "all" saves no pictures.
         """;
 
     /// <summary>Null when the command line makes no sense.</summary>
@@ -14,17 +18,33 @@ sealed record TourOptions(string Folder, List<string> Names, int Width, int Heig
     {
         var words = arguments.ToList();
         var (width, height) = (Screen.DefaultWidth, Screen.DefaultHeight);
-        if (words.IndexOf("--size") is >= 0 and var at)
+        if (Take(words, "--size") is { } size
+            && !(size.Split('x') is [var first, var second] && int.TryParse(first, out width) && int.TryParse(second, out height)
+                && Math.Min(width, height) > 0))
         {
-            if (words.ElementAtOrDefault(at + 1)?.Split('x') is not [var first, var second]
-                || !int.TryParse(first, out width) || !int.TryParse(second, out height) || Math.Min(width, height) <= 0)
-            {
-                return null;
-            }
-
-            words.RemoveRange(at, 2);
+            return null;
         }
 
-        return words.Count == 0 || words.Exists(word => word.StartsWith("--")) ? null : new(words[0], words[1..], width, height);
+        IReadOnlyList<SystemLanguage> languages = [];
+        if (Take(words, "--language") is { } name)
+        {
+            languages = name == AllLanguages ? Option.TextLanguages
+                : Enum.TryParse(name, out SystemLanguage language) && Option.TextLanguages.Contains(language) ? [language] : [];
+            if (languages is [])
+                return null;
+        }
+
+        return words.Count == 0 || words.Exists(word => word.StartsWith("--")) ? null : new(words[0], words[1..], width, height, languages);
+    }
+
+    /// <summary>Takes an option and the word behind it out of the command line.</summary>
+    static string? Take(List<string> words, string option)
+    {
+        if (words.IndexOf(option) is not (>= 0 and var at))
+            return null;
+
+        var value = words.ElementAtOrDefault(at + 1) ?? "";
+        words.RemoveRange(at, Math.Min(2, words.Count - at));
+        return value;
     }
 }

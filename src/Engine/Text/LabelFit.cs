@@ -46,7 +46,8 @@ public static class LabelFit
 
     static IEnumerable<string> FaultsAround(Label label, List<Label> all)
     {
-        if (label.GivenWidth is not null && label.Overflow is Overflow.Shrink or Overflow.Clip)
+        // What a clip hides can be scrolled to, or runs through like a ticker.
+        if (label.GivenWidth is not null && label.Overflow is Overflow.Shrink or Overflow.Clip || label.Panel is { Clips: true })
             yield break;
 
         var bounds = label.Bounds.Grown(-Tolerance);

@@ -107,6 +107,9 @@ sealed partial class TextRules : Rules
         if (!TagsOf(text).Order().SequenceEqual(TagsOf(original).Order()) || ClosesTooEarly(text))
             return "has other tags than the English text";
 
+        if (text.StartsWith(' ') != original.StartsWith(' ') || text.EndsWith(' ') != original.EndsWith(' '))
+            return "must begin and end with a blank where the English text does";
+
         if (text == original && !glossary.Keeps(original, language))
             return "repeats the English text";
 

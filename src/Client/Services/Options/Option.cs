@@ -11,7 +11,8 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>The stored date of something that has never happened.</summary>
     const string Never = "1999/01/01 00:00:00";
 
-    static readonly SystemLanguage[] textLanguages =
+    /// <summary>The languages that the game speaks.</summary>
+    public static IReadOnlyList<SystemLanguage> TextLanguages { get; } =
     [
         SystemLanguage.English, SystemLanguage.French, SystemLanguage.Indonesian, SystemLanguage.Japanese, SystemLanguage.Korean,
         SystemLanguage.Spanish, SystemLanguage.Thai, SystemLanguage.Vietnamese, SystemLanguage.ChineseSimplified,
@@ -147,7 +148,7 @@ public sealed partial class Option : Singleton<Option>
     }
 
     /// <summary>The chosen language if the game has texts in it, else English.</summary>
-    public SystemLanguage GetTextTypeToSystemLanguage() => textLanguages.Contains(Language) ? Language : SystemLanguage.English;
+    public SystemLanguage GetTextTypeToSystemLanguage() => TextLanguages.Contains(Language) ? Language : SystemLanguage.English;
 
     public string GetTextTypeToLanguage() => GetTextTypeToSystemLanguage().ToString();
 
