@@ -30,7 +30,8 @@ sealed class SpareBoxesStop : Stop
         stage.Shoot("shakes");
         play.Seconds(1);
         Inject.Tap(Key.Space);
-        play.Seconds(0.2);
+        play.Seconds(0.94);
+        stage.Shoot("strains");
         Inject.Tap(Key.Space);
         play.Seconds(4);
         stage.Shoot("other-goods");
