@@ -182,7 +182,7 @@ public sealed class MyUserInfoUI : Component
 
     IEnumerator<Wait> IncExpEffectProc()
     {
-        using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             // The whole part of these is the level, the rest is the bar.
             var (from, to) = (settled.Level + ShareOf(settled), target.Level + ShareOf(target));

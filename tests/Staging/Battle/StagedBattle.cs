@@ -144,7 +144,6 @@ public sealed class StagedBattle : IBattleLine
         return HeroManager.Instance.Monsters[record.Index];
     }
 
-    /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>
     /// <summary>Puts a map object before the player's hero, ready for the function button.</summary>
     public static void Offer(eMapObjPrefab kind)
     {
@@ -152,6 +151,7 @@ public sealed class StagedBattle : IBattleLine
         Node.Spawn($"Prefabs/Map/{kind}", GameSceneManager.Instance.Node).Get<FunctionObject>()!.Offer();
     }
 
+    /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>
     public bool Receive(Protocol message) => handlers.Process(Codec.Copy(message));
 
     /// <summary>The requests of one kind that were sent since the last call; all others are forgotten too.</summary>

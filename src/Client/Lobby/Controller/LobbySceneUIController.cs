@@ -183,7 +183,7 @@ public sealed partial class LobbySceneUIController : UIController
 
     IEnumerator<Wait> StartUp()
     {
-        using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             commonWindow.HideUI();
             Timers.StartSchedule();

@@ -73,7 +73,7 @@ public sealed partial class HomeWindow
 
     static IEnumerator<Wait> EnterIndicator()
     {
-        using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(isSeen: false);
         yield return Wait.Seconds(MenuEntrySeconds);
     }
 

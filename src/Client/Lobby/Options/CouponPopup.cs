@@ -22,7 +22,7 @@ public sealed class CouponPopup : LobbyPopup
             return;
         }
 
-        var hold = HoldWhileShown(DialogManager.ShowIndicator());
+        var hold = DialogManager.ShowIndicator(this);
         Tolvan.Coupon.RedeemCoupon(coupon, (result, _) =>
         {
             hold.Dispose();

@@ -42,7 +42,7 @@ public sealed partial class ShopWindow
 
     void Jump(Predicate<ProductInfo> which)
     {
-        var hold = HoldWhileShown(DialogManager.ShowIndicator(alpha: 0.1f, showSprite: false));
+        var hold = DialogManager.BlockTouches(this);
         After(JumpDelay, () =>
         {
             hold.Dispose();

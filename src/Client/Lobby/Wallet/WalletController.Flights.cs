@@ -24,7 +24,7 @@ public sealed partial class WalletController
         if (kind is not { } icon || EntryOf(type) is not { } purse)
             yield break;
 
-        using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(isSeen: false);
         var hasLanded = false;
         try
         {

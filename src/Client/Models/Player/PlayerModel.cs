@@ -141,7 +141,6 @@ public sealed partial class PlayerModel
         set => Write(out PlayerInfo.ChallengeDailyReplaceTime, value, ChangeChallengeDailyReplaceTime);
     }
 
-    /// <summary>Takes over the player's part of the sign-in snapshot, silently: screens open afterwards.</summary>
     /// <summary>The player's own badge, as others see it.</summary>
     public PlayerIconInfo MakeBadge() => new()
     {
@@ -155,6 +154,7 @@ public sealed partial class PlayerModel
         League = (byte)ModelCenter.League.League,
     };
 
+    /// <summary>Takes over the player's part of the sign-in snapshot, silently: screens open afterwards.</summary>
     public void SetPlayerModel(PlayerInfoRes res)
     {
         HasRecord = res.PlayerInfo is not null;

@@ -77,7 +77,7 @@ public sealed class ChallengeDailyCntReward : Component
 
     static IEnumerator<Wait> CoPlayExpEffect(Vector3 from)
     {
-        using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(isSeen: false);
         var bar = Lobby.commonWindow.myUserInfo;
         Lobby.lobbyUIEffectController.PlayEffect(
             LobbyUIEffectController.EffectType.UserLevelExp, from, bar.exp.Node.WorldPosition,

@@ -81,7 +81,7 @@ public abstract class CheckInBoard : LobbyPopup
     IEnumerator<Wait> TodayCheckProcess(DayCard card)
     {
         bool? isTaken = null;
-        using (DialogManager.ShowIndicator(this, alpha: 0, showSprite: false))
+        using (DialogManager.BlockTouches(this, isSeen: false))
         {
             Tween.Fade(checkButton.Node.Get<Widget>()!, 0, QuickFade);
             checkButton.Usable = false;

@@ -48,7 +48,7 @@ public sealed class BattleStarEventRewardListUI : Component
     public IEnumerator<Wait> PlayRewardAnimation()
     {
         yield return Wait.Until(() => !DialogManager.IsShowIndicator);
-        using var hold = DialogManager.ShowIndicator(this, alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(this, isSeen: false);
         foreach (var element in _elements.Where(step => step.RewardStep > Info!.RewardedStep && step.WinPoint <= Info.WinPoint))
         {
             BringIntoView(element);
@@ -67,7 +67,7 @@ public sealed class BattleStarEventRewardListUI : Component
     public IEnumerator<Wait> PlayUnlockAnimation(bool isEpic, bool isRoyal)
     {
         yield return Wait.Until(() => !DialogManager.IsShowIndicator);
-        using var hold = DialogManager.ShowIndicator(this, alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(this, isSeen: false);
         var lanes = _elements.ConvertAll(step => (Step: step, Lanes: LanesOf(step)));
         scrollView.ResetPosition();
         foreach (var lane in lanes.SelectMany(step => step.Lanes))

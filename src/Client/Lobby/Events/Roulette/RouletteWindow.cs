@@ -120,7 +120,7 @@ public sealed class RouletteWindow : LobbyPopup
 
     protected override void OnCreate()
     {
-        rouletteController.onStart = () => spin = HoldWhileShown(BusyHold.Take(Waiting.Unseen)!);
+        rouletteController.onStart = () => spin = DialogManager.BlockTouches(this, isSeen: false);
         rouletteController.onStop = ResetUI;
         tabController.OnChange += OnChangeTab;
     }

@@ -224,7 +224,7 @@ public sealed class SeasonQuestWindow : LobbyPage
 
     IEnumerator<Wait> PlayAnimaion()
     {
-        using var hold = DialogManager.ShowIndicator(this, alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(this, isSeen: false);
         if (_isLevelUp)
         {
             _isLevelUp = false;

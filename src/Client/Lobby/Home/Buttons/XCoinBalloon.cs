@@ -36,7 +36,7 @@ public sealed class XCoinBalloon : Component
 
     IEnumerator<Wait> Play(int coins)
     {
-        using var hold = DialogManager.ShowIndicator(alpha: 0, showSprite: false);
+        using var hold = DialogManager.BlockTouches(isSeen: false);
         rollingScore.SetData(_current);
         Show();
         yield return Wait.Seconds(RiseSeconds);

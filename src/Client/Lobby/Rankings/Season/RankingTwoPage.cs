@@ -72,6 +72,14 @@ public sealed class RankingTwoPage : View
             loadFailText.Text = WhyThereIsNoList();
     }
 
+    static string WhyThereIsNoList()
+    {
+        var firstLeague = FactorREFData.Instance.data.BattleclashAvailableLeague;
+        return (int)League.League >= firstLeague
+            ? GameTextManager.GetText(ranking_text_finish)
+            : GameTextManager.GetText(error_battleClash_locked_league, LeagueStanding.NameOf(firstLeague) ?? "");
+    }
+
     void Choose(SRankPointInfo place)
     {
         var player = place.PlayerIconInfo!;
@@ -79,14 +87,6 @@ public sealed class RankingTwoPage : View
         nickname.Text = player.Nickname ?? "";
         characterInfoUI.Set(place.PlayerId);
         rankingList.Select(place.PlayerId);
-    }
-
-    static string WhyThereIsNoList()
-    {
-        var firstLeague = FactorREFData.Instance.data.BattleclashAvailableLeague;
-        return (int)League.League >= firstLeague
-            ? GameTextManager.GetText(ranking_text_finish)
-            : GameTextManager.GetText(error_battleClash_locked_league, LeagueStanding.NameOf(firstLeague) ?? "");
     }
 
     void DrawSeason()

@@ -71,7 +71,7 @@ public sealed class TogetherChattingController : Component
         else
             writing.emojiPopup.Close();
 
-        using (DialogManager.ShowIndicator(alpha: 0, showSprite: false))
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             enableTween.PlayTowards(isOut);
             yield return enableTween.Done;

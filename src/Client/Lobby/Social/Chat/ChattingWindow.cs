@@ -77,7 +77,7 @@ public sealed class ChattingWindow : LobbyPopup
 
     public void OnClickReconnectButton()
     {
-        var hold = BusyHold.Take();
+        var hold = DialogManager.ShowIndicator(this);
         Chat.Reconnect(_ => hold.Dispose());
     }
 

@@ -31,7 +31,7 @@ public abstract class FriendListPage : View
 
     public void OnClickRefreshButton()
     {
-        var hold = BusyHold.Take();
+        var hold = DialogManager.ShowIndicator(this);
         UpdateData(hold.Dispose);
     }
 

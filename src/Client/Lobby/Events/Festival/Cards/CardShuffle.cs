@@ -22,7 +22,7 @@ public sealed class CardShuffle : Component
     IEnumerator<Wait> PlaySuffle(
         IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished)
     {
-        using (BusyHold.Take(Waiting.Unseen))
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             var backs = Lists.Bind(Node, cards, (Sprite back, GachaBoardElement _) => back.Node.Active = false);
             var between = Wait.Seconds(1f / cards.Count);

@@ -155,7 +155,7 @@ public sealed class GachaBoard : Component
     IEnumerator<Wait> PlayGetRewardAnimation(Reward prize, Node card, bool isBestPrize)
     {
         var isAllClear = _elements.TrueForAll(each => each.IsOpend);
-        var hold = isAllClear || isBestPrize ? BusyHold.Take(Waiting.Unseen) : null;
+        var hold = isAllClear || isBestPrize ? DialogManager.BlockTouches(isSeen: false) : null;
         try
         {
             yield return Wait.For(Fly(prize, card, isBestPrize));

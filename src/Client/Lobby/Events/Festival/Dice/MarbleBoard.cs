@@ -53,8 +53,6 @@ public sealed class MarbleBoard : Component
 
     protected override void OnShow() => fx_flowerPaper.Active = false;
 
-    static BusyHold BlockTouches() => BusyHold.Take(Waiting.Unseen)!;
-
     /// <summary>The wallet tells nothing before the marker has arrived.</summary>
     static void Announce(EventMarbleRewardRes answer) => ModelCenter.Inventory.Announce(answer.Takes ?? []);
 
@@ -79,7 +77,7 @@ public sealed class MarbleBoard : Component
 
     IEnumerator<Wait> PlayMoveMarker(EventMarbleRewardRes answer, ThrowPrizes prizes)
     {
-        using (BlockTouches())
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             yield return Wait.For(diceAnimation.ThrowDice(answer.DiceNo));
             yield return Wait.Seconds(BeforeFirstStep);
@@ -106,14 +104,14 @@ public sealed class MarbleBoard : Component
 
     static IEnumerator<Wait> Rest()
     {
-        using (BlockTouches())
+        using (DialogManager.BlockTouches(isSeen: false))
             yield return Wait.Seconds(StepSeconds);
     }
 
     /// <summary>The walk goes on when the player has seen the lap's prizes.</summary>
     IEnumerator<Wait> CelebrateLap(ThrowPrizes prizes)
     {
-        using (BlockTouches())
+        using (DialogManager.BlockTouches(isSeen: false))
         {
             fx_flowerPaper.Restart();
             UiSound.Play(eSound.Event_Dice_Lap);
