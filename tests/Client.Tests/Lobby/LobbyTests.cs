@@ -159,7 +159,7 @@ public sealed class LobbyTests : LobbyTest
                 case (LobbyTarget.TogetherPlay, not BattleRoomWindow):
                     Lobby.Go(LobbyTarget.BattleRoom, _ => { });
                     break;
-                case (LobbyTarget.TogetherPlay, BattleRoomWindow { OpenFriendRoom: null }):
+                case (LobbyTarget.TogetherPlay, BattleRoomWindow { ShownFriendRoom: null }):
                     match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple, isTeam: false);
                     break;
                 default:

@@ -45,7 +45,7 @@ public sealed class OfferTests : LobbyTest
         var gold = ModelCenter.Inventory.Gold;
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
         Play.Seconds(1);
-        Lobby.OpenShop!.productTab.productItemList.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash })
+        Lobby.ShownShop!.productTab.productItemList.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash })
             .OnBuyDetailButton();
         Play.Tap("buyButton");
         Play.Seconds(3);
@@ -97,7 +97,7 @@ public sealed class OfferTests : LobbyTest
         Assert.DoesNotContain(Looks(), card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon);
 
         static List<ProductPromotionElement> Pages() => Promotion!.Node.All<ProductPromotionElement>(hidden: false);
-        static List<ProductItem> Looks() => Lobby.OpenShop!.productTab.productItemList;
+        static List<ProductItem> Looks() => Lobby.ShownShop!.productTab.productItemList;
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class OfferTests : LobbyTest
     {
         Play.Seconds(1);
         Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
         Play.Seconds(1);
     }
 }

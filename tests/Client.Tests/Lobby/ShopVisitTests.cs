@@ -8,14 +8,14 @@ public sealed class ShopVisitTests : LobbyTest
 {
     static ProductModel Model => ModelCenter.Product;
 
-    static ShopWindow Shop => Lobby.OpenShop!;
+    static ShopWindow Shop => Lobby.ShownShop!;
 
     [Fact]
     public void TheFirstVisitLeadsToAFreePackAndBackToTheGoodsThatCostNothing()
     {
         Play.EnterLobby();
         Play.Tap("shopButton");
-        Play.Until(() => Lobby.OpenShop != null);
+        Play.Until(() => Lobby.ShownShop != null);
         Play.Tap("freeButton");
         Tap("BuyDetailGachaPopup/freeButton");
         Settle();
@@ -42,7 +42,7 @@ public sealed class ShopVisitTests : LobbyTest
         Assert.True(Card(ProductModel.dailyGemProductID).productInfo.isSoldout);
 
         Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class ShopVisitTests : LobbyTest
         foreach (var shop in Enum.GetValues<eShopType>())
         {
             Lobby.OpenShopPopup(shop);
-            Play.Until(() => Lobby.OpenShop != null);
+            Play.Until(() => Lobby.ShownShop != null);
             foreach (var tab in ShopTab.All.Where(tab => tab.Shop == shop && tab.IsOffered && tab.Products().Count > 0))
             {
                 Choose(tab.Category);
@@ -77,7 +77,7 @@ public sealed class ShopVisitTests : LobbyTest
             }
 
             Inject.Tap(Key.Escape);
-            Play.Until(() => Lobby.OpenShop == null);
+            Play.Until(() => Lobby.ShownShop == null);
         }
 
         var picture = ModelPicture.Take();
@@ -199,7 +199,7 @@ public sealed class ShopVisitTests : LobbyTest
         Assert.Equal(WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem, wallet.Shown);
 
         Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
         Assert.Equal(home, wallet.Shown);
     }
 
@@ -227,7 +227,7 @@ public sealed class ShopVisitTests : LobbyTest
         var banner = Scenes.FindOne<BannerButton>()!;
         Play.Until(() => banner.image.SpriteName == "Banner_Gacha_Epic", seconds: 120);
         banner.OnClick();
-        Play.Until(() => Lobby.OpenShop != null);
+        Play.Until(() => Lobby.ShownShop != null);
         Play.Seconds(0.5);
         Assert.Equal("Epic Box", Hand.Read("gachaProduct/mainTitle"));
     }
@@ -293,7 +293,7 @@ public sealed class ShopVisitTests : LobbyTest
         Lobby.OpenShopPopup(eShopType.Event);
         Assert.Equal(eShopCategory.DailyEvent, Shop.toggleController.Current?.Category);
         Play.Skip(Lobby.eventShopTimer!.EndTime - GameConfig.NowTime + TimeSpan.FromSeconds(1));
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
     }
 
     [Fact]

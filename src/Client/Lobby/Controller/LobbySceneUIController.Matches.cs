@@ -8,7 +8,7 @@ public sealed partial class LobbySceneUIController
     public BattleReady? ShownBattleReady =>
         Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
 
-    FriendRoomPopup? OpenFriendRoom => Links.Find<BattleRoomWindow>(LobbyTarget.BattleRoom)?.OpenFriendRoom;
+    FriendRoomPopup? ShownFriendRoom => Links.Find<BattleRoomWindow>(LobbyTarget.BattleRoom)?.ShownFriendRoom;
 
     public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
     {
@@ -45,7 +45,7 @@ public sealed partial class LobbySceneUIController
 
     public void MatchOkEnter()
     {
-        OpenFriendRoom?.EnterMatch();
+        ShownFriendRoom?.EnterMatch();
         if (ShownBattleReady is { } waiting)
             waiting.EnterMatch();
         else
@@ -58,7 +58,7 @@ public sealed partial class LobbySceneUIController
     public void MatchErrorOrDisconnect()
     {
         Match.IsMatchOK = false;
-        OpenFriendRoom?.Close();
+        ShownFriendRoom?.Close();
         ShownBattleReady?.Close();
 
         // A match that was found has hidden the page.

@@ -6,6 +6,9 @@ using Closed = Window.ChageWindowStatus;
 // The pages and popups by name. What a row of the links can say is said there; here stand only the steps of their own.
 public sealed partial class LobbySceneUIController
 {
+    /// <summary>The shop while it is open.</summary>
+    public ShopWindow? ShownShop => Links.Find<ShopWindow>(LobbyTarget.Shop) is { IsShown: true } shop ? shop : null;
+
     public void GoHomewWindow() => Go(LobbyTarget.Home);
 
     public void GoBattleRoomWindow(Action<bool>? onFinished = null) => Go(LobbyTarget.BattleRoom, onFinished);
@@ -219,14 +222,11 @@ public sealed partial class LobbySceneUIController
             commonWindow.OpenServerPopup(onFinished, onClose, args);
     }
 
-    /// <summary>The shop while it is open.</summary>
-    public ShopWindow? OpenShop => Links.Find<ShopWindow>(LobbyTarget.Shop) is { IsShown: true } shop ? shop : null;
-
     /// <summary>Opens the shop where these goods are sold, and brings them into view.</summary>
     public void OpenShopFor(eGoodsType goods, eShopCategory category, Action? onClose = null, Action? onFinished = null) =>
         OpenShopPopup(eShopType.Common, category, onClose, () =>
         {
-            OpenShop?.Go(goods);
+            ShownShop?.Go(goods);
             onFinished?.Invoke();
         });
 
@@ -235,7 +235,7 @@ public sealed partial class LobbySceneUIController
         eShopType shopType, eShopCategory category = default, Action? onClose = null, Action? onFinished = null, int subTabIndex = 0,
         Action? onRefused = null)
     {
-        if (OpenShop is { } shop)
+        if (ShownShop is { } shop)
         {
             shop.GoTo(shopType, category);
             onFinished?.Invoke();

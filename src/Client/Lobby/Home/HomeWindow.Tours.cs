@@ -39,7 +39,7 @@ public sealed partial class HomeWindow
         if (!isDone)
             stuckTours.Add(tour);
 
-        if (IsAlive && Lobby.CurrentFrameWindow == this && Lobby.OpenShop == null)
+        if (IsAlive && Lobby.CurrentFrameWindow == this && Lobby.ShownShop == null)
             StartProcess();
     }
 }

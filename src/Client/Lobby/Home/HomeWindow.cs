@@ -78,7 +78,7 @@ public sealed partial class HomeWindow : LobbyPage
     public void OnClickShopButton()
     {
         if (Lobby.HaveFreeProduct())
-            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, onFinished: () => Lobby.OpenShop?.GoFreeRirer());
+            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, onFinished: () => Lobby.ShownShop?.GoFreeRirer());
         else
             Lobby.OpenShopPopup(eShopType.Common);
     }

@@ -5,7 +5,7 @@ using eSelectType = TogetherPlaySelectWindow.eSelectType;
 public sealed partial class BattleRoomWindow
 {
     /// <summary>The friend room in which the player sits.</summary>
-    public FriendRoomPopup? OpenFriendRoom => Node.All<FriendRoomPopup>().FirstOrDefault(room => room.Node.Active);
+    public FriendRoomPopup? ShownFriendRoom => Node.All<FriendRoomPopup>().FirstOrDefault(room => room.Node.Active);
 
     public void OpenTeamPlayEnterRoomPopup() => Popup<TeamPlayEnterRoomPopup>().Open(null, this);
 

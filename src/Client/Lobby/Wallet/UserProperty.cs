@@ -84,7 +84,7 @@ public sealed class UserProperty : Component
     /// <summary>Leads to what the shop sells of these goods.</summary>
     public void OnClickBuy()
     {
-        if (Lobby is not { OpenShop: null })
+        if (Lobby is not { ShownShop: null })
             return;
 
         var category = _type switch

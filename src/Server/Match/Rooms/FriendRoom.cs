@@ -89,8 +89,8 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
                 KickOut(member, kick.KickOutPlayerId);
                 break;
 
-            case FriendRoomSlotChangeReqQ wish:
-                Move(member, wish.SlotPos);
+            case FriendRoomSlotChangeReqQ choice:
+                Move(member, choice.SlotPos);
                 break;
 
             case FriendRoomBattleModeQ choice:

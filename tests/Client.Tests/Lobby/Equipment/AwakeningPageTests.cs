@@ -86,11 +86,11 @@ public sealed class AwakeningPageTests : LobbyTest
         var cost = Page.awakeningController.cost;
         Assert.Equal("[FF0000]0[-]/4", cost.moduleCount.Text);
         Play.Tap(cost.awakeningButton.greyed.Node);
-        Play.Until(() => Lobby.OpenShop != null);
+        Play.Until(() => Lobby.ShownShop != null);
         ModelCenter.Inventory.AddInventoryItem(eGoodsType.AwakeningModuleGear, 0, 4);
         Play.Seconds(2);
         Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
         Play.Seconds(0.5);
         Assert.Equal(("4/4", true), (cost.moduleCount.Text, cost.awakeningButton.Usable));
 

@@ -47,11 +47,11 @@ public sealed class ShopTripTests : LobbyTest
 
     void BuyInShop(Predicate<ProductInfo> which)
     {
-        Play.Until(() => Lobby.OpenShop != null);
+        Play.Until(() => Lobby.ShownShop != null);
         Settle();
         Buy(Scenes.FindAll<ProductItem>().Find(card => which(card.productInfo))!);
         Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.OpenShop == null);
+        Play.Until(() => Lobby.ShownShop == null);
         Play.Seconds(0.5);
     }
 

@@ -112,8 +112,8 @@ public sealed class FriendRoomTests : RoomTest
         Companions.Accept(Play);
         var page = Play.ChooseMode(eBattleSelect.TogetherPlay);
         Play.Tap(choice);
-        Play.Until(() => page.OpenFriendRoom != null && !DialogManager.IsShowIndicator);
+        Play.Until(() => page.ShownFriendRoom != null && !DialogManager.IsShowIndicator);
         Play.Seconds(0.5);
-        return page.OpenFriendRoom!;
+        return page.ShownFriendRoom!;
     }
 }

@@ -30,7 +30,7 @@ sealed class FriendRoomsStop : Stop
         play.Seconds(1);
 
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple, isTeam: false);
-        play.Until(() => page.OpenFriendRoom != null);
+        play.Until(() => page.ShownFriendRoom != null);
         Look("alone");
 
         play.Tap("friendsInviteButton");
@@ -70,7 +70,7 @@ sealed class FriendRoomsStop : Stop
         play.Seconds(1);
 
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
-        play.Until(() => page.OpenFriendRoom != null);
+        play.Until(() => page.ShownFriendRoom != null);
         Companions.Invite(play, "friendsInviteButton", 3);
         play.Until(() => Match.PlayerMatchInfos.Count == 4);
         Look("teams");

@@ -42,11 +42,11 @@ sealed class ShopStop : Stop
 
             if (shop == eShopType.XCoin)
             {
-                LobbySceneUIController.Instance.OpenShop!.OnClickHelpTPRirerButton();
+                LobbySceneUIController.Instance.ShownShop!.OnClickHelpTPRirerButton();
                 Look("chances");
             }
 
-            LobbySceneUIController.Instance.OpenShop!.CloseAtOnce();
+            LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
             play.Seconds(0.5);
         }
 
@@ -90,17 +90,17 @@ sealed class ShopStop : Stop
             }
 
             Look("taken");
-            LobbySceneUIController.Instance.OpenShop!.GoTo(eShopType.Common, eShopCategory.Special);
+            LobbySceneUIController.Instance.ShownShop!.GoTo(eShopType.Common, eShopCategory.Special);
             play.Seconds(1);
             Scenes.FindOne<TabController>()!.shopItemScrollView.Amount = 1;
             Look("locked");
-            LobbySceneUIController.Instance.OpenShop!.CloseAtOnce();
+            LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
             play.Seconds(0.5);
         }
 
         void Buy(ShopTab tab)
         {
-            var window = LobbySceneUIController.Instance.OpenShop!;
+            var window = LobbySceneUIController.Instance.ShownShop!;
             var product = tab.Products().Find(product => !product.isSoldout && !product.isLock);
             if (product is null)
                 return;

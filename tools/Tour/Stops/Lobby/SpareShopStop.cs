@@ -6,7 +6,7 @@ namespace Tour;
 /// <summary>What the shop has ready and no road leads to at present.</summary>
 sealed class SpareShopStop : Stop
 {
-    static ShopWindow Shop => LobbySceneUIController.Instance.OpenShop!;
+    static ShopWindow Shop => LobbySceneUIController.Instance.ShownShop!;
 
     static ProductModel Model => ModelCenter.Product;
 

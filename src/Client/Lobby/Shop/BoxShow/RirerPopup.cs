@@ -105,7 +105,7 @@ public sealed class RirerPopup : BoxPopup
 
         ModelCenter.Product.BuyProduct(product, (isBought, _) =>
         {
-            LobbySceneUIController.Instance?.OpenShop?.UpdateUI();
+            LobbySceneUIController.Instance?.ShownShop?.UpdateUI();
             if (!isBought)
                 CloseResult();
         });
