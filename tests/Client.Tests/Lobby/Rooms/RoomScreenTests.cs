@@ -136,8 +136,22 @@ public sealed class RoomScreenTests : LobbyTest
         Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
         server.Admit();
         server.Expect<TeamRoomEnterQ>();
-        server.Answer(new TeamRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }] });
+        server.Answer(new TeamRoomEnterA
+        {
+            RoomKey = server.RoomKey,
+            BossPlayerId = Me,
+            PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }, new() { PlayerId = Mira, PlayerIconInfo = new() }],
+        });
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.PartyRoom && !DialogManager.IsShowIndicator);
+        Play.Seconds(1.5);
+        Play.Tap(Scenes.FindOne<PartyRoomWindow>()!.playerSlots[1].toolMenu.Node);
+        Play.Seconds(0.3);
+        Play.Tap(Scenes.FindAll<MenuButton>()[1].Node);
+        Play.Seconds(0.5);
+        Assert.True(DialogManager.Instance.IsShowPopup);
+
+        // Who has gone needs no sending away.
+        server.Push([new TeamRoomLeave { LeavePlayerId = Mira, BossPlayerId = Me }], until: () => !DialogManager.Instance.IsShowPopup);
         Lobby.GoFriendRoom("77");
         server.Expect<FriendRoomEnterQ>();
         Assert.Null(ModelCenter.Battle.TeamRoomEnterA);
