@@ -164,6 +164,11 @@ public sealed class ShopVisitTests : LobbyTest
         Buy(look);
         Assert.True(Player.CurrentHero!.IsEquipped(skin));
 
+        Choose(eShopCategory.EpicTP);
+        Shop.productTab.productItemList[^1].OnBuyDetailButton();
+        Play.Seconds(0.5);
+        Assert.False(Scenes.FindOne<BuyDetailPopup>()!.buyButton.Button.LooksUsable);
+
         int Mails()
         {
             var count = 0;

@@ -38,6 +38,13 @@ public sealed partial class LobbySceneUIController
     public void ChangeWallet(Window window, WalletEntries entries)
     {
         var place = _walletUIStack.FindLastIndex(state => state.window == window);
+        if (place < 0)
+        {
+            // The page below has changed meanwhile, and with it who asks.
+            SetWalletUI(window, entries);
+            return;
+        }
+
         _walletUIStack[place] = _walletUIStack[place] with { entries = entries };
         ApplyWallet();
     }

@@ -23,6 +23,8 @@ public sealed class BuyDetailPopup : PopupWindow
 
     bool IsExchange => _productInfo.goodsExchangeData != null;
 
+    Price ExchangePrice => new(eGoodsType.XCoin, (long)_productInfo.price * exchangeCount.Count);
+
     /// <param name="args">The product, and the shop that sells it.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
@@ -45,7 +47,7 @@ public sealed class BuyDetailPopup : PopupWindow
     public void OnClickBuy()
     {
         // An exchange that cannot be paid stays open: the player may want fewer.
-        if (IsExchange && !new Price(eGoodsType.XCoin, (long)_productInfo.price * exchangeCount.Count).Require())
+        if (IsExchange && !ExchangePrice.Require())
             return;
 
         if (IsExchange)
@@ -71,5 +73,9 @@ public sealed class BuyDetailPopup : PopupWindow
         ShowPrice();
     }
 
-    void ShowPrice() => buyButton.Show(_productInfo, exchangeCount.Count);
+    void ShowPrice()
+    {
+        buyButton.Button.LooksUsable = !IsExchange || ExchangePrice.IsAffordable;
+        buyButton.Show(_productInfo, exchangeCount.Count);
+    }
 }
