@@ -32,7 +32,7 @@ sealed class Glossary
 
             var terms = rows.Where(row => row.Cells[column] == Same).Select(row => Regex.Escape(row.Cells[0]));
             var words = string.Join('|', terms.OrderByDescending(term => term.Length));
-            glossary.kept[language] = words == "" ? null : new Regex($@"(?<!\p{{L}})({words})(?!\p{{L}})", RegexOptions.IgnoreCase);
+            glossary.kept[language] = words == "" ? null : new Regex($@"(?<!\p{{L}})({words})s?(?!\p{{L}})", RegexOptions.IgnoreCase);
         }
 
         return glossary;
