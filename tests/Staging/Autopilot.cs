@@ -78,6 +78,9 @@ public sealed class Autopilot(Playthrough play)
 
     public void StandStill() => Steer(Vector3.Zero);
 
+    /// <summary>Whatever it gave up on is worth another try.</summary>
+    public void ForgetVisits() => visited.Clear();
+
     public void PlayToTheEnd() => PlayUntil(() => false);
 
     static float DistanceTo(Component thing) => Vector3.Distance(Here, thing.Node.WorldPosition);

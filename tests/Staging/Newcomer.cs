@@ -86,6 +86,7 @@ public sealed class Newcomer(Playthrough play)
     /// <param name="seconds">Of play, in which something must have come of it.</param>
     public void FollowUntil(Func<bool> holds, double seconds = 120)
     {
+        autopilot.ForgetVisits();
         for (var end = Time.Real + seconds; !holds();)
         {
             if (Time.Real > end)
