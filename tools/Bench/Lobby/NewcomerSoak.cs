@@ -40,12 +40,12 @@ sealed class NewcomerSoak : Measurement
             ("mission", ForgetMissions, () => IsInLobby && Player.MissionModeInfos.Count > 0),
         ];
 
+        Game.Reset();
         var stuck = 0;
         for (var run = 0; run < Runs; run++)
         {
             var (name, begin, isOver) = stretches[run % stretches.Length];
             var folder = Directory.CreateTempSubdirectory("brimzel-newcomer-");
-            Game.Reset();
             Game.Start(folder.FullName);
             random = new Random(run);
             play = new Playthrough(seed: run, seasoned: name != "first battle");
@@ -65,6 +65,8 @@ sealed class NewcomerSoak : Measurement
             finally
             {
                 play.Dispose();
+                Game.Reset();
+                folder.Delete(recursive: true);
             }
 
             Console.Error.WriteLine($"{run,3} {name,-14} {string.Join(", ", troubles)}");
