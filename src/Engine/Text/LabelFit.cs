@@ -60,12 +60,12 @@ public static class LabelFit
             yield return $"runs into {other.Node.Name}";
     }
 
-    /// <summary>The nearest thing with a size of its own around the label, such as its button.</summary>
+    /// <summary>The nearest thing with a size of its own around the label, such as its button. A list grows with what it holds.</summary>
     static Widget? HolderOf(Label label)
     {
         for (var holder = label.Node.Parent?.Up<Widget>(); holder is not null; holder = holder.Node.Parent?.Up<Widget>())
         {
-            if (!holder.IsMereGroup && holder.Size != Vector2.Zero)
+            if (!holder.IsMereGroup && holder is not Arranger && holder.Size != Vector2.Zero)
                 return holder;
         }
 
