@@ -50,6 +50,10 @@ public static class LabelFit
         if (label.GivenWidth is not null && label.Overflow is Overflow.Shrink or Overflow.Clip || label.Panel is { Clips: true })
             yield break;
 
+        // A list gives its labels their places, and grows with them, only when it is next drawn.
+        if (label.Node.Parent?.Get<Arranger>() is not null)
+            yield break;
+
         var bounds = label.Bounds.Grown(-Tolerance);
         if (HolderOf(label) is { } holder && !Covers(holder.Bounds, bounds))
             yield return $"leaves its {holder.Node.Name}";
@@ -60,12 +64,12 @@ public static class LabelFit
             yield return $"runs into {other.Node.Name}";
     }
 
-    /// <summary>The nearest thing with a size of its own around the label, such as its button. A list grows with what it holds.</summary>
+    /// <summary>The nearest thing with a size of its own around the label, such as its button.</summary>
     static Widget? HolderOf(Label label)
     {
         for (var holder = label.Node.Parent?.Up<Widget>(); holder is not null; holder = holder.Node.Parent?.Up<Widget>())
         {
-            if (!holder.IsMereGroup && holder is not Arranger && holder.Size != Vector2.Zero)
+            if (!holder.IsMereGroup && holder.Size != Vector2.Zero)
                 return holder;
         }
 
