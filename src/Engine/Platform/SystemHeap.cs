@@ -8,7 +8,10 @@ static partial class SystemHeap
     const int TrimThreshold = -1;
     const int MapThreshold = -3;
     const int MostArenas = -8;
-    const int SmallestLargeBlock = 128 * 1024;
+    const int SmallestLargeBlock = 1024 * 1024;
+
+    /// <summary>PERF: the graphics driver takes and frees blocks in every frame. Without a reserve, the system clears them anew each time.</summary>
+    const int Reserve = 16 * 1024 * 1024;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. By itself, Linux's allocator learns to keep them, in ever more
@@ -22,7 +25,7 @@ static partial class SystemHeap
         try
         {
             _ = SetOption(MapThreshold, SmallestLargeBlock);
-            _ = SetOption(TrimThreshold, SmallestLargeBlock);
+            _ = SetOption(TrimThreshold, Reserve);
             _ = SetOption(MostArenas, 2);
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
