@@ -11,7 +11,7 @@ static partial class SystemHeap
     const int SmallestLargeBlock = 1024 * 1024;
 
     /// <summary>PERF: the graphics driver takes and frees blocks in every frame. Without a reserve, the system clears them anew each time.</summary>
-    const int Reserve = 16 * 1024 * 1024;
+    const int Reserve = 4 * 1024 * 1024;
 
     /// <summary>
     /// Has large blocks go back to the system when they are freed. By itself, Linux's allocator learns to keep them, in ever more
