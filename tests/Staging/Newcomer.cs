@@ -17,7 +17,7 @@ public sealed class Newcomer(Playthrough play)
     /// <summary>Every line that he was told, without its colours.</summary>
     public List<string> Heard { get; } = [];
 
-    public bool HasHeard(GameTextTag line) => Heard.Contains(Markup.Strip(Instructions.Worded(GameTextManager.GetText(line))));
+    public bool HasHeard(GameTextTag line) => Heard.Contains(Worded(line));
 
     /// <summary>0 for somebody who reads as fast as the lines are typed.</summary>
     public double SecondsAWord { get; set; }
@@ -104,6 +104,8 @@ public sealed class Newcomer(Playthrough play)
     static T? Shown<T>(Predicate<T>? wanted = null) where T : Component =>
         Node.Roots.SelectMany(root => root.All<T>(hidden: false)).FirstOrDefault(found => wanted?.Invoke(found) != false);
 
+    static string Worded(GameTextTag line) => Markup.Strip(Instructions.Worded(GameTextManager.GetText(line)));
+
     static void Click(Widget widget) => Inject.Click(Ui.ToScreen(widget.Bounds.Center));
 
     void Act()
@@ -160,7 +162,7 @@ public sealed class Newcomer(Playthrough play)
     /// <summary>What is to be held is held until the card has gone.</summary>
     void Answer(PointerCard card)
     {
-        if (!card.caption.Text.StartsWith("Hold the", StringComparison.Ordinal))
+        if (Markup.Strip(card.caption.Text) != Worded(GameTextTag.card_guard_hold))
         {
             Click(card.answer.Widget);
         }
