@@ -190,7 +190,7 @@ public sealed class Newcomer(Playthrough play)
             Follow(arrow.WorldPosition);
         else if (Shown<MissionBubbleTypeA>() != null)
             autopilot.TakeTurn();
-        else if (Shown<FinalStageGate>(gate => !gate.IsOpen) is { } gate && Heard.Exists(line => line.Contains("pass")))
+        else if (Shown<FinalStageGate>(gate => !gate.IsOpen) is { } gate && HasHeard(GameTextTag.card_final_stage))
             autopilot.Approach(gate.Node.WorldPosition);
     }
 
