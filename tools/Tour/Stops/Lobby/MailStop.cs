@@ -28,6 +28,8 @@ sealed class MailStop : Stop
 
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(0.5);
+        Inject.Wheel(Ui.ToScreen(rows[0].Node.Get<Widget>()!.Bounds.Center), -10);
+        play.Seconds(1);
         play.Tap(rows.First(row => row.MailInfo.GoodsCnt1 == 0).Node);
         Look("letter");
 
