@@ -37,7 +37,7 @@ public sealed class AwakeningPageTests : LobbyTest
         // A double tap pays once; its second half already cuts the long charge-up short.
         var button = Page.awakeningPopup.cost.awakeningButton.usable.Node;
         Play.Tap(button);
-        Assert.Equal("", Result.resultTitle.Text);
+        Assert.Equal("", Result.failTitle.Text);
         Play.Tap(button);
         Play.Seconds(1);
         Assert.Equal((36, 175), (Modules(eGoodsType.AwakeningModuleGear), Sword.Count));
@@ -133,7 +133,7 @@ public sealed class AwakeningPageTests : LobbyTest
 
     static void AssertShows(GameTextTag title, eEquipmentAwakening grade, bool hasFigures) => Assert.Equal(
         (GameTextManager.GetText(title), grade, hasFigures),
-        (Result.resultTitle.Text, Sword.Awakening, Result.statusGroup.Node.Active));
+        (Result.resultTitle.Text + Result.failTitle.Text, Sword.Awakening, Result.statusGroup.Node.Active));
 
     void Enter(int modules, int points, Action? beforeSignIn = null)
     {

@@ -36,7 +36,9 @@ public sealed class EquipmentPageTests : LobbyTest
         Assert.Equal("66", totals.values[1].Text);
         Assert.False(List.equipButton.Node.Active);
 
+        // The flash of the button is over when the next card has its buttons.
         TapAndRest(Slot(eEquipParts.Head));
+        Assert.False(List.fx_Equipment_Equip_Button.Node.Active);
         Play.Tap(CardOf(ScrapperVisor));
         Play.Seconds(1);
         Play.Tap(List.equipButton.Node);
@@ -160,9 +162,20 @@ public sealed class EquipmentPageTests : LobbyTest
     }
 
     [Fact]
-    public void TheCostumesStepFromTheOneThatWasDraggedToTheMiddle()
+    public void ACostumeIsTriedOnByATapAndTheStripStepsFromTheOneThatWasDraggedToTheMiddle()
     {
         Enter();
+        var own = Held();
+        Play.Tap(Scenes.FindAll<CostumeChangeToolElement>()[1].thumbnail.Node);
+        Assert.NotSame(own, Held());
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        Play.Tap(Page.costumeChangeTool.leftButton);
+        Play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
         Hand.Drag("strip", new Vector2(-116, 0));
         Play.Seconds(1);
         Assert.Equal("Gilded Wayfarer", Page.costumeDetailPopup.title.Text);
@@ -171,6 +184,8 @@ public sealed class EquipmentPageTests : LobbyTest
         Play.Tap(Page.costumeChangeTool.rightButton);
         Play.Seconds(1);
         Assert.Equal("Jade Wayfarer", Page.costumeDetailPopup.title.Text);
+
+        static AwakeningEquipment Held() => Lobby.lobbyHeroController.hero.Node.Down<AwakeningEquipment>()!;
     }
 
     static EquipmentModel Owned(int id) => ModelCenter.Inventory.GetEquipmentModel(id)!;

@@ -110,6 +110,9 @@ public sealed class PartyTests : RoomTest
         Lobby.GoEquipmentWindow();
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.Equipment && !DialogManager.IsShowIndicator);
         Play.Seconds(0.5);
+        Play.Tap(Scenes.FindOne<PresetUI>()!.tabController.TabList[1].Node);
+        Play.Until(() => Room.isChangeMyInfo, what: "the news of another preset");
+        Play.Seconds(1);
         Play.Tap(Scenes.FindAll<EquipmentCard>().First(card => card.equipmentModel?.Id == weapon).Node);
         Play.Tap("equipButton");
         Play.Seconds(0.5);

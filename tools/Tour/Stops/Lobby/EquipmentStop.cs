@@ -36,6 +36,10 @@ sealed class EquipmentStop : Stop
             Look(slot.equipParts.ToString());
         }
 
+        play.Tap(Scenes.FindAll<EquipmentColorUI>()[^1].Node);
+        Look("color-tried");
+        page.EndPreview();
+
         Show("info-weapon", 10820);
         Scenes.FindOne<GearInfoController>()!.OnClickCombo(Scenes.FindAll<ComboButton>()[1]);
         Look("info-blow");

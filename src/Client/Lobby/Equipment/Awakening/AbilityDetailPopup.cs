@@ -16,6 +16,9 @@ public sealed class AbilityDetailPopup : LobbyPopup
     public UITabController abilityTabController = null!;
     public AbilityProgressBar abilityProgressBar1 = null!;
     public AbilityProgressBar abilityProgressBar2 = null!;
+    public Table holdings = null!;
+    public Table modules = null!;
+    public Table gold = null!;
     public Label abilityModuleCount = null!;
     public Label goldCount = null!;
     public PriceButton abilityModuleButton = null!;
@@ -82,6 +85,8 @@ public sealed class AbilityDetailPopup : LobbyPopup
 
         Show(ModulePrice, ModelCenter.Inventory.GetInvenItem(eGoodsType.AbilityChangeModule)?.count ?? 0, abilityModuleCount, abilityModuleButton);
         Show(GoldPrice, ModelCenter.Inventory.Gold, goldCount, goldButton);
+        foreach (var line in (Table[])[modules, gold, holdings])
+            line.Reposition();
     }
 
     void Show(Price price, long held, Label count, PriceButton button)

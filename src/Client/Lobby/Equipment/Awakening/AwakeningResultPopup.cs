@@ -12,6 +12,9 @@ public sealed class AwakeningResultPopup : LobbyPopup
     const float FailSeconds = 0.25f;
 
     public Label resultTitle = null!;
+
+    /// <summary>Stands over the card, which stays in the middle when there is nothing to show beside it.</summary>
+    public Label failTitle = null!;
     public EquipmentCard equipmentCard = null!;
 
     /// <summary>Takes the card from the middle, where all happens, to its place beside the figures.</summary>
@@ -113,7 +116,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
     void InitUI()
     {
         stageTween.ToStart();
-        resultTitle.Text = "";
+        resultTitle.Text = failTitle.Text = "";
         foreach (var hidden in (Node[])[
             abilityGrid.Node, abilityProgressBarGroup1, abilityProgressBarGroup2, fx_Ability1_Change, fx_Ability2_Change,
             statusGroup.Node, cost.Node, cancelButton])
@@ -145,14 +148,16 @@ public sealed class AwakeningResultPopup : LobbyPopup
 
     void ShowResult()
     {
+        failTitle.Text = _awakeningResult == eAwakeningResult.Fail ? GameTextManager.GetText(conmmon_failed) : "";
         resultTitle.Text = _awakeningResult switch
         {
-            eAwakeningResult.Fail => GameTextManager.GetText(conmmon_failed),
             eAwakeningResult.Success => GameTextManager.GetText(awakening_result_title_success),
             eAwakeningResult.Success_Great => GameTextManager.GetText(awakening_result_title_greatsuccess),
             _ => "",
         };
-        stageTween.PlayForward();
+        if (_equipmentModel.Awakening != _prevAwakening)
+            stageTween.PlayForward();
+
         ShowGains();
         cost.Node.Active = cancelButton.Active = true;
         cost.Show(_equipmentModel);

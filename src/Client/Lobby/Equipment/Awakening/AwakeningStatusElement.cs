@@ -6,7 +6,7 @@ public sealed class AwakeningStatusElement : Component
     const float DURATION = 0.5f;
 
     static readonly Color statusNameActiveColor = new(0, 1, 1);
-    static readonly Color statusNameInactiveColor = new(0.5f, 0.5f, 0.5f);
+    static readonly Color statusNameInactiveColor = UiColors.Stone;
     static readonly Color awakening1Color = new(0, 1, 1);
     static readonly Color awakening2Color = Color.FromBytes(255, 235, 4);
 

@@ -9,6 +9,7 @@ public sealed class DictionaryController : View
     public UITabController mainTabController = null!;
     public CategoryBar categoryBar = null!;
     public ItemCardList cards = null!;
+    public Table counter = null!;
     public Label currentCounter = null!;
     public Label totalCounter = null!;
     public SetBonus setBonus = null!;
@@ -149,6 +150,7 @@ public sealed class DictionaryController : View
             ShowWorn(card);
         });
         (currentCounter.Text, totalCounter.Text) = ($"{shown.Count(item => Owned(item) is not null)}", $"/{shown.Count}");
+        counter.Reposition();
     }
 
     void Select(EquipmentModel item)

@@ -4,7 +4,11 @@ using Tolvan;
 /// <summary>A soul: what it does, whether it is made, and the piece of armour that carries it.</summary>
 public sealed class ArmorSoulListElement : Component
 {
+    /// <summary>Of the place of a soul that has left it for the item.</summary>
+    const float AbsentAlpha = 0.3f;
+
     public Sprite background = null!;
+    public Sprite soulIconBack = null!;
     public Sprite soulIcon = null!;
     public Node EquippedInfo = null!;
     public Sprite EquippedIcon = null!;
@@ -34,6 +38,7 @@ public sealed class ArmorSoulListElement : Component
             Describe(soul, soulIcon, nameText, descText);
 
         equippedMark.Active = isCurrentEquipped;
+        soulIconBack.Alpha = isCurrentEquipped ? AbsentAlpha : 1;
         EquippedInfo.Active = info.EquippedArmorId > 0;
         background.SpriteName = info.EquippedArmorId > 0 ? "ArmorSoul_Bar_ArmorSoul_Equip" : "ArmorSoul_Bar_ArmorSoul_Normal";
         if (EquipmentData.Instance.GetData(info.EquippedArmorId) is { } holder)

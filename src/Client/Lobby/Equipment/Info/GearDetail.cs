@@ -8,6 +8,7 @@ public sealed class GearDetail : Component
     /// <summary>The condition that a bleeding weapon makes worse.</summary>
     const int Bleeding = 301;
 
+    public Sprite titleBackground = null!;
     public Sprite feverIcon = null!;
     public Label feverTitle = null!;
     public Label feverEffect = null!;
@@ -17,6 +18,7 @@ public sealed class GearDetail : Component
     public void Set(EquipmentModel weapon)
     {
         var gear = weapon.GearData!;
+        titleBackground.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)weapon.EquipmentData.Rarity, isStrong: false);
         var condition = gear.FeverType == 1 ? ConditionEffectData.Instance.GetData(gear.FeverReferenceIndex) : null;
         feverIcon.SpriteName = condition?.IconName ?? gear.FeverIcon;
         feverTitle.Text = GameTextManager.GetText(condition?.NameKey ?? gear.FeverTitle)

@@ -31,6 +31,8 @@ public sealed class GearInfoController : ItemInfoController
         buttonGrid.Reposition();
         if (attackinfoPopup.IsShown)
             attackinfoPopup.Show(Item, Level);
+
+        ShowLights();
     }
 
     /// <summary>Explains a blow; a second tap on it shows the figures again.</summary>
@@ -48,6 +50,8 @@ public sealed class GearInfoController : ItemInfoController
 
         foreach (var other in comboButtons)
             other.selectSprite.Active = attackinfoPopup.IsShown && other == button;
+
+        ShowLights();
     }
 
     protected override void OnHide()
@@ -56,4 +60,8 @@ public sealed class GearInfoController : ItemInfoController
         foreach (var button in comboButtons)
             button.selectSprite.Active = false;
     }
+
+    /// <summary>The lights of an awakened weapon rest while one of its blows is explained.</summary>
+    void ShowLights() => ItemPicture.ShowAwakening(
+        attackinfoPopup.IsShown ? eEquipmentAwakening.None : Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
 }

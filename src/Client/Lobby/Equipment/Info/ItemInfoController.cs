@@ -72,7 +72,7 @@ public abstract class ItemInfoController : Component
         ItemPicture.ShowFrame(row, cardFrame, cardFrame_Front);
         ItemPicture.ShowThumbnail(row, cardThumbnail);
         ItemPicture.ShowSign(row, sign);
-        ShowLights();
+        ItemPicture.ShowAwakening(Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
 
         equipmentName.Text = GameTextManager.GetText(row.NameKey)
             + (hero?.IsEquipped(Item) == true ? $" [00ff00]({GameTextManager.GetText(equipped)})[-]" : "");
@@ -88,8 +88,6 @@ public abstract class ItemInfoController : Component
         ShowFigures(shown, worn);
         ShowAbilities();
     }
-
-    protected void ShowLights() => ItemPicture.ShowAwakening(Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
 
     void ShowLevel()
     {

@@ -77,6 +77,9 @@ public sealed partial class EquipmentListController
 
     void UpdateCommonButtonUI(EquipmentElement element)
     {
+        // An effect begins anew whenever it is shown again, as with the buttons of the next card.
+        fx_Equipment_Upgrade_Button.Node.Active = fx_Equipment_Equip_Button.Node.Active = false;
+
         var item = element.equipmentModel!;
         var (isOwned, isWorn) = (item.Level > 0, Hero?.IsEquipped(item) == true);
         if (shown.Count > 1)

@@ -4,6 +4,7 @@ using Tolvan;
 /// <summary>All skins there are, the sets on one tab and the single ones on the other, and the player's skin coupons.</summary>
 public sealed class SkinListPanel : View
 {
+    public Table coupons = null!;
     public Label skinCouponCount = null!;
     public UITabController tabController = null!;
     public Scroll setSkinCategory = null!;
@@ -23,6 +24,7 @@ public sealed class SkinListPanel : View
     protected override void Redraw()
     {
         skinCouponCount.Text = (ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
+        coupons.Reposition();
         if (tabController.CurrentTabIndex == 0)
             ShowSets();
         else

@@ -91,7 +91,10 @@ public sealed class ColorChangeTool : Component
         background.Width = uiGrid.Width + 24;
         var tried = swatches.Find(swatch => swatch is { IsSelected: true, IsOwned: false });
         buyButton.Node.Active = tried != null;
-        if (tried != null)
-            buyButton.Show(Price);
+        if (tried == null)
+            return;
+
+        buyButton.Show(Price);
+        buyButton.Node.WorldPosition = buyButton.Node.WorldPosition with { X = tried.Node.WorldPosition.X };
     }
 }

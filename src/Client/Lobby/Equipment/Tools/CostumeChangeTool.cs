@@ -95,7 +95,7 @@ public sealed class CostumeChangeTool : Component
 
     void TryOn(Node cell)
     {
-        if (cell.Get<CostumeChangeToolElement>() is { } look && look != settled)
+        if (cell.Get<CostumeChangeToolElement>() is { } look)
             StageHero.ChangeRenderGear(weapon.Id, weapon.Awakening, look.CostumeId, playAnimation: false);
 
         UpdateButtonUI();

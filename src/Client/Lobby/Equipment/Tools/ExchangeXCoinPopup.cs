@@ -23,7 +23,7 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
     public Table gain = null!;
     public Label getXcoinAmount = null!;
     public PriceButton exchangeButton = null!;
-    public Node originalPriceGroup = null!;
+    public Table originalPriceGroup = null!;
     public Label originalPrice = null!;
     public Node xCoin_from = null!;
 
@@ -95,8 +95,9 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
         tpProgressValue.Text = $"{_curTP:n0} / {item.Count:n0}";
         getXcoinAmount.Text = Coins.ToString("n0");
         gain.Reposition();
-        originalPriceGroup.Active = HasDiscount;
+        originalPriceGroup.Node.Active = HasDiscount;
         originalPrice.Text = FeeWith(null).ToString("n0");
+        originalPriceGroup.Reposition();
         exchangeButton.Button.LooksUsable = _curTP > 0 && Inventory.Gold >= Fee;
         exchangeButton.Show(new Price(eGoodsType.Gold, Fee));
     }

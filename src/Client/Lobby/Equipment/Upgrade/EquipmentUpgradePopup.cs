@@ -9,6 +9,8 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 {
     const float RowSeconds = 0.3f;
 
+    static readonly Color LevelAhead = Color.FromBytes(0, 234, 255);
+
     public EquipmentCard card = null!;
     public Label rarityTypeLabel = null!;
     public Label equipmentTypeLabel = null!;
@@ -22,6 +24,9 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     public Node buttonGroup = null!;
     public Label buttonGroupInformationLabel = null!;
     public PriceButton upgradeButton = null!;
+
+    /// <summary>Marks the button when the player has all that the next level costs.</summary>
+    public Node upgradeStateGroup = null!;
     public Node maxButton = null!;
     public Widget cancelTrigger = null!;
     public Node levelControllerGroup = null!;
@@ -123,11 +128,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     }
 
     /// <summary>A tap beside the button takes the first one back.</summary>
-    public void OnClickCancelTrigger()
-    {
-        Redraw();
-        Experience.HideReadyProgressBar();
-    }
+    public void OnClickCancelTrigger() => Redraw();
 
     public void OnClickLevel(int step)
     {
@@ -141,6 +142,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     protected override void Redraw()
     {
         _targetLevel = item.Level + 1;
+        Experience.HideReadyProgressBar();
         ShowBasic();
     }
 
@@ -187,6 +189,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     {
         var check = IsCheckUpgradeTrainingPoint(item);
         upgradeButton.Node.Active = check is >= eCheckUpgrade.CanUpgrade and <= eCheckUpgrade.DontHavePointAndMoney;
+        upgradeStateGroup.Active = check == eCheckUpgrade.CanUpgrade;
         maxButton.Active = check == eCheckUpgrade.MaxLevel;
         upgradeButton.Show(Price);
         buttonGroupInformationLabel.Text = item.IsMaxLevel()
@@ -214,6 +217,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         levelUpButton.Usable = left >= next?.RequireTrainingPoint;
         levelDownButton.Usable = _targetLevel > item.Level;
         levelLabel.Text = $"{GameTextManager.GetText(level_0)} {_targetLevel}";
+        levelLabel.Color = _targetLevel > item.Level ? LevelAhead : Color.White;
     }
 
     /// <summary>What the target level adds counts up, row by row.</summary>
@@ -268,6 +272,8 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
     IEnumerator<Wait> UpgradeAnimation()
     {
+        // After two quick taps the gains may still be counting up.
+        Stop(nameof(ShowGains));
         cancelTrigger.Node.Active = false;
         UiSound.Play(eSound.Equip_upgrade);
         cardUpgradeEffect.Restart();

@@ -7,6 +7,9 @@ public sealed class EquipmentUpgradeStatElement : Component
     const int Flashes = 6;
     const float SweepAlpha = 0.75f;
 
+    /// <summary>By how much the texts shrink in width as they flash.</summary>
+    const float FlashSqueeze = 0.05f;
+
     static readonly Color _defaultColor = UiColors.Stone;
     static readonly Color _activeColor = Color.FromBytes(0, 174, 255);
 
@@ -52,6 +55,7 @@ public sealed class EquipmentUpgradeStatElement : Component
     /// <summary>Counts up what the next level would add.</summary>
     public void UpgradeReadyAnimation()
     {
+        Tween.StopAll(Node, below: false);
         nameLabel.Color = _activeColor;
         Tween.Value(Node, 0, _addValue, DURATION_TIME, ShowGain);
         Tween.Value(Node, 0, 1, DURATION_TIME, alpha => backgroudSprite.Alpha = alpha);
@@ -86,6 +90,8 @@ public sealed class EquipmentUpgradeStatElement : Component
     {
         nameLabel.Color = Color.Lerp(color, Color.White, light / 2);
         value1Label.EffectColor = value2Label.EffectColor = Color.Lerp(Color.Black, Color.White, light);
+        foreach (var label in (Label[])[nameLabel, value1Label, value2Label])
+            label.Node.Scale = new Vector3(1 - (light * FlashSqueeze), 1, 1);
     }
 
     IEnumerator<Wait> PlayFontEffect()
