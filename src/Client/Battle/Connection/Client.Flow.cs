@@ -120,6 +120,7 @@ public sealed partial class Client
     public void Process(RoundEnd message)
     {
         Scene.MatchInfo?.SetScores(message.TeamRoundWins);
+        Scene.LimitZone?.StopLimitZone();
         Post(GameMessage.RoundEnd);
         Heroes.MyHero?.SpecialSkill?.Cancel();
     }

@@ -85,6 +85,10 @@ public sealed partial class LobbySceneUIController
 
     void ApplyWallet()
     {
+        // A page without the top bar has a wallet only while a popup over it spends from one.
+        if (CurrentLobbyPage is { HasTopBar: false })
+            Wallet.SetShown(_walletUIStack.LastOrDefault()?.window is PopupWindow);
+
         if (_walletUIStack.LastOrDefault() is not { } state)
         {
             Wallet.InitUI();

@@ -27,7 +27,7 @@ public sealed class ShopUserProperty : View
         propertyIcon_Shadow.SpriteName = propertyIcon.SpriteName;
 
         var id = _type == eGoodsType.EventCoin ? referenceId : 0;
-        if (sign != null && ModelCenter.Inventory.GetInvenItem(_type, id) is { } held)
-            propertyValue.Text = $"{held.count:n0}";
+        if (sign != null)
+            propertyValue.Text = $"{ModelCenter.Inventory.GetInvenItem(_type, id)?.count ?? 0:n0}";
     }
 }

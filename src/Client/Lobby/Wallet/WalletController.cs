@@ -67,6 +67,14 @@ public sealed partial class WalletController : Component
 
     public void HideUI() => (walletPanel.Node.Active, walletPanel.Alpha) = (false, 0);
 
+    public void SetShown(bool isShown)
+    {
+        if (!isShown)
+            HideUI();
+        else if (!walletPanel.Node.Active)
+            ShowUI();
+    }
+
     public void SetMoney(eGoodsType type, long amount) => EntryOf(type)?.SetMoney(amount);
 
     public void AddMoney(eGoodsType type, long amount) => EntryOf(type)?.AddMoney(amount);

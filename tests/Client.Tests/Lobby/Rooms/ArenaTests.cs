@@ -48,16 +48,18 @@ public sealed class ArenaTests : RoomTest
         // A third win in a row pays just enough for one epic item.
         Play.Tap("shopButton");
         Play.Seconds(1);
+        Assert.True(Lobby.commonWindow.walletController.gem.Node.Shown);
         var offers = Scenes.FindAll<ArenaProductElement>();
         var epic = offers.First(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin);
         var item = epic.ArenaProductInfo.equipmentData!.Id;
         Play.Tap(epic.Node);
-        Play.Tap("buyButton");
+        Play.Tap(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.usable.Node);
         Play.Seconds(2.5);
         Assert.Equal((true, 3), (epic.soldOutObject.Active, ModelCenter.Inventory.GetEquipmentModel(item)!.Count));
         Play.Tap(offers.Last(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin).Node);
         Play.Seconds(0.5);
         Assert.False(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.Usable);
+        Assert.Equal("0", Scenes.FindAll<Brimzel.Shop.ShopUserProperty>().Single(coins => coins.referenceId == GoldCoin).propertyValue.Text);
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
@@ -143,6 +145,7 @@ public sealed class ArenaTests : RoomTest
             Play.Until(() => shop.CurrentState == ShopState.Close && rival.IsControlMe());
             new Stagehand(Play).Kill(rival.Index);
             Play.Until(() => Score.TeamInfos.Values.First().Score == round);
+            Assert.False(GameSceneManager.Instance.LimitZone!.Node.Active);
         }
     }
 }

@@ -29,7 +29,7 @@ sealed class ArenaStop : Stop
         Look("shop");
         play.Tap(Scenes.FindAll<ArenaProductElement>()[0].Node);
         Look("offer");
-        play.Tap("buyButton");
+        play.Tap(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.usable.Node);
         play.Seconds(2);
         Look("bought");
         Inject.Tap(Key.Escape);

@@ -5,12 +5,14 @@ public sealed class SpeechBubble : Component
     const float WidestText = 300;
 
     static readonly Vector2 Padding = new(40, 24);
+    static readonly Vector2 EmoticonPadding = new(40, 16);
 
     public Widget main = null!;
     public Tween alphaTween = null!;
     public Sprite textGroup = null!;
     public Label speech = null!;
-    public Table emoticonGroup = null!;
+    public Sprite emoticonGroup = null!;
+    public Table emoticonLine = null!;
     public Label nickname = null!;
     public Sprite emoticon = null!;
 
@@ -22,7 +24,8 @@ public sealed class SpeechBubble : Component
         nickname.Text = $"{speaker} : ";
         if (emoticonName != null)
             emoticon.SpriteName = emoticonName;
-        emoticonGroup.Reposition();
+        emoticonLine.Reposition();
+        emoticonGroup.Size = emoticonLine.Size + EmoticonPadding;
 
         speech.MaxWidth = WidestText;
         speech.Text = $"[4A23F4][{Markup.Escape(speaker)}][-] [000000]{Markup.Escape(text)}[-]";
