@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>The pages behind the addresses that players share. Each shows its code, and the link that the game follows.</summary>
 static class Invitations
 {
-    public const string Page = "invitation.html";
-
     const string CodeMark = "<!-- code -->";
     const string LinkMark = "<!-- link -->";
 
@@ -18,6 +16,9 @@ static class Invitations
         ["brimzel", "invite", "friend", _] => GameLinks.Friend,
         _ => null,
     };
+
+    /// <summary>Only the code of a room can be typed into the game.</summary>
+    public static string PageOf(string parameter) => parameter == GameLinks.Friend ? "friendship.html" : "invitation.html";
 
     public static string Fill(string page, string parameter, string code) => page
         .Replace(CodeMark, WebUtility.HtmlEncode(code))

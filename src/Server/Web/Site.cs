@@ -73,7 +73,7 @@ static class Site
 
         var language = own ?? LanguageIn(path, query);
         if (Invitations.ParameterOf(path) is { } parameter)
-            return Html(Invitations.Fill(Read(language, Invitations.Page)!, parameter, query["cid"].ToString()), own);
+            return Html(Invitations.Fill(Read(language, Invitations.PageOf(parameter))!, parameter, query["cid"].ToString()), own);
 
         return PageAt(path, query) is { } name && Read(language, name) is { } page
             ? Html(page.Replace(OddsMark, Odds(language)).Replace(AwakeningsMark, Awakenings(language)), own ?? language)
@@ -98,7 +98,7 @@ static class Site
     {
         ["hc", var code, ..] => LanguageCodes.GetValueOrDefault(code, Wording.English),
         ["management_view.php"] => LanguageCodes.GetValueOrDefault(query["ca_name"].ToString(), Wording.English),
-        [.., var name] when Enum.TryParse<Language>(Path.GetFileNameWithoutExtension(name).Split('_')[0], out var language) =>
+        [.., var name] when Enum.TryParse<Language>(Path.GetFileNameWithoutExtension(name).Split('_')[0], ignoreCase: true, out var language) =>
             language.ToString(),
         _ => Wording.English,
     };
