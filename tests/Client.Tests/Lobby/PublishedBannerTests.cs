@@ -64,6 +64,10 @@ public sealed class PublishedBannerTests : LobbyTest
         var start = panel.row.Position.X;
         Assert.Equal(Math.Min(count, 4), panel.banners.Count(banner => banner.Node.Shown));
 
+        // Hidden on its way and shown again, it begins at the first.
+        Play.Seconds(3.55);
+        panel.Node.Active = false;
+        panel.Node.Active = true;
         foreach (var place in places)
         {
             Play.Seconds(3.55);

@@ -17,16 +17,18 @@ public sealed class BannerPanel : Component
     public Picture[] banners = [];
 
     List<BannerPanelInfo> infos = [];
+    Vector3 start;
 
     public void OnClickBanner(int index) => BannerLinks.Follow(infos[index].GoToType, infos[index].GoToTarget, Menus);
 
     protected override void OnCreate()
     {
+        start = row.Position;
         infos = [.. (ConfigManager.Instance.BannerPanelInfos ?? []).Take(banners.Length)];
         foreach (var (index, slot) in banners.Index())
         {
-            slot.Node.Active = index < infos.Count;
-            if (slot.Node.Active)
+            slot.Node.Parent!.Active = index < infos.Count;
+            if (index < infos.Count)
                 Images.Instance.GetTexture(infos[index].ImageURL, OnImage, Images.eCacheType.BannerPanel, infos[index].Id, infos[index].ImageVersion);
         }
     }
@@ -41,7 +43,7 @@ public sealed class BannerPanel : Component
 
     IEnumerator<Wait> Sliding()
     {
-        var start = row.Position;
+        row.Position = start;
         for (var index = 0; infos.Count > 1;)
         {
             yield return Wait.Seconds(RestSeconds);
