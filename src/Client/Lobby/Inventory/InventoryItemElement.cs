@@ -17,13 +17,16 @@ public sealed class InventoryItemElement : Component
     /// <summary>Pictures a stack; a costume's voucher shows which costume it is for.</summary>
     public static void ShowPicture(InventoryItem item, Sprite picture, Sprite costume)
     {
-        var voucherFor = item.goodsType == eGoodsType.EquipCostume ? GearCostumeData.Instance.GetData(item.referenceId) : null;
+        var isVoucher = item.goodsType == eGoodsType.EquipCostume;
         GoodsPicture.Show(picture, item.goodsType, item.referenceId);
-        costume.Node.Active = voucherFor is not null;
-        if (voucherFor is null)
-            return;
+        if (isVoucher)
+            picture.SpriteName = "Inventory_Ticket_GearCostume";
+        else if (!SpriteAtlas.Has(picture.SpriteName))
+            picture.SpriteName = "NoneIcon";
 
-        (picture.SpriteName, costume.SpriteName) = ("Inventory_Ticket_GearCostume", voucherFor.ResourceName);
+        var voucherFor = isVoucher ? GearCostumeData.Instance.GetData(item.referenceId) : null;
+        costume.Node.Active = voucherFor is not null;
+        costume.SpriteName = voucherFor?.ResourceName ?? "";
     }
 
     /// <param name="item">None for an empty slot.</param>
