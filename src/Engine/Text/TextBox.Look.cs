@@ -28,6 +28,9 @@ public partial class TextBox
     /// <summary>The colour of the text while the box has the focus.</summary>
     public Color? TypingColor { get; set; }
 
+    /// <summary>As for <see cref="Label.Language"/>: what is typed here may be in another language than the game's.</summary>
+    public string? Language { get; set; }
+
     /// <summary>What the player sees in the box: with the letters being composed, or dots for a secret.</summary>
     public string ShownText
     {
@@ -54,7 +57,11 @@ public partial class TextBox
         get
         {
             var box = new Vector2(Multiline ? Inside.Width : float.PositiveInfinity, float.PositiveInfinity);
-            block.Set(new TextSetting(ShownText == "" ? Placeholder : ShownText, Face.Body, FontSize) { Box = box });
+            block.Set(new TextSetting(ShownText == "" ? Placeholder : ShownText, Face.Body, FontSize)
+            {
+                Box = box,
+                Language = (ShownText == "" ? null : Language) ?? Fonts.Language,
+            });
             return block.Layout;
         }
     }

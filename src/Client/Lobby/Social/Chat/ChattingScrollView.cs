@@ -12,6 +12,7 @@ public sealed class ChattingScrollView : Component
 
     /// <summary>As large as all lines together, so that wheel and thumb know of those without a row.</summary>
     public Widget extent = null!;
+    public Node emptyHint = null!;
     public Button newMessageButton = null!;
     public Label newMessageLabel = null!;
     public Button moveToBottomButton = null!;
@@ -173,6 +174,7 @@ public sealed class ChattingScrollView : Component
         extent.Height = top - bottom;
         extent.Node.Position = extent.Node.Position with { Y = top };
         scrollView.Refresh();
+        emptyHint.Active = lines.Count == 0;
     }
 
     ChattingLogElement GetElement()

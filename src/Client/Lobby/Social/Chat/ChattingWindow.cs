@@ -92,7 +92,7 @@ public sealed class ChattingWindow : LobbyPopup
     {
         connectErrorGroup.Active = !Chat.IsConnected;
         channelLabel.Text = ChannelListData.Instance.GetDataFromLanguageType(Option.Instance.ChatLanguageType)?.Name ?? "";
-        channelLabel.Language = chattingScrollView.Language = Chat.LanguageType.FontLanguage;
+        channelLabel.Language = input.Language = chattingScrollView.Language = Chat.LanguageType.FontLanguage;
 
         // A change of language begins new lists.
         chattingScrollView.SetLogs(Chat.GetLogs(_category));
