@@ -120,22 +120,28 @@ public sealed class FriendsTests : LobbyTest
     }
 
     [Fact]
-    public void BotsMetInBattleOnlySeemToBeAsked()
+    public void RivalsCanBeAskedAfterABattleAndBotsOnlySeemToBe()
     {
         Play.EnterLobby();
-        Friends.SetRecommendHeroInfos(
-            [Met(GameConfig.BotHeroSuid, "Bot"), Met(GameConfig.BotHeroSuid, "Other bot"), Met(10005, "Robot")]);
+        Play.QueueForBattle();
+        Play.AwaitBattle();
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        Play.ReachResult();
+        Play.LeaveResult();
+        Assert.Equal(FactorREFData.Instance.data.FriendRecommendLimit, Friends.RecommendInfos.Count);
+
+        Friends.SetRecommendHeroInfos([new() { PlayerId = 10005, PlayerIconInfo = new() { Nickname = "Robot", League = 1 } }]);
         Play.Tap("friendsButton");
         Play.Tap("metTab");
-        for (var left = 2; left >= 0; left--)
+        Play.Seconds(0.5);
+        var shown = Hand.FindAll("addFriend").Count;
+        for (var asked = 1; asked <= 3; asked++)
         {
             Play.Tap("addFriend");
             Play.Tap("yesButton");
             Play.Seconds(0.5);
-            Assert.Equal(left, Hand.FindAll("addFriend").Count);
+            Assert.Equal(shown - asked, Hand.FindAll("addFriend").Count);
         }
-
-        static HeroInfo Met(long playerId, string name) => new() { PlayerId = playerId, PlayerIconInfo = new() { Nickname = name, League = 1 } };
     }
 
     [Fact]

@@ -62,7 +62,7 @@ sealed class FriendsStop : Stop
     static PlayerIconInfo Icon(int number) => new()
     {
         Nickname = number % 7 == 0 ? "[FF0000]WWWWWWWWWWWW" : $"Player {number}",
-        SelPIcon = 101 + (number % 5),
+        SelPIcon = 101 + (number / 3 % 3),
         League = (byte)(1 + (number % 13)),
     };
 }

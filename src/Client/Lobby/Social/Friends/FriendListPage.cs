@@ -55,7 +55,11 @@ public abstract class FriendListPage : View
     void UpdateData(Action? onFinished = null)
     {
         if (Utils.RemainTime(NextUpdate) <= TimeSpan.Zero)
-            Request(_ => onFinished?.Invoke());
+            Request(_ =>
+            {
+                UpdateRefereshButtonUI();
+                onFinished?.Invoke();
+            });
         else
             onFinished?.Invoke();
     }

@@ -18,7 +18,7 @@ public sealed class LeagueTwoRankingElement : RankingRow
             tierIcon.SpriteName = GameConfig.DEFAULT_LEAGUE_ICON;
             scoreLabel.Text = "0";
         }
-        else if ((eLeague)Place.Value.PlayerIconInfo!.League < eLeague.Senior1)
+        else if ((eLeague?)Place.Value.PlayerIconInfo?.League < eLeague.Senior1)
         {
             (rankingIcon.Node.Active, rankingLabel.Node.Active) = (false, true);
             rankingLabel.Text = "-";
