@@ -92,9 +92,37 @@ public sealed class BoxShowTests : LobbyTest
     }
 
     [Fact]
+    public void ADragTurnsTheBoxAndATapOpensItFacingThePlayer()
+    {
+        Play.EnterLobby();
+        DialogManager.Instance.OpenRirerBox(new RirerTakeInfo { RirerId = 1, Rewards = [new() { Type = eGoodsType.FreeGold, Cnt = 5 }] });
+        Play.Until(() => Scenes.FindOne<RirerPopup>() is { openBoxTrigger.Active: true, lockTouch.Active: false });
+        var box = Scenes.FindOne<RirerBoxModule>()!;
+
+        var middle = Ui.ToScreen(Vector2.Zero);
+        Inject.Press(middle);
+        Play.Seconds(0.05);
+        Inject.Move(middle - new Vector2(60, 0));
+        Play.Seconds(0.05);
+        Inject.Release(middle - new Vector2(60, 0));
+        Play.Seconds(1);
+        Assert.False(box.isOpening);
+        Assert.InRange(box.turntable.Angles.Y, 20, 340);
+
+        Play.Tap("openBoxTrigger");
+        Play.Seconds(0.5);
+        Assert.True(box.isOpening);
+        Assert.Equal(1, box.turntable.Forward.Z, 0.01f);
+    }
+
+    [Fact]
     public void CouponsPayOnceOverABadLineAndTheCardsOutliveTheShow()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.FreeGachaCoupon, 0, 5));
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Account.Shop.Free1Ticket = 0;
+            player.Credit(eGoodsType.FreeGachaCoupon, 0, 5);
+        });
         Play.RestartClient();
         using var line = new FaultyLine(() => Play.Servers.Address, Play.KillServers);
         line.Plan = envelope => envelope is not { Protocol: ProductBuyReq, Retry: 0 } ? Fault.None
@@ -138,7 +166,11 @@ public sealed class BoxShowTests : LobbyTest
     public void ARareBoxIsBoughtAgainAsLongAsTheGemsLastAndItsGaugeCountsTheMisses()
     {
         const int RareBox = 7;
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, 90));
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Account.Shop.Free1Ticket = 0;
+            player.Credit(eGoodsType.Cash, 0, 90);
+        });
         Play.RestartClient();
         Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 2);

@@ -16,6 +16,10 @@ public sealed class ShopVisitTests : LobbyTest
         Play.EnterLobby();
         Play.Tap("shopButton");
         Play.Until(() => Lobby.ShownShop != null);
+        Play.Tap("button1");
+        Play.Seconds(0.5);
+        Assert.True(Hand.Sees("BuyDetailGachaPopup/freeButton"));
+        Tap("cancelButton");
         Play.Tap("freeButton");
         Tap("BuyDetailGachaPopup/freeButton");
         Settle();
@@ -51,6 +55,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
         {
             player.Info.Lv = 30;
+            player.Account.Shop.Free1Ticket = 0;
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 100_000);
         });
@@ -180,6 +185,8 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void WhoeverLacksGemsLandsWhereTheyAreSold()
     {
+        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Account.Shop.Free1Ticket = 0);
+        Play.RestartClient();
         Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 3);
         Play.Tap("button1");

@@ -21,6 +21,8 @@ public sealed class SpinMouseForRirerBox : SpinMouse
 
     protected override void OnDrag(Vector2 step)
     {
+        // A tap opens the box, and a finger that has turned it means no tap.
+        Finger.Current?.ClickOnlyIfNear();
         currentSpeed = Math.Min(step.LengthSquared(), TopSpeed);
         directionX = -Math.Sign(step.X);
     }

@@ -89,6 +89,7 @@ public sealed partial class LobbySceneUIController
         if (CurrentLobbyPage is { HasTopBar: false })
             Wallet.SetShown(_walletUIStack.LastOrDefault()?.window is PopupWindow);
 
+        Wallet.MoveIntoCorner(_walletUIStack.Exists(state => Links.TargetOf(state.window) == LobbyTarget.Shop));
         if (_walletUIStack.LastOrDefault() is not { } state)
         {
             Wallet.InitUI();

@@ -24,6 +24,7 @@ public sealed partial class ShopWindow : LobbyPopup
     public Node shopUserPropertyGroup = null!;
     public Node term = null!;
     public Label termText = null!;
+    public Table footButtons = null!;
     public Node termButton = null!;
     public Node helpRirerButton = null!;
     public Node dailyRefreshButton = null!;
@@ -190,7 +191,6 @@ public sealed partial class ShopWindow : LobbyPopup
             eShopType.BlackFriday => GameTextTag.shop_title_awakening,
             _ => GameTextTag.shop_1,
         });
-        termButton.Active = _shopType != eShopType.XCoin;
         termText.Text = _shopType == eShopType.XCoin
             ? $"{GetText(GameTextTag.xcoin_shop_explanation)}\n{GetText(GameTextTag.xcoin_shop_explanation2)}"
             : GetText("store_no_money");
@@ -230,6 +230,8 @@ public sealed partial class ShopWindow : LobbyPopup
             or eShopCategory.DailyEvent or eShopCategory.WeeklyEvent or eShopCategory.SpecialEvent
             or eShopCategory.BlackFriday or eShopCategory.SpecialBlackFriday;
         term.Active = !showsBoxes;
+        termButton.Active = !showsBoxes && _shopType != eShopType.XCoin;
+        footButtons.Reposition();
         dailyRefreshPrice.Text = $"{Math.Max(0, Model.GetDailyRefreshPrice()):n0}";
         limitTimer.Active = tab?.End() != null;
         if (limitTimer.Active)

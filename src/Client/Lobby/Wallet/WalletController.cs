@@ -6,6 +6,9 @@ public sealed partial class WalletController : Component
     /// <summary>As a layer or a depth: leave it as it is.</summary>
     public const int Keep = -1;
 
+    /// <summary>What the menu button takes of the top edge.</summary>
+    const float MenuRoom = 60;
+
     public Panel walletPanel = null!;
     public Grid grid = null!;
     public UserProperty battery = null!;
@@ -18,6 +21,7 @@ public sealed partial class WalletController : Component
     public UserProperty AwakeningModuleLegend = null!;
 
     List<Tween> _uiTweeners = [];
+    bool _isInCorner;
 
     public WalletEntries Shown { get; private set; } = WalletEntries.All;
 
@@ -58,6 +62,15 @@ public sealed partial class WalletController : Component
     }
 
     public void SetActiveBuyButton(bool isActive) => Array.ForEach(Entries, entry => entry.SetActiveBuyButton(isActive));
+
+    /// <summary>Moves the counters to the edge of the screen while a window covers the menu button, and back.</summary>
+    public void MoveIntoCorner(bool isFree)
+    {
+        if (isFree != _isInCorner)
+            grid.Node.Position += new Vector3(isFree ? MenuRoom : -MenuRoom, 0, 0);
+
+        _isInCorner = isFree;
+    }
 
     public void ShowUI()
     {

@@ -62,7 +62,7 @@ sealed class OfferFormula : ProductFormula
 
         // The server stocks this one anew each day.
         Sell(2016, "product_dailyDeal", "TrainingPack_Rare", InGold(600), Pack(Rare, 20))
-            .Every(days: 1, times: 2, eProductSaleType.SpecialDisplay).Timed();
+            .Every(days: 1, times: 2, eProductSaleType.SpecialDisplay).Timed().Described("pack_points_20");
     }
 
     /// <summary>What the equipment pages lead to: a whole legend set, and the costumes that the shop sells as vouchers.</summary>
@@ -141,13 +141,17 @@ sealed class OfferFormula : ProductFormula
         Sell(20213, drone.NameKey, drone.ResourceName, InGems(600), One(eGoodsType.Drone, drone.Id)).Once();
 
         Shelf(eShopCategory.GroupPurchaseEvent, 604);
-        (string Picture, Goods Goods)[] trio =
-            [("Shop_Item_Icon_Gold2", Gold(800)), ("Icon_Xcoin", XCoins(80)), ("TrainingPack_Rare", Pack(Rare, 15))];
-        foreach (var (index, (picture, goods)) in trio.Index())
+        (string Picture, Goods Goods, string Points)[] trio =
+        [
+            ("Shop_Item_Icon_Gold2", Gold(800), "none"),
+            ("Icon_Xcoin", XCoins(80), "none"),
+            ("TrainingPack_Rare", Pack(Rare, 15), "pack_points_15"),
+        ];
+        foreach (var (index, (picture, goods, points)) in trio.Index())
         {
             // Index 1 for all: whichever is bought first brings the day's bonus.
             Sell(20301 + index, $"product_trio{index + 1}", picture, InGems(30), goods)
-                .Every(days: 1).Timed().Was(40).GroupPurchaseEventIndex = 1;
+                .Every(days: 1).Timed().Was(40).Described(points).GroupPurchaseEventIndex = 1;
         }
     }
 
@@ -164,7 +168,7 @@ sealed class OfferFormula : ProductFormula
         Shelf(eShopCategory.SpecialBlackFriday, 702);
         Sell(20501, "product_awakening", "Shop_Awakening", InCents(999), WeaponModules(30), ArmorModules(30), LegendModules(5),
             Gold(20000))
-            .Once().Was(1999).With(row => row.IsServerControl = 1);
+            .Once().Large().Was(1999).With(row => row.IsServerControl = 1);
     }
 
     /// <summary>tables/PopupProduct.json says when each one is offered.</summary>

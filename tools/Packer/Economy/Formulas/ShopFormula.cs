@@ -119,7 +119,7 @@ sealed class ShopFormula : ProductFormula
         foreach (var (turn, (id, rarity, points, price)) in packs.Index())
         {
             Sell(id, $"pack_name_{rarity}", $"TrainingPack_{rarity}", InXCoins(price), Pack(rarity, points))
-                .Every(days: (byte)packs.Length, times: 5)
+                .Every(days: (byte)packs.Length, times: 5).Timed().Described($"pack_points_{points}")
                 .With(row => (row.SaleStartDate, row.SalePeriod) = (Calendar.First.AddDays(turn), 1));
         }
     }

@@ -29,6 +29,8 @@ sealed class SpareBoxesStop : Stop
         play.Seconds(0.1);
         stage.Shoot("shakes");
         play.Seconds(1);
+        Turn();
+        stage.Shoot("turned");
         Inject.Tap(Key.Space);
         play.Seconds(0.94);
         stage.Shoot("strains");
@@ -36,6 +38,12 @@ sealed class SpareBoxesStop : Stop
         play.Seconds(4);
         stage.Shoot("other-goods");
         play.AnswerDialogs();
+    }
+
+    static void Turn()
+    {
+        var box = Scenes.FindOne<RirerBoxModule>()!;
+        box.turntable.Angles = new Vector3(0, 60, 0);
     }
 
     static void Open(int box, params eGoodsType[] goods) => DialogManager.Instance.OpenRirerBox(

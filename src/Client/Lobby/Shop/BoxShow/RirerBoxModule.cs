@@ -12,12 +12,17 @@ public sealed class RirerBoxModule : Component, IClipEvents
     /// <summary>Seconds for which the light keeps one colour on its way to that of the best card.</summary>
     const float Beat = 0.26f;
 
+    const float FacingSeconds = 0.2f;
+
     /// <summary>Which of its tints the light behind the box has: 1 as always, then winter, spring, May and Halloween.</summary>
     public int openBoxEffectIndex = 1;
 
     public Animator animator = null!;
 
     public View3D view = null!;
+
+    /// <summary>What a finger can turn while the box waits.</summary>
+    public Node turntable = null!;
 
     /// <summary>Lies on the front of the box, and says what is inside.</summary>
     public Sprite icon = null!;
@@ -41,6 +46,7 @@ public sealed class RirerBoxModule : Component, IClipEvents
     public void SetData(Rirer? rirer)
     {
         (this.rirer, isOpening) = (rirer, false);
+        turntable.Rotation = Quaternion.Identity;
         icon.Node.Active = rirer?.IconName is not (null or "" or Unmarked);
         if (icon.Node.Active)
             icon.SpriteName = rirer!.IconName;
@@ -70,6 +76,7 @@ public sealed class RirerBoxModule : Component, IClipEvents
         isOpening = true;
         rise = UiSound.Play(eSound.UI16);
         openEffect.Node.Active = true;
+        Tween.Turn(turntable, new Vector3(0, turntable.Angles.Y > 180 ? 360 : 0, 0), FacingSeconds, Ease.OutCubic);
         animator.Fire("Open");
         Run(ClimbTo(best), nameof(ClimbTo));
         Run(Utils.AnimationChecker(animator, Straining, isPlayed =>
@@ -110,8 +117,11 @@ public sealed class RirerBoxModule : Component, IClipEvents
 
     protected override void LateFrame()
     {
-        if (icon.Node.Active)
-            icon.Node.Position = view.Node.Position + new Vector3(view.PlaceOf(front.WorldPosition), 0);
+        if (!icon.Node.Active)
+            return;
+
+        icon.Node.Position = view.Node.Position + new Vector3(view.PlaceOf(front.WorldPosition), 0);
+        icon.Node.Scale = new Vector3(Math.Max(0, front.Forward.Z), 1, 1);
     }
 
     void ShowIdleLight(bool isShown) => Array.ForEach(idleEffect, light => light.Active = isShown);

@@ -16,7 +16,10 @@ public sealed class RirerPopup : BoxPopup
     public RirerBoxController rirerBoxController = null!;
     public Node openBoxPosition = null!;
     public Node lockTouch = null!;
+
+    /// <summary>Takes the taps that open the box, and the drags that turn it.</summary>
     public Node openBoxTrigger = null!;
+
     public Fx openBoxEffect = null!;
 
     /// <summary>What drifts down around the boxes of a season: snow, blossoms, leaves or embers.</summary>
@@ -47,6 +50,8 @@ public sealed class RirerPopup : BoxPopup
     List<RirerRewardInfo> _rirerRewardInfos = [];
     RirerBoxModule? _box;
 
+    SpinMouseForRirerBox Spin => openBoxTrigger.Get<SpinMouseForRirerBox>()!;
+
     /// <summary>The box never promises more than it holds.</summary>
     eEquipmentRarity BestInside => (eEquipmentRarity)_rirerRewardInfos
         .Where(reward => reward.Type == eGoodsType.Equip)
@@ -74,6 +79,10 @@ public sealed class RirerPopup : BoxPopup
         foreach (var box in rirerTakeInfos.Where(box => box.Rewards is { Count: > 0 }))
             _rirerTakeInfosQueue.Enqueue(box);
 
+        // They may come while the popup is on its way out.
+        Stop(nameof(CloseOpenBoxAnimation));
+        openEndBoxEffect.Active = false;
+
         // The band that confirms a purchase would lie across the box.
         DialogManager.Instance.shopResult.Close();
         OpenBoxStart();
@@ -83,6 +92,7 @@ public sealed class RirerPopup : BoxPopup
     public void OnClickOpenBox()
     {
         openHint.Active = false;
+        Spin.StopSpin();
         if (_box is { isOpening: false } box)
             box.OpenBox(BestInside, ExplosionBox);
         else
@@ -175,6 +185,8 @@ public sealed class RirerPopup : BoxPopup
         Tween.Move(box.Node, Vector3.Zero, ArrivalSeconds, Ease.OutBack);
         Tween.Scale(box.Node, Vector3.One, UprightSeconds);
         box.OpenReady();
+        Spin.target = box.turntable;
+        Spin.StopSpin();
         boxShadow.Active = openHint.Active = openBoxTrigger.Active = true;
         yield return Wait.Frame;
 

@@ -18,7 +18,13 @@ public sealed class BuyDetailGachaPopup : PopupWindow
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         if (args is [ProductInfo product])
+        {
             _productInfo = product;
+
+            // A free ticket pays for whatever the player has chosen.
+            if (ModelCenter.Product.Free1Ticket > 0)
+                product.payMoneyType = eProductPayMoneyType.Free1Ticket;
+        }
 
         onFinished?.Invoke(args is [ProductInfo]);
     }

@@ -39,7 +39,7 @@ public sealed class GachaProduct : Component
     public void SetProduct(ProductInfo single, ProductInfo spread)
     {
         (_productInfo1, _productInfo2) = (single, spread);
-        ShowBox(single, spread);
+        ShowBox(single, countsCoupons: TakesCoupons(single) || TakesCoupons(spread));
         mileageGroup.Active = DoublesMileage(single);
         singleGauge?.Show(single.productData);
         spreadGauge?.Show(spread.productData);
@@ -60,7 +60,7 @@ public sealed class GachaProduct : Component
     {
         _productInfo1 = product;
         mileageGroup.Active = false;
-        ShowBox(product);
+        ShowBox(product, PaysWithCoupons(product));
     }
 
     public void OnClickButton1() => Buy(_productInfo1);
@@ -73,15 +73,18 @@ public sealed class GachaProduct : Component
         button.Node.Find("draws")!.Get<Label>()!.Text = DrawsOf(box);
     }
 
-    void ShowBox(params ReadOnlySpan<ProductInfo> boxes)
-    {
-        Image.SpriteName = boxes[0].Picture;
-        mainTitle.Text = boxes[0].Name;
-        ShowPromise(boxes[0]);
+    static bool PaysWithCoupons(ProductInfo box) => box.payMoneyType == eProductPayMoneyType.FreeGachaCoupon;
 
-        gachaTicketGroup.Active = false;
-        foreach (var box in boxes)
-            gachaTicketGroup.Active |= box.payMoneyType == eProductPayMoneyType.FreeGachaCoupon || box.productData?.ChangeProductId > 0;
+    /// <summary>Now, or as soon as the player has enough of them.</summary>
+    static bool TakesCoupons(ProductInfo box) => PaysWithCoupons(box) || box.productData?.ChangeProductId > 0;
+
+    void ShowBox(ProductInfo box, bool countsCoupons)
+    {
+        Image.SpriteName = box.Picture;
+        mainTitle.Text = box.Name;
+        ShowPromise(box);
+
+        gachaTicketGroup.Active = countsCoupons;
         gachaTicketCount.Text = $"{ModelCenter.Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)?.count ?? 0:n0}";
     }
 

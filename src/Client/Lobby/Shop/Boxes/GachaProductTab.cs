@@ -3,6 +3,11 @@ namespace Brimzel.Shop;
 /// <summary>What the tab of a kind of boxes says besides its name: doubled mileage, and the end of a sale.</summary>
 public sealed class GachaProductTab : Component
 {
+    const float Above = 9;
+
+    public Label chosen = null!;
+    public Label resting = null!;
+    public Table sale = null!;
     public Label mileageEventText = null!;
     public RemainingTime remainTimeText = null!;
 
@@ -20,5 +25,9 @@ public sealed class GachaProductTab : Component
         remainTimeText.Node.Active = end != null;
         if (end is { } date)
             remainTimeText.Show(() => date, text: Utils.ToStringBrimzel);
+
+        // The name makes room for the line below it.
+        chosen.Node.Position = resting.Node.Position = new Vector3(0, end != null ? Above : 1, 0);
+        sale.Reposition();
     }
 }

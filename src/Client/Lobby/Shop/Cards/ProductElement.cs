@@ -205,9 +205,10 @@ public sealed class ProductElement : Component
                 GetText(countdown.RemainTime > TimeSpan.Zero ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
             _ => "",
         });
-        Say(remainCount, productInfo.Purchases is var (count, limit) && recommad.Text.Length == 0
-            ? $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}"
-            : "");
+        var isCounted = recommad.Text.Length == 0 || (eRecommendMark?)row?.RecommendMark == eRecommendMark.Discount;
+        Say(remainCount, !isCounted || productInfo.Purchases is not var (count, limit) ? ""
+            : productInfo.CountsDown ? GetText(GameTextTag.ranking_text_time_1, $"{limit - count}/{limit}")
+            : $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}");
         Say(originalPrice, row is { OriginalPrice: > 0 } && productInfo.payMoneyType != eProductPayMoneyType.Real
             ? GetText("shop_before", row.OriginalPrice)
             : "");

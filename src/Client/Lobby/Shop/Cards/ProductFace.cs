@@ -105,6 +105,10 @@ static class ProductFace
             }
         }
 
+        /// <summary>The card tells what is left, not what has been bought: of the short-lived offers, and of the videos.</summary>
+        public bool CountsDown => product.IsBatteryForVideo
+            || product.shopCategory is eShopCategory.DailyEvent or eShopCategory.WeeklyEvent or eShopCategory.GroupPurchaseEvent;
+
         /// <summary>When the offer ends, for those that say so.</summary>
         public DateTime? End => (eSaleDateDisplay?)product.productData?.SaleDateDisplay != eSaleDateDisplay.Show ? null
             : product.shopCategory == eShopCategory.XCoin_TP ? Model.GetCycleEndDateFromXCoinTP(product.productId)

@@ -5,8 +5,11 @@ public sealed class TabController : Component
 {
     const float SpringStrength = 16;
 
-    /// <summary>So few cards stand side by side.</summary>
+    /// <summary>So few cards stand side by side in the middle, as large as the page lets them.</summary>
     const int CardsInOneRow = 4;
+
+    const float LargestScale = 1.5f;
+    const float Margin = 12;
 
     const int CardsInFrame = 3;
 
@@ -29,6 +32,7 @@ public sealed class TabController : Component
         products.ForEach(product => product.shopCategory = tab.Category);
         largeCount = products.Count(IsLarge);
         cards.Rows = products.Count > CardsInOneRow ? 2 : 1;
+        FitToPage();
         Stop(nameof(BringInCards));
         if (tab == shown)
         {
@@ -57,6 +61,15 @@ public sealed class TabController : Component
 
     static bool IsLarge(ProductInfo product) =>
         (eProductDesignTypeIndex?)product.productData?.ProductDesignTypeIndex == eProductDesignTypeIndex.New;
+
+    void FitToPage()
+    {
+        var room = shopItemScrollView.Size.X - (2 * Margin);
+        var (wide, ordinary) = (largeCount * largeCards.Cell.X, (products.Count - largeCount) * cards.Cell.X);
+        var scale = cards.Rows > 1 || ordinary == 0 ? 1 : Math.Clamp((room - wide) / ordinary, 1, LargestScale);
+        cards.Node.Scale = new Vector3(scale, scale, 1);
+        shopItemScrollView.Padding = Margin + (cards.Rows > 1 ? 0 : Math.Max(0, MathF.Round((room - wide - (ordinary * scale)) / 2)));
+    }
 
     /// <summary>Draws the cards between the two places; those before them stay as they are.</summary>
     void Fill(int from, int to)
