@@ -71,6 +71,8 @@ public sealed class BoxShowTests : LobbyTest
 
         foreach (var left in (int[])[2, 1])
         {
+            Play.Until(() => Scenes.FindOne<RirerPopup>() is { openBoxTrigger.Active: true, lockTouch.Active: false });
+            Assert.Equal(Vector3.One, Scenes.FindOne<RirerBoxModule>()!.front.Parent!.Scale);
             WatchToTheEnd();
             Assert.Equal($"Boxes left: {left}", Show.continueRemainCount.Text);
             Assert.False(Hand.Sees("closeButton"));

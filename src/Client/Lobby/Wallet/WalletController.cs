@@ -7,7 +7,7 @@ public sealed partial class WalletController : Component
     public const int Keep = -1;
 
     /// <summary>What the menu button takes of the top edge.</summary>
-    const float MenuRoom = 60;
+    const float MenuRoom = 64;
 
     public Panel walletPanel = null!;
     public Grid grid = null!;

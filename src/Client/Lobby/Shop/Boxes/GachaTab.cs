@@ -5,8 +5,11 @@ public sealed class GachaTab : Component
 {
     const int None = -1;
     const float SlideSeconds = 0.2f;
+    const float NarrowestTab = 160;
+    const float TabGap = 8;
 
     public UITabController tabController = null!;
+    public Scroll tabBar = null!;
     public Grid tabs = null!;
 
     /// <summary>The one in view, and the one that slides in next.</summary>
@@ -43,13 +46,15 @@ public sealed class GachaTab : Component
     void UpdateTab()
     {
         tabController.CreateTabPool(groups.Count);
+        tabs.Cell = tabs.Cell with { X = MathF.Floor(Math.Max(NarrowestTab, tabBar.Size.X / Math.Max(1, groups.Count))) };
         foreach (var (index, tab) in tabController.TabList.Index())
         {
             tab.Node.Active = index < groups.Count;
             if (!tab.Node.Active)
                 continue;
 
-            var first = groups[index][0];
+            var (first, widget) = (groups[index][0], tab.Node.Get<Widget>()!);
+            widget.Size = widget.Size with { X = tabs.Cell.X - TabGap };
             tab.SetTabName(first.Name);
             tab.Node.Get<GachaProductTab>()!.SetData(first);
         }

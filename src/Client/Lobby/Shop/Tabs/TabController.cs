@@ -5,7 +5,7 @@ public sealed class TabController : Component
 {
     const float SpringStrength = 16;
 
-    /// <summary>So few cards stand side by side in the middle, as large as the page lets them.</summary>
+    /// <summary>So few cards stand side by side, as large as the page lets them.</summary>
     const int CardsInOneRow = 4;
 
     const float LargestScale = 1.5f;
@@ -65,10 +65,11 @@ public sealed class TabController : Component
     void FitToPage()
     {
         var room = shopItemScrollView.Size.X - (2 * Margin);
-        var (wide, ordinary) = (largeCount * largeCards.Cell.X, (products.Count - largeCount) * cards.Cell.X);
+        var wide = largeCount * largeCards.Cell.X;
+        var ordinary = (products.Count - largeCount + cards.Rows - 1) / cards.Rows * cards.Cell.X;
         var scale = cards.Rows > 1 || ordinary == 0 ? 1 : Math.Clamp((room - wide) / ordinary, 1, LargestScale);
         cards.Node.Scale = new Vector3(scale, scale, 1);
-        shopItemScrollView.Padding = Margin + (cards.Rows > 1 ? 0 : Math.Max(0, MathF.Round((room - wide - (ordinary * scale)) / 2)));
+        shopItemScrollView.Padding = Margin + Math.Max(0, MathF.Round((room - wide - (ordinary * scale)) / 2));
     }
 
     /// <summary>Draws the cards between the two places; those before them stay as they are.</summary>
