@@ -168,6 +168,26 @@ public sealed class FestivalTests : LobbyTest
     }
 
     [Fact]
+    public void MidnightBeginsTheDaysCountersAgainAndLeavesTheMarkerOnItsWay()
+    {
+        EnterWith(eGoodsType.EventCoin, Die, 1, player =>
+            (player.Account.RankEvent.RankRewardLimitGetCnt, player.Account.RankEvent.LimitDate) = (3, GameConfig.NowTime.Date.AddDays(1)));
+        Lobby.GoMarbleWindow();
+        AssertArrivesAt(LobbyTarget.Marble);
+        Play.Seconds(1);
+        var (board, panel) = (Scenes.FindOne<MarbleBoard>()!, Scenes.FindOne<MarbleInformation>()!);
+        var start = board.marker.WorldPosition;
+        Assert.Equal("[3/6]", panel.myDiceCount.Text);
+
+        Play.Skip(GameConfig.NowTime.Date.AddDays(1) - GameConfig.NowTime - TimeSpan.FromSeconds(1));
+        Play.Tap("playButton");
+        Play.Until(() => panel.myDiceCount.Text == "[0/6]", seconds: 1.8);
+        Assert.Equal(start, board.marker.WorldPosition);
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Assert.NotEqual(start, board.marker.WorldPosition);
+    }
+
+    [Fact]
     public void TheNextFestivalsTrailBeginsAtItsStart()
     {
         EnterWith(eGoodsType.EventCoin, Die, 1, player => player.Account.DiceBoard.BlockNo = 9);

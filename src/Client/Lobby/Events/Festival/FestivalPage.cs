@@ -3,8 +3,6 @@ using Brimzel.Design;
 /// <summary>One of the festival's pages. It is drawn from the models as a whole, and left for home when its event ends.</summary>
 public abstract class FestivalPage : LobbyPage
 {
-    protected override ISignal[] Signals => Lobby.passTheDayTimer is { } day ? [day.OnTimeEnd] : [];
-
     protected abstract MultiTimer? EventTimer { get; }
 
     /// <summary>The running row of that kind of event.</summary>

@@ -2,16 +2,17 @@ using System.Globalization;
 using Brimzel.Design;
 
 /// <summary>The side of a festival's page: how long it runs, what the day still pays, and the ways to more coins.</summary>
-public abstract class FestivalPanel : Component
+public abstract class FestivalPanel : View
 {
     /// <summary>The tab on which the event's shop opens.</summary>
     protected virtual eShopCategory ShopTab => eShopCategory.None;
 
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
-    FestivalPage Page => Node.Up<FestivalPage>()!;
+    /// <summary>At midnight the day's counters begin again; what plays beside them goes on.</summary>
+    protected override ISignal[] Signals => Lobby.passTheDayTimer is { } day ? [day.OnTimeEnd] : [];
 
-    public abstract void UpdateUI();
+    FestivalPage Page => Node.Up<FestivalPage>()!;
 
     public void OnClickBattleRoomButton() => Lobby.GoBattleRoomWindow();
 

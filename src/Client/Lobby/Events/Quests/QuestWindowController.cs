@@ -53,7 +53,8 @@ public sealed class QuestWindowController : View
     static IEnumerable<QuestModel> Sorted(List<QuestModel> quests) => quests
         .OrderBy(quest => quest.GetState())
         .ThenByDescending(quest => quest.GetState() == eQuestState.Progressing ? quest.GetProgressPercent() : 0)
-        .ThenBy(quest => quest.GetState() == eQuestState.Progressing ? quest.GetCurrentQuest()!.SortingOrder : 0);
+        .ThenBy(quest => quest.GetState() == eQuestState.Progressing ? quest.GetCurrentQuest()!.SortingOrder : 0)
+        .ThenBy(quest => quest.GetState() == eQuestState.Progressing ? quest.GetCurrentQuest()!.Id : 0);
 
     void RequestQuestComplete(List<Quest> steps, Action? onFinished = null) =>
         this.Send(new QuestCompleteReq { QuestIds = steps.ConvertAll(step => (short)step.Id) }, answer =>

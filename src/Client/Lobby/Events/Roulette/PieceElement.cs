@@ -14,6 +14,9 @@ public sealed class PieceElement : Component
     /// <summary>Sets off a rare or an epic piece.</summary>
     public Sprite background_Plasma = null!;
     public Sprite cover = null!;
+
+    /// <summary>Parts two pieces of one colour.</summary>
+    public Node line_left = null!;
     public Sprite thumbnail = null!;
     public Label itemName = null!;
     public Node effect_RouletteSector25_Set = null!;
@@ -34,6 +37,7 @@ public sealed class PieceElement : Component
             sector.Node.Angles = new Vector3(0, 0, (right - left) / 2);
         }
 
+        line_left.Angles = new Vector3(0, 0, (left - right) / 2);
         background.Color = ColorOf(index % 2 == 0);
         background_Plasma.Node.Active = info.IsSpecial;
         ShowContent();

@@ -59,6 +59,8 @@ public sealed class RouletteWindow : LobbyPopup
 
     bool CanSpin => _currentUI == eUI.Free ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD : CheckIn.IsRouletteSpecial;
 
+    static bool CanFillDays => CheckIn.IsRouletteSpecial && !CheckIn.IsRouletteAttendAll();
+
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         _currentUI = eUI.Free;
@@ -97,7 +99,7 @@ public sealed class RouletteWindow : LobbyPopup
         if (CheckIn.RouletteSpecialSchedule is not { RewardChangeCost: var cost })
             return;
 
-        if (!CheckIn.IsRouletteSpecial || CheckIn.IsRouletteAttendAll())
+        if (!CanFillDays)
         {
             Popups.Toast(error_access_unavailable);
             return;
@@ -232,6 +234,7 @@ public sealed class RouletteWindow : LobbyPopup
     {
         leagueGroup.Active = event1stGroup.Active = false;
         var week = CheckIn.RouletteSpecialSchedule!;
+        changePrice.Button.LooksUsable = CanFillDays;
         changePrice.Show(new Price(eGoodsType.Cash, week.RewardChangeCost));
         specialDay.Text = GameTextManager.GetText($"wheel_turns_{week.ScheduledEndTime.AddDays(-1).DayOfWeek}");
         var days = CheckIn.DaySpecialRewards!.Where(day => day.Value != null);

@@ -50,6 +50,9 @@ public sealed class RemainingTime : Component
     {
         var left = Utils.RemainTime(end!());
         Node.Get<Label>()!.Text = format(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+
+        // Keeps the clock beside it where it belongs.
+        Node.Parent?.Get<Table>()?.Reposition();
         return left;
     }
 }

@@ -13,6 +13,7 @@ public sealed class GachaBoard : Component
     public CardShuffle getCardTargetPosition = null!;
     public Sprite lastRewardThumbnail = null!;
     public Label step = null!;
+    public BrimZelTooltip bestGift = null!;
     public Sprite bestGiftThumbnail = null!;
     public Sprite tryCoinIcon = null!;
     public Label gachaCost = null!;
@@ -27,6 +28,8 @@ public sealed class GachaBoard : Component
     public Tween positionTween = null!;
 
     List<GachaBoardElement> _elements = [];
+
+    public BrimZelTooltip lastRewardTooltip => lastRewardThumbnail.Node.Ensure<BrimZelTooltip>();
 
     static GachaBoardModel Model => ModelCenter.GachaBoard;
 
@@ -44,7 +47,7 @@ public sealed class GachaBoard : Component
         UpdateLastRewardUI();
         step.Text = GetText(GameTextTag.event_board_gradeNumber, StepOf(board, run));
         if (Prizes.GetBestRewardData(run.GroupId, board.BoardIndex) is { } best)
-            Show(bestGiftThumbnail, best);
+            Show(bestGiftThumbnail, best, bestGift);
 
         var coin = (eGoodsType)run.PaymentType;
         tryCoinIcon.SpriteName = myCoinIcon.SpriteName = Utils.GetGoodsSprite(coin, run.CoinId);
@@ -119,10 +122,10 @@ public sealed class GachaBoard : Component
             ModelCenter.Inventory.Announce([new GoodsInfo { Type = (eGoodsType)prize.Type }]);
     }
 
-    static void Show(Sprite sprite, Reward reward)
+    static void Show(Sprite sprite, Reward reward, BrimZelTooltip tooltip)
     {
         GoodsPicture.Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
-        sprite.Node.Ensure<BrimZelTooltip>().text = Utils.GetGoodsInfoTooltipText(reward);
+        tooltip.text = Utils.GetGoodsInfoTooltipText(reward);
     }
 
     /// <summary>While a prize is on its way, the one before it stays on the pile.</summary>
@@ -133,7 +136,7 @@ public sealed class GachaBoard : Component
         lastRewardThumbnail.Node.Active = board.OpenCnt() > 0;
         cardbundleGroup.Active = board.LastRewardId != 0;
         if (!IsPrizeFlying && RewardData.Instance.GetData(board.LastRewardId) is { } last)
-            Show(lastRewardThumbnail, last);
+            Show(lastRewardThumbnail, last, lastRewardTooltip);
     }
 
     /// <summary>The model holds the new board already, but the pile keeps the last prize until this one has landed.</summary>
@@ -142,7 +145,7 @@ public sealed class GachaBoard : Component
         Page.UpdateUI();
         lastRewardThumbnail.Node.Active = last != null;
         if (last != null)
-            Show(lastRewardThumbnail, last);
+            Show(lastRewardThumbnail, last, lastRewardTooltip);
 
         if (prize == null || _elements.Find(card => card.Block == block) is not { } turned)
             return;
@@ -168,7 +171,7 @@ public sealed class GachaBoard : Component
 
         openRewardGroup.Active = false;
         lastRewardThumbnail.Node.Active = true;
-        Show(lastRewardThumbnail, prize);
+        Show(lastRewardThumbnail, prize, lastRewardTooltip);
         if (isBestPrize)
             Page.OpenGachaBoardBestPrizePopup(RequestNextBoard, isAllClear);
         else if (isAllClear)

@@ -13,7 +13,7 @@ public sealed class GachaBoardInformation : FestivalPanel
 
     protected override eShopCategory ShopTab => eShopCategory.DailyEvent;
 
-    public override void UpdateUI()
+    protected override void Redraw()
     {
         schedule.Text = PeriodOf(FestivalPage.Running(eEventContentChangeType.GachaBoardEvent), DateForm);
 

@@ -9,7 +9,7 @@ public sealed class GachaBoardWindow : FestivalPage
 
     bool _isInitialize;
 
-    protected override ISignal[] Signals => [.. base.Signals, Model.OnChangedGachBoardInfo];
+    protected override ISignal[] Signals => [Model.OnChangedGachBoardInfo];
 
     protected override MultiTimer? EventTimer => Lobby.gachaBoardTimer;
 

@@ -11,7 +11,7 @@ public sealed class MarbleInformation : FestivalPanel
 
     static MarbleModel Model => ModelCenter.MarbleModel;
 
-    public override void UpdateUI()
+    protected override void Redraw()
     {
         var trail = FestivalPage.Running(eEventContentChangeType.MarbleEventDate);
         scheduleLabel.Text = PeriodOf(trail, DateForm);

@@ -21,7 +21,7 @@ public sealed class EventInformation : FestivalPanel
 
     public void OnClickBattleStarEventButton() => Lobby.OpenBattleStarEventPopup(onClose: () => OnPopupClose(null));
 
-    public override void UpdateUI()
+    protected override void Redraw()
     {
         var page = FestivalPage.Running(eEventContentChangeType.EventPage);
         var date = FestivalPage.Running(eEventContentChangeType.EventDate);

@@ -6,8 +6,7 @@ public sealed class EventPageWindow : FestivalPage
     public EventInfoPopup eventInfoPopup = null!;
     public EventBuyProductPopup eventBuyProductPopup = null!;
 
-    protected override ISignal[] Signals =>
-        [.. base.Signals, ModelCenter.Product.ChangeProducts, ModelCenter.Inventory.ChangeInventory];
+    protected override ISignal[] Signals => [ModelCenter.Product.ChangeProducts, ModelCenter.Inventory.ChangeInventory];
 
     protected override MultiTimer? EventTimer => Lobby.eventContentsTimer;
 
