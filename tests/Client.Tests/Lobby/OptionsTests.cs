@@ -136,6 +136,11 @@ public sealed class OptionsTests : LobbyTest
             Assert.False(DialogManager.Instance.IsShowPopup);
         }
 
+        // Cut to the longest, it must not keep half of the emoji.
+        popup.input.Text = "abcdefg😀";
+        Play.Tap("freeChangeButton");
+        Assert.Equal("abcdefg", popup.input.Text);
+
         // Only the server knows who else has a name.
         popup.input.Text = Play.Servers.Tables.Robot.Rows[0].Nickname;
         Play.Tap("freeChangeButton");
@@ -193,8 +198,14 @@ public sealed class OptionsTests : LobbyTest
         ])
         {
             popup.input.Text = code;
-            Play.Tap("okayButton");
+            popup.input.Focus();
+            Inject.Tap(Key.Enter);
             Play.Until(() => DialogManager.Instance.IsShowPopup);
+
+            // Behind the answer nothing is sent again.
+            Inject.Tap(Key.Enter);
+            Play.Seconds(0.5);
+            Assert.Single(Scenes.FindAll<CommonPopup>(), notice => notice.IsShown);
             Assert.Equal(GameTextManager.GetText(answer), Hand.Read("CommonPopup/desc"));
             Play.AnswerDialogs();
             Assert.True(popup.IsShown);

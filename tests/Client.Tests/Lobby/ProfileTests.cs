@@ -99,6 +99,38 @@ public sealed class ProfileTests : LobbyTest
     }
 
     [Fact]
+    public void AchievementsThatWereRefusedAreAskedForAtTheNextVisitAndThenKept()
+    {
+        Play.EnterLobby();
+        Withdraw(GameConfig.NowTime);
+        Lobby.OpenProfilePopupWindow();
+        Play.Seconds(1);
+        Play.Tap("achievements");
+        Play.Until(() => DialogManager.Instance.IsShowPopup);
+        Play.AnswerDialogs();
+        Assert.DoesNotContain(Scenes.FindAll<OptionAchievementElement>(), cell => cell.IsShown);
+
+        Withdraw(null);
+        Revisit();
+        Assert.Contains(Scenes.FindAll<OptionAchievementElement>(), cell => cell.IsShown);
+
+        Withdraw(GameConfig.NowTime);
+        Revisit();
+        Assert.False(DialogManager.Instance.IsShowPopup);
+
+        // The server refuses whatever a deleted account asks for.
+        void Withdraw(DateTime? at) =>
+            Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Access.WithdrawnAt = at);
+
+        void Revisit()
+        {
+            Play.Tap("records");
+            Play.Tap("achievements");
+            Play.Seconds(0.5);
+        }
+    }
+
+    [Fact]
     public void LevelRewardsAreTakenInOrderAndTheBarEndsAtTheLastLevel()
     {
         Play.EnterLobby();

@@ -1,5 +1,3 @@
-using static Tolvan.Coupon.RedeemResultCode;
-
 /// <summary>Takes the code of a coupon, whose reward comes to the mailbox.</summary>
 public sealed class CouponPopup : LobbyPopup
 {
@@ -22,28 +20,13 @@ public sealed class CouponPopup : LobbyPopup
             return;
         }
 
+        // A refusal is told wherever the code came from, so that only success is left to say here.
         var hold = DialogManager.ShowIndicator(this);
         Tolvan.Coupon.RedeemCoupon(coupon, (result, _) =>
         {
             hold.Dispose();
-            OnRedeemed(result);
+            if (result == Tolvan.Coupon.RedeemResultCode.SuccessfullyRedeemed)
+                WebManager.Instance.RequestMailList(_ => Popups.Inform(GameTextTag.coupon_enter_complete, Close));
         });
-    }
-
-    void OnRedeemed(Tolvan.Coupon.RedeemResultCode result)
-    {
-        GameTextTag? refusal = result switch
-        {
-            CouponNotExist => GameTextTag.coupon_invalid_number,
-            CouponExpired => GameTextTag.coupon_invalid_period,
-            CouponNotAvailable => GameTextTag.coupon_invaild_period2,
-            CouponMaxUsed => GameTextTag.coupon_invalid_use2,
-            CouponUserUsed => GameTextTag.coupon_invalid_use1,
-            _ => null,
-        };
-        if (refusal is { } reason)
-            Popups.Inform(reason);
-        else if (result == SuccessfullyRedeemed)
-            WebManager.Instance.RequestMailList(_ => Popups.Inform(GameTextTag.coupon_enter_complete, Close));
     }
 }

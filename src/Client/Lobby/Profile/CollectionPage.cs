@@ -15,6 +15,9 @@ public abstract class CollectionPage : View
 
     int selected;
 
+    /// <summary>Null while the lists lack what the player wears.</summary>
+    Collectible? chosen;
+
     protected static PlayerModel Player => ModelCenter.Player;
 
     protected abstract int Current { get; }
@@ -31,7 +34,13 @@ public abstract class CollectionPage : View
         Redraw();
     }
 
-    public void OnEquipButton() => Equip(selected);
+    public void OnEquipButton()
+    {
+        if (chosen == null)
+            Popups.Inform(GameTextTag.playerIcon_select_none);
+        else
+            Equip(chosen.Id);
+    }
 
     /// <summary>What each of the lists shows.</summary>
     protected abstract List<Collectible>[] Collect();
@@ -46,8 +55,9 @@ public abstract class CollectionPage : View
         for (var i = 0; i < lists.Length; i++)
             lists[i].Show(entries[i], Current, selected);
 
-        if (entries.SelectMany(list => list).FirstOrDefault(entry => entry.Id == selected) is { } entry)
-            Explain(entry);
+        chosen = entries.SelectMany(list => list).FirstOrDefault(entry => entry.Id == selected);
+        if (chosen != null)
+            Explain(chosen);
     }
 
     void Explain(Collectible entry)

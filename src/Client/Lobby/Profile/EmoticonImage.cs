@@ -3,6 +3,7 @@ public sealed class EmoticonImage : Component
 {
     const float LockedAlpha = 0.4f;
 
+    public Sprite frame = null!;
     public Sprite Icon = null!;
     public Node check = null!;
 
@@ -15,6 +16,7 @@ public sealed class EmoticonImage : Component
         EmoticonId = emoticonId;
         Icon.SpriteName = EmoticonBalloon.SpriteOf(emoticonId, type) ?? "";
         Icon.Alpha = isHave ? 1 : LockedAlpha;
+        frame.Alpha = isEquip ? 0.7f : isHave ? 0.5f : 0.1f;
         check.Active = isEquip;
     }
 }

@@ -10,7 +10,10 @@ public sealed class EmoticonSetElement : Component
 
     public Node equipped = null!;
     public Label emoticonName = null!;
+    public Table state = null!;
     public Label stateText = null!;
+    public Node lockIcon = null!;
+    public Label howToGetText = null!;
     public EmoticonImage[] emoticons = [];
     public Node equipButton = null!;
     public PriceButton buyButton = null!;
@@ -30,7 +33,11 @@ public sealed class EmoticonSetElement : Component
         equipped.Active = isEquip;
         stateText.Text = isEquip ? GameTextManager.GetText(GameTextTag.equipped)
             : isHave ? ""
-            : GameTextManager.GetText(data.ExplanationKey == ForSale ? nameof(common_not_have) : data.ExplanationKey);
+            : GameTextManager.GetText(common_not_have);
+        stateText.Color = isHave ? UiColors.Bone : UiColors.Enemy;
+        lockIcon.Active = !isHave;
+        state.Reposition();
+        howToGetText.Text = isHave || data.ExplanationKey == ForSale ? "" : GameTextManager.GetText(data.ExplanationKey);
 
         foreach (var emoticon in emoticons)
             emoticon.Set(data.Id, isEquip, isHave);

@@ -8,36 +8,55 @@ public sealed class OptionAchievement : View
 {
     public Scroll gearScrollView = null!;
     public Wrap gearGrid = null!;
+    public Node gearInformation = null!;
     public Scroll achievementScrollView = null!;
     public Grid achievementGrid = null!;
+    public Node achievementInformation = null!;
 
-    /// <summary>Asks anew each time it is shown, so that a failure mends itself and the last battle counts.</summary>
+    /// <summary>Only a battle changes the counts, and the lobby is made anew after each.</summary>
+    AchieveListRes? counts;
+
+    /// <summary>Asks at the first visit, and after a failure at the next.</summary>
     public override void StartProcess()
     {
-        gearGrid.Node.Active = achievementGrid.Node.Active = false;
-        this.Send(new AchieveListReq(), Show);
+        if (counts != null)
+            return;
+
+        this.Send(new AchieveListReq(), answer =>
+        {
+            counts = answer;
+            Redraw();
+        });
     }
 
-    static int CountOf(AchieveListRes answer, int achievement) =>
-        answer.AchieveInfos?.Find(info => info.AchieveId == achievement)?.Cnt ?? 0;
-
-    void Show(AchieveListRes answer)
+    protected override void Redraw()
     {
-        gearGrid.Node.Active = achievementGrid.Node.Active = true;
-        var weapons = ModelCenter.Inventory.GearList
-            .Select(gear => (Gear: gear, Info: answer.GearAchieveInfos?.Find(info => info.GearId == gear.Id) ?? new GearAchieveInfo()))
-            .OrderByDescending(entry => (entry.Info.DoCnt, entry.Info.WinCnt, entry.Gear.EquipmentData?.Rarity))
-            .ToList();
+        var weapons = WeaponsWithCounts();
         gearGrid.Bind(weapons, (OptionGearRecordElement card, (EquipmentModel Gear, GearAchieveInfo Info) entry) =>
             card.SetData(entry.Gear, entry.Info));
 
-        var achievements = BattleAchievementData.Instance.GetValidData()
-            .Select(row => (Row: row, Count: CountOf(answer, row.Id)))
-            .OrderBy(entry => (-entry.Count, entry.Row.Grade, entry.Row.Id));
+        var achievements = AchievementsWithCounts();
         Lists.Bind(achievementGrid, achievements, (OptionAchievementElement cell, (BattleAchievement Row, int Count) entry) =>
             cell.SetData(entry.Row, entry.Count));
 
+        gearInformation.Active = counts != null && weapons.Count == 0;
+        achievementInformation.Active = counts != null && achievements.Count == 0;
         gearScrollView.ResetPosition();
         achievementScrollView.ResetPosition();
     }
+
+    /// <summary>Every owned weapon, the most used first.</summary>
+    List<(EquipmentModel Gear, GearAchieveInfo Info)> WeaponsWithCounts() => counts?.GearAchieveInfos is not { } infos ? [] :
+    [
+        .. ModelCenter.Inventory.GearList
+            .Select(gear => (Gear: gear, Info: infos.Find(info => info.GearId == gear.Id) ?? new GearAchieveInfo()))
+            .OrderByDescending(entry => (entry.Info.DoCnt, entry.Info.WinCnt, entry.Gear.EquipmentData?.Rarity)),
+    ];
+
+    List<(BattleAchievement Row, int Count)> AchievementsWithCounts() => counts?.AchieveInfos is not { } infos ? [] :
+    [
+        .. BattleAchievementData.Instance.GetValidData()
+            .Select(row => (Row: row, Count: infos.Find(info => info.AchieveId == row.Id)?.Cnt ?? 0))
+            .OrderBy(entry => (-entry.Count, entry.Row.Grade, entry.Row.Id)),
+    ];
 }

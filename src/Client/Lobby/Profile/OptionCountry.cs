@@ -4,6 +4,8 @@ using static GameTextTag;
 /// <summary>The choice of the player's country: once for free, then for gems.</summary>
 public sealed class OptionCountry : View
 {
+    const float SpringStrength = 8;
+
     static readonly KeyValuePair<string, string>[][] Rows = [.. GameConfig.countryCodes_NamesMapping.Chunk(2)];
 
     public Scroll scrollView = null!;
@@ -38,8 +40,7 @@ public sealed class OptionCountry : View
     {
         _countryCode = Mine;
         Redraw();
-        var row = Array.FindIndex(Rows, pair => pair.Any(country => country.Key == Mine));
-        scrollView.Amount = (row - 1) / (Rows.Length - scrollView.Size.Y / wrapContent.Cell.Y);
+        MoveMyCountry();
     }
 
     public void SelectElement(OptionCountryElement country)
@@ -78,5 +79,17 @@ public sealed class OptionCountry : View
         changeInformationLabel.Active = !changeButton.Active;
         costGroup.Active = changeButton.Active && !IsFree;
         changeCostLabel.Text = $"{Cost}";
+    }
+
+    /// <summary>Lets the list spring to the player's country, which stands below another row where there is one.</summary>
+    void MoveMyCountry()
+    {
+        var row = Array.FindIndex(Rows, pair => pair.Any(country => country.Key == Mine));
+        if (row < 0)
+            return;
+
+        var first = Math.Clamp(row - 1, 0, Rows.Length - (int)(scrollView.Size.Y / wrapContent.Cell.Y));
+        var place = Ui.Carry(wrapContent.PlaceOf(first), wrapContent.Node, scrollView.Node);
+        scrollView.SpringTo(scrollView.Node.Position.XY() + new Vector2(0, scrollView.Rect.Max.Y - place.Max.Y), SpringStrength);
     }
 }

@@ -7,8 +7,11 @@ public sealed class OptionGearRecordElement : Component
     public Sprite cardFrame = null!;
     public Sprite cardFrame_Front = null!;
     public Sprite gearThumbnail = null!;
+    public Sprite gearIcon = null!;
     public Node awakening1 = null!;
     public Node awakening2 = null!;
+    public Node fx_Normal_Awakening = null!;
+    public Node fx_Super_Awakening = null!;
     public Label title = null!;
     public Label totalCount = null!;
     public Label winCount = null!;
@@ -20,9 +23,11 @@ public sealed class OptionGearRecordElement : Component
             ItemPicture.ShowFrame(row, cardFrame, cardFrame_Front);
             ItemPicture.ShowThumbnail(row, gearThumbnail);
             ItemPicture.ShowName(row, title);
+            gearIcon.ShowWeaponKind(row);
         }
 
         ItemPicture.ShowAwakening(gear.Awakening, awakening1, awakening2);
+        ItemPicture.ShowAwakening(gear.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
         (totalCount.Text, winCount.Text) = ($"{info.DoCnt}", $"{info.WinCnt}");
     }
 }

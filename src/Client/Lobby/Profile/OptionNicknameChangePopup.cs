@@ -91,7 +91,12 @@ public sealed partial class OptionNicknameChangePopup : LobbyPopup
 
     void ChangeInputLabel()
     {
-        var longest = Plain.IsMatch(input.Text) ? LongestName : LongestOtherName;
-        input.SetText(input.Text[..Math.Min(input.Text.Length, longest)], notify: true);
+        var length = Math.Min(input.Text.Length, Plain.IsMatch(input.Text) ? LongestName : LongestOtherName);
+
+        // Half of an emoji would pass as a letter.
+        if (length > 0 && char.IsHighSurrogate(input.Text[length - 1]))
+            length--;
+
+        input.SetText(input.Text[..length], notify: true);
     }
 }

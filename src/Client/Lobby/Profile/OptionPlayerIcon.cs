@@ -34,8 +34,10 @@ public sealed class OptionPlayerIcon : CollectionPage
     {
         var owned = Player.IconList?.PIcons?.Find(entry => entry.Id == icon.Id);
         var isPhoto = icon.Id == GameConfig.PLAYERICON_PHOTO;
+        var photo = isPhoto && owned == null ? Player.PhotoUrl : null;
         var weapon = EquipmentData.Instance.GetData(icon.Variable1) is { } item ? GameTextManager.GetText(item.NameKey) : "";
-        return new Collectible(icon.Id, icon.ResourceName, GameTextManager.GetText(icon.NameKey, weapon),
-            GameTextManager.GetText(icon.ExplanationKey, weapon), owned != null || isPhoto, isPhoto ? null : owned?.GetDate);
+        return new Collectible(icon.Id, photo == null ? icon.ResourceName : GameConfig.DEFALT_PLAYERICON_FACEBOOK,
+            GameTextManager.GetText(icon.NameKey, weapon), GameTextManager.GetText(icon.ExplanationKey, weapon),
+            owned != null || isPhoto, isPhoto ? null : owned?.GetDate, photo);
     }
 }

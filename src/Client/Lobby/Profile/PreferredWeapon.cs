@@ -12,7 +12,7 @@ static class PreferredWeapon
         if (gear == null)
             return;
 
-        kind.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear);
+        kind.ShowWeaponKind(gear);
         name.Text = GameTextManager.GetText(gear.NameKey);
         EquipmentColorUIThemaController.Instance.SetColorChanger(name, (eEquipmentRarity)gear.Rarity);
     }

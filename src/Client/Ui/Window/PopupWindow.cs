@@ -109,6 +109,9 @@ public class PopupWindow : Window
             blockTouch.Node.Active = true;
         }
 
+        // What is typed from now on must not go into a text box behind this popup.
+        TextBox.Focused?.Blur();
+
         // Before it is shown, so that a popup which closes itself in StartProcess leaves nothing behind.
         OnClosedWindow += onClosedWindow;
         if (over == null)

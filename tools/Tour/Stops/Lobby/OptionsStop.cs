@@ -6,6 +6,8 @@ sealed class OptionsStop : Stop
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
+        var photo = File.ReadAllBytes(Directory.GetFiles(Path.Combine(Assets.ContentFolder, "sprites/stills"), "*.jpg").Order().First());
+        ModelCenter.Player.PlayerInfo.PhotoUrl = stage.Hold(new PlainServer((_, _) => ScriptedServer.Http(photo))).Address;
         var records = ModelCenter.Player.RecordData;
         for (var battle = 1; battle <= 6; battle++)
         {
@@ -58,6 +60,17 @@ sealed class OptionsStop : Stop
             stage.Shoot("nickname");
         }
 
+        void ShowPings(SelectServerPopup servers)
+        {
+            foreach (var (first, second) in ((int, int)[])[(40, 250), (480, -1)])
+            {
+                var locations = Option.Instance.ServerLocations;
+                (locations[0].PingSpeed, locations[1].PingSpeed) = (first, second);
+                servers.UpdateUI();
+                stage.Shoot($"ping-{first}");
+            }
+        }
+
         void Popup(string page, string button)
         {
             play.Tap(Scenes.FindOne<OptionWindow>()!.optionSubTabController.Node.Search(page, hidden: false)!);
@@ -71,15 +84,10 @@ sealed class OptionsStop : Stop
                 play.Seconds(0.3);
             }
 
-            if (Scenes.FindOne<SelectServerPopup>() is { IsShown: true } servers)
-            {
-                foreach (var ping in (int[])[250, 480, -1])
-                    Option.Instance.ServerLocations.Add(new() { NameKey = "server_name_home", PingSpeed = ping });
-
-                servers.UpdateUI();
-            }
-
             stage.Shoot(button);
+            if (Scenes.FindOne<SelectServerPopup>() is { IsShown: true } servers)
+                ShowPings(servers);
+
             LobbySceneUIController.Instance.BackPress();
             play.Seconds(1);
         }

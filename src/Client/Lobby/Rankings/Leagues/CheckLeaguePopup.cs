@@ -9,6 +9,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
     public Node promotionTitleGroup = null!;
     public Node remainTitleGroup = null!;
     public Node demotionTitleGroup = null!;
+    public Table textGrid = null!;
     public Label rank = null!;
     public Grid grid = null!;
     public SnapList centerOnChild = null!;
@@ -41,6 +42,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
         demotionTitleGroup.Active = Outcome == eLeagueState.Demotion;
         var result = League.rankingTwoRewardRes!;
         rank.Text = $"{result.RankingTwoPrevInfo!.Rank:n0}";
+        textGrid.Reposition();
         mailInfo.Active = result.MailIdx > 0;
         bottomGroup.Active = false;
         _elements = Lists.Bind(grid, LeagueTwoData.Instance.Rows, (LeagueIconElement icon, LeagueTwo league) => icon.Set(league));

@@ -107,9 +107,9 @@ public sealed class MiniRankingPopup : LobbyPopup
         for (; closed < 1; closed = Math.Min(1, closed + Time.Delta / CloseGapSeconds))
             yield return Wait.Frame;
 
+        UiSound.Play(eSound.Rank_move);
         if (to >= 0)
         {
-            UiSound.Play(eSound.Rank_move);
             var room = rankingList.rows.Cell.Y * (to == 0 ? 0.5f : 1);
             strength = Math.Max(LeastStrength, Strength - StrengthLostAPlace * Math.Abs(to - from));
             rankingList.GoTo(to, room, strength);

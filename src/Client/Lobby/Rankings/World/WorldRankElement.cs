@@ -3,5 +3,5 @@ public sealed class WorldRankElement : RankingRow
 {
     protected override eLeagueState Look => RankingRow.MedalOf(Ranking) == null ? eLeagueState.Demotion : eLeagueState.Remain;
 
-    protected override string TextOf(int score) => Utils.ChangeSI(score);
+    protected override string TextOf(int? score) => Utils.ChangeSI(score ?? 0);
 }

@@ -51,11 +51,12 @@ public class RankingRow : Component
         rankingLabel.Text = Ranking > 0 ? $"{Ranking}" : "-";
 
         DrawPlayer(place?.PlayerIconInfo);
-        scoreLabel.Text = place == null ? "" : TextOf(place.Value.RankPoint);
+        scoreLabel.Text = TextOf(place?.RankPoint);
         Redraw();
     }
 
-    protected virtual string TextOf(int score) => $"{score:n0}";
+    /// <param name="score">Null for an empty row.</param>
+    protected virtual string TextOf(int? score) => $"{score:n0}";
 
     /// <summary>What a row shows besides.</summary>
     protected virtual void Redraw()
