@@ -20,8 +20,8 @@ public sealed class SkinListPanel : View
         WhenHidden(() => tabController.OnChange -= OnChangeTab);
     }
 
-    /// <summary>Draws the list of the chosen tab.</summary>
-    protected override void Redraw()
+    /// <summary>Draws the list of the chosen tab afresh, where it stands.</summary>
+    public void Refresh()
     {
         skinCouponCount.Text = (ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
         coupons.Reposition();
@@ -31,22 +31,21 @@ public sealed class SkinListPanel : View
             ShowSpecials();
     }
 
+    protected override void Redraw()
+    {
+        Refresh();
+        (tabController.CurrentTabIndex == 0 ? setSkinCategory : specialSkinCategory).ResetPosition();
+    }
+
     void OnChangeTab(int index, bool notify) => Redraw();
 
     /// <summary>A set that nothing sells is listed only once it is owned.</summary>
-    void ShowSets()
-    {
-        Lists.Bind(
-            sets,
-            SkinSetData.Instance.GetSkinSetList().Where(set =>
-                set.skinSetData is { ProductId: not 0 } || ModelCenter.Inventory.SkinSetDic.ContainsKey(set.setId)),
-            (SkinSetElement element, SkinSetInfo set) => element.SetSkinCard(set));
-        setSkinCategory.ResetPosition();
-    }
+    void ShowSets() => Lists.Bind(
+        sets,
+        SkinSetData.Instance.GetSkinSetList().Where(set =>
+            set.skinSetData is { ProductId: not 0 } || ModelCenter.Inventory.SkinSetDic.ContainsKey(set.setId)),
+        (SkinSetElement element, SkinSetInfo set) => element.SetSkinCard(set));
 
-    void ShowSpecials()
-    {
+    void ShowSpecials() =>
         Lists.Bind(specials, SkinData.Instance.GetNotSetSkinDatas(), (SpecialSkinElement element, Skin skin) => element.Set(skin));
-        specialSkinCategory.ResetPosition();
-    }
 }

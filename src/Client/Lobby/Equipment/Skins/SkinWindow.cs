@@ -202,8 +202,8 @@ public sealed partial class SkinWindow
     void Buy(SkinOffer offer)
     {
         if (offer.IsInShop)
-            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special, () => SaveSkin(skinListPanel.UpdateUI));
+            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special, () => SaveSkin(skinListPanel.Refresh));
         else if (offer.Product is { } product)
-            skinBuyPopup.Open(null, this, _ => skinListPanel.UpdateUI(), args: product);
+            skinBuyPopup.Open(null, this, _ => skinListPanel.Refresh(), args: product);
     }
 }

@@ -8,6 +8,9 @@ public sealed class PriceButton : Component
     /// <summary>A red that can be read on the bright faces.</summary>
     static readonly Color Lacking = Color.FromRgb(0x8F1A10);
 
+    /// <summary>And one for the dark face.</summary>
+    static readonly Color LackingOnQuiet = Color.FromRgb(0xFF9C8C);
+
     const string QuietFace = "Btn_Enable";
 
     public Table line = null!;
@@ -33,7 +36,7 @@ public sealed class PriceButton : Component
         amount.Text = price.Amount.ToString(format);
         var isQuiet = Button.SpriteName == QuietFace;
         amount.Color = !Button.LooksUsable ? UiColors.Stone
-            : isQuiet ? (price.IsAffordable ? OwnColor(price.Money) : Color.Red)
+            : isQuiet ? (price.IsAffordable ? OwnColor(price.Money) : LackingOnQuiet)
             : price.IsAffordable ? UiColors.Ink : Lacking;
         line.Reposition();
     }
