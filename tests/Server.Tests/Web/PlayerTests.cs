@@ -160,6 +160,8 @@ public sealed class PlayerTests : ServerTest
         other.Send(new FriendGameAskReq { FriendPlayerId = Me.Id });
         var results = Ask<FriendGameAllowRes>(new FriendGameAllowReq { IsAllow = true, FriendPlayerIds = [other.Id, 5] });
         Assert.Equal([Result.OK, Result.FriendGameAskInfoNull], results.FriendPlayerId_Results!.Values);
+        var refusal = Ask<FriendGameAllowRes>(new FriendGameAllowReq { FriendPlayerIds = [other.Id] });
+        Assert.Equal([Result.OK], refusal.FriendPlayerId_Results!.Values);
 
         var gift = new FriendGiftSendReq { FriendPlayerId = Me.Id };
         Assert.Equal(Result.OK, other.Send(gift).Result);
@@ -170,7 +172,10 @@ public sealed class PlayerTests : ServerTest
 
         Me.Send(new FriendGameDelReq { FriendPlayerId = other.Id });
         Assert.Empty(other.Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!);
+        Assert.Equal(Result.OtherPlayerInfoNull, other.Send(gift).Result);
 
+        // A link may come from a player of other servers.
+        Assert.Equal(Result.OtherPlayerInfoNull, Me.Send(new FriendGameLinkAddReq { FriendPlayerId = 5 }).Result);
         Me.Send(new FriendGameAskReq { FriendPlayerId = Tables.Robot.Rows[^1].Id });
         Assert.Equal(ePlayerConnectionType.Chat,
             Assert.Single(Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!).ConnectionType);

@@ -50,14 +50,16 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
         return answer;
     }
 
+    /// <summary>A refusal succeeds also when the ask has lapsed meanwhile, as when the asker has become a friend by a link.</summary>
     public FriendGameAllowRes AnswerAsks(FriendGameAllowReq request)
     {
         Dictionary<long, Result> results = [];
         List<FriendGameInfo> friends = [];
         foreach (var id in request.FriendPlayerIds.OrRefuse(Result.FriendGameAskInfoNull).Distinct())
         {
+            results[id] = Result.OK;
             if (!request.IsAllow)
-                results[id] = Account.Asks.Remove(id) ? Result.OK : Result.FriendGameAskInfoNull;
+                Account.Asks.Remove(id);
             else if (!Account.Asks.ContainsKey(id) || Transaction.Find(id) is not { } asker)
                 results[id] = Result.FriendGameAskInfoNull;
             else if ((results[id] = RoomFor(asker)) == Result.OK)
@@ -129,7 +131,7 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
     AccountRecord Other(long id)
     {
         Require(id != Player.Id, Result.FriendPlayerIdMe);
-        Require(Account.Hero is not null && Transaction.Find(id)?.Hero is not null, Result.FriendPlayerInfoNull);
+        Require(Account.Hero is not null && Transaction.Find(id)?.Hero is not null, Result.OtherPlayerInfoNull);
         return Transaction.Open(id).Account;
     }
 
