@@ -7,8 +7,6 @@ static class Popups
 {
     static IDialogs? Dialogs => IDialogs.Current;
 
-    static string Title => GameTextManager.GetText(GameTextTag.popup_title_inform);
-
     public static void Toast(string text, float seconds = 1) => Dialogs?.SystemMessage(text, seconds);
 
     public static void Toast(GameTextTag text) => Toast(GameTextManager.GetText(text));
@@ -25,13 +23,15 @@ static class Popups
 
     public static void Inform(GameTextTag text, Action? onOk = null) => Inform(GameTextManager.GetText(text), onOk);
 
-    public static void Confirm(string question, Action onYes) => Dialogs?.Ask(ePopupBtnType.YesNo, Title, question, answer =>
-    {
-        if (answer == ePopupEventType.Yes)
-            onYes();
-    });
+    public static void Confirm(string question, Action onYes, GameTextTag title = GameTextTag.popup_title_inform) =>
+        Dialogs?.Ask(ePopupBtnType.YesNo, GameTextManager.GetText(title), question, answer =>
+        {
+            if (answer == ePopupEventType.Yes)
+                onYes();
+        });
 
-    public static void Confirm(GameTextTag question, Action onYes) => Confirm(GameTextManager.GetText(question), onYes);
+    public static void Confirm(GameTextTag question, Action onYes, GameTextTag title = GameTextTag.popup_title_inform) =>
+        Confirm(GameTextManager.GetText(question), onYes, title);
 
     public static void Lack(eGoodsType goods) => Dialogs?.LackGoods(goods);
 

@@ -71,7 +71,7 @@ public sealed class InventoryItemDetailView : Component
                 Lobby.OpenArenaShopWindow(onUsedItem.Raise);
                 break;
             case eGoodsType.EventCoin or eGoodsType.GachaBoardCoin when WayToEvent(item) is { } go:
-                Popups.Confirm(inventory_goToEventPage_question, go);
+                Popups.Confirm(inventory_goToEventPage_question, go, popup_title_info);
                 break;
         }
     }
