@@ -275,14 +275,20 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Equal(garbageAtRest, Garbage(() => Play.Seconds(5)), 6_000f);
         Assert.Equal(strip.text.Width + 10, MathF.Abs(strip.textCopy.Node.Position.X - strip.text.Node.Position.X), 2f);
 
-        // The line outlasts a change of scene, and a notice comes with its own colours.
+        // The line outlasts a change of scene, and a rare find comes with its own colours.
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
         Play.ArriveInLobby();
         strip = Scenes.FindOne<ChattingButton>()!;
         Assert.StartsWith("Pipkin", strip.text.Text);
-        Chat.ReceiveLog(NOTICE_TYPE, "[00FF00]news[-]", textColorType: eTextColorType.Rainbow);
+        Play.Until(() => Chat.IsConnected);
+        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        {
+            player.Info.Nickname = "[b]";
+            player.Announce(EquipmentData.Instance.Rows.First(item => item.Rarity == (int)eEquipmentRarity.Legend).Id);
+        });
+        Hears(NOTICE_TYPE, text => text.Length > 0);
         Play.Seconds(0.5);
-        Assert.Equal("news", strip.text.DrawnText);
+        Assert.StartsWith("[b] ", strip.text.DrawnText);
         Assert.NotEqual(Color.White, strip.text.Color);
     }
 
@@ -308,9 +314,11 @@ public sealed class ChattingWindowTests : LobbyTest
     }
 
     /// <summary>What the server pushes holds no clock, so the game runs on while the test waits in real time.</summary>
-    void Hears(string text, ushort category = CHANNEL_TYPE) => Await(() =>
+    void Hears(string text, ushort category = CHANNEL_TYPE) => Hears(category, line => line == text);
+
+    void Hears(ushort category, Func<string, bool> isIt) => Await(() =>
     {
         Play.Seconds(Time.Step);
-        return Chat.GetLogs(category).Last?.Value.text == text;
+        return Chat.GetLogs(category).Last is { } line && isIt(line.Value.text);
     });
 }
