@@ -46,13 +46,7 @@ public sealed class Newcomer(Playthrough play)
     {
         var start = Time.Now;
         autopilot.PlayUntil(() => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 2);
-        if (!Autopilot.IsOver)
-        {
-            Inject.Tap(Key.Escape);
-            play.Tap("gameExitButton");
-            play.Tap("yesButton");
-        }
-
+        play.GiveUpBattle();
         play.ReachResult();
         play.Seconds(20);
         play.LeaveResult();

@@ -169,6 +169,28 @@ public sealed class Playthrough : IDisposable
 
     public void AwaitBattle() => Until(() => GameSceneManager.Instance is { IsPlaying: true }, what: "the battle's start");
 
+    /// <summary>Leaves the battle by its menu. A hero who falls on the way there has left it already.</summary>
+    public void GiveUpBattle()
+    {
+        const string Leave = nameof(GameOptionWindow.gameExitButton);
+        var menu = GameSceneUIController.Instance.battleWindow.optionWindow;
+        while (!Autopilot.IsOver && HeroManager.Instance.MyHero is { IsDead: false })
+        {
+            if (CanTap(Leave))
+            {
+                Tap(Leave);
+                Tap("yesButton");
+                return;
+            }
+
+            // The key first closes what else is open, such as a shop.
+            if (!menu.Node.Shown)
+                Inject.Tap(Key.Escape);
+
+            Seconds(0.5);
+        }
+    }
+
     /// <summary>From the player's last moment in a battle to its result; a fallen one does not stay to watch.</summary>
     public void ReachResult()
     {

@@ -92,10 +92,7 @@ public sealed class RankedSeasonTests : LobbyTest
             Stage.Heal();
             return Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1;
         });
-        GameSceneUIController.Instance!.battleWindow.OpenOptionWindow(null);
-        Play.Seconds(1);
-        Play.Tap("gameExitButton");
-        Play.Tap("yesButton");
+        Play.GiveUpBattle();
     }
 
     void CheckRecords()

@@ -109,10 +109,7 @@ public sealed class MainRoadTests : WholeGameTest
         Play.AwaitBattle();
         var start = Time.Now;
         PlayUnharmed(new Autopilot(Play), () => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1);
-        GameSceneUIController.Instance!.battleWindow.OpenOptionWindow(null);
-        Play.Seconds(1);
-        Play.Tap("gameExitButton");
-        Play.Tap("yesButton");
+        Play.GiveUpBattle();
         var lastFree = Heroes.GetCurrentLiveHeroCount();
         Assert.Equal(lastFree, ReadResult().BattleRank);
 
