@@ -39,8 +39,10 @@ public sealed class EquipmentPageTests : LobbyTest
         // The flash of the button is over when the next card has its buttons.
         TapAndRest(Slot(eEquipParts.Head));
         Assert.False(List.fx_Equipment_Equip_Button.Node.Active);
-        Play.Tap(CardOf(ScrapperVisor));
+        var visor = Owned(ScrapperVisor);
+        Play.Tap(List.categoryController.TabList[visor.EquipmentData.EquipmentCategory].Node);
         Play.Seconds(1);
+        Assert.Equal([visor], Scenes.FindAll<EquipmentElement>().Select(card => card.equipmentModel));
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedHead!.Id == ScrapperVisor);
         Assert.False(Page.setBonus.setAbilityText.Node.Active);
@@ -96,18 +98,25 @@ public sealed class EquipmentPageTests : LobbyTest
     {
         Enter((SquireHelm, 5));
         TapAndRest(Slot(eEquipParts.Head));
-        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[1].Node);
-        Play.Seconds(0.5);
-        Assert.Equal((2, 1), (Hero.EquippedHead!.SelectColor1, Owned(SquireHelm).SelectColor1));
 
-        Play.Tap(Page.colorChangeTool.buyButton.Node);
-        Play.Tap("yesButton");
-        Play.Until(() => Owned(SquireHelm).SelectColor1 == 2);
-        Play.Seconds(2);
+        // The paint in the bag pays for the first color, gems for the next.
+        var gems = ModelCenter.Inventory.Cash;
+        foreach (var (color, worn) in ((int, int)[])[(1, 1), (2, 2)])
+        {
+            Play.Tap(Scenes.FindAll<EquipmentColorUI>()[color].Node);
+            Play.Seconds(0.5);
+            Assert.Equal((1 << color, worn), (Hero.EquippedHead!.SelectColor1, Owned(SquireHelm).SelectColor1));
 
-        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[2].Node);
+            Play.Tap(Page.colorChangeTool.buyButton.Node);
+            Play.Tap("yesButton");
+            Play.Until(() => Owned(SquireHelm).SelectColor1 == 1 << color);
+            Play.Seconds(2);
+        }
+
+        Assert.Equal(gems - FactorREFData.Instance.data.EquipcolorPurchasePrice, ModelCenter.Inventory.Cash);
+        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[3].Node);
         Play.Seconds(0.5);
-        Assert.Equal(4, Hero.EquippedHead!.SelectColor1);
+        Assert.Equal(8, Hero.EquippedHead!.SelectColor1);
 
         // An upgrade is of the player's own item, which the hero wears again by then.
         Play.Tap(List.upgradeButton.usable.Node);
@@ -116,9 +125,9 @@ public sealed class EquipmentPageTests : LobbyTest
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
 
-        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[2].Node);
+        Play.Tap(Scenes.FindAll<EquipmentColorUI>()[3].Node);
         Play.Seconds(0.5);
-        Assert.Equal(4, Hero.EquippedHead!.SelectColor1);
+        Assert.Equal(8, Hero.EquippedHead!.SelectColor1);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Assert.Same(Owned(SquireHelm), Hero.EquippedHead);
@@ -210,6 +219,7 @@ public sealed class EquipmentPageTests : LobbyTest
                 player.Credit(eGoodsType.Equip, id, count);
             player.Credit(eGoodsType.Gold, 0, 10_000);
             player.Credit(eGoodsType.Cash, 0, 1000);
+            player.Credit(eGoodsType.Paint, 0, 1);
         });
         Play.RestartClient();
         Play.EnterLobby();

@@ -9,6 +9,7 @@ public sealed class ItemInfoTests : LobbyTest
     const int Wayfarer = 10820;
     const int Windcutter = 10110;
     const int WarlordHelmet = 20151;
+    const int WarlordVest = 20152;
 
     /// <summary>Whatever shows an item has the values that decide the battle.</summary>
     [Fact]
@@ -46,7 +47,7 @@ public sealed class ItemInfoTests : LobbyTest
     }
 
     [Fact]
-    public void ASecondTapOnTheCardComparesTheItemAndALegendTakesASoul()
+    public void ASecondTapOnTheCardComparesTheItemAndASoulGoesFromLegendToLegend()
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
@@ -58,8 +59,9 @@ public sealed class ItemInfoTests : LobbyTest
         });
         Play.RestartClient();
         Play.EnterLobby();
-        var legend = ModelCenter.Inventory.GetEquipmentModel(WarlordHelmet)!;
+        var (legend, vest) = (ModelCenter.Inventory.GetEquipmentModel(WarlordHelmet)!, ModelCenter.Inventory.GetEquipmentModel(WarlordVest)!);
         Player.CurrentHero!.Equip(legend);
+        Player.CurrentHero.Equip(vest);
         Play.Tap("equipmentButton");
         AssertArrivesAt(LobbyTarget.Equipment);
         Play.Seconds(1.5);
@@ -79,16 +81,30 @@ public sealed class ItemInfoTests : LobbyTest
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
-        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == eEquipParts.Head).Node);
+        ChooseSoulFor(legend);
+        Play.Until(() => legend.ArmorSoulId > 0);
+        Assert.True(Scenes.FindOne<ArmorInfoController>()!.armorSoulActive.Active);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
+        ChooseSoulFor(vest);
+        Play.Until(() => vest.ArmorSoulId > 0);
+        Assert.Equal(0, legend.ArmorSoulId);
+        Play.Tap(Scenes.FindOne<ArmorSoulListController>()!.equipBtn.Node);
+        Play.Until(() => vest.ArmorSoulId == 0);
+    }
+
+    /// <summary>By taps on the equipment page: the first soul, which is made if need be, is put into the worn item.</summary>
+    void ChooseSoulFor(EquipmentModel worn)
+    {
+        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == worn.EquipParts).Node);
         Play.Seconds(1);
-        Play.Tap(Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel == legend).Node);
+        Play.Tap(Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel == worn).Node);
         Play.Seconds(0.5);
         var souls = Scenes.FindOne<ArmorSoulListController>()!;
         Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
         Play.Until(() => souls.equipBtn.Node.Active);
         Play.Seconds(1);
         Play.Tap(souls.equipBtn.Node);
-        Play.Until(() => legend.ArmorSoulId > 0);
-        Assert.True(Scenes.FindOne<ArmorInfoController>()!.armorSoulActive.Active);
     }
 }
