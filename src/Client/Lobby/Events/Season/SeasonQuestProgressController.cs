@@ -11,6 +11,7 @@ public sealed class SeasonQuestProgressController : Component
     public Grid grid = null!;
 
     List<SeasonQuestProgressElement> _elements = [];
+    float narrowest;
 
     static SeasonQuestModel Model => ModelCenter.SeasonQuest;
 
@@ -19,7 +20,10 @@ public sealed class SeasonQuestProgressController : Component
         if (Model.QuestScheduleData is not { } season)
             return;
 
+        // In a wide window the way takes all the room.
         var quests = SeasonQuestData.Instance.GetAllData(season.SeasonQuestSet);
+        var width = MathF.Floor(scrollView.Size.X / Math.Max(quests.Count, 1));
+        grid.Cell = grid.Cell with { X = Math.Max(narrowest, width) };
         _elements = Lists.Bind(grid, quests, (SeasonQuestProgressElement step, SeasonQuest quest) => step.Set(quest));
         progressBar.Widget.Width = quests.Count * grid.Cell.X;
         scrollView.Refresh();
@@ -52,6 +56,8 @@ public sealed class SeasonQuestProgressController : Component
         if (isPlayFinishedEffect)
             _elements[at].PlayEffectAttention();
     }
+
+    protected override void OnCreate() => narrowest = grid.Cell.X;
 
     /// <summary>Two steps behind it stay in view, unless the way begins or ends there.</summary>
     void BringIntoView(SeasonQuestProgressElement step)
