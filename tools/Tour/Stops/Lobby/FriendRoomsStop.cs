@@ -1,3 +1,5 @@
+using Tolvan;
+
 namespace Tour;
 
 /// <summary>An invitation, and the friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room of two teams.</summary>
@@ -50,6 +52,8 @@ sealed class FriendRoomsStop : Stop
         Match.SendFriendRoomChat("Who took my sword?", isEmoticon: false);
         play.Seconds(0.6);
         stage.Shoot("banned");
+        Fill(page.ShownFriendRoom!, weapons);
+        stage.Shoot("full");
         play.Tap("handle");
         Look("chat");
         play.Tap("emojiButton");
@@ -80,5 +84,27 @@ sealed class FriendRoomsStop : Stop
             play.Seconds(1);
             stage.Shoot(view);
         }
+    }
+
+    /// <summary>Shows somebody at every free position, until the next news of the room.</summary>
+    static void Fill(FriendRoomPopup room, List<int> weapons)
+    {
+        var members = Match.PlayerMatchInfos;
+        var icons = members.ConvertAll(member => member.PlayerIconInfo!.SelPIcon);
+        var free = Enumerable.Range(0, 16).Where(position => !members.Exists(member => member.SlotPos == position)).ToList();
+        var crowd = free.ConvertAll(position => new PlayerMatchInfo
+        {
+            PlayerId = 9000 + position,
+            PlayerIconInfo = new()
+            {
+                Nickname = position % 2 == 0 ? $"Guest{position}" : $"WanderingGuest{position}",
+                SelPIcon = icons[position % icons.Count],
+            },
+            SlotPos = (sbyte)position,
+            GearId = weapons[position * 2],
+        });
+        members.AddRange(crowd);
+        room.UpdateUI();
+        members.RemoveAll(crowd.Contains);
     }
 }
