@@ -256,6 +256,8 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         {
             Experience.SetLevelExp(answer.PlayerLv, answer.PlayerExpe, isPlayFx: true);
             card.SetEquipmentModel(item);
+            ShowMastery();
+            UpdateButtonUI();
             ListGains(StatusAt(item.Level) - before);
             Run(UpgradeAnimation(), nameof(UpgradeAnimation));
             ModelCenter.Player.CurrentHero?.UpdateEquipped_All();
