@@ -85,9 +85,9 @@ public sealed partial class LobbySceneUIController
 
     void ApplyWallet()
     {
-        // A page without the top bar has a wallet only while a popup over it spends from one.
+        // The arena has no top bar, but in its shop the wallet is needed.
         if (CurrentLobbyPage is { HasTopBar: false })
-            Wallet.SetShown(_walletUIStack.LastOrDefault()?.window is PopupWindow);
+            Wallet.SetShown(_walletUIStack.Exists(state => state.window is ArenaShopWindow));
 
         Wallet.MoveIntoCorner(_walletUIStack.Exists(state => Links.TargetOf(state.window) == LobbyTarget.Shop));
         if (_walletUIStack.LastOrDefault() is not { } state)

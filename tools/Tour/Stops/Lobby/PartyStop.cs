@@ -30,6 +30,11 @@ sealed class PartyStop : Stop
         Inject.Tap(Key.Escape);
         play.Seconds(1);
 
+        play.Tap("helpButton");
+        Look("guide");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+
         play.Tap("homeButton");
         play.Until(() => LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home);
         play.AnswerPopups();
