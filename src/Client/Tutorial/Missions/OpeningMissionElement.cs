@@ -15,6 +15,9 @@ public sealed class OpeningMissionElement : Component
     public Sprite rewardThumbnail = null!;
     public Label rewardCount = null!;
 
+    /// <summary>What the mission lends and pays, until it is done.</summary>
+    public Node offer = null!;
+
     /// <summary>Lies over a mission that is done.</summary>
     public Node complete = null!;
     public Label completeTitleName = null!;
@@ -36,17 +39,23 @@ public sealed class OpeningMissionElement : Component
         }
 
         ShowReward(RewardData.Instance.GetData(missionMode.RewardId));
-        complete.Active = ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == missionMode.Id);
+        ShowDone(ModelCenter.Player.MissionModeInfos.Exists(done => done.Id == missionMode.Id));
     }
 
     /// <summary>Celebrates a win.</summary>
     public void Complete()
     {
         fx_OpeningMission_Success_Card?.Restart();
-        complete.Active = true;
+        ShowDone(true);
     }
 
     protected override void OnCreate() => fx_OpeningMission_Success_Card?.Active = false;
+
+    void ShowDone(bool isDone)
+    {
+        complete.Active = isDone;
+        offer.Active = !isDone;
+    }
 
     void ShowReward(Reward? reward)
     {

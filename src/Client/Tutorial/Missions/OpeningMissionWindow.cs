@@ -53,7 +53,6 @@ public sealed class OpeningMissionWindow : LobbyPage
     public override void StartProcess()
     {
         base.StartProcess();
-        fx_OpeningMission_Success_Aura?.Active = false;
         Run(ProcessUI());
     }
 
