@@ -40,6 +40,9 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
 
     public eTutorialType tutorialType { get; private set; }
 
+    /// <summary>Seconds since the last frame, whatever the game's pace.</summary>
+    public float ignoreTimeScale_DeltaTime => Time.RealDelta;
+
     public TutorialModule? CurrentTutorial
     {
         get => _currentTutorial;

@@ -66,6 +66,12 @@ public sealed class OpeningMissionTests : LobbyTest
         var missions = MissionModeData.Instance.Rows.Select(mission => new MissionModeInfo { Id = mission.Id }).ToList();
         Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Missions.AddRange(missions));
         Player.MissionModeInfos.AddRange(missions);
+        Lobby.GoHomewWindow();
+        Play.Seconds(2);
+        Lobby.GoOpeningMissionWindow();
+        Play.Until(IsOnPage);
+        Assert.True(Hand.Sees(nameof(OpeningMissionWindow.fx_OpeningMission_Success_Aura)));
+
         Play.Tap("rewardBox");
         Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
         Play.AnswerDialogs();

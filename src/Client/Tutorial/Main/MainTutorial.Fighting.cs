@@ -161,13 +161,13 @@ public sealed partial class MainTutorial
         var skill = monster.GetSkillData(monster.GetCurrentAttackNum());
         yield return Teach(eTutorialStep.GuardParring);
 
+        // First, so that the lesson goes on whatever becomes of the blow.
+        isParringTutorial = false;
         if (skill != null)
         {
             BattleNetManager.Instance.SendAttackDamage(
                 eAttackTryType.Parrying, monster.Index, HeroManager.Instance.MyHeroIndex, monster.GetCurrentAttackNum(),
                 SkillData.Instance.GetHitReferenceData(skill, skillHitReferenceIndex), monster.GetSyncInfoPos());
         }
-
-        isParringTutorial = false;
     }
 }
