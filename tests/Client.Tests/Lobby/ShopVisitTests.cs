@@ -116,6 +116,7 @@ public sealed class ShopVisitTests : LobbyTest
         Buy(Card(MonthOfGems));
         Assert.Equal(gems + 300 + 300 + 30, ModelCenter.Inventory.Cash);
         Assert.Contains(Player.UserBuffList, buff => buff.buffType == eUserBuffType.PeriodPackage);
+        Assert.DoesNotContain(Model.GetPromotionProduct(), product => product.productId == MonthOfGems);
     }
 
     [Fact]

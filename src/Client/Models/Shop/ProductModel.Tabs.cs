@@ -103,7 +103,9 @@ public partial class ProductModel
             _ => false,
         });
 
-    public List<ProductInfo> GetPromotionProduct() => GetLoginPackageProductInfoList().FindAll(product => !product.isLock);
+    /// <summary>What the player can buy of them now: a shelf may keep a card that is sold out, an offer may not.</summary>
+    public List<ProductInfo> GetPromotionProduct() =>
+        GetLoginPackageProductInfoList().FindAll(product => product is { isLock: false, isSoldout: false });
 
     public bool CheckDailyDroneBatteryProduct() => FindIn(eShopCategory.Goods, dailyDroneBatteryProductID)?.amountOfStock > 0;
 

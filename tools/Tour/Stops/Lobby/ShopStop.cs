@@ -42,6 +42,7 @@ sealed class ShopStop : Stop
 
             if (shop == eShopType.XCoin)
             {
+                Buy(ShopTab.Of(eShopCategory.XCoin_Skin)!, product => product.productData!.Product1Type == (short)eGoodsType.Skin, "skin");
                 LobbySceneUIController.Instance.ShownShop!.OnClickHelpTPRirerButton();
                 Look("chances");
             }
@@ -98,10 +99,10 @@ sealed class ShopStop : Stop
             play.Seconds(0.5);
         }
 
-        void Buy(ShopTab tab)
+        void Buy(ShopTab tab, Predicate<ProductInfo>? which = null, string? name = null)
         {
             var window = LobbySceneUIController.Instance.ShownShop!;
-            var product = tab.Products().Find(product => !product.isSoldout && !product.isLock);
+            var product = tab.Products().Find(product => !product.isSoldout && !product.isLock && which?.Invoke(product) != false);
             if (product is null)
                 return;
 
@@ -111,7 +112,7 @@ sealed class ShopStop : Stop
             else
                 window.OpenBuyDetailPopup(product);
 
-            Look($"{tab.Index}-buying");
+            Look($"{name ?? $"{tab.Index}"}-buying");
             window.childrenWindows[^1].CloseAtOnce();
         }
 

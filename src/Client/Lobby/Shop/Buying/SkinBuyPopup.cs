@@ -11,6 +11,7 @@ public sealed class SkinBuyPopup : PopupWindow
     public Sprite Thumbnail = null!;
     public Label packageDesc = null!;
     public Label sexType = null!;
+    public Table contents = null!;
     public Grid packageGroup = null!;
     public PriceButton buyButton = null!;
 
@@ -59,6 +60,7 @@ public sealed class SkinBuyPopup : PopupWindow
         };
         packageGroup.Node.Active = skins.Count > 1;
         Lists.Bind(packageGroup, skins, (SkinMiniIconSlot slot, Skin skin) => slot.SetSkin(skin));
+        contents.Reposition();
         buyButton.Show(product);
     }
 
