@@ -98,8 +98,8 @@ static class Site
     {
         ["hc", var code, ..] => LanguageCodes.GetValueOrDefault(code, Wording.English),
         ["management_view.php"] => LanguageCodes.GetValueOrDefault(query["ca_name"].ToString(), Wording.English),
-        [.., var name] when Enum.TryParse<Language>(Path.GetFileNameWithoutExtension(name).Split('_')[0], ignoreCase: true, out var language) =>
-            language.ToString(),
+        [.., var name] when Enum.TryParse<Language>(
+            Path.GetFileNameWithoutExtension(name).Split('_')[0], ignoreCase: true, out var language) => language.ToString(),
         _ => Wording.English,
     };
 
