@@ -60,7 +60,7 @@ sealed class BattleControlsStop : Stop
     }
 }
 
-/// <summary>A battle royal's minimap at its near zoom, with a hint and the supplies' clock, and its menu with the guide.</summary>
+/// <summary>A battle royal's minimap at its near zoom, with a hint and the supplies' clock, its menu with the guide, and the picture at each quality.</summary>
 sealed class BattleMenuStop : Stop
 {
     const int Temple = 1;
@@ -89,5 +89,14 @@ sealed class BattleMenuStop : Stop
         GameSceneUIController.Instance.battleWindow.myHeroActionDetect.root.Active = true;
         stage.Play(0.5);
         stage.Shoot("keys");
+
+        GameSceneUIController.Instance.battleWindow.myHeroActionDetect.root.Active = false;
+        Inject.Tap(Key.Escape);
+        stage.Play(0.5);
+        foreach (var quality in Enum.GetValues<PictureQuality>())
+        {
+            WorldRenderer.Quality = quality;
+            stage.Shoot($"quality {quality}");
+        }
     }
 }

@@ -57,6 +57,16 @@ sealed class RankingStop : Stop
         Enter(player => (player.RunningRanking()!.Info.BattleCnt, player.RunningRanking()!.Info.Point) = (4, 52));
         LobbySceneUIController.Instance.OpenRankingPopupWindow();
         Look("points-season");
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(1);
+
+        var config = stage.Hold(new PlainServer((_, _) => ScriptedServer.Http("""{ "DeniedMenu": { "Rank": true } }"""u8.ToArray())));
+        var isRead = false;
+        ConfigManager.Instance.URL = config.Address;
+        ConfigManager.Instance.Read(_ => isRead = true);
+        stage.Await(() => isRead);
+        LobbySceneUIController.Instance.OpenRankingPopupWindow();
+        Look("denied");
 
         void Enter(Action<Player> change)
         {
