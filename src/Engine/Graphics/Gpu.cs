@@ -59,13 +59,6 @@ public static class Gpu
         WidgetRenderer.Draw();
     }
 
-    /// <summary>Lets a software rasteriser's threads fill what was drawn so far, while this one goes on with the rest.</summary>
-    internal static void StartRasterising()
-    {
-        if (IsSoftware)
-            Gl.Flush();
-    }
-
     /// <summary>Writes the emblem's pixels straight into the middle of the frame; its alpha is passed over.</summary>
     internal static unsafe void DrawCover(Texture emblem, Color background)
     {

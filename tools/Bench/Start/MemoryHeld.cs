@@ -84,6 +84,7 @@ sealed class MemoryHeld : Measurement
             play.Seconds(SecondsBetweenPictures);
             Gpu.SkipsFrames = false;
             play.Seconds(FrameTime);
+            GameWindow.Current!.Present();
             Gpu.SkipsFrames = true;
         }
     }

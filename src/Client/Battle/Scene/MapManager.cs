@@ -83,7 +83,7 @@ public sealed class MapManager : SingletonBehaviour<MapManager>
         yield return Wait.Frame;
 
         // Better behind the loading screen than in the first fight. Loading leaves as much garbage as it keeps.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SystemHeap.Tidy();
         yield return Wait.Frame;
 
         State = eMapState.Loaded;

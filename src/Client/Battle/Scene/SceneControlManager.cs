@@ -151,7 +151,7 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
         yield return Wait.For(Prepare(target));
         yield return Wait.Seconds(Pause);
         if (CurrentScene == eScene.GameResult)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            SystemHeap.Tidy();
 
         yield return Wait.For(Load(target.ToString(), add: target == eScene.GameRoom));
 

@@ -45,7 +45,7 @@ sealed class LitPass
                 continue;
 
             // PERF: the nearest cells have the most pixels, which are then filled while the others are still being set up.
-            Gpu.StartRasterising();
+            view.StartRasterising();
             handedOver = WorldRenderer.Triangles;
         }
 

@@ -80,7 +80,7 @@ sealed class Shadows
         if (sights.Count > 0 && ground is not null)
             DrawSight(view.Lens, sights);
 
-        Gpu.StartRasterising();
+        view.StartRasterising();
         var frustum = new Frustum(actors.WorldToClip);
         foreach (var caster in casters)
         {

@@ -27,4 +27,21 @@ readonly record struct View(Lens Lens, Framebuffer Target)
 
     /// <summary>Gives <c>grade.glsl</c> what it needs.</summary>
     public void SetGrade(ShaderProgram program) => program.Set("vignette", HasVignette ? .55f : 0);
+
+    /// <summary>Lets a software rasteriser's threads fill what was drawn so far, while this one goes on with the rest.</summary>
+    public void StartRasterising()
+    {
+        if (Gpu.IsSoftware && !IsStill)
+            Gpu.Gl.Flush();
+    }
+
+    /// <summary>
+    /// A software rasteriser keeps hold of what it has filled until that place in its queue is needed again. A still picture is
+    /// large and taken once, so it must come first and in one piece: otherwise its memory would stay for good.
+    /// </summary>
+    public void EmptyQueue()
+    {
+        if (Gpu.IsSoftware && IsStill)
+            Gpu.Gl.Finish();
+    }
 }

@@ -69,6 +69,7 @@ sealed class ViewPainter
         gl.FrontFace(FrontFaceDirection.CW);
         gl.Enable(EnableCap.CullFace);
         shadows.Draw(view, casters, sights);
+        view.EmptyQueue();
 
         view.Target.Bind();
         var background = view.Background ?? default;
@@ -81,11 +82,11 @@ sealed class ViewPainter
         if (view.HasSky)
             DrawSky();
 
-        Gpu.StartRasterising();
+        view.StartRasterising();
         litPass.DrawActors(view, shadows, solid, areVeiled: false);
         silhouettePass.Draw(view, fighters);
         litPass.DrawActors(view, shadows, fighters, areVeiled: false);
-        Gpu.StartRasterising();
+        view.StartRasterising();
         FinishOver();
     }
 
