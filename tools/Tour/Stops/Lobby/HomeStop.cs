@@ -23,18 +23,8 @@ sealed class HomeStop : Stop
         play.Tap("menuButton");
         Look("menu");
 
-        ModelCenter.Player.SelDroneId = GameConfig.DRONEID_BASIC;
-        foreach (var target in Enum.GetValues<LobbyTarget>())
-            lobby.Links.Rows.TryAdd(target, new());
-
         play.Tap("homeButton");
-        foreach (var button in lobby.homeWindow.Node.All<LinkButton>())
-            button.Wanted = button != lobby.homeWindow.partyButton;
-
-        lobby.commonWindow.walletController.SetActiveBuyButton(true);
-        ChattingServerManager.Instance.ReceiveLog(
-            ChattingServerManager.ALL_TYPE, "Who joins my room? We need two more for a team battle", "Pipkin", playerId: 1);
-        play.Seconds(2.5);
+        FullHomePage.Show(play);
         Look("all");
 
         play.Tap("menuButton");
