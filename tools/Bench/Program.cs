@@ -16,6 +16,9 @@ if (args is [MatchWatch.Command, .. var match])
 if (args is [StartLobby.Command, .. var gameOptions])
     return Launcher.Run(gameOptions, StartLobby.PlayToLobby);
 
+if (args is [HiddenLobby.Command, .. var hiddenOptions])
+    return Launcher.Run(hiddenOptions, HiddenLobby.Idle);
+
 var all = Measurement.FindAll();
 if (args.FirstOrDefault(name => !all.Any(measurement => measurement.Answers(name))) is { } unknown)
 {

@@ -18,7 +18,7 @@ public static class Gpu
     /// <summary>Whether the processor does the drawing, so that every large fill is dear.</summary>
     public static bool IsSoftware { get; private set; }
 
-    /// <summary>While set, frames are not drawn: for tools that play a long way to one picture.</summary>
+    /// <summary>While set, frames are not drawn: nobody sees the window, or a tool plays a long way to one picture.</summary>
     public static bool SkipsFrames { get; set; }
 
     /// <summary>The context lives as long as the process, so what was made with it may be kept for good.</summary>

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Steps the game in a window by the real clock, at <see cref="Time.FrameRate"/>, in the background too.</summary>
+/// <summary>Steps the game in a window by the real clock, at <see cref="Time.FrameRate"/>, in the background too, where nothing is drawn.</summary>
 public static class GameLoop
 {
     /// <summary>No frame takes this long: the machine was asleep. Desktop systems do not tell a program so.</summary>
@@ -22,12 +22,15 @@ public static class GameLoop
             var now = clock.Elapsed.TotalSeconds;
 
             window.Pump();
+            Gpu.SkipsFrames = window.IsHidden;
             if (away > Suspension)
                 Wake(away);
             else
                 Game.Step(now - previous);
 
-            window.Present();
+            if (!window.IsHidden)
+                window.Present();
+
             previous = now;
             played += Time.RealDelta;
 

@@ -20,6 +20,10 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool IsOffscreen => surface.IsOffscreen;
 
+    /// <summary>Nothing of it can be seen, as when it is minimised or covered.</summary>
+    public bool IsHidden => (SDL_GetWindowFlags(Handle)
+        & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
     internal Vector2 DisplaySize
     {
         get
