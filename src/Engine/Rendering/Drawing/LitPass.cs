@@ -21,8 +21,10 @@ sealed class LitPass
 
     public void DrawScenery(in View view, Shadows shadows)
     {
-        if (view.Scenery is null)
+        if (view.Scenery is null || Use(Variant.Scenery, view, shadows) is not { } program)
             return;
+
+        program.Set("dusk", new Vector3(view.Scenery.DuskMiddle.XZ(), view.Scenery.DuskRadius));
 
         var frustum = new Frustum(view.WorldToClip);
         foreach (var cell in view.Scenery.Cells)
@@ -35,28 +37,9 @@ sealed class LitPass
         }
 
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(cells));
-
-        // PERF: in the lobby most of the picture lies where no actor casts a shadow, and need not look for one.
-        if (shadows.HasActors)
-            DrawCells(view, shadows, areNearActors: true);
-
-        DrawCells(view, shadows, areNearActors: false);
-        cells.Clear();
-        distances.Clear();
-    }
-
-    void DrawCells(in View view, Shadows shadows, bool areNearActors)
-    {
-        if (Use(Variant.Scenery, view, shadows, areNearActors) is not { } program)
-            return;
-
-        program.Set("dusk", new Vector3(view.Scenery!.DuskMiddle.XZ(), view.Scenery.DuskRadius));
         var handedOver = WorldRenderer.Triangles;
         foreach (var cell in cells)
         {
-            if (shadows.ActorsReach(cell.Mesh.Bounds) != areNearActors)
-                continue;
-
             GpuMesh.DrawFront(cell.Mesh, [Matrix4x4.Identity], view.WorldToClip);
             if (WorldRenderer.Triangles - handedOver < TrianglesAHandOver)
                 continue;
@@ -65,12 +48,15 @@ sealed class LitPass
             view.StartRasterising();
             handedOver = WorldRenderer.Triangles;
         }
+
+        cells.Clear();
+        distances.Clear();
     }
 
     /// <param name="areVeiled">They dissolve or are cloaked, which takes a dearer shader.</param>
     public void DrawActors(in View view, Shadows shadows, List<Renderer> actors, bool areVeiled)
     {
-        if (actors.Count == 0 || Use(areVeiled ? Variant.Actor | Variant.Veiled : Variant.Actor, view, shadows, shadows.HasActors) is not { } program)
+        if (actors.Count == 0 || Use(areVeiled ? Variant.Actor | Variant.Veiled : Variant.Actor, view, shadows) is not { } program)
             return;
 
         program.Set("rim", view.Lighting.Rim);
@@ -101,9 +87,9 @@ sealed class LitPass
         program.Set("veil", new Vector2(actor.GetFloat(ShaderProperty.Disappear), actor.GetFloat(ShaderProperty.Cloaking)));
     }
 
-    ShaderProgram? Use(Variant variant, in View view, Shadows shadows, bool hasActorShadows)
+    ShaderProgram? Use(Variant variant, in View view, Shadows shadows)
     {
-        variant |= (shadows.HasProps ? Variant.PropShadows : 0) | (hasActorShadows ? Variant.ActorShadows : 0);
+        variant |= (shadows.HasProps ? Variant.PropShadows : 0) | (shadows.HasActors ? Variant.ActorShadows : 0);
         if (!programs.TryGetValue(variant, out var program))
             programs[variant] = program = ShaderProgram.Load("world/lit", variant.ToString().ToUpperInvariant().Split(", "));
 

@@ -23,8 +23,6 @@ sealed class Shadows
     readonly ShadowMap actors = new();
     readonly ShaderProgram program = ShaderProgram.Load("world/shadow");
 
-    Frustum actorFrustum;
-
     public bool HasProps { get; private set; }
 
     public bool HasActors { get; private set; }
@@ -42,9 +40,6 @@ sealed class Shadows
         if (casters.Count > 0 || sights.Count > 0)
             DrawActors(view, sunView, casters, sights);
     }
-
-    /// <summary>Whether the shadow of an actor can fall on something there.</summary>
-    public bool ActorsReach(in Bounds3 bounds) => HasActors && actorFrustum.Touches(bounds);
 
     public void Bind(ShaderProgram lit)
     {
@@ -86,10 +81,10 @@ sealed class Shadows
             DrawSight(view.Lens, sights);
 
         view.StartRasterising();
-        actorFrustum = new Frustum(actors.WorldToClip);
+        var frustum = new Frustum(actors.WorldToClip);
         foreach (var caster in casters)
         {
-            if (actorFrustum.Touches(caster.Pose.Bounds))
+            if (frustum.Touches(caster.Pose.Bounds))
                 DrawMesh(caster);
         }
     }
