@@ -33,6 +33,51 @@ public sealed class ShopTripTests : LobbyTest
     }
 
     [Fact]
+    public void TrainingPointsFromTheShopPayForTheUpgrade()
+    {
+        Enter(gold: 1000, points: 0);
+        Page.OpenUpgradePopup(Sword, () => { });
+        Play.Seconds(1);
+        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Tap("yesButton");
+        Play.Until(() => Lobby.ShownShop != null);
+        Scenes.FindOne<ShopWindow>()!.GoTo(eShopType.Common, eShopCategory.Daily);
+        BuyInShop(product => product.equipId == Wayfarer);
+        Assert.True(upgrade.upgradeStateGroup.Active);
+
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Until(() => Sword.Level == 2);
+    }
+
+    [Fact]
+    public void TheLegendOfferBringsAWholeSet()
+    {
+        Enter(gold: 0);
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special);
+        BuyInShop(product => product.productData is { Product1Type: (int)eGoodsType.SelectableReward });
+        Lobby.GoInventoryWindow();
+        AssertArrivesAt(LobbyTarget.Inventory);
+        Play.Seconds(1);
+        var armor = ModelCenter.Inventory.GetInvenItems(eInventoryCategory.SelectableReward).Single(tickets => tickets.count > 1);
+        Play.Tap(Scenes.FindAll<InventoryItemElement>().Single(slot => slot.InventoryItem == armor).Node);
+        Play.Tap("useButton");
+        Play.Seconds(1);
+        var set = Scenes.FindAll<SelectableRewardElement>().GroupBy(card => card.EquipmentModel.EquipmentData.EquipmentCategory).First();
+        foreach (var card in set)
+            card.counter.Step(1);
+
+        Play.Tap(Scenes.FindOne<SelectableRewardPopup>()!.okayButton.usable.Node);
+        Play.Until(() => set.All(card => ModelCenter.Inventory.GetEquipmentModel(card.EquipmentModel.Id) != null));
+        foreach (var card in set)
+            Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(card.EquipmentModel.Id)!);
+
+        Assert.True(EquipmentUtil.GetSetEffect(Player.CurrentHero!, out _));
+    }
+
+    [Fact]
     public void AVoucherFromTheShopIsExchangedForItsCostume()
     {
         Enter(gold: 0);
@@ -55,14 +100,15 @@ public sealed class ShopTripTests : LobbyTest
         Play.Seconds(0.5);
     }
 
-    void Enter(int gold)
+    void Enter(int gold, int points = 5)
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
         {
-            player.Credit(eGoodsType.Equip, Wayfarer, 5);
+            player.Credit(eGoodsType.Equip, Wayfarer, points);
             player.Credit(eGoodsType.Cash, 0, 5000);
             (player.Info.Gold, player.Info.FreeGold) = (gold, 0);
+            player.Account.Shop.ProductDailyInfos![0] = new() { EquipId = Wayfarer, PdcId = 1 };
         });
         Play.RestartClient();
         Play.EnterLobby();
