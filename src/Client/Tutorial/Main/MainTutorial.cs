@@ -147,6 +147,10 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
 
     public void OnClickTestButton3() => Me.SetBehaviourState(eBehaviourState.GuardOn, isClient: true);
 
+    public void SetCredit(int credit) => Scene.SetCredit(credit);
+
+    public void AddCredit(int credit) => Scene.AddCredit(credit);
+
     protected override void OnCreate()
     {
         // They lie on the ground, not on the screen.
@@ -180,10 +184,10 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
             thing.Node.Active = isShown;
     }
 
-    static void RaiseCreditTo(int credit)
+    void RaiseCreditTo(int credit)
     {
         if (Scene.Credit < credit)
-            Scene.SetCredit(credit);
+            SetCredit(credit);
     }
 
     static void HidePad()
