@@ -54,9 +54,10 @@ public static class Gpu
             return;
 
         BeginFrame(Color.Black);
-        WorldRenderer.Draw();
+        var widgets = Ui.Arrange();
+        WorldRenderer.Draw(isHidden: WidgetRenderer.CoverWorld(widgets));
         Frame.Bind();
-        WidgetRenderer.Draw();
+        WidgetRenderer.Draw(widgets);
     }
 
     /// <summary>Writes the emblem's pixels straight into the middle of the frame; its alpha is passed over.</summary>

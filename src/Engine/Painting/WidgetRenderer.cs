@@ -13,9 +13,20 @@ public static class WidgetRenderer
 
     internal static Painter Painter => painter ??= new Painter();
 
-    internal static void Draw()
+    /// <summary>Whether one of them leaves nothing to be seen of the world.</summary>
+    internal static bool CoverWorld(ReadOnlySpan<Drawn> widgets)
     {
-        var widgets = Ui.Arrange();
+        foreach (ref readonly var drawn in widgets)
+        {
+            if (drawn is { Alpha: 1, Widget: Sprite { HidesWorld: true } })
+                return true;
+        }
+
+        return false;
+    }
+
+    internal static void Draw(ReadOnlySpan<Drawn> widgets)
+    {
         if (widgets.IsEmpty)
             return;
 

@@ -63,6 +63,9 @@ public class Sprite : Graphic
 
     public SpriteType Type { get; set; }
 
+    /// <summary>It is opaque and fills the screen. While it is shown, the world behind it need not be drawn.</summary>
+    public bool HidesWorld { get; set; }
+
     /// <summary>The share that is drawn, 0 to 1.</summary>
     public float Fill
     {

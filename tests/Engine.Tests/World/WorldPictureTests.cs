@@ -42,6 +42,19 @@ public sealed class WorldPictureTests : GameTest
         Assert.InRange(WorldRenderer.Draws, 4, 25);
     }
 
+    [Fact]
+    public void ThePageThatCoversTheWorldSparesItsDrawing()
+    {
+        var page = new Node("page").Add<Panel>().Node;
+        new Node("backdrop", page).Add(new Sprite { SpriteName = "White", Size = Ui.Size, HidesWorld = true });
+        Game.Step(0);
+        Assert.Equal(0, WorldRenderer.Draws);
+
+        page.Active = false;
+        Game.Step(0);
+        Assert.NotEqual(0, WorldRenderer.Draws);
+    }
+
     [Theory]
     [InlineData("layer")]
     [InlineData("_Disappear")]

@@ -48,11 +48,12 @@ public static class WorldRenderer
     /// <summary>Multisampling is next to free on a graphics card, and costs half a frame without one.</summary>
     static bool SmoothsEdges => Quality == PictureQuality.High || (Quality == PictureQuality.Medium && !Gpu.IsSoftware);
 
-    internal static void Draw()
+    /// <param name="isHidden">A page covers all of it.</param>
+    internal static void Draw(bool isHidden)
     {
         (Draws, Triangles) = (0, 0);
         GpuMesh.DropUnused();
-        if (Camera.All.Count == 0)
+        if (isHidden || Camera.All.Count == 0)
             return;
 
         var (blooms, filters) = (false, false);
