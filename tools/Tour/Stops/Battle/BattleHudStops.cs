@@ -156,7 +156,8 @@ sealed class HudLateStop : Stop
         stage.Shoot("sudden-death");
 
         stage.Play(4);
-        GameNotificationUI.Instance.ShowWinNotification();
+        battle.Kill(2, 1);
+        stage.Until(() => GameNotificationUI.Instance.winNotification.Shown);
         stage.Play(1);
         stage.Shoot("victory");
     }

@@ -29,7 +29,9 @@ sealed class MatchStop : Stop
             stage.Shoot($"{Time.Now - start:000}s");
         }
 
-        play.Seconds(2);
+        var notices = GameNotificationUI.Instance;
+        play.Until(() => notices.winNotification.Shown || notices.myDeathNotification.Shown, what: "the battle's last word");
+        play.Seconds(0.5);
         stage.Shoot("end");
 
         play.ReachResult();

@@ -9,6 +9,11 @@ public sealed partial class PracticeManager
     const int FarthestOffset = 2;
     const short BotLevelWithoutRow = 11;
 
+    /// <summary>Two monsters that begin nearer to each other than this stand in each other.</summary>
+    const float RoomOfMonster = 1.9f;
+
+    const int MostDraws = 20;
+
     static readonly int[] PRACTICE_MONSTER_ID = [6, 10, 11];
     static readonly int[] BotEquipment = [10120, 20121, 20122, 20123];
 
@@ -62,12 +67,18 @@ public sealed partial class PracticeManager
         return new T { PosX = spot.X, PosZ = spot.Z, AngleY = Maths.YawOf(hero.Node.WorldPosition - spot) };
     }
 
+    static bool IsTaken(SyncInfoMonster place) => Heroes.Monsters.Values.Any(other => other.IsLive
+        && Vector3.Distance(other.Node.WorldPosition, new Vector3(place.PosX, 0, place.PosZ)) < RoomOfMonster);
+
     void CreateMonster(BattleHero hero)
     {
         if (Heroes.Monsters.Count >= Factors.MonsterPracticeCount)
             return;
 
         var sync = Beside<SyncInfoMonster>(hero, AnyOffset(), AnyOffset());
+        for (var draw = 1; draw < MostDraws && IsTaken(sync); draw++)
+            sync = Beside<SyncInfoMonster>(hero, AnyOffset(), AnyOffset());
+
         var id = PRACTICE_MONSTER_ID[Rand.Range(0, PRACTICE_MONSTER_ID.Length)];
         sync.HitPoint = CharacterData.Instance.GetData(id)!.HitPoint;
 
