@@ -203,7 +203,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.EnterLobby();
         var wallet = Lobby.commonWindow.walletController;
         var home = wallet.Shown;
-        Lobby.OpenShopPopup(eShopType.XCoin);
+        Lobby.OpenShopPopup(eShopType.XCoin, onClose: Lobby.homeWindow.StartProcess);
         Play.Seconds(1);
         Assert.Equal(WalletEntries.XCoin, wallet.Shown);
 

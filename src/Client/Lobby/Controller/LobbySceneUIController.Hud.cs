@@ -63,7 +63,9 @@ public sealed partial class LobbySceneUIController
         if (_walletUIStack.Count == 0)
             return;
 
-        _walletUIStack.RemoveAt(_walletUIStack.Count - 1);
+        // Whoever waited for the same window may have made the page below ask again already.
+        var closed = _walletUIStack.FindLastIndex(state => !state.window.IsShown);
+        _walletUIStack.RemoveAt(closed >= 0 ? closed : _walletUIStack.Count - 1);
         ApplyWallet();
         commonWindow.GetPanelDepth();
     }

@@ -54,8 +54,11 @@ public sealed partial class BattleRoomWindow : LobbyPage
         if (!base.BackPress())
             return false;
 
-        if (ModelCenter.Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple)
+        if (ModelCenter.Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple
+            || Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple))
+        {
             return true;
+        }
 
         Popups.Confirm(GameTextManager.GetText(GameTextTag.close_game_1), Device.Current.Quit);
         return false;
