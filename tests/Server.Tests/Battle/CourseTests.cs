@@ -156,12 +156,12 @@ public sealed class CourseTests : BattleTest
     }
 
     [Fact]
-    public void ADeathMatchScoresRebirthsSellsOnceALifeAndBreaksATieBySuddenDeath()
+    public void ADeathMatchScoresRebirthsSellsTheSameAgainAndBreaksATieBySuddenDeath()
     {
         Begin(Colosseum, players: 2, heroes: 2);
         var (rival, purchase) = (Battle.Heroes[1], new TeamCreditShopBuyQ { DoHeroIndex = 1, TeamCreditShopId = 103 });
         Assert.Equal(60, Answer<TeamCreditShopBuyA>(purchase).HeroCurrentCredit);
-        Assert.Equal(Result.SoldOutTeamCreditShopId, Answer<TeamCreditShopBuyA>(purchase).Result);
+        Assert.Equal(20, Answer<TeamCreditShopBuyA>(purchase).HeroCurrentCredit);
 
         Fell(rival, by: Hero);
         Play.Pass(12);
@@ -169,7 +169,6 @@ public sealed class CourseTests : BattleTest
         Assert.Equal([1, 1], Second.Last<DeadCharacter>().TeamDeathMatchScores!.Values);
         Play.Pass(6.2);
         Assert.Equal((Hero.StartPlace.Place, true), (Hero.Place, Hero.IsImmortal));
-        Assert.Equal(Result.OK, Answer<TeamCreditShopBuyA>(purchase).Result);
 
         Assert.True(Play.Until(() => First.Heard.OfType<BattleNotice>().Any()));
         Fell(rival, by: Hero);

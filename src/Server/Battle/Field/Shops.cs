@@ -71,7 +71,11 @@ sealed class Shops : Duty
         var type = (eGoodsType)product.ProductType;
         var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables),
             request.PlayItemSlot);
-        hero.SoldOutTeamProducts.Add(product.Id);
+
+        // Elsewhere the price alone says how often one can buy.
+        if (Battle.Type == eBattleMatchType.SingleRoundMatch)
+            hero.SoldOutTeamProducts.Add(product.Id);
+
         var charge = Rules.Goods.GiveProduct(hero, type, product.ReferenceIndex, request.PlayItemSlot, held);
         hero.ChargeTime = Math.Min(charge, hero.MaxChargeTime);
 

@@ -92,7 +92,6 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 
     void BringBack(Contender hero)
     {
-        hero.SoldOutTeamProducts.Clear();
         Rebirth(hero);
 
         // Every client adds this buff by itself.
