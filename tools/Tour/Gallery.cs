@@ -29,6 +29,12 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
     /// <summary>Saves the photographs taken since the last page.</summary>
     public void Shoot(string view)
     {
+        if (!stage.TakesPictures)
+        {
+            stage.Shoot(view);
+            return;
+        }
+
         var (screenWidth, screenHeight, rows) = (Screen.Width, Screen.Height, (photographs.Count + columns - 1) / columns);
         Screen.SetSize(columns * width, rows * height);
         stage.Play(0.05);
@@ -54,6 +60,9 @@ sealed class Gallery(Stage stage, int columns, int width, int height)
 
     void Take(Vector3 focus, float distance, float fov, string caption)
     {
+        if (!stage.TakesPictures)
+            return;
+
         var camera = new Node("gallery").Add(new Camera { Fov = fov, Layers = Camera.Main!.Layers, Enabled = false });
         camera.Orbit(focus, Yaw, Pitch, distance);
 

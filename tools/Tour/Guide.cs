@@ -12,23 +12,26 @@ sealed class Guide(TourOptions options)
 
     readonly List<string> pictures = [];
     readonly HashSet<string> seen = [];
+    int stops;
     int failures;
 
     /// <summary>True when every stop was reached and none failed.</summary>
     public bool Lead()
     {
-        Directory.CreateDirectory(options.Folder);
-        var stops = Stop.FindAll().ToList();
-        foreach (var stop in options.Names.Count == 0 ? stops : options.Names.SelectMany(name => Choose(stops, name)).Distinct())
+        if (options.Folder is not null)
+            Directory.CreateDirectory(options.Folder);
+
+        var all = Stop.FindAll().ToList();
+        foreach (var stop in options.Names.Count == 0 ? all : options.Names.SelectMany(name => Choose(all, name)).Distinct())
             Visit(stop);
 
         if (options.Names.Count == 0)
             ScreensNotSeen().ForEach(Visit);
 
-        if (pictures.Count > 0)
+        if (options.Folder is not null && pictures.Count > 0)
             ContactSheet.Save(pictures, options.Folder);
 
-        Console.WriteLine($"{pictures.Count} pictures in {options.Folder}, {failures} failed");
+        Console.WriteLine($"{stops} stops, {pictures.Count} pictures, {failures} failed");
         return failures == 0;
     }
 
@@ -52,6 +55,7 @@ sealed class Guide(TourOptions options)
 
     void Visit(Stop stop)
     {
+        stops++;
         var watch = Stopwatch.StartNew();
         var faults = options.Languages is [] ? Play(stop, SystemLanguage.English, options.Folder).Errors : FaultsIn(stop);
         if (faults.Count == 0)
@@ -60,7 +64,7 @@ sealed class Guide(TourOptions options)
             Fail(stop.Name, faults.Distinct());
     }
 
-    /// <summary>What goes wrong at a stop in the chosen languages: errors, and texts that do not fit although the English ones do.</summary>
+    /// <summary>What goes wrong at a stop in the chosen languages: errors, warnings, and texts that do not fit although the English ones do.</summary>
     List<string> FaultsIn(Stop stop)
     {
         var (faults, english) = Play(stop, SystemLanguage.English, options.Languages is [SystemLanguage.English] ? options.Folder : null);
@@ -87,9 +91,9 @@ sealed class Guide(TourOptions options)
         var errors = new ConcurrentQueue<string>();
         Log.Sink = (level, text) =>
         {
-            if (level == LogLevel.Error)
+            if (level >= LogLevel.Warning)
                 errors.Enqueue(text);
-            else
+            else if (options.Folder is not null)
                 Log.ToConsole(level, text);
         };
 

@@ -24,6 +24,9 @@ sealed class Stage : IDisposable
         Gpu.SkipsFrames = true;
     }
 
+    /// <summary>False when the stop is only played, which spares it the drawing.</summary>
+    public bool TakesPictures => folder is not null;
+
     /// <summary>The data folder of this stop alone.</summary>
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("brimzel-tour-").FullName;
 
@@ -98,6 +101,8 @@ sealed class Stage : IDisposable
     public void Shoot(string? view = null)
     {
         HasShot = true;
+        Panels.UnionWith(Scenes.FindAll<Panel>().Select(panel => panel.Node.Name));
+        Panels.UnionWith(Scenes.FindAll<Component>().Select(component => component.GetType().Name));
         if (folder is null)
         {
             Game.Step(0);
@@ -116,8 +121,6 @@ sealed class Stage : IDisposable
         using var picture = Screen.Capture()!;
         File.WriteAllBytes(file, picture.ToPng());
         Pictures.Add(file);
-        Panels.UnionWith(Scenes.FindAll<Panel>().Select(panel => panel.Node.Name));
-        Panels.UnionWith(Scenes.FindAll<Component>().Select(component => component.GetType().Name));
     }
 
     /// <summary>Keeps something, such as a server, until the stop has ended.</summary>

@@ -184,6 +184,9 @@ public static partial class Account
         {
             provider.IsChoosing = true;
             var (localName, authName) = (TypedName(answer.LocalType, answer.LocalName), TypedName(provider.Type, identity.Name));
+            if (localName == "")
+                localName = GameTextManager.GetText("login_guest_name");  // Whoever has not played yet has no name.
+
             signIn.Ask(dialog, answer.LocalType, localName, authName, answer.Accounts, agreed =>
             {
                 provider.IsChoosing = false;

@@ -26,6 +26,14 @@ public sealed partial class SceneStartController : SignInScene
 
     protected override string WrongConsentCode => Text(StringTag.InvalidVerifyCode);
 
+    public override void OnLoggedIn(bool result, WebClient.AuthCode code, TimeSpan blockRemainTime, long blockSuid)
+    {
+        if (code == SUCCESS)
+            Device.Current.Report(ReportKind.Crash, $"user {webClient!.Suid}");
+
+        base.OnLoggedIn(result, code, blockRemainTime, blockSuid);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -45,7 +53,6 @@ public sealed partial class SceneStartController : SignInScene
 
     protected override void OnSignedIn()
     {
-        Device.Current.Report(ReportKind.Crash, $"user {webClient!.Suid}");
         Notification.RequestPermissions(_ => WhileHere(ScheduleTestNotifications));
         BeginPatch();
     }
@@ -131,13 +138,19 @@ public sealed partial class SceneStartController : SignInScene
                 return;
 
             if (error != WebClient.ErrorCode.SUCCESS)
+            {
                 OnNetworkError();
+            }
             else if (code == WebClient.VersionCheckCode.LATEST)
+            {
                 PreEULACheckAndLogin();
-            else
+            }
+            else if (code is WebClient.VersionCheckCode.UPDATE_IF_YOU_WANT or WebClient.VersionCheckCode.UPDATE_REQUIRED)
+            {
                 ShowVersionUpWindow(
                     updateMessage, eulaText, canvas, PreEULACheckAndLogin,
                     isOption: code == WebClient.VersionCheckCode.UPDATE_IF_YOU_WANT, versionInfo, SampleSettings.StorePage);
+            }
         });
     }
 

@@ -61,11 +61,11 @@ public sealed partial class SceneStoreController : SampleScene
 
     protected override void OnStart() => InitStore((isStarted, hasGranted) =>
     {
-        ButtonBuy.Usable = true;
-        ButtonSubscribe.Usable = ButtonSubscribeList.Usable = ButtonRestore.Usable = false;
         PurchaseLabel.Text = isStarted ? $"초기화 성공. {Unfinished(hasGranted)}" : "초기화 실패.";
         if (isStarted)
             IAP.requestProductData([SampleSettings.Product], Describe);
+        else
+            OfferSingleProduct();
     });
 
     static string Unfinished(bool hasGranted) => hasGranted ? "미지급상품 처리완료" : "미지급상품 없음";
@@ -77,9 +77,16 @@ public sealed partial class SceneStoreController : SampleScene
     {
         if (products is [var product, ..])
         {
+            OfferSingleProduct();
             ProductInfoLabel.Text = $"{Text(StringTag.NameTag)}{product.title}\n{Text(StringTag.DescTag)}{product.description}\n"
                 + $"{Text(StringTag.PriceTag)}{product.price}\n";
         }
+    }
+
+    void OfferSingleProduct()
+    {
+        ButtonBuy.Usable = true;
+        ButtonSubscribe.Usable = ButtonSubscribeList.Usable = ButtonRestore.Usable = false;
     }
 
     void Buy() => Purchase(ButtonBuy, SampleSettings.Product);

@@ -39,7 +39,7 @@ public static partial class Utils
     static string TextOrEmpty(string? key, params object[] arguments) =>
         string.IsNullOrEmpty(key) ? "" : GameTextManager.GetText(key, arguments);
 
-    static string? TooltipKey(eGoodsType type, int id) => type switch
+    internal static string? TooltipKey(eGoodsType type, int id) => type switch
     {
         eGoodsType.FreeGold or eGoodsType.Gold => nameof(GameTextTag.reward_gold),
         eGoodsType.FreeCash or eGoodsType.Cash => nameof(GameTextTag.reward_gem),

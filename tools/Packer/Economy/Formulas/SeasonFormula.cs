@@ -3,7 +3,7 @@ using static eEquipmentRarity;
 
 namespace Content;
 
-/// <summary>The seasons with their levels, and the battle pass, whose track takes three weeks of ten battles a day.</summary>
+/// <summary>The seasons with their levels, and the battle pass, whose track takes its four weeks of three battles a day.</summary>
 sealed class SeasonFormula : EconomyFormula
 {
     const int SeasonLevels = 10;
@@ -80,7 +80,7 @@ sealed class SeasonFormula : EconomyFormula
             Id = 100 * season + step,
             BattleStarEventId = season,
             RewardStep = step,
-            RewardBattleStarCondition = (short)(5 * (3 * step + step * step / 3)),
+            RewardBattleStarCondition = (short)(6 * step + step * step / 3),
             RewardIdFree = Grant(FreeLane(step)),
             RewardIdFreeEmphasis = isMilestone,
             RewardIdAd = step % 3 == 0 ? Grant(Gold(100)) : 0,

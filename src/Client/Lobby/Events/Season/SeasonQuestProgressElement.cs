@@ -15,6 +15,20 @@ public sealed class SeasonQuestProgressElement : Component
 
     public BrimZelTooltip tooltip => rewardIcon.Node.Ensure<BrimZelTooltip>();
 
+    /// <summary>The key of a prize's name; that of the empty text for a prize without one.</summary>
+    public static string GetNameKey(eGoodsType type, int referenceId) => type switch
+    {
+        eGoodsType.DroneBattery => nameof(GameTextTag.goods_battery),
+        eGoodsType.Equip => EquipmentData.Instance.GetData(referenceId)?.NameKey,
+        eGoodsType.PIcon => PlayerIconData.Instance.GetData(referenceId)?.NameKey,
+        eGoodsType.Drone => DroneData.Instance.GetData(referenceId)?.NameKey,
+        eGoodsType.Skin or eGoodsType.SkinSet => nameof(GameTextTag.skin_text),
+        eGoodsType.FreeGold or eGoodsType.Gold or eGoodsType.FreeCash or eGoodsType.Cash or eGoodsType.Energy1 or eGoodsType.Energy2
+            or eGoodsType.SeasonChip or eGoodsType.XCoin or eGoodsType.Megaphone or eGoodsType.UserLevelEXP
+            or eGoodsType.Rirer or eGoodsType.Boost or eGoodsType.PlayerIconFrame => Utils.TooltipKey(type, referenceId),
+        _ => null,
+    } ?? nameof(GameTextTag.None);
+
     public void Set(SeasonQuest quest)
     {
         Order = quest.Order;
