@@ -316,7 +316,8 @@ public sealed class Playthrough : IDisposable
     static bool IsWaitingForAnswer() =>
         WebManager.Instance?.webClient is { IsIdle: false } || Node.Roots.Any(root => root.Get<WebClient>() is { IsIdle: false })
         || BattleMatchManager.Instance is { IsWaitingForAnswer: true } || BattleNetManager.Instance is { IsWaitingForAnswer: true }
-        || ChattingServerManager.Instance is { IsWaitingForAnswer: true };
+        || ChattingServerManager.Instance is { IsWaitingForAnswer: true }
+        || TolvanBattle.ServerLocationCheckPing.Latest is { IsWaitingForAnswer: true };
 
     /// <summary>One frame, and then frames without time until every request has its answer.</summary>
     void Frame()

@@ -22,10 +22,14 @@ sealed class Guide(TourOptions options)
             Directory.CreateDirectory(options.Folder);
 
         var all = Stop.FindAll().ToList();
-        foreach (var stop in options.Names.Count == 0 ? all : options.Names.SelectMany(name => Choose(all, name)).Distinct())
-            Visit(stop);
-
+        var (part, parts) = options.Part;
         if (options.Names.Count == 0)
+            all.Where((_, index) => index % parts == part - 1).ToList().ForEach(Visit);
+        else
+            options.Names.SelectMany(name => Choose(all, name)).Distinct().ToList().ForEach(Visit);
+
+        // Only the whole tour knows what it has not seen.
+        if (options.Names.Count == 0 && parts == 1)
             ScreensNotSeen().ForEach(Visit);
 
         if (options.Folder is not null && pictures.Count > 0)

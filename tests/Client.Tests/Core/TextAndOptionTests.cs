@@ -136,5 +136,12 @@ public sealed class TextAndOptionTests : GameTest
         Assert.Equal("Reward_1_5", Utils.GetGoodsSprite(eGoodsType.Gold, 5));
         Assert.All([eGoodsType.Equip, eGoodsType.Skin, eGoodsType.PIcon, eGoodsType.Rirer], missing =>
             Assert.Empty(Utils.GetGoodsInfoTooltipText(missing, -1, 1) + Utils.GetGoodsName(missing, -1)));
+
+        (eGoodsType Type, int Id, string Key)[] prizes =
+        [
+            (eGoodsType.Gold, 0, "reward_gold"), (eGoodsType.DroneBattery, 0, "goods_battery"), (eGoodsType.SkinSet, 1, "skin_text"),
+            (eGoodsType.Equip, helmet.Id, helmet.NameKey), (eGoodsType.Equip, -1, "None"), (eGoodsType.Paint, 0, "None"),
+        ];
+        Assert.All(prizes, prize => Assert.Equal(prize.Key, SeasonQuestProgressElement.GetNameKey(prize.Type, prize.Id)));
     }
 }

@@ -19,6 +19,8 @@ public sealed class SignInTests : WholeGameTest
 
         Play.Tap(platform);
         CreateIdentity("Mira");
+        Play.Until(() => Hand.Sees("AccountPopup"));
+        Assert.StartsWith("You are playing as a guest.", Hand.Read("AccountPopup/desc"));
         Play.Tap("yesButton");
         Play.ArriveInLobby();
         var linked = Play.PlayerId;

@@ -19,7 +19,10 @@ public sealed class ScriptedServer : IDisposable
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly ConcurrentQueue<Heard> heard = [];
-    readonly ConcurrentQueue<byte[]> script = [];
+    readonly ConcurrentQueue<(byte[] Reply, bool IsAnswer)> script = [];
+
+    /// <summary>The scripted answers by the stamps of their requests: a client on a busy machine may ask again before it hears one.</summary>
+    readonly Dictionary<long, byte[]> answered = [];
 
     public ScriptedServer()
     {
@@ -59,9 +62,10 @@ public sealed class ScriptedServer : IDisposable
     };
 
     /// <summary>The next requests get these replies; when they are used up, gate, handshake and sign-in succeed.</summary>
-    public void Next(params byte[][] replies) => Array.ForEach(replies, script.Enqueue);
+    public void Next(params byte[][] replies) => Array.ForEach(replies, reply => script.Enqueue((reply, IsAnswer: false)));
 
-    public void Next(params ProtocolRes[] answers) => Next([.. answers.Select(answer => Reply(answer))]);
+    /// <summary>As above, but a request that comes again gets the answer that it had.</summary>
+    public void Next(params ProtocolRes[] answers) => Array.ForEach(answers, answer => script.Enqueue((Reply(answer), IsAnswer: true)));
 
     /// <summary>Passes the gate and signs in; what it answers says whether that is done.</summary>
     public static Func<bool> SignIn(WebManager web)
@@ -98,7 +102,7 @@ public sealed class ScriptedServer : IDisposable
         using var stream = connection.GetStream();
         var (_, body) = ReadRequest(stream);
         var envelope = Codec.Decode<ProtocolReq>(CiphersByLevel[body[0]]?.Decrypt(body[5..]) ?? body[5..])!;
-        var reply = script.TryDequeue(out var scripted) ? scripted : Usual(envelope.Protocol!);
+        var reply = Scripted(envelope.Ticks) ?? Usual(envelope.Protocol!);
         heard.Enqueue(new Heard(body[0], BitConverter.ToUInt32(body, 1), envelope));
 
         stream.Write(reply);
@@ -106,6 +110,23 @@ public sealed class ScriptedServer : IDisposable
             stream.ReadByte();
 
         connection.Dispose();
+    }
+
+    byte[]? Scripted(long stamp)
+    {
+        lock (answered)
+        {
+            if (answered.TryGetValue(stamp, out var known))
+                return known;
+
+            if (!script.TryDequeue(out var next))
+                return null;
+
+            if (next.IsAnswer)
+                answered[stamp] = next.Reply;
+
+            return next.Reply;
+        }
     }
 
     byte[] Usual(Protocol request) => request switch

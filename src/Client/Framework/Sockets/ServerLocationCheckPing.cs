@@ -12,11 +12,15 @@ public sealed class ServerLocationCheckPing : TcpClient
     double pingPrevRealTime;
     double deadline;
 
+    /// <summary>The latest measurement, which may have ended.</summary>
+    public static ServerLocationCheckPing? Latest { get; private set; }
+
     public override bool HasOpenQuestion => true;
 
     /// <param name="callback">Takes the milliseconds, or <see cref="NoAnswer"/>.</param>
     public void SendCheckPing(string host, int port, string? Key, Action<int> callback)
     {
+        Latest = this;
         pingpongCallBack = callback;
         deadline = Time.Real + ConnectSeconds;
         KeyChain.Set(KeyIndex.Common, Key);

@@ -4,6 +4,10 @@ using Tolvan;
 public sealed class LeagueTwoButton : Component
 {
     public Sprite emblem = null!;
+
+    /// <summary>The light that passes over the emblem.</summary>
+    public Sprite fx_RankingBattleUI_Activate = null!;
+
     public Label leagueName = null!;
     public Label nextLeague = null!;
     public Bar progress = null!;
@@ -36,7 +40,7 @@ public sealed class LeagueTwoButton : Component
         var info = League.LeagueTwoInfo;
         var id = (int)League.League - (info?.State == eLeagueTwoState.ResultShow_PromotionSuccess ? 1 : 0);
         var row = info == null ? null : LeagueTwoData.Instance.GetData(id);
-        emblem.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        emblem.SpriteName = fx_RankingBattleUI_Activate.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
         leagueName.Text = row == null ? "" : LeagueStanding.NameOf(row);
         nextLeague.Text = LeagueStanding.NameOf(id + 1) is { } next
             ? GameTextManager.GetText(GameTextTag.home_next_league, next)
