@@ -81,8 +81,9 @@ sealed class MatchWatch
 
     PlayedMatch PlayToTheEnd()
     {
-        // A fallen player stays to watch, and drives the bots on.
-        new Autopilot(play).PlayUntil(() => IsDecided() || player.IsDead, LongestMatch);
+        // A fallen player stays to watch, and drives the bots on; in a death match he comes back.
+        var comesBack = battle.Type == eBattleMatchType.TeamDeathMatch;
+        new Autopilot(play).PlayUntil(() => IsDecided() || (player.IsDead && !comesBack), LongestMatch);
         play.Until(IsDecided, LongestMatch, "the battle's end");
         return new PlayedMatch(
             firstBlow ?? battle.Elapsed, aliveAfterAMinute, battle.Elapsed, longestLull, lastBlowOutside, player.Rank, deaths);
@@ -92,6 +93,7 @@ sealed class MatchWatch
     bool IsDecided()
     {
         var now = battle.Elapsed;
+        fallen.RemoveWhere(hero => !hero.IsDead);
         foreach (var hero in battle.Heroes.Where(hero => hero.IsDead && fallen.Add(hero)))
             deaths.Add($"{now:0} s: {hero.Index} by {hero.Assailant?.Index}, {hero.Wound}");
 

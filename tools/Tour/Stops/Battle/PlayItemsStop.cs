@@ -5,7 +5,7 @@ namespace Tour;
 /// <summary>Each play item at its highest level, used at an opponent.</summary>
 sealed class PlayItemsStop : Stop
 {
-    const float Apart = 4;
+    const float Apart = 2.6f;
 
     public override void Visit(Stage stage)
     {
@@ -26,7 +26,7 @@ sealed class PlayItemsStop : Stop
                 foe.MoveController.SetForcePosition(Apart / 2 + 0.8f, 0, 270);
                 me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, item.Id);
                 me.FirePlayItem(ePlayItemPos.PlayItem1, Apart, 0, 90, isUseCameraRelativeInput: false);
-                strips.FilmAsInBattle(new Vector3(0.4f, 0.6f, 0), 1.6);
+                strips.FilmAsInBattle(new Vector3(1.1f, 0.6f, 0), 1.6);
 
                 DungeonComponentManager.Instance.ResetRoundReady();
                 stage.Play(8);

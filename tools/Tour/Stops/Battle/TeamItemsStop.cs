@@ -12,7 +12,7 @@ sealed class TeamItemsStop : Stop
             foreach (var type in types)
             {
                 range.Use(type);
-                strips.FilmAsInBattle(new Vector3(1, 0.9f, 0), 1.6);
+                strips.FilmAsInBattle(TeamItemRange.Aim + new Vector3(0, 0.6f, 0), 1.6);
                 stage.Play(5);
             }
 

@@ -21,8 +21,8 @@ public sealed class CornerButton : Component
 
     protected override void LateFrame()
     {
-        // The practice has no minimap, and a place of its own for its one button.
-        if (place == null || MinimapUI.Shown == null)
+        // The practice has a place of its own for its one button.
+        if (place == null || GameManager.Instance is { GameMode: eGameMode.Practice })
             return;
 
         var missing = rank;
