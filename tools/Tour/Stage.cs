@@ -49,6 +49,14 @@ sealed class Stage : IDisposable
         new Node("color", panel.Node).Add(new Picture { Texture = Texture.White, Color = color ?? UiColors.Basalt1, Size = Ui.Size });
     }
 
+    /// <summary>Lays a popup's scrim over the screen, for parts of popups that are shown without theirs.</summary>
+    public static Node Dim()
+    {
+        var scrim = new Node(nameof(Dim), DialogManager.Instance.popupParents);
+        scrim.Add(new Sprite { SpriteName = "Scrim", Size = Ui.Size });
+        return scrim;
+    }
+
     /// <summary>Lets the game run for so many of its real seconds, as fast as it can.</summary>
     public void Play(double seconds)
     {

@@ -48,6 +48,18 @@ public static class CrowdedBattle
         return battle;
     }
 
+    /// <summary>Gives a hero armour of his own, so that no two look alike. His figures stay.</summary>
+    public static HeroInfo Dress(this HeroInfo record, int place)
+    {
+        foreach (var (slot, part) in new[] { eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape }.Index())
+        {
+            var pieces = EquipmentData.Instance.Rows.Where(item => item.EquipParts == (int)part).ToList();
+            record.EquipInfos![slot + 1].Id = pieces[place * 7 % pieces.Count].Id;
+        }
+
+        return record;
+    }
+
     /// <summary>Takes that much health from a hero, as the danger zone does.</summary>
     public static void Wound(this StagedBattle battle, int index, float damage) =>
         battle[index].SetDamage(battle[index].HitPoint - damage, damage, eHpChangeType.LimitZone, -1);
@@ -114,19 +126,9 @@ public static class CrowdedBattle
         record.PlayerIconInfo.League = (byte)LeagueTwoData.Instance.Rows.ElementAt(place % 4).Id;
         record.SelEmoticonId = 1;
         if (place > 0)
-            Dress(record, place);
+            record.Dress(place);
 
         return record;
-    }
-
-    /// <summary>Gives each of the others a set of armour of his own.</summary>
-    static void Dress(HeroInfo record, int place)
-    {
-        foreach (var (slot, part) in new[] { eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape }.Index())
-        {
-            var pieces = EquipmentData.Instance.Rows.Where(item => item.EquipParts == (int)part).ToList();
-            record.EquipInfos![slot + 1].Id = pieces[place * 7 % pieces.Count].Id;
-        }
     }
 
     static void Play(double seconds)

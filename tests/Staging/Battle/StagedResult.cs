@@ -1,3 +1,4 @@
+using Tolvan;
 using TolvanBattle;
 
 namespace Staging;
@@ -44,8 +45,7 @@ public static class StagedResult
     /// <summary>Starts a battle of twelve, of two teams unless it is a free-for-all.</summary>
     public static StagedBattle Begin(eBattleMatchType match = eBattleMatchType.BattleRoyal, int? mode = null) =>
         new StagedBattle { Match = match, BattleModeId = mode ?? GameConfig.BattleModeId_NormalBattleRoyal }.Start([..
-            Enumerable.Range(1, Heroes).Select(index => StagedBattle.Fighter(
-                index, x: index - 1, weapon: Weapons[(index - 1) % Weapons.Length], team: TeamOf(index, match)))]);
+            Enumerable.Range(1, Heroes).Select(index => Fighter(index, match))]);
 
     public static void End(StagedBattle battle, BattleReward? reward)
     {
@@ -77,6 +77,13 @@ public static class StagedResult
                 KillCount = (short)(index % 5),
             }).ToDictionary(unit => unit.HeroIndex),
         });
+    }
+
+    static HeroInfo Fighter(int index, eBattleMatchType match)
+    {
+        var weapon = Weapons[(index - 1) % Weapons.Length];
+        var record = StagedBattle.Fighter(index, x: index - 1, weapon: weapon, team: TeamOf(index, match));
+        return index == 1 ? record : record.Dress(index);
     }
 
     static int TeamOf(int index, eBattleMatchType match) => match == eBattleMatchType.BattleRoyal ? index : 2 - (index % 2);

@@ -6,6 +6,13 @@ public sealed partial class BattleRoomWindow
     const float LobbyFog = 0.03f;
     const float GateFog = 0.018f;
 
+    /// <summary>In a narrower window the cards begin further right, so that the hero keeps his place beside them.</summary>
+    const float WidthNeeded = 1280;
+
+    public Widget rightHalf = null!;
+
+    float roomForHero;
+
     public override LobbyBackdrop Backdrop => LobbyBackdrop.Hall;
 
     public override IEnumerator<Wait> WayIn(LobbyPage? previous)
@@ -39,11 +46,19 @@ public sealed partial class BattleRoomWindow
         SetAir(isClear: false);
     }
 
+    void LeaveRoomForHero()
+    {
+        var room = Math.Max(0, WidthNeeded - Ui.Size.X) / 2;
+        rightHalf.Size -= new Vector2(room - roomForHero, 0);
+        roomForHero = room;
+    }
+
     /// <summary>The gate wakes for this page, and sleeps behind all others.</summary>
     static void WakeGate(bool isAwake) => Lobby.mainLobbyBackgroundAnim.Fire(isAwake ? "Lobby_Move" : "Lobby_Idle");
 
     static void SetAir(bool isClear)
     {
+        Lobby.mainCamera.Get<HeroInView>()!.Enabled = isClear;
         Lobby.scenery.FogDensity = isClear ? GateFog : LobbyFog;
         Utils.ChangeLayers(Lobby.lobby_Sky, isClear ? eLayer.Default : eLayer.Map);
     }

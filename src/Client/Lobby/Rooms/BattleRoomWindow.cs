@@ -102,6 +102,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
         centerOnChild.Centring.Add(ShowCentre);
         centerOnChild.Centred.Add(OnCenter);
         CheckNotifyChallegeMode();
+        ListenForLife(Ui.Resized, _ => LeaveRoomForHero());
+        LeaveRoomForHero();
     }
 
     static void CheckNotifyChallegeMode()

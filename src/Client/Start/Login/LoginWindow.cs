@@ -165,7 +165,7 @@ public sealed class LoginWindow : FrameWindow
     protected override void LateFrame()
     {
         // Behind a large dialog only scraps of the logo would show.
-        heading.Active = childrenWindows.Count == 0 && !DialogManager.Instance.IsShowPopup;
+        heading.Active = childrenWindows.Count == 0 && !DialogManager.Instance.IsShowPopup && !PlatformSheet.IsAnyShown;
         connecting.Active = heading.Active && !(isLeaving || loginButtonsUI.Active || tapToLogin.Active);
     }
 

@@ -12,9 +12,9 @@ sealed class BattleSceneStop : Stop
     {
         var battle = new StagedBattle { Map = Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
             Fighter(1, z: -2),
-            Fighter(2, x: -2.5f, z: -2.5f, yaw: 30, weapon: 10620, team: 1),
-            Fighter(3, x: 0.4f, z: -0.2f, yaw: 190, weapon: 10550),
-            Fighter(4, x: 3, z: 2, yaw: 220, weapon: 10330));
+            Fighter(2, x: -2.5f, z: -2.5f, yaw: 30, weapon: 10620, team: 1).Dress(2),
+            Fighter(3, x: 0.4f, z: -0.2f, yaw: 190, weapon: 10550).Dress(3),
+            Fighter(4, x: 3, z: 2, yaw: 220, weapon: 10330).Dress(4));
         stage.Play(5.5);
         stage.Shoot();
 

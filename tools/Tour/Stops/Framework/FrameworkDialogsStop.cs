@@ -46,6 +46,7 @@ sealed class FrameworkDialogsStop : DialogStop
         // An upright screen has a layout of its own.
         Screen.SetSize(720, 1280);
         stage.Play(0.1);
+        stage.Backdrop();
         ResetCanvasReferenceSize(canvas);
         ShowTerm("detailUpright");
 
@@ -62,6 +63,7 @@ sealed class FrameworkDialogsStop : DialogStop
             stage.Play(0.5);
             stage.Shoot(view);
             canvas.Node.Children[0].DestroyNow();
+            Scenes.FindAll<HtmlPanel>().ForEach(page => page.Node.DestroyNow());
         }
     }
 

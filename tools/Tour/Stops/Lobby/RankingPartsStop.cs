@@ -10,6 +10,8 @@ sealed class RankingPartsStop : Stop
         play.RestartClient();
         play.EnterLobby();
         stage.Backdrop();
+        LobbySceneUIController.Instance.homeWindow.Node.Active = false;
+        LobbySceneUIController.Instance.commonWindow.Node.Active = false;
         var track = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingRewardProgressController");
         track.Position = new Vector3(0, 120, 0);
         var row = Node.Spawn("Prefabs/UI/Lobby/Rankings/Mini/MiniRankingElement");

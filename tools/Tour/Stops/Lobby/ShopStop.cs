@@ -56,6 +56,7 @@ sealed class ShopStop : Stop
         Inject.Tap(Key.Escape);
         play.Seconds(0.5);
 
+        var scrim = Stage.Dim();
         ((ProductInfo?[])[ModelCenter.Product.BattlePassProductInfo, ModelCenter.Product.BattlePass2ProductInfo]).OfType<ProductInfo>().Index().ToList()
             .ForEach(pass =>
             {
@@ -65,6 +66,7 @@ sealed class ShopStop : Stop
             });
         Look("passes");
         Scenes.FindAll<BattlePassProduct>().ForEach(card => card.Node.Destroy());
+        scrim.Destroy();
 
         foreach (var offer in PopupProductData.Instance.Rows.Where(offer => offer.Id is 2 or 5 or 6 or 7))
         {

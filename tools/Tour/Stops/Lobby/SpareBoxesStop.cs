@@ -21,8 +21,7 @@ sealed class SpareBoxesStop : Stop
             play.AnswerDialogs();
         }
 
-        Open(WeaponPack, eGoodsType.FreeCash, eGoodsType.Energy1, eGoodsType.Energy2, eGoodsType.DroneBattery, eGoodsType.Boost, eGoodsType.Drone,
-            eGoodsType.XCoin);
+        Open(WeaponPack, eGoodsType.FreeCash, eGoodsType.Energy1, eGoodsType.Energy2, eGoodsType.DroneBattery, eGoodsType.Boost, eGoodsType.Drone);
         play.Seconds(2);
         stage.Shoot("marked");
         Scenes.FindOne<RirerBoxModule>()!.OnClick();

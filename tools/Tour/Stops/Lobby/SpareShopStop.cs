@@ -63,6 +63,7 @@ sealed class SpareShopStop : Stop
         {
             Shop.CloseAtOnce();
             play.Seconds(0.5);
+            Stage.Dim();
             foreach (var (index, id) in ((int[])[7, 8, 1002]).Index())
                 Lay(nameof(RirerProduct), id, index);
 

@@ -9,6 +9,8 @@ sealed class BattleLoadingStop : Stop
         ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin",
             "Oakheart", "Wren"];
 
+    static readonly int[] Weapons = [10820, 10620, 10330, 10450, 10550, 10650, 10150, 10230];
+
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
@@ -32,8 +34,10 @@ sealed class BattleLoadingStop : Stop
 
     static Tolvan.HeroInfo Sample(int place, int teams)
     {
-        var hero = Staging.StagedBattle.Fighter((short)(place + 1), team: (sbyte)(place % teams + 1), isBot: place > 0);
-        hero.PlayerIconInfo = new() { Nickname = Names[place], League = (byte)(place % 4 + 2), SelPIcon = 101 + place % 3 };
-        return hero;
+        var portraits = PlayerIconData.Instance.Rows.ToList();
+        var hero = Staging.StagedBattle.Fighter(
+            (short)(place + 1), weapon: Weapons[place % Weapons.Length], team: (sbyte)(place % teams + 1), isBot: place > 0);
+        hero.PlayerIconInfo = new() { Nickname = Names[place], League = (byte)(place % 4 + 2), SelPIcon = portraits[place % portraits.Count].Id };
+        return place == 0 ? hero : hero.Dress(place);
     }
 }

@@ -1,0 +1,18 @@
+namespace Client;
+
+/// <summary>Keeps the lobby's camera from passing the hero so far that a narrow screen cuts him.</summary>
+public sealed class HeroInView : Component
+{
+    /// <summary>From the middle of the hero to the edge of the screen, as a share of its height.</summary>
+    const float Room = 0.24f;
+
+    public Camera charater3DCamera = null!;
+
+    protected override void LateFrame()
+    {
+        var place = Node.Position;
+        var height = 2 * MathF.Tan(float.DegreesToRadians(charater3DCamera.Fov / 2)) * MathF.Abs(place.Z);
+        var furthest = height * ((DisplayManager.SCREENRATIO / 2) - Room);
+        Node.Position = place with { X = Math.Clamp(place.X, -furthest, furthest) };
+    }
+}
