@@ -9,7 +9,9 @@ sealed class BattleLoadingStop : Stop
         ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin",
             "Oakheart", "Wren"];
 
-    static readonly int[] Weapons = [10820, 10620, 10330, 10450, 10550, 10650, 10150, 10230];
+    const int FirstPortrait = 101;
+
+    static readonly int[] Weapons = [10820, 10150, 10330, 10620, 10550, 10450, 10650, 10230];
 
     public override void Visit(Stage stage)
     {
@@ -34,7 +36,7 @@ sealed class BattleLoadingStop : Stop
 
     static Tolvan.HeroInfo Sample(int place, int teams)
     {
-        var portraits = PlayerIconData.Instance.Rows.ToList();
+        var portraits = PlayerIconData.Instance.Rows.Where(icon => icon.Id >= FirstPortrait).ToList();
         var hero = Staging.StagedBattle.Fighter(
             (short)(place + 1), weapon: Weapons[place % Weapons.Length], team: (sbyte)(place % teams + 1), isBot: place > 0);
         hero.PlayerIconInfo = new() { Nickname = Names[place], League = (byte)(place % 4 + 2), SelPIcon = portraits[place % portraits.Count].Id };
