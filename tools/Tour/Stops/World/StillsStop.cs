@@ -13,7 +13,9 @@ sealed class StillsStop : Stop
         {
             var diorama = Diorama.Build(name);
             DioramasStop.PlayTo(diorama.Moment);
-            stage.Save(diorama.Camera.Photograph(diorama.Picture.Width, diorama.Picture.Height), name[Folder.Length..]);
+            if (stage.TakesPictures)
+                stage.Save(diorama.Camera.Photograph(diorama.Picture.Width, diorama.Picture.Height), name[Folder.Length..]);
+
             diorama.Root.DestroyNow();
         }
     }
