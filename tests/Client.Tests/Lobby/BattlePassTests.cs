@@ -13,7 +13,7 @@ public sealed class BattlePassTests : LobbyTest
     public void ThePassIsExplainedOncePaysTheStepsReachedAndAfterAPurchaseAlsoTheirLane()
     {
         Play.EnterLobby();
-        Win(stars: 60);
+        ReachStep(3);
         Play.Tap("battleStarButton");
         Play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         Assert.Equal(0, Info.RewardedStep);
@@ -85,8 +85,9 @@ public sealed class BattlePassTests : LobbyTest
     static BattleStarEventRewardElement Step(int number) =>
         Scenes.FindAll<BattleStarEventRewardElement>().Single(step => step.RewardStep == number);
 
-    void Win(int stars)
+    void ReachStep(byte step)
     {
+        var stars = BattleStarEventRewardData.Instance.Rows.First(row => row.RewardStep == step).RewardBattleStarCondition;
         Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Pass.WinPoint = stars);
         WebManager.Instance.RequestBattleStarEventInfo(null);
         Play.Seconds(0.1);

@@ -10,8 +10,8 @@ sealed class BattlePassStop : Stop
         play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         Look("explained");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 420);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 420;
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 120);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 120;
         Inject.Tap(Key.Escape);
         play.Seconds(0.9);
         stage.Shoot("stamps");
@@ -40,8 +40,8 @@ sealed class BattlePassStop : Stop
         play.AnswerDialogs();
         Look("owned");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 1950);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 1950;
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 480);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 480;
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         play.Until(() => DialogManager.Instance.IsShowPopup);
         play.AnswerDialogs();
