@@ -71,16 +71,22 @@ sealed class Guide(TourOptions options)
     /// <summary>What goes wrong at a stop in the chosen languages: errors, warnings, and texts that do not fit although the English ones do.</summary>
     List<string> FaultsIn(Stop stop)
     {
-        var (faults, english) = Play(stop, SystemLanguage.English, options.Languages is [SystemLanguage.English] ? options.Folder : null);
-        if (options.Languages.Contains(SystemLanguage.English))
-            faults.AddRange(english.Where(misfit => !misfit.Fault.IsByGrowth).Select(misfit => $"English, {misfit.View}: {misfit.Fault}"));
-
-        foreach (var language in options.Languages.Where(language => language != SystemLanguage.English))
+        var faults = new List<string>();
+        List<(string View, LabelFault Fault)>? english = null;
+        foreach (var language in options.Languages)
         {
             var (errors, misfits) = Play(stop, language, options.Languages.Count == 1 ? options.Folder : null);
             faults.AddRange(errors.Select(error => $"{language}: {error}"));
+            if (language == SystemLanguage.English)
+            {
+                english = misfits;
+                faults.AddRange(english.Where(misfit => !misfit.Fault.IsByGrowth).Select(misfit => $"English, {misfit.View}: {misfit.Fault}"));
+                continue;
+            }
+
             foreach (var view in misfits.ToLookup(misfit => misfit.View, misfit => misfit.Fault))
             {
+                english ??= Play(stop, SystemLanguage.English, folder: null).Misfits;
                 var known = english.Where(misfit => misfit.View == view.Key).Select(misfit => misfit.Fault).ToList();
                 faults.AddRange(LabelFit.Beyond(known, view).Select(fault => $"{language}, {view.Key}: {fault}"));
             }

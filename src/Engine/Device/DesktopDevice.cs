@@ -65,11 +65,11 @@ public sealed class DesktopDevice : IDevice
             return true;
 
         Clipboard = address;
-        Toast("No program here opens this address. It is on the clipboard.");
+        Toast(TaggedText.Of("device_no_program"));
         return false;
     }
 
-    public void OpenStorePage(string applicationId) => Toast("There is no app store on this computer.");
+    public void OpenStorePage(string applicationId) => Toast(TaggedText.Of("device_no_store"));
 
     public void Toast(string text) => ToastLine.Show(text);
 
@@ -79,7 +79,7 @@ public sealed class DesktopDevice : IDevice
             Clipboard = text;
 
         if (png is null)
-            Toast("Copied to the clipboard.");
+            Toast(TaggedText.Of("notice_copy_1"));
         else
             SaveToGallery(png, SharedAlbum, DateTime.Now.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture));
     }
@@ -87,7 +87,7 @@ public sealed class DesktopDevice : IDevice
     public void SaveToGallery(byte[] png, string album, string name, Action<bool>? saved = null)
     {
         var path = gallery.Save(png, album, name);
-        Toast(path is null ? "The picture could not be saved." : $"Saved as {path}");
+        Toast(path is null ? TaggedText.Of("device_not_saved") : string.Format(TaggedText.Of("device_saved"), path));
         Dispatcher.Post(() => saved?.Invoke(path is not null));
     }
 
@@ -95,7 +95,7 @@ public sealed class DesktopDevice : IDevice
     {
         var picture = gallery.Newest();
         if (picture is null)
-            Toast($"Put a picture into {gallery.Folder} first.");
+            Toast(string.Format(TaggedText.Of("device_no_picture"), gallery.Folder));
 
         Dispatcher.Post(() => picked(picture));
     }

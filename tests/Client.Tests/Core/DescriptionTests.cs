@@ -38,6 +38,31 @@ public sealed class DescriptionTests : GameTest
         Assert.All(texts, text => Assert.DoesNotMatch(@"^$|Unknown:|\{|\.\d{3}", text));
     }
 
+    [Fact]
+    public void EveryDescriptionFitsItsPlaceInAllLanguages()
+    {
+        var misfits = new List<string>();
+        foreach (var language in Option.TextLanguages)
+        {
+            GameTextManager.Instance.SetLanguageSetting(language.ToString());
+            Fonts.Language = Utils.FontLanguageOf(language);
+            foreach (var (layout, name, texts) in Places())
+            {
+                var root = Assets.Load<Prefab>($"Prefabs/UI/{layout}")!.Spawn(active: false);
+                var label = root.All<Label>(hidden: true).First(label => label.Node.ToString().EndsWith($"/{name}"));
+                foreach (var text in texts.Distinct())
+                {
+                    label.Text = text;
+                    misfits.AddRange(LabelFit.Inspect([label]).Where(fault => !fault.IsByGrowth).Select(fault => $"{language}, {fault}"));
+                }
+
+                root.DestroyNow();
+            }
+        }
+
+        Assert.True(misfits.Count == 0, string.Join('\n', misfits));
+    }
+
     [Theory]
     [InlineData(ePlayItemType.Confuse, 2, "3 2")]
     [InlineData(ePlayItemType.Mark, 1, "2 3")]
@@ -82,4 +107,41 @@ public sealed class DescriptionTests : GameTest
 
         Assert.Equal(notice, OrbData.Instance.GetDescription(orb, hitPointMax, weapon));
     }
+
+    /// <summary>The labels that show the texts of items, skills and quests, with all that they may have to show.</summary>
+    static (string Layout, string Label, IEnumerable<string> Texts)[] Places()
+    {
+        var tables = DesignDataManager.Tables;
+        var items = tables.PlayItem.GetPracticeData().Select(item => tables.PlayItem.GetDescription(item)).ToList();
+        return
+        [
+            ("Battle/Hud/Info/InfoScreenUI", "playItemDescriptionLabel", items),
+            ("Battle/Menu/Guide/GuideFrame", "descLabel",
+                [.. items, .. tables.ConditionEffect.Rows.Select(effect => tables.ConditionEffect.GetDesciption(effect))]),
+            ("Battle/Menu/Guide/GuideTextElement", "descLabel",
+                tables.SupplySkill.Rows.Select(supply => GameTextManager.GetText(supply.ExplanationKey))),
+            ("Lobby/Equipment/Info/AttackInfoPopup", "specialSkillDescription",
+                tables.Skill.Rows.Where(skill => skill.ExplanationKey2 != "").Select(skill => tables.Skill.GetSpecialSkillDesc(skill))),
+            ("Lobby/Equipment/Info/GearInfoController", "equipmentDescription", Texts("equipment_desc_")),
+            ("Lobby/Equipment/Upgrade/EquipmentUpgradePopup", "textLabel", Texts("equipment_desc_")),
+            ("Lobby/Equipment/Info/GearDetail", "additionalEffect_desc", Texts("legend_ability_", 12.5f, 12.5f)),
+            ("Lobby/Events/Quests/QuestWindowController", "QuestElement/title",
+                tables.Quest.Rows.Select(step => About(step, step.NameKey, "VIII"))),
+            ("Lobby/Events/Quests/QuestWindowController", "QuestElement/descriptionLabel",
+                tables.Quest.Rows.Select(step => About(step, step.ExplanationKey, step.QuestGoal))),
+            ("Lobby/Events/Season/SeasonQuestWindow", "questTitle",
+                tables.SeasonQuest.Rows.Select(quest => GameTextManager.GetText(quest.NameKey))),
+            ("Lobby/Events/Season/SeasonQuestWindow", "desc",
+                tables.SeasonQuest.Rows.Select(quest => GameTextManager.GetText(quest.ExplanationKey, 20_000))),
+            ("Lobby/Events/Challenges/ChallengeDailyElement", "title",
+                tables.ChallengeDaily.Rows.Select(challenge => GameTextManager.GetText(challenge.ExplanationKey, challenge.CheckCount))),
+        ];
+    }
+
+    /// <summary>A quest's text takes its weapon's name, or else its number.</summary>
+    static string About(Quest step, string key, object number) => GameTextManager.GetText(
+        key, EquipmentData.Instance.GetData(step.ConditionValue1) is { } weapon ? GameTextManager.GetText(weapon.NameKey) : number);
+
+    static IEnumerable<string> Texts(string family, params object?[] arguments) =>
+        Enum.GetNames<GameTextTag>().Where(key => key.StartsWith(family)).Select(key => GameTextManager.GetText(key, arguments));
 }

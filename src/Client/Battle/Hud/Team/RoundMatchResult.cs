@@ -65,7 +65,8 @@ public sealed class RoundMatchResult : Component
     void Timer()
     {
         var seconds = Math.Max(0, (int)(_endTime - GameConfig.NowTime).TotalSeconds);
-        acceptBtn.Text = $"{GameTextManager.GetText(GameTextTag.arena_rematch_text)} ({seconds:D2}s)";
+        acceptBtn.Text = GameTextManager.GetText(GameTextTag.arena_rematch_text)
+            + $" ({seconds:D2}{GameTextManager.GetText(GameTextTag.gameInfo_coolTime_2)})";
     }
 
     void UpdateUI(BattleReward reward)
