@@ -120,9 +120,13 @@ public sealed class PinchZoomScroll : Component
         yield return Wait.EndOfFrame;
 
         using var screen = Screen.Capture();
+        if (screen == null)
+            yield break;
+
+        // The window may have another size by now than the frame that was drawn last.
         var frame = Rect.Between(Ui.ToScreen(Mask.Bounds.Min), Ui.ToScreen(Mask.Bounds.Max));
-        var area = frame.Intersect(Rect.At(Vector2.Zero, Screen.Size));
-        if (screen == null || area.Width < 1 || area.Height < 1)
+        var area = frame.Intersect(Rect.At(Vector2.Zero, screen.Size));
+        if (area.Width < 1 || area.Height < 1)
             yield break;
 
         var framed = CropScale.Cut(screen, area);
