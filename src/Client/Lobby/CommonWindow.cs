@@ -127,11 +127,11 @@ public sealed class CommonWindow : FrameWindow
     public void OnSwitchedMainWindow(Window? currentWindow)
     {
         ChangeWindowTitle(currentWindow);
-        backButton.Node.Active = currentWindow is not HomeWindow;
+        var page = currentWindow as LobbyPage;
+        backButton.Node.Active = page is not { HasWayBack: false };
         if (currentWindow is not HomeWindow)
             UpdateHomeButtonUI(true);
 
-        var page = currentWindow as LobbyPage;
         equipmentMenubar.Node.Active = page is { HasSortMenu: true };
         if (equipmentMenubar.Node.Active)
             equipmentMenubar.Play();
@@ -207,6 +207,6 @@ public sealed class CommonWindow : FrameWindow
         walletController.ShowUI();
         myUserInfoGroup.Active = page is HomeWindow;
         optionProfileButton.Node.Active = Lobby.Links.Has(LobbyTarget.Option);
-        backButton.Node.Active = page is not HomeWindow;
+        backButton.Node.Active = page is not LobbyPage { HasWayBack: false };
     }
 }

@@ -21,6 +21,9 @@ public class LobbyPage : FrameWindow
     /// <summary>Whether wallet and buttons slide in above the page.</summary>
     public virtual bool HasTopBar => true;
 
+    /// <summary>Whether the top bar has the arrow that leads to the page before.</summary>
+    public virtual bool HasWayBack => true;
+
     /// <summary>Whether the top bar has the menu that sorts equipment.</summary>
     public virtual bool HasSortMenu => false;
 

@@ -5,6 +5,8 @@ public sealed partial class HomeWindow
 
     public override LobbyBackdrop Backdrop => LobbyBackdrop.Hall;
 
+    public override bool HasWayBack => false;
+
     public override IEnumerator<Wait> WayIn(LobbyPage? previous)
     {
         Lobby.lobbyHeroController.ResetLobbyPosition();

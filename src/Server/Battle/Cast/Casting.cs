@@ -108,6 +108,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             HeroId = account.Hero!.Id,
             EquipInfos = [Codec.Copy(robot.Weapon), .. account.WornEquipment().Where(item => Loadout.IsArmorId(item.Id))],
             SkinInfos = account.WornSkins(),
+            SelEmoticonId = account.Info.SelEmoticonId,
         });
         GiveItems(bot);
     }
@@ -116,7 +117,8 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     void AddBot(int robotId, int league)
     {
         var (rates, column) = (battle.Rates, league - (int)eLeague.Bigenner);
-        var badge = accounts.Find(robotId)!.Badge();
+        var robot = accounts.Find(robotId)!;
+        var badge = robot.Badge();
         var outfit = battle.Random.Next();
         badge.League = (byte)league;
 
@@ -127,6 +129,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
             HeroId = rates.BotBodies[column] + battle.Random.Next(2),
             EquipInfos = [.. Enum.GetValues<eEquipParts>().Select(Wear)],
             SkinInfos = [],
+            SelEmoticonId = robot.Info.SelEmoticonId,
         });
 
         GiveItems(bot);

@@ -21,6 +21,8 @@ public sealed class WBZWindow : LobbyPage
 
     public override LobbyBackdrop Backdrop => LobbyBackdrop.AsBefore;
 
+    public override bool HasWayBack => false;
+
     public WeekendBrimzel WeekendBrimzelData { get; private set; } = null!;
 
     protected override ISignal[] Signals =>
