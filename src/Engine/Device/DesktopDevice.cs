@@ -87,7 +87,7 @@ public sealed class DesktopDevice : IDevice
     public void SaveToGallery(byte[] png, string album, string name, Action<bool>? saved = null)
     {
         var path = gallery.Save(png, album, name);
-        Toast(path is null ? TaggedText.Of("device_not_saved") : string.Format(TaggedText.Of("device_saved"), path));
+        Toast(path is null ? TaggedText.Of("device_not_saved") : TaggedText.Of("device_saved", path));
         Dispatcher.Post(() => saved?.Invoke(path is not null));
     }
 
@@ -95,7 +95,7 @@ public sealed class DesktopDevice : IDevice
     {
         var picture = gallery.Newest();
         if (picture is null)
-            Toast(string.Format(TaggedText.Of("device_no_picture"), gallery.Folder));
+            Toast(TaggedText.Of("device_no_picture", gallery.Folder));
 
         Dispatcher.Post(() => picked(picture));
     }

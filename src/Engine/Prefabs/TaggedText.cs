@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>Keeps a label's <c>#tag</c> in the player's language, until code gives the label another text.</summary>
@@ -35,6 +37,8 @@ public sealed class TaggedText : Component
 
         return tag;
     }
+
+    internal static string Of(string tag, string argument) => string.Format(CultureInfo.CurrentCulture, Of(tag), argument);
 
     internal void Show(string tag)
     {
