@@ -17,7 +17,7 @@ try
 
         case ["language", var name] when TextBook.Languages.Contains(name):
             var faults = TextRules.FaultsOf(name, ContentFolder.OfProject, isWhole: true)
-                .Concat(PageRules.FaultsOf(name, ContentFolder.OfProject, isWhole: true))
+                .Concat(PageRules.FaultsOf(name, ContentFolder.OfProject))
                 .Concat(FitRules.Faults(ContentFolder.OfProject, name))
                 .ToList();
             faults.ForEach(Console.WriteLine);

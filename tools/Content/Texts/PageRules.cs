@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Content;
 
-/// <summary>The servers' pages in every language have the mark-up of the English ones, and a whole language lacks none.</summary>
+/// <summary>The servers' pages in every language have the mark-up of the English ones, and no language lacks one.</summary>
 sealed partial class PageRules : Rules
 {
     /// <summary>Opened by applications and never by a player.</summary>
@@ -11,7 +11,7 @@ sealed partial class PageRules : Rules
     [GeneratedRegex("""<(?!html)[^>]+>""")]
     private static partial Regex Tag { get; }
 
-    public static IEnumerable<string> FaultsOf(string language, ContentFolder folder, bool isWhole)
+    public static IEnumerable<string> FaultsOf(string language, ContentFolder folder)
     {
         foreach (var file in Directory.GetFiles(folder.Source($"server/pages/{TextBook.English}")))
         {
@@ -19,7 +19,7 @@ sealed partial class PageRules : Rules
             var own = folder.Source($"server/pages/{language}/{name}");
             if (!File.Exists(own))
             {
-                if (isWhole && !Wordless.Contains(name))
+                if (!Wordless.Contains(name))
                     yield return $"server/pages/{language} has no {name}";
             }
             else if (!TagsOf(own).SequenceEqual(TagsOf(file)))
@@ -31,7 +31,7 @@ sealed partial class PageRules : Rules
 
     protected override void Check()
     {
-        foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, Folder, TextBook.Whole.Contains(language))))
+        foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, Folder)))
             Fail(fault);
     }
 

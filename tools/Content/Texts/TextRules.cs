@@ -19,8 +19,8 @@ sealed class TextCatalog(ContentFolder folder) : IResourceCatalog
 }
 
 /// <summary>
-/// Every text is a valid format, a translation takes the same arguments and tags as its English text, and a whole language
-/// lacks no text.
+/// Every text is a valid format, a translation takes the same arguments and tags as its English text, and no language
+/// lacks a text.
 /// </summary>
 sealed partial class TextRules : Rules
 {
@@ -87,7 +87,7 @@ sealed partial class TextRules : Rules
 
     protected override void Check()
     {
-        foreach (var fault in Faults(Folder, TextBook.Whole))
+        foreach (var fault in Faults(Folder, TextBook.Languages))
             Fail(fault);
     }
 

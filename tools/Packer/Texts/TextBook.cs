@@ -22,9 +22,6 @@ sealed record TextBook(Type Tags, string PackedFolder, bool IsFramework)
         "French", "Spanish", "Indonesian", "Thai", "Vietnamese",
     ];
 
-    /// <summary>The languages that lack no text, which the checker sees to. A text that any other lacks is packed in English.</summary>
-    public static IReadOnlyList<string> Whole { get; } = [English];
-
     /// <summary>Every line of a language's sources, repeated keys included.</summary>
     /// <exception cref="ContentException">A line is malformed.</exception>
     public List<TextLine> Read(ContentFolder folder, string language)
