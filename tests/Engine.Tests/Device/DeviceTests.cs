@@ -43,6 +43,7 @@ public sealed class DeviceTests : GameTest
         var desktop = new DesktopDevice("test", Pictures);
         var answers = new List<object?>();
         byte[] png = [1, 2, 3];
+        TaggedText.Lookup = _ => "{0}";
 
         desktop.PickFromGallery(answers.Add);
         desktop.SaveToGallery(png, "../..", "../me.png", saved => answers.Add(saved));
