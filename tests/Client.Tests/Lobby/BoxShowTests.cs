@@ -59,6 +59,9 @@ public sealed class BoxShowTests : LobbyTest
         Play.Tap("normalRirerButton");
         Play.Seconds(1);
         Assert.Equal((cost, false, false), (Inventory.Energy1, DialogManager.Instance.dialogWindow.IsOpenRirer, Playthrough.IsPopupOpen));
+
+        Inventory.SetEnergy1(ModelCenter.Product.GetBoxPrice(isSpecial: false));
+        Assert.True(ModelCenter.Product.CanPayBox(isSpecial: false));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Tolvan;
 
 public static partial class Utils
 {
-    /// <summary>Whether the player holds enough of these goods to pay the price.</summary>
+    /// <summary>Whether the player holds enough of these goods. A boost adds its share to a price in normal energy.</summary>
     public static bool ValidationBuy(eGoodsType type, long price, int referenceId = 0)
     {
         var inventory = ModelCenter.Inventory;

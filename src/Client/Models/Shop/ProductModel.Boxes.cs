@@ -12,9 +12,13 @@ public partial class ProductModel
         ? Factors.RequireRirerSpecialenergy
         : Factors.RequireRirerEnergy + (int)Player.GetBoostAdditionValue(eBoostCategory.Energy1);
 
+    public bool CanPayBox(bool isSpecial) => isSpecial
+        ? Utils.ValidationBuy(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy)
+        : Utils.ValidationBuy(eGoodsType.Energy1, Factors.RequireRirerEnergy);
+
     public void OnClickNormalRirerButton(Action? onFinished)
     {
-        if (MayOpenBox(eGoodsType.Energy1, GetBoxPrice(isSpecial: false)))
+        if (MayOpenBox(isSpecial: false))
             RequestNormalRirerOpen(onFinished);
         else
             onFinished?.Invoke();
@@ -22,7 +26,7 @@ public partial class ProductModel
 
     public void OnClickSpecialRirerButton(Action? onFinished)
     {
-        if (MayOpenBox(eGoodsType.Energy2, GetBoxPrice(isSpecial: true)))
+        if (MayOpenBox(isSpecial: true))
             RequestSpecialRirerOpen(onFinished);
         else
             onFinished?.Invoke();
@@ -47,18 +51,18 @@ public partial class ProductModel
         });
 
     /// <summary>When not, the player is told why.</summary>
-    static bool MayOpenBox(eGoodsType energy, int cost)
+    bool MayOpenBox(bool isSpecial)
     {
         if (ConfigManager.IsLive() && ConfigManager.Instance.CheckDeniedMenu(eLobbyMenu.Rirer))
             return false;
 
-        if (Utils.ValidationBuy(energy, cost))
+        if (CanPayBox(isSpecial))
             return true;
 
-        if (energy == eGoodsType.Energy1)
-            Popups.Toast(LackOf(GameTextTag.energy_normal));
-        else
+        if (isSpecial)
             Popups.Toast($"{LackOf(GameTextTag.energy_special)}\n{GetText(GameTextTag.energy_special_notice)}", ShortToastSeconds);
+        else
+            Popups.Toast(LackOf(GameTextTag.energy_normal));
 
         return false;
     }

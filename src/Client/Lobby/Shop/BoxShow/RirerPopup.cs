@@ -260,10 +260,10 @@ public sealed class RirerPopup : BoxPopup
                 confirmCountGroup.Show(product.productData);
                 break;
             case eRirerOpenType.NormalEnergy:
-                normalRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy1, ModelCenter.Product.GetBoxPrice(isSpecial: false));
+                normalRirerAgainButton.Node.Active = ModelCenter.Product.CanPayBox(isSpecial: false);
                 break;
             case eRirerOpenType.SpecialEnergy:
-                specialRirerAgainButton.Node.Active = Utils.ValidationBuy(eGoodsType.Energy2, ModelCenter.Product.GetBoxPrice(isSpecial: true));
+                specialRirerAgainButton.Node.Active = ModelCenter.Product.CanPayBox(isSpecial: true);
                 break;
         }
     }
