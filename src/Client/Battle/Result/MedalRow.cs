@@ -5,6 +5,9 @@ public sealed class MedalRow : Component
 {
     const int ACHIEVEMENTSIZE_MIN = 6;
 
+    /// <summary>What the enlarged medal takes to shrink into its place.</summary>
+    const float DropSeconds = 0.15f;
+
     public Scroll achievementScrollView = null!;
     public Grid achievementGrid = null!;
     public AchievementScale achievementScale = null!;
@@ -35,8 +38,11 @@ public sealed class MedalRow : Component
     public void Award(BattleAchievement medal)
     {
         awarded.Insert(0, medal);
-        Redraw()[0].EnableEffect();
+        var slot = Redraw()[0];
+        slot.Enable_First();
+        slot.EnableEffect();
         achievementScale.SetAchievement(medal);
+        After(DropSeconds, slot.Enable_Second);
     }
 
     /// <param name="direction">−1 or 1.</param>

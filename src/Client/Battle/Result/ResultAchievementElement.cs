@@ -21,4 +21,9 @@ public sealed class ResultAchievementElement : Component
     }
 
     public void EnableEffect() => effect.Restart();
+
+    /// <summary>Keeps the medal back while its enlarged twin is on its way down.</summary>
+    public void Enable_First() => achievementIcon.Node.Active = false;
+
+    public void Enable_Second() => achievementIcon.Node.Active = true;
 }

@@ -96,16 +96,20 @@ public sealed class ResultNormalMode : ResultPanel
         yield return .5f;
 
         creditGroup.Active = true;
+        RollingScore? ticking = null;
         foreach (var row in Enumerable.Reverse(creditResults))
         {
+            // One row at a time is heard counting.
+            ticking?.StopEffectSound();
+            ticking = row.credit;
             Show(row.Node);
             yield return .2f;
-            row.credit.StopEffectSound();
         }
 
         arenaInfoText.Active = IsDuel;
         yield return .5f;
 
+        ticking?.StopEffectSound();
         Show(resultReward.Node);
         ProgressPanel()?.Active = true;
         yield return .5f;

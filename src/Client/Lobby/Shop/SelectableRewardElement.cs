@@ -7,6 +7,9 @@ public sealed class SelectableRewardElement : Component
     public Node detailButton = null!;
     public HoldCounter counter = null!;
 
+    /// <summary>Of the points, while tickets are among them.</summary>
+    static readonly Color GainColor = Color.FromBytes(255, 235, 4);
+
     int _firstTPCount;
 
     public int RewardId { get; private set; }
@@ -27,6 +30,9 @@ public sealed class SelectableRewardElement : Component
         Count = count;
         EquipmentModel.Count = _firstTPCount + count;
         card.SetEquipmentModel(EquipmentModel);
+        if (count > 0)
+            card.materialCount.Color = card.materialProgress.Front!.Color = GainColor;
+
         detailButton.Active = count > 0;
         counter.countText.Color = count > 0 ? UiColors.Jade : UiColors.Bone;
     }

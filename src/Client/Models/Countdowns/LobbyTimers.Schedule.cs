@@ -128,7 +128,8 @@ public sealed partial class LobbyTimers
 
     public void SetSeasonQuestTimer() => Count(ref seasonQuestTimer, "SeasonQuest Timer",
         ModelCenter.SeasonQuest.QuestScheduleData is { } season
-            ? SeasonQuestScheduleData.Instance.NextSchedule(season.Id)?.ScheduledStartTime
+            && SeasonQuestScheduleData.Instance.NextSchedule(season.Id)?.ScheduledStartTime is { } start && start > DateTime.MinValue
+            ? start
             : null,
         UpdateSeasonQuestTimer);
 
