@@ -69,7 +69,7 @@ public sealed class ClaimTests : BattleTest
         Assert.Equal(Result.SpecialSkillChargeTime, RefusalOf(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }));
 
         var fire = new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill };
-        Assert.InRange(Enumerable.Repeat(fire, 50).SelectMany(Answers).OfType<SpecialSkillFireA>().Count(), 1, 4);
+        Assert.Single(Enumerable.Repeat(fire, 50).SelectMany(Answers).OfType<SpecialSkillFireA>());
 
         Walk(Battle.Heroes[1], Hero.Place + Vector2.UnitX);
         var strike = new AttackDamageQ
@@ -89,6 +89,54 @@ public sealed class ClaimTests : BattleTest
             BuffCharacterIndexs = [1],
         };
         Assert.Equal(Result.DataSkillSpecailAttackBuffId, RefusalOf(blessing));
+    }
+
+    [Theory]
+    [InlineData(10330, true)]
+    [InlineData(10620, false)]
+    public void ASkillCursesAnEnemyOnceAndHoldsNobodyForGood(int weaponId, bool isCurse)
+    {
+        Give(eGoodsType.Equip, 1, weaponId);
+        Arrange(player => player.Account.Hero!.WeaponId = weaponId);
+        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
+        Walk(Hero, Vector2.Zero);
+        Walk(Battle.Heroes[1], Vector2.UnitX);
+        Hero.ChargeTime = Hero.SkillCost;
+        var row = Hero.SkillOf(eAttackNum.SpecialSkill1)!;
+        Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = new() { SpecialSkillId = row.Id } });
+
+        Protocol[] claims =
+        [
+            new SpecialSkillBuffCircleQ
+            {
+                DoHeroIndex = 1,
+                ConditionEffectIds = [(int)row.VariableValue1],
+                BuffCharacterIndexs = [1, 2],
+            },
+            new SpecialSkillTargetQ { DoHeroIndex = 1, TargetCharacterIndex = 2 },
+        ];
+        var heard = Enumerable.Repeat(claims, 50).SelectMany(both => both).SelectMany(Answers).ToList();
+        var cursed = heard.OfType<SpecialSkillBuffA>().SelectMany(answer => answer.BuffInfos!)
+            .SelectMany(curse => curse.CharacterBuffs?.Keys.ToList() ?? []);
+        Assert.Equal(isCurse ? [2] : [], cursed);
+        Assert.InRange(heard.OfType<SpecialSkillTargetA>().Count(), 1, 8);
+    }
+
+    [Fact]
+    public void NobodyParriesOnItsAssailantsWord()
+    {
+        Begin(Citadel);
+        var area = Visit(eDungeonComponentType.SummonArea);
+        var spot = new InfoPos { PosX = area.PositionX, PosZ = area.PositionZ };
+        Answer<SummonAreaA>(new SummonAreaQ { DoHeroIndex = 1, SummonAreaIndex = (short)area.Index, ExpectPoss = [spot] });
+        Play.Pass(0.1);
+
+        var blow = First.Blow(Battle.Monsters.Living[0].Index, Hero.Index, Battle.Now);
+        ((AttackDamageQ)blow[1]).AttackTryType = eAttackTryType.Parrying;
+        Play.Send(First, blow);
+
+        Assert.Equal(0, Hero.Tally.Parries);
+        Assert.True(Hero.HitPoint < Hero.HitPointMax);
     }
 
     [Fact]

@@ -43,11 +43,8 @@ sealed class Contender : Actor
     public AuraInfo? Aura { get; set; }
     public DateTime SkillUseTime { get; set; }
 
-    /// <summary>How often the skill has fired since its last use.</summary>
-    public int SkillFirings { get; set; }
-
-    /// <summary>Whom the skill has struck since its last use, once for each time.</summary>
-    public List<short> SkillVictims { get; } = [];
+    /// <summary>What the skill has done since its last use.</summary>
+    public SkillTally SkillTally { get; set; } = new();
 
     /// <summary>Set while it lies on the ground and can still be rescued.</summary>
     public DateTime? DownedUntil { get; set; }
@@ -134,6 +131,20 @@ sealed class Contender : Actor
         SpecialSkillUseTime = SkillUseTime,
         GroggyAwakeLimitTime = DownedUntil ?? default,
     };
+}
+
+/// <summary>What one use of a special skill has brought about, by the indexes of those whom it has met.</summary>
+sealed class SkillTally
+{
+    public int Firings { get; set; }
+
+    /// <summary>Once for each time.</summary>
+    public List<short> Struck { get; } = [];
+
+    /// <inheritdoc cref="Struck"/>
+    public List<short> Grabbed { get; } = [];
+
+    public HashSet<short> Afflicted { get; } = [];
 }
 
 /// <summary>One of a hero's two places for a play item.</summary>

@@ -15,11 +15,12 @@ sealed class Hits : Duty
 
     const int MostConditionsOfASkill = 4;
 
-    /// <summary>A skill fires at each marked moment of its clip.</summary>
-    const int MostFiringsOfASkill = 4;
 
     /// <summary>On one target. A hit counts once an attack, but a skill's may be reported again during later ones.</summary>
     const int MostStrikesOfASkill = 6;
+
+    /// <summary>Of one target. A charge with the halberd takes hold again and again.</summary>
+    const int MostGrabsOfASkill = 8;
 
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
@@ -58,6 +59,9 @@ sealed class Hits : Duty
 
     static bool Deals(Skill? skill, int hitId) => skill is not null && hitId != 0 && skill.HitIds().Contains(hitId);
 
+    /// <summary>A skill fires once, but for the long sword that fires with each of two strokes.</summary>
+    static int FiringsOf(int skillId) => skillId is SkillIds.LongSwordLegend or SkillIds.LongSwordLegendAwakened ? 2 : 1;
+
     /// <summary>Which of a skill's values are conditions is known only to its code on the client.</summary>
     static bool Names(Skill? skill, int conditionId) => skill is not null
         && new[] { skill.VariableValue1, skill.VariableValue2, skill.VariableValue3, skill.VariableValue4, skill.VariableValue5 }
@@ -90,6 +94,9 @@ sealed class Hits : Duty
         if (request.AttackerSync is not null)
             Battle.Sync.Follow(attacker, request.AttackerSync);
 
+        // Only a tutorial knows beforehand that a blow will be parried.
+        request.AttackTryType = eAttackTryType.Common;
+
         request.TargetIndexs = Within(attacker, request.TargetIndexs, target => target.IsEnemyOf(attacker));
         Require(request.TargetIndexs.Count > 0, Result.TargetNull);
         if (skillUser is not null)
@@ -100,7 +107,7 @@ sealed class Hits : Duty
 
     void CheckSkillStrike(Contender hero, List<short> targets)
     {
-        var isPaidFor = targets.TrueForAll(target => hero.SkillVictims.Count(victim => victim == target) < MostStrikesOfASkill);
+        var isPaidFor = targets.TrueForAll(target => hero.SkillTally.Struck.Count(victim => victim == target) < MostStrikesOfASkill);
         Battle.RequireSound(isPaidFor, hero, "its skill strikes too often", Result.SpecialSkillUseCheck);
     }
 
@@ -110,8 +117,7 @@ sealed class Hits : Duty
         TakeAim(hero, request.InfoSpecialSkill);
         Require(hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
 
-        (hero.SkillUseTime, hero.SkillFirings) = (Now, 0);
-        hero.SkillVictims.Clear();
+        (hero.SkillUseTime, hero.SkillTally) = (Now, new SkillTally());
         hero.Tally.SkillsUsed++;
         Rules.Skills.Use(request);
     }
@@ -119,17 +125,21 @@ sealed class Hits : Duty
     void FireSkill(Seat seat, SpecialSkillFireQ request)
     {
         var hero = SkillUser(seat, request.DoHeroIndex);
-        Require(hero.SkillFirings < MostFiringsOfASkill, Result.SpecialSkillUseCheck);
         TakeAim(hero, request.InfoSpecialSkill);
+        Require(hero.SkillTally.Firings < FiringsOf(request.InfoSpecialSkill!.SpecialSkillId), Result.SpecialSkillUseCheck);
 
-        hero.SkillFirings++;
+        hero.SkillTally.Firings++;
         Rules.Skills.Fire(request);
     }
 
     void Grab(Seat seat, SpecialSkillTargetQ request)
     {
         var hero = SkillUser(seat, request.DoHeroIndex);
-        Require(Within(hero, [request.TargetCharacterIndex], target => target.IsEnemyOf(hero)).Count > 0, Result.TargetNull);
+        var (target, grabbed) = (request.TargetCharacterIndex, hero.SkillTally.Grabbed);
+        Require(Within(hero, [target], other => other.IsEnemyOf(hero)).Count > 0, Result.TargetNull);
+        Require(grabbed.Count(victim => victim == target) < MostGrabsOfASkill, Result.SpecialSkillUseCheck);
+
+        grabbed.Add(target);
         Rules.Skills.Aim(request);
     }
 
@@ -142,8 +152,9 @@ sealed class Hits : Duty
         var isOwn = conditions.TrueForAll(condition => Names(hero.SkillOf(eAttackNum.SpecialSkill1), condition!.Id));
         Battle.RequireSound(isOwn, hero, "it grants a condition that is not its skill's", Result.DataSkillSpecailAttackBuffId);
 
-        var isHarmful = conditions.Exists(condition => condition!.Side == (int)eConditionSide.EvilSide);
-        request.BuffCharacterIndexs = Within(hero, request.BuffCharacterIndexs, target => !isHarmful || target.IsEnemyOf(hero));
+        // What a skill does for its own side comes with its fire.
+        request.BuffCharacterIndexs = Within(hero, request.BuffCharacterIndexs, target =>
+            target.IsEnemyOf(hero) && hero.SkillTally.Afflicted.Add(target.Index));
         Rules.Conditions.Grant(request);
     }
 
@@ -202,7 +213,7 @@ sealed class Hits : Duty
         switch (message)
         {
             case AttackDamageA { AttackNum: >= eAttackNum.SpecialSkill1, AttackDamageTargets: var hits } strike:
-                Battle.FindHero(strike.AttackIndex)?.SkillVictims.AddRange(hits.Select(hit => hit.TargetIndex));
+                Battle.FindHero(strike.AttackIndex)?.SkillTally.Struck.AddRange(hits.Select(hit => hit.TargetIndex));
                 break;
             case SpecialSkillFireA { HeroAuras: { } auras }:
                 foreach (var (index, aura) in auras)
