@@ -119,7 +119,7 @@ public sealed class ClaimTests : BattleTest
         var cursed = heard.OfType<SpecialSkillBuffA>().SelectMany(answer => answer.BuffInfos!)
             .SelectMany(curse => curse.CharacterBuffs?.Keys.ToList() ?? []);
         Assert.Equal(isCurse ? [2] : [], cursed);
-        Assert.InRange(heard.OfType<SpecialSkillTargetA>().Count(), 1, 8);
+        Assert.InRange(heard.OfType<SpecialSkillTargetA>().Count(), 1, 6);
     }
 
     [Fact]

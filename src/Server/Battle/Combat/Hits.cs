@@ -16,11 +16,11 @@ sealed class Hits : Duty
     const int MostConditionsOfASkill = 4;
 
 
-    /// <summary>On one target. A hit counts once an attack, but a skill's may be reported again during later ones.</summary>
+    /// <summary>
+    /// On one target, and as many grabs. A hit counts once an attack, but a skill's may be reported again during later ones, and
+    /// a charge with the halberd takes hold several times.
+    /// </summary>
     const int MostStrikesOfASkill = 6;
-
-    /// <summary>Of one target. A charge with the halberd takes hold again and again.</summary>
-    const int MostGrabsOfASkill = 8;
 
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
@@ -137,7 +137,7 @@ sealed class Hits : Duty
         var hero = SkillUser(seat, request.DoHeroIndex);
         var (target, grabbed) = (request.TargetCharacterIndex, hero.SkillTally.Grabbed);
         Require(Within(hero, [target], other => other.IsEnemyOf(hero)).Count > 0, Result.TargetNull);
-        Require(grabbed.Count(victim => victim == target) < MostGrabsOfASkill, Result.SpecialSkillUseCheck);
+        Require(grabbed.Count(victim => victim == target) < MostStrikesOfASkill, Result.SpecialSkillUseCheck);
 
         grabbed.Add(target);
         Rules.Skills.Aim(request);
