@@ -121,7 +121,14 @@ static class BattleRewards
         Inventory.AddGoods(reward.EventMonsterKillReward);
         Inventory.AddGoods(reward.EventInGameBoxBonus);
         Inventory.AddGoods(reward.EventRankReward);
-        Player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt += reward.EventMonsterKillReward?.Cnt ?? 0;
+        if (reward.EventMonsterKillReward is { } forMonsters)
+        {
+            var limit = Player.EventChangeMonsterKillRewardInfo;
+            if (limit.LimitDate != reward.EventChangeLimitDate)
+                limit.CheckLimitDate(GameConfig.NowTime);
+
+            limit.MonsterKillRewardLimitGetCnt += forMonsters.Cnt;
+        }
 
         if (reward.EventInGameBoxBonus is { } fromChests)
         {

@@ -14,6 +14,8 @@ public sealed class BattleRewardTests : GameTest
         player.PlayerInfo.BattleCnt = 20;
         player.ChallengeList = new() { DailyInfos = [new() { Id = 5, Cnt = 1 }, new() { Id = 6 }] };
         player.IconList = new();
+        player.EventChangeMonsterKillRewardInfo.LimitDate = GameConfig.NowTime.Date;
+        player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt = 9;
         ModelCenter.League.SetLeagueTwo(new() { League = (byte)eLeague.Bigenner });
         battle.Receive(new BattleReward
         {
@@ -26,6 +28,7 @@ public sealed class BattleRewardTests : GameTest
             SeasonQuestInfoCnt = -1,
             ChallengeDailyCnts = new() { [5] = 2 },
             EventRankReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = 6, Cnt = 3 },
+            EventMonsterKillReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = 6, Cnt = 2 },
         });
 
         Assert.Equal((250, 14), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Energy1));
@@ -33,6 +36,7 @@ public sealed class BattleRewardTests : GameTest
         Assert.Equal((2, 2), (player.PlayerInfo.League, Assert.Single(player.IconList.PIconFrames!).Id));
         Assert.Equal([3, 0], player.ChallengeList.DailyInfos.Select(challenge => challenge.Cnt));
         Assert.Equal(3, player.EventChangeRankRewardInfo.RankRewardLimitGetCnt);
+        Assert.Equal(2, player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt);
         Assert.Equal(1, Assert.Single(player.RecordData.RecordDataList).rank);
     }
 
