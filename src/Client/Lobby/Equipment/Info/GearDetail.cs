@@ -9,9 +9,11 @@ public sealed class GearDetail : Component
     const int Bleeding = 301;
 
     public Sprite titleBackground = null!;
+    public Sprite feverGround = null!;
     public Sprite feverIcon = null!;
     public Label feverTitle = null!;
     public Label feverEffect = null!;
+    public Sprite abilityGround = null!;
     public Sprite additionalEffectIcon = null!;
     public Label additionalEffect_desc = null!;
 
@@ -20,12 +22,19 @@ public sealed class GearDetail : Component
         var gear = weapon.GearData!;
         titleBackground.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)weapon.EquipmentData.Rarity, isStrong: false);
         var condition = gear.FeverType == 1 ? ConditionEffectData.Instance.GetData(gear.FeverReferenceIndex) : null;
+        feverGround.Node.Active = gear.FeverType != 0;
         feverIcon.SpriteName = condition?.IconName ?? gear.FeverIcon;
         feverTitle.Text = GameTextManager.GetText(condition?.NameKey ?? gear.FeverTitle)
             + GameTextManager.GetText(GameTextTag.gear_legend_fever_title);
         feverEffect.Text = condition == null
             ? GameTextManager.GetText(gear.FeverExplanation)
             : ConditionEffectData.Instance.GetDesciption(condition);
+        abilityGround.SpriteName = (eLegendAbilityIconFrameType)gear.LegendAbilityIconFrameType switch
+        {
+            eLegendAbilityIconFrameType.ButtonType => "Slot_Selected",
+            eLegendAbilityIconFrameType.BuffType => "Slot_Empty",
+            _ => "",
+        };
         additionalEffectIcon.SpriteName = gear.LegendAbilityIcon;
         additionalEffect_desc.Text = GameTextManager.GetText(gear.LegendAbilityExplanation, ValuesOf(gear));
     }

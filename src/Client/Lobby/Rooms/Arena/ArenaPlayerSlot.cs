@@ -17,15 +17,13 @@ public sealed class ArenaPlayerSlot : Component
         MemberState.ShowIn(readyState, member);
     }
 
-    /// <summary>Dresses the hero in a lent set, or in what is theirs.</summary>
+    /// <summary>Dresses the hero in a lent set, or for 0 in what is theirs. An unknown set changes nothing.</summary>
     public void Wear(int armorSetId)
     {
-        stand.RestoreRender();
-        if (ArenaArmorSetData.Instance.GetData(armorSetId) is not { } set)
-            return;
-
-        foreach (var piece in (int[])[set.EquipmentId1, set.EquipmentId2, set.EquipmentId3])
-            stand.ChangeRender(piece);
+        if (armorSetId == 0)
+            stand.RestoreRender();
+        else if (ArenaArmorSetData.Instance.GetData(armorSetId) is { } set)
+            Array.ForEach([set.EquipmentId1, set.EquipmentId2, set.EquipmentId3], stand.ChangeRender);
     }
 
     protected override void OnHide()

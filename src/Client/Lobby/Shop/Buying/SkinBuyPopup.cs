@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
@@ -75,7 +76,7 @@ public sealed class SkinBuyPopup : PopupWindow
     void Wear()
     {
         var sex = ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male;
-        var fitting = skins.Where(skin => Inventory.GetSkinModel(sex, skin.Id) is not null)
+        var fitting = skins.Where(skin => HeroRenderController.CheckEquipSkin(sex, Inventory.GetSkinModel(sex, skin.Id)))
             .ToDictionary(skin => (eEquipParts)skin.EquipParts, skin => skin.Id);
         if (fitting.Count == 0)
         {
