@@ -19,6 +19,7 @@ sealed class Stage : IDisposable
         (this.name, this.folder) = (name, folder);
         Game.Start(DataFolder);
         Settings.Set(nameof(Option.Language), (int)language);
+        Option.Instance.Apply(Option.eOptionType.Language);
         Rand.Seed(1);
         WorldRenderer.Quality = PictureQuality.High;
         Gpu.SkipsFrames = true;

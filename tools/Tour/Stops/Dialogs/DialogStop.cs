@@ -9,7 +9,6 @@ abstract class DialogStop : Stop
     {
         stage.Backdrop(UiColors.Basalt3);
         DesignDataManager.LoadAtOnce();
-        Option.Instance.Apply(Option.eOptionType.Language);
         Node.Spawn(nameof(DialogManager));
         Show(stage);
     }

@@ -24,7 +24,7 @@ sealed class SpritesStop : Stop
                 new Node(name, page) { Position = new Vector3(centre.X, centre.Y + 14, 0) }
                     .Add(new Sprite { SpriteName = name, Size = new Vector2(60), Type = SpriteType.Simple, KeepAspect = true });
                 new Node("name", page) { Position = new Vector3(centre.X, centre.Y - 32, 0) }
-                    .Add(new Label { Text = name, FontSize = 13, Size = new Vector2(cell.X - 4, 30), Color = UiColors.Stone });
+                    .Add(new Label { Text = name, Markup = false, FontSize = 13, Size = new Vector2(cell.X - 4, 30), Color = UiColors.Stone });
             }
 
             stage.Shoot($"{number + 1}");
