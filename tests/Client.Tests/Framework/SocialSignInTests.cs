@@ -2,11 +2,12 @@ using System.Buffers.Text;
 using System.Text.Json.Nodes;
 using Tolvan;
 using TolvanGame;
+using static Tolvan.Account;
 using AuthCode = Tolvan.WebClient.AuthCode;
 
 namespace Client.Tests;
 
-/// <summary>A session of the social network, which must still prove who the player is.</summary>
+/// <summary>A session at a platform, which must still prove who the player is.</summary>
 public sealed class SocialSignInTests : GameTest
 {
     readonly ScriptedServer server = new();
@@ -24,12 +25,14 @@ public sealed class SocialSignInTests : GameTest
     }
 
     [Theory]
-    [InlineData(-1, "Mira", AuthCode.FAILED_SocialClientLoginFailed, true)]
-    [InlineData(1, null, AuthCode.FAILED, false)]
-    public void WithoutATokenOrANameItFails(int daysLeft, string? name, AuthCode outcome, bool staysOpen)
+    [InlineData(TolvanAccountType.Facebook, "secret", -1, "Mira", AuthCode.FAILED_SocialClientLoginFailed, true)]
+    [InlineData(TolvanAccountType.Facebook, "secret", 1, null, AuthCode.FAILED, false)]
+    [InlineData(TolvanAccountType.GooglePlayGameService, "", 1, "Mira", AuthCode.FAILED, false)]
+    public void WithoutATokenOrANameItFails(
+        TolvanAccountType kind, string token, int daysLeft, string? name, AuthCode outcome, bool staysOpen)
     {
-        var session = new Session(DateTime.Now.AddDays(daysLeft), null, name);
-        SignIn(session);
+        var session = new Session(DateTime.Now.AddDays(daysLeft), null, name, token);
+        SignIn(session, kind);
         Until(() => outcomes.Count > 0, seconds: 1);
 
         Assert.Equal([outcome], outcomes);
@@ -42,32 +45,35 @@ public sealed class SocialSignInTests : GameTest
     [InlineData("w6k_Pz4-", "é??>>")]
     [InlineData("YQ", "a")]
     [InlineData("not base64", "")]
-    public void AWebTokensTextIsReadOrEmpty(string text, string meaning) => Assert.Equal(meaning, Account.DecodeBase64Url(text));
+    public void AWebTokensTextIsReadOrEmpty(string text, string meaning) => Assert.Equal(meaning, DecodeBase64Url(text));
 
     protected override void End() => server.Dispose();
 
-    void SignIn(Session session)
+    void SignIn(Session session, TolvanAccountType kind = TolvanAccountType.Facebook)
     {
         ScriptedGame.SignIn(server);
-        (SignInServices.Facebook, GameServices.Social) = (session, session);
-        Account.LoginAccount(
-            Account.TolvanAccountType.Facebook, (_, _, _, _, _, _) => { }, (_, code, _, _) => outcomes.Add(code), null, false);
+        if (kind == TolvanAccountType.Facebook)
+            (SignInServices.Facebook, GameServices.Social) = (session, session);
+        else
+            SignInServices.Google = session;
+
+        LoginAccount(kind, (_, _, _, _, _, _) => { }, (_, code, _, _) => outcomes.Add(code), null, false);
     }
 
-    /// <summary>The network and its session in one.</summary>
-    sealed class Session(DateTime tokenEnds, string? authenticationToken, string? name) : ISignInService, ISocialNetwork
+    /// <summary>The platform and its session in one.</summary>
+    sealed class Session(DateTime tokenEnds, string? authenticationToken, string? name, string token = "secret") : ISignInService, ISocialNetwork
     {
         public PlatformIdentity? Current { get; private set; } = new()
         {
             Name = "",
-            Token = "secret",
+            Token = token,
             TokenEnds = tokenEnds,
             AuthenticationToken = authenticationToken,
             UserId = authenticationToken == null ? "5" : null,
         };
 
         public void SignIn(IReadOnlyList<string> permissions, bool askAgain, Action<PlatformIdentity?, bool> answered) =>
-            throw new InvalidOperationException("The session is open.");
+            Dispatcher.Post(() => answered(Current, false));
 
         public void SignOut() => Current = null;
 

@@ -97,23 +97,22 @@ public static partial class Account
                 return;
 
             ThreadSafeDispatcher.Instance.ResetOnApplicationResumeTimerCallback();
-            if (signedIn != null && !provider.IsGoogle)
+            if (signedIn == null)
             {
-                AskForName();
-                return;
-            }
+                if (cancelled && provider.IsGoogle)
+                    provider.Service.SignOut();
 
-            if (signedIn is { Token.Length: > 0 })
+                signIn.Report(false, cancelled ? AuthCode.Cancel : AuthCode.FAILED_SocialClientLoginFailed);
+            }
+            else if (provider.IsGoogle)
             {
                 identity = signedIn;
                 Request(LinkOption.None, OnFirstAnswer);
-                return;
             }
-
-            if (cancelled && provider.IsGoogle)
-                provider.Service.SignOut();
-
-            signIn.Report(false, cancelled ? AuthCode.Cancel : AuthCode.FAILED_SocialClientLoginFailed);
+            else
+            {
+                AskForName();
+            }
         }
 
         void Request(LinkOption link, Action<Answer> then)
