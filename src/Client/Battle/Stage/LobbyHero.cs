@@ -109,7 +109,12 @@ public sealed class LobbyHero : DisplayHero
 
     public void SetTeamIn() => animator.Set("Team_In", true);
 
-    public void RebindAnimation() => animator.Reset();
+    /// <summary>Begins its poses anew; it still holds its weapon.</summary>
+    public void RebindAnimation()
+    {
+        animator.Reset();
+        SetWeaponParameters();
+    }
 
     /// <summary>Lights the backdrop that a place among so many heroes has earned.</summary>
     public void EnableGameResultBG(int rank, int heroCount)
