@@ -83,8 +83,11 @@ public sealed partial class HomeWindow : LobbyPage
             Lobby.OpenShopPopup(eShopType.Common);
     }
 
-    public void OnClickSpecialOfferButton() =>
-        DialogManager.Instance.OpenSpecialOfferPopup([.. PopupProductData.Instance.Rows.Select(offer => offer.Id)]);
+    public void OnClickSpecialOfferButton()
+    {
+        if (IsInspection)
+            DialogManager.Instance.OpenSpecialOfferPopup([.. PopupProductData.Instance.Rows.Select(offer => offer.Id)]);
+    }
 
     public void OnClickPromotionBanner()
     {

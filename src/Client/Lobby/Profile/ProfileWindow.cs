@@ -1,4 +1,5 @@
 using Brimzel.Design;
+using Tolvan;
 using TolvanGame;
 
 /// <summary>The track of the player's levels: a card for each reward, and a bar below them that reaches as far as the player.</summary>
@@ -49,8 +50,8 @@ public sealed class ProfileWindow : LobbyPage
         GoCurrentLevel();
     }
 
-    public void OnClickRewardButton(UserLevelRewardElement card) => this.Claim(
-        new PlayerLvUpRewardReq { Lvs = [card.Level] }, answer => answer.GoodsInfos, answer => answer.RirerTakes, then: GoReward);
+    public void OnClickRewardButton(UserLevelRewardElement card) =>
+        this.Send(new PlayerLvUpRewardReq { Lvs = [card.Level] }, ShowReward);
 
     protected override void Redraw()
     {
@@ -69,6 +70,22 @@ public sealed class ProfileWindow : LobbyPage
         myExpPosition.Active = Player.Level < Steps.Count;
         myExpPosition.Position = new Vector3(progress.Widget.Rect.PointAt(new Vector2(progress.Value, 0.5f)), 0);
         myExp.Text = $"{Levels.CurrentCumulativeExp(Player.Level, Player.Expe)}";
+    }
+
+    /// <summary>A level that brings boxes alone opens them at once.</summary>
+    void ShowReward(PlayerLvUpRewardRes reward)
+    {
+        var (dialogs, goods, boxes) = (DialogManager.Instance, reward.GoodsInfos ?? [], reward.RirerTakes);
+        if (boxes is { Count: > 0 } && DialogManager.WithBoxesClosed(goods, boxes).TrueForAll(shown => shown.Type == eGoodsType.Rirer))
+            dialogs.OpenRirerBox(boxes, onClosedWindow: OnShown);
+        else
+            dialogs.ShowGoodsInfoPopup(eGoodsInfoType.Common, goods, OnShown);
+
+        void OnShown(object? _)
+        {
+            if (IsAlive)
+                GoReward();
+        }
     }
 
     /// <summary>Shows the first reward that was not taken.</summary>

@@ -7,6 +7,7 @@ public sealed class ChattingLogElement : Component
     const float GroundMargin = 32;
 
     static readonly Color _myBalloonColor = Color.FromBytes(0, 174, 255);
+    static readonly Color PartyBalloonColor = Color.FromBytes(127, 191, 255);
     static readonly Color _otherBalloonColor = Color.White;
     static readonly Color _allBalloonColor = Color.FromBytes(39, 52, 72);
     static readonly Color AllTextColor = new(0, 1, 1);
@@ -79,9 +80,10 @@ public sealed class ChattingLogElement : Component
 
     void ShowCommon(bool showsNickname)
     {
-        var (log, balloon) = (_chattingLog, Balloon);
+        var (log, balloon, view) = (_chattingLog, Balloon, Node.Up<ChattingScrollView>());
+        var ownColor = view is { isParty: true } ? PartyBalloonColor : _myBalloonColor;
         var isToAll = log.type == ALL_TYPE && !log.isLink;
-        balloon.background.Color = isToAll ? _allBalloonColor : IsMe ? _myBalloonColor : _otherBalloonColor;
+        balloon.background.Color = isToAll ? _allBalloonColor : IsMe ? ownColor : _otherBalloonColor;
         balloon.text.Color = isToAll ? AllTextColor : Color.Black;
         balloon.Menu?.Set(IsMe ? OwnMenu : OtherMenu);
 
@@ -92,7 +94,7 @@ public sealed class ChattingLogElement : Component
             isToAll ? $"[{GameTextManager.GetText(GameTextTag.all)}] {text}" : text,
             emoticon,
             log.isLink,
-            Node.Up<ChattingScrollView>()?.Language);
+            view?.Language);
     }
 
     void ShowSystem()

@@ -30,8 +30,8 @@ public sealed class ChattingScrollView : Component
         Hide = 1,
     }
 
-    /// <summary>Whether a nickname stands above each line, not only above the first of several by one player.</summary>
-    public bool namesEveryLine;
+    /// <summary>The chat of a party, where every line of the others is named, and none of the player's own.</summary>
+    public bool isParty;
 
     /// <summary>The language that most lines are written in, as for <see cref="Label.Language"/>.</summary>
     public string? Language { get; set; }
@@ -68,7 +68,7 @@ public sealed class ChattingScrollView : Component
         if (wasAtNewest)
             scrollView.ResetPosition();
         else
-            newMessageLabel.Text = GameTextManager.GetText(GameTextTag.chat_new_messages, ++_unreadCnt);
+            SetUnread(_unreadCnt + 1);
 
         ArrangeLog();
     }
@@ -109,7 +109,7 @@ public sealed class ChattingScrollView : Component
     void InitUI()
     {
         _state = eState.Hide;
-        _unreadCnt = 0;
+        SetUnread(0);
         (mainGroup.Active, loadingGroup.Active) = (false, true);
         lines.ForEach(line => line.Release());
         lines.Clear();
@@ -143,17 +143,27 @@ public sealed class ChattingScrollView : Component
                 line.Show(GetElement());
         }
 
-        if (IsAtNewest)
-            _unreadCnt = 0;
+        if (IsAtNewest && _unreadCnt > 0)
+            SetUnread(0);
 
-        newMessageButton.Node.Active = _unreadCnt > 0;
-        moveToBottomButton.Node.Active = !IsAtNewest && _unreadCnt == 0;
+        newMessageButton.Node.Active = !IsAtNewest && (isParty || _unreadCnt > 0);
+        moveToBottomButton.Node.Active = !IsAtNewest && !newMessageButton.Node.Active;
+    }
+
+    void SetUnread(int count)
+    {
+        _unreadCnt = count;
+        newMessageLabel.Text = count > 0
+            ? GameTextManager.GetText(GameTextTag.chat_new_messages, count)
+            : GameTextManager.GetText(GameTextTag.chat_new_message);
     }
 
     void Append(LinkedListNode<ChattingLog> entry)
     {
         var above = lines.LastOrDefault();
-        var line = new Line(entry, showsNickname: namesEveryLine || above == null || !above.IsContinuedBy(entry.Value));
+        var line = new Line(entry, showsNickname: isParty
+            ? entry.Value.playerId != ModelCenter.Player.PlayerId
+            : above == null || !above.IsContinuedBy(entry.Value));
         line.Place(above?.BottomY - Gap ?? 0, _elements[0]);
         lines.Add(line);
     }
@@ -164,7 +174,7 @@ public sealed class ChattingScrollView : Component
         while (lines is [{ Row: null, IsDropped: true }, ..])
             lines.RemoveAt(0);
 
-        if (lines is [{ IsDropped: false } oldest, ..])
+        if (!isParty && lines is [{ IsDropped: false } oldest, ..])
             oldest.ShowNickname(_elements[0]);
     }
 

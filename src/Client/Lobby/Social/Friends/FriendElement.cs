@@ -7,6 +7,7 @@ public sealed class FriendElement : FriendRow
 {
     public Node onlineFrame = null!;
     public Table whereabouts = null!;
+    public Node connectStatus_Online = null!;
     public Node connectStatus_Offline = null!;
     public Label connectStatus_state = null!;
     public Label connectStatus_recent = null!;
@@ -45,7 +46,7 @@ public sealed class FriendElement : FriendRow
     {
         var isOnline = info.ConnectionType != ePlayerConnectionType.NoConnect;
         var isInBattle = info.ConnectionType == ePlayerConnectionType.Battle;
-        (onlineFrame.Active, connectStatus_state.Node.Active) = (isOnline, isOnline);
+        onlineFrame.Active = connectStatus_Online.Active = connectStatus_state.Node.Active = isOnline;
         connectStatus_Offline.Active = connectStatus_recent.Node.Active = !isOnline;
         connectStatus_state.Text = GameTextManager.GetText(isInBattle ? friend_state_battle : friend_state_lobby);
         connectStatus_state.Color = isInBattle ? UiColors.Gold : UiColors.Jade;
