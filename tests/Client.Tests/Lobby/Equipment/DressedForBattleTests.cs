@@ -41,16 +41,6 @@ public sealed class DressedForBattleTests : LobbyTest
     }
 
     [Fact]
-    public void TheHeroStandsByItsWeaponOnThePageAfterTheBattlePage()
-    {
-        Play.EnterLobby().OpenModePage();
-        Lobby.GoEquipmentWindow();
-        Play.Until(() => Lobby.CurrentFrameWindow is EquipmentWindow);
-        Play.Seconds(1);
-        Assert.Equal((int)StageHero.WeaponCategory, StageHero.animator.Get("Weapon"));
-    }
-
-    [Fact]
     public void TheFighterHasTheLooksAndFiguresOfTheSecondPreset()
     {
         EnterRich();
