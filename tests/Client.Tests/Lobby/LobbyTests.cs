@@ -298,6 +298,23 @@ public sealed class LobbyTests : LobbyTest
     }
 
     [Fact]
+    public void CoinsFromAPopupAreCountedInOnceItHasClosed()
+    {
+        Play.EnterLobby().Seconds(1);
+        var balloon = Lobby.homeWindow.Node.Down<XCoinBalloon>()!;
+        Lobby.OpenMailWindow();
+        Play.Until(() => Scenes.FindOne<MailWindow>() is { IsShown: true } && !DialogManager.IsShowIndicator);
+        ModelCenter.Inventory.AddXCoin(30);
+        ModelCenter.Inventory.AddXCoin(12);
+        Play.Seconds(1);
+        Assert.Equal(0, balloon.Node.Get<Widget>()!.Alpha);
+
+        Scenes.FindOne<MailWindow>()!.Close();
+        Play.Until(() => balloon.Node.Get<Widget>()!.Alpha == 1);
+        Play.Until(() => balloon.rollingScore.currentScore == 42 && !DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
     public void ANeedOfNothingShowsAnEmptyBar()
     {
         Play.EnterLobby();

@@ -122,9 +122,13 @@ public sealed partial class LobbySceneUIController : UIController
     {
         if ((window ?? CurrentFrameWindow) is not HomeWindow home)
             SoundManager.Instance.SetSoundRatio(QuietMusic);
-        else if (window != null || !commonWindow.childrenWindows.Concat(home.childrenWindows).Any(popup => popup.Node.Shown))
+        else if (window != null || !IsCovered(home))
             SoundManager.Instance.SetSoundRatio(1);
     }
+
+    /// <summary>Whether a popup of the lobby lies over the page.</summary>
+    public bool IsCovered(Window page) =>
+        commonWindow.childrenWindows.Concat(page.childrenWindows).Any(popup => popup.Node.Shown);
 
     protected override void OnCreate()
     {

@@ -17,6 +17,15 @@ public sealed class XCoinBalloon : Component
     long _current;
     long _target;
 
+    /// <summary>A popup over the page has brought coins, which are counted in once the page is bare again.</summary>
+    bool isDue;
+
+    static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
+
+    /// <summary>Nothing lies over the page, nor is anything about to.</summary>
+    bool IsPageBare => Node.Up<HomeWindow>() is { IsStartProcessing: false } home && !Lobby.IsCovered(home)
+        && !DialogManager.Instance.IsShowPopup && !DialogManager.IsShowIndicator && !GameManager.Instance.isTutorial;
+
     public void PlayIncreaseAnimation() => PlayXCoinEffect((int)Math.Min((_target - _current) / GainACoin, MAX_COUNT));
 
     public void PlayXCoinEffect(int count) => Run(Play(Math.Clamp(count, MIN_COUNT, MAX_COUNT)), nameof(Play));
@@ -30,8 +39,24 @@ public sealed class XCoinBalloon : Component
         // Hidden in the middle of a count, it would come back half risen.
         appear.ToStart();
         fx_receive.Active = false;
-        _current = _target = ModelCenter.Inventory.XCoin;
-        Listen(ModelCenter.Inventory.ChangeXCoin, _ => (_current, _target) = (_target, ModelCenter.Inventory.XCoin));
+        (_current, isDue) = (_target = ModelCenter.Inventory.XCoin, false);
+        Listen(ModelCenter.Inventory.ChangeXCoin, OnChangeXCoin);
+    }
+
+    protected override void Frame()
+    {
+        if (!isDue || !IsPageBare)
+            return;
+
+        isDue = false;
+        PlayIncreaseAnimation();
+    }
+
+    /// <summary>Several gains under the same popup are counted as one.</summary>
+    void OnChangeXCoin()
+    {
+        (_current, _target) = (isDue ? _current : _target, ModelCenter.Inventory.XCoin);
+        isDue = _target > _current;
     }
 
     IEnumerator<Wait> Play(int coins)
@@ -44,7 +69,7 @@ public sealed class XCoinBalloon : Component
         var hasLanded = false;
         for (var i = 0; i < coins; i++)
         {
-            LobbySceneUIController.Instance.lobbyUIEffectController.PlayEffect(
+            Lobby.lobbyUIEffectController.PlayEffect(
                 LobbyUIEffectController.EffectType.XCoin, from.WorldPosition, to.WorldPosition, onFinished: OnLanded);
             yield return Wait.Frame;
         }
