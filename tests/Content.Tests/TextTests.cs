@@ -54,12 +54,13 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void AWholeLanguageLacksNoText()
+    public void ATextThatLanguagesLackIsNamedOnceWithAllOfThem()
     {
         Write("English/a.tsv", "yes\tYes", "no\tNo", "blank\t");
         Write("French/a.tsv", "yes\tOui");
+        Write("Thai/a.tsv", "yes\tใช่");
 
-        Assert.Equal(["texts/English/a.tsv(2): no has no French text"], TextRules.Faults(Folder, "French"));
+        Assert.Equal(["texts/English/a.tsv(2): no has no text in French, Thai"], TextRules.Gaps(Folder, "French", "Thai"));
     }
 
     [Fact]

@@ -1,9 +1,18 @@
 using Content;
+using Engine;
+using ContentException = Content.ContentException;
 
 const string Usage = """
     Usage: Content check [CONTENT_FOLDER]
            Content language NAME   # what keeps a language, such as French, from being whole
     """;
+
+// Some pieces of screens are built without the screen that fills their fields. The rules judge them there; here a warning would mislead.
+Log.Sink = static (level, text) =>
+{
+    if (level == LogLevel.Error)
+        Log.ToConsole(level, text);
+};
 
 try
 {
@@ -16,7 +25,8 @@ try
             return findings.Errors.Count == 0 ? 0 : 1;
 
         case ["language", var name] when TextBook.Languages.Contains(name):
-            var faults = TextRules.FaultsOf(name, ContentFolder.OfProject, isWhole: true)
+            var faults = TextRules.FaultsOf(name, ContentFolder.OfProject)
+                .Concat(TextRules.Gaps(ContentFolder.OfProject, name))
                 .Concat(PageRules.FaultsOf(name, ContentFolder.OfProject))
                 .Concat(FitRules.Faults(ContentFolder.OfProject, name))
                 .ToList();

@@ -145,20 +145,7 @@ public sealed class CommonWindow : FrameWindow
 
     public void OnClickBackButton() => Lobby.BackPress();
 
-    public void OnClickHomeButton()
-    {
-        if (Lobby.CurrentFrameWindow is HomeWindow home)
-        {
-            home.OnClickHomeButton();
-            return;
-        }
-
-        Lobby.homeWindow.isMenuUIOpen = false;
-        if (Lobby.CurrentFrameWindow is SkinWindow skins)
-            skins.OnClickHomeButton();
-        else
-            Lobby.GoHomewWindow();
-    }
+    public void OnClickHomeButton() => (Lobby.CurrentFrameWindow as LobbyPage)?.OnClickHomeButton();
 
     public void OnClickMenuButton() => (Lobby.CurrentFrameWindow as HomeWindow)?.OnClickMenuButton();
 

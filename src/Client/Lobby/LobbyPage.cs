@@ -31,6 +31,13 @@ public class LobbyPage : FrameWindow
 
     private protected override bool IsAdmitted => LobbySceneUIController.Admits(menu);
 
+    /// <summary>The button with the house was tapped, on the page or in the top bar.</summary>
+    public virtual void OnClickHomeButton()
+    {
+        Lobby.homeWindow.isMenuUIOpen = false;
+        Lobby.GoHomewWindow();
+    }
+
     /// <summary>Called before the page is prepared, when the lobby opens on it again after a battle.</summary>
     public virtual void PrepareReturn()
     {

@@ -7,6 +7,9 @@ public class LobbyPopup : PopupWindow
     public eLobbyMenu menu;
     public WalletEntries wallet;
 
+    /// <summary>Shows the wallet also over a page without a top bar.</summary>
+    public bool bringsWallet;
+
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     private protected override bool IsAdmitted => LobbySceneUIController.Admits(menu);

@@ -92,9 +92,6 @@ public static class Maths
 
     public static Quaternion FromYaw(float yaw) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * ToRadians);
 
-    public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
-        axis.IsZero() ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * ToRadians);
-
     /// <summary>The turn about z, then x, then y. A positive x looks down.</summary>
     public static Quaternion FromAngles(Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(angles.Y * ToRadians, angles.X * ToRadians, angles.Z * ToRadians);

@@ -111,9 +111,6 @@ public sealed class Camera : Component
         return new Vector3(Ui.ToUnits(point.XY()), point.Z);
     }
 
-    /// <summary>The ray through a point among the widgets.</summary>
-    public Ray FromUi(Vector2 units) => FromScreen(Ui.ToScreen(units));
-
     /// <summary>The point at a pixel that lies z in front of the camera.</summary>
     public Vector3 FromScreen(Vector3 point) => FromViewport(point / new Vector3(Screen.Width, Screen.Height, 1));
 

@@ -108,14 +108,6 @@ public sealed partial class Node
             Forward = point - WorldPosition;
     }
 
-    /// <summary>Carries it around an axis through a point of the world, turning it as well.</summary>
-    public void TurnAbout(Vector3 point, Vector3 axis, float degrees)
-    {
-        var turn = Maths.AngleAxis(degrees, axis);
-        WorldPosition = point + Vector3.Transform(WorldPosition - point, turn);
-        WorldRotation = Quaternion.Normalize(turn * WorldRotation);
-    }
-
     void Change<T>(ref T part, T value) where T : IEquatable<T>
     {
         if (part.Equals(value))

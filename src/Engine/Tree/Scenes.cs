@@ -6,23 +6,11 @@ public static class Scenes
     static readonly Dictionary<string, Func<Node>> Builders = [];
     static SceneLoad? latest;
 
-    /// <summary>The scenes that have a number, in its order. Every other scene has the number after the last.</summary>
+    /// <summary>The scenes that can also be loaded by their number, which is their place in this list.</summary>
     public static IReadOnlyList<string> Numbered { get; set; } = [];
 
     /// <summary>The scene last loaded alone; adding one does not change it.</summary>
     public static string Current { get; private set; } = "";
-
-    public static int CurrentNumber
-    {
-        get
-        {
-            var number = 0;
-            while (number < Numbered.Count && Numbered[number] != Current)
-                number++;
-
-            return number;
-        }
-    }
 
     /// <summary>
     /// Raised with the name of each scene, added ones too: after its create and show steps, before its start steps.

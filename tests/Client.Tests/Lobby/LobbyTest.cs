@@ -31,6 +31,8 @@ public abstract class LobbyTest : WholeGameTest
         }
     }
 
+    protected static List<Button> ButtonsInReach() => Scenes.FindAll<Button>().FindAll(button => Hand.CanTouch(button.Node));
+
     protected void EnterLobbyWithPages(params LobbyTarget[] pages)
     {
         MountContent(

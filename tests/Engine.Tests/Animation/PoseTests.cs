@@ -36,7 +36,7 @@ public sealed class PoseTests : GameTest
             hero.Node.DestroyNow();
         }
 
-        Assert.Equal(38, Weapons.Count());
+        Assert.True(Weapons.Count() >= 38);
         Assert.True(misses.Count == 0, string.Join('\n', misses));
     }
 

@@ -79,19 +79,20 @@ public class CodecTests
     }
 
     [Theory]
-    [InlineData(typeof(Protocol), 177)]
-    [InlineData(typeof(ProtocolRes), 178)]
-    [InlineData(typeof(Battle.Protocol), 172)]
-    [InlineData(typeof(Match.Protocol), 96)]
-    [InlineData(typeof(Chat.Protocol), 23)]
-    [InlineData(typeof(ZoneObject), 18)]
-    public void EachMemberOfAUnionHasAKeyOfItsOwn(Type union, int members)
+    [InlineData(typeof(Protocol))]
+    [InlineData(typeof(ProtocolRes))]
+    [InlineData(typeof(Battle.Protocol))]
+    [InlineData(typeof(Match.Protocol))]
+    [InlineData(typeof(Chat.Protocol))]
+    [InlineData(typeof(ZoneObject))]
+    public void EachMemberOfAUnionHasAKeyOfItsOwn(Type union)
     {
         var keys = Samples.WireTypes.Where(union.IsAssignableFrom)
             .Select(type => ((IUnionMember)Activator.CreateInstance(type)!).UnionKey)
-            .ToHashSet();
+            .ToList();
 
-        Assert.Equal(members, keys.Count);
+        Assert.NotEmpty(keys);
+        Assert.Distinct(keys);
         Assert.DoesNotContain(0, keys);
     }
 

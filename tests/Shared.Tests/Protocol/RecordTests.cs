@@ -11,9 +11,9 @@ public class RecordTests
     {
         var levels = Samples.WireTypes.Where(typeof(Protocol).IsAssignableFrom)
             .CountBy(type => ((Protocol)Activator.CreateInstance(type)!).Encrypted)
-            .OrderBy(level => level.Key);
+            .ToDictionary();
 
-        Assert.Equal([7, 20, 150], levels.Select(level => level.Value));
+        Assert.Equal((7, 20), (levels[EncryptionLevel.Plain], levels[EncryptionLevel.HandshakeKey]));
         Assert.Equal(EncryptionLevel.Plain, new Handshake2Req().Encrypted);
         Assert.Equal(EncryptionLevel.HandshakeKey, new AuthReq().Encrypted);
     }

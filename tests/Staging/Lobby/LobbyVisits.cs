@@ -82,6 +82,13 @@ public sealed class LobbyVisits
     static bool IsAtHome => Lobby is { CurrentPage: LobbyTarget.Home, commonWindow.childrenWindows.Count: 0 }
         && !DialogManager.IsShowIndicator;
 
+    /// <summary>Whether the target fills the lobby. Its class, which is named like its layout, tells.</summary>
+    public static bool IsPage(LobbyTarget target)
+    {
+        var name = Path.GetFileName(new LobbyLinks().Rows[target].Prefab);
+        return typeof(LobbyPage).Assembly.GetTypes().Any(type => type.Name == name && type.IsSubclassOf(typeof(LobbyPage)));
+    }
+
     /// <summary>Opens the page or popup and waits until it takes taps.</summary>
     public Window Open(LobbyTarget target)
     {
@@ -112,8 +119,6 @@ public sealed class LobbyVisits
         NeedsOf(target).Leave(play);
         play.Until(() => IsAtHome, seconds: 5, what: $"{target} to leave nothing over the home page");
     }
-
-    static bool IsPage(LobbyTarget target) => target <= LobbyTarget.PartyRoom;
 
     static Needs NeedsOf(LobbyTarget target) => Special.GetValueOrDefault(target) ?? new();
 

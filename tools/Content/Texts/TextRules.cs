@@ -36,19 +36,19 @@ sealed partial class TextRules : Rules
     [GeneratedRegex(@"(?<![\u00A0\u202F:;!?.…])[:;!?»](?!\d|//)|«(?![\u00A0\u202F])")]
     private static partial Regex WithoutFrenchBlank { get; }
 
-    /// <param name="whole">The languages in which no text may be missing.</param>
-    public static IEnumerable<string> Faults(ContentFolder folder, params IEnumerable<string> whole)
+    /// <summary>What is wrong with the texts that there are.</summary>
+    public static IEnumerable<string> Faults(ContentFolder folder)
     {
         foreach (var language in Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName)
             .Except(TextBook.Languages))
             yield return $"texts/{language}: the game has no such language";
 
-        foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, folder, whole.Contains(language))))
+        foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, folder)))
             yield return fault;
     }
 
-    /// <param name="isWhole">Whether texts that the language lacks are faults, too.</param>
-    public static IEnumerable<string> FaultsOf(string language, ContentFolder folder, bool isWhole)
+    /// <inheritdoc cref="Faults"/>
+    public static IEnumerable<string> FaultsOf(string language, ContentFolder folder)
     {
         var glossary = Glossary.Read(folder);
         foreach (var book in TextBook.Both)
@@ -63,12 +63,21 @@ sealed partial class TextRules : Rules
                 if (fault is not null)
                     yield return $"{line.Origin}: {line.Key} {fault}";
             }
+        }
+    }
 
-            if (!isWhole)
-                continue;
-
-            foreach (var line in book.Read(folder, TextBook.English).Where(line => line.Text != "" && !seen.Contains(line.Key)))
-                yield return $"{line.Origin}: {line.Key} has no {language} text";
+    /// <summary>The English texts that any of these languages lacks.</summary>
+    public static IEnumerable<string> Gaps(ContentFolder folder, params IReadOnlyList<string> languages)
+    {
+        foreach (var book in TextBook.Both)
+        {
+            var known = languages.Select(language => (Language: language, Texts: book.ByKey(folder, language))).ToList();
+            foreach (var line in book.Read(folder, TextBook.English).Where(line => line.Text != ""))
+            {
+                var lacking = known.Where(own => !own.Texts.ContainsKey(line.Key)).Select(own => own.Language).ToList();
+                if (lacking.Count > 0)
+                    yield return $"{line.Origin}: {line.Key} has no text in {string.Join(", ", lacking)}";
+            }
         }
     }
 
@@ -87,7 +96,7 @@ sealed partial class TextRules : Rules
 
     protected override void Check()
     {
-        foreach (var fault in Faults(Folder, TextBook.Languages))
+        foreach (var fault in Faults(Folder).Concat(Gaps(Folder, TextBook.Languages)))
             Fail(fault);
     }
 

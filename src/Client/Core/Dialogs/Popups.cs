@@ -7,11 +7,13 @@ static class Popups
 {
     static IDialogs? Dialogs => IDialogs.Current;
 
-    public static void Toast(string text, float seconds = 1) => Dialogs?.SystemMessage(text, seconds);
+    public static void Toast(string text, float seconds = 1, float delay = 0) => Dialogs?.SystemMessage(text, seconds, delay);
 
-    public static void Toast(GameTextTag text) => Toast(GameTextManager.GetText(text));
+    public static void Toast(GameTextTag text, float delay = 0) => Toast(GameTextManager.GetText(text), delay: delay);
 
     public static void Outcome(string text, bool isGood) => Dialogs?.ShowOutcome(text, isGood);
+
+    public static void Outcome(GameTextTag text, bool isGood) => Outcome(GameTextManager.GetText(text), isGood);
 
     public static void Tell(GameTextTag title, string text, Action? onOk = null) =>
         Dialogs?.Ask(ePopupBtnType.Ok, GameTextManager.GetText(title), text, _ => onOk?.Invoke());

@@ -7,7 +7,9 @@ public static class ExSceneObject
     /// <summary>The date in the invariant culture, whatever the device's language and calendar.</summary>
     public static string ToStringEx(this DateTime date, string? format = null) => date.ToString(format, CultureInfo.InvariantCulture);
 
-    public static void SetText(this Label label, GameTextTag tag) => label.Text = GameTextManager.GetText(tag);
+    /// <param name="arguments">What the text's {0}, {1} and so on stand for.</param>
+    public static void SetText(this Label label, GameTextTag tag, params object?[] arguments) =>
+        label.Text = GameTextManager.GetText(tag, arguments);
 
     /// <summary>Shows a play item's picture in the colour of its level.</summary>
     public static void SetPlayItemIcon(this Sprite sprite, PlayItem? item)

@@ -87,9 +87,8 @@ public sealed partial class LobbySceneUIController
 
     void ApplyWallet()
     {
-        // The arena has no top bar, but in its shop the wallet is needed.
         if (CurrentLobbyPage is { HasTopBar: false })
-            Wallet.SetShown(_walletUIStack.Exists(state => state.window is ArenaShopWindow));
+            Wallet.SetShown(_walletUIStack.Exists(state => state.window is LobbyPopup { bringsWallet: true }));
 
         Wallet.MoveIntoCorner(_walletUIStack.Exists(state => Links.TargetOf(state.window) == LobbyTarget.Shop));
         if (_walletUIStack.LastOrDefault() is not { } state)

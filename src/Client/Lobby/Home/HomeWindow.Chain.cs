@@ -264,7 +264,7 @@ public sealed partial class HomeWindow
         if (!_isNotifyArenaMode && IsArenaOpen && !ReachesArena(League.OldLeague) && ReachesArena(League.League))
         {
             _isNotifyArenaMode = true;
-            DialogManager.Instance.ShowResultNotice(GetText(GameTextTag.arena_unlocked));
+            Popups.Outcome(GameTextTag.arena_unlocked, isGood: true);
             fx_arena_unlock_Effect.Restart();
         }
 

@@ -21,7 +21,7 @@ public sealed partial class HomeWindow
         UpdateUI();
     }
 
-    public void OnClickHomeButton()
+    public override void OnClickHomeButton()
     {
         isMenuUIOpen = false;
         UpdateUI();

@@ -11,7 +11,7 @@ public sealed partial class BattleRoomWindow
 
     public Widget rightHalf = null!;
 
-    float roomForHero;
+    float spaceForHero;
 
     public override LobbyBackdrop Backdrop => LobbyBackdrop.Hall;
 
@@ -46,11 +46,11 @@ public sealed partial class BattleRoomWindow
         SetAir(isClear: false);
     }
 
-    void LeaveRoomForHero()
+    void MakeSpaceForHero()
     {
-        var room = Math.Max(0, WidthNeeded - Ui.Size.X) / 2;
-        rightHalf.Size -= new Vector2(room - roomForHero, 0);
-        roomForHero = room;
+        var space = Math.Max(0, WidthNeeded - Ui.Size.X) / 2;
+        rightHalf.Size -= new Vector2(space - spaceForHero, 0);
+        spaceForHero = space;
     }
 
     /// <summary>The gate wakes for this page, and sleeps behind all others.</summary>

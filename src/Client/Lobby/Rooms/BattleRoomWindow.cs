@@ -102,8 +102,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
         centerOnChild.Centring.Add(ShowCentre);
         centerOnChild.Centred.Add(OnCenter);
         CheckNotifyChallegeMode();
-        ListenForLife(Ui.Resized, _ => LeaveRoomForHero());
-        LeaveRoomForHero();
+        ListenForLife(Ui.Resized, _ => MakeSpaceForHero());
+        MakeSpaceForHero();
     }
 
     static void CheckNotifyChallegeMode()
@@ -113,7 +113,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
             return;
 
         ModelCenter.Etc.IsNotifyOpenChallengeMode = true;
-        Popups.Outcome(GameTextManager.GetText(GameTextTag.gamemode_challege_info), isGood: true);
+        Popups.Outcome(GameTextTag.gamemode_challege_info, isGood: true);
     }
 
     void SetSelectServer()

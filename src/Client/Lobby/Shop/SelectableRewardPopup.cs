@@ -70,7 +70,7 @@ public sealed class SelectableRewardPopup : LobbyPopup
             if (RewardData.Instance.GetData(eGoodsType.SelectableReward, _selectableRewardData.Id) is { } box)
             {
                 var name = GameTextManager.GetText(box.InventoryNameKey);
-                DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.inventory_itemuse_success, name));
+                Popups.Outcome(GameTextManager.GetText(GameTextTag.inventory_itemuse_success, name), isGood: true);
             }
 
             if (IsShown)

@@ -29,6 +29,7 @@ public sealed partial class ShopWindow : LobbyPopup
     public Node helpRirerButton = null!;
     public Node dailyRefreshButton = null!;
     public Label dailyRefreshPrice = null!;
+
     eShopType _shopType;
     eShopCategory _currentCategory;
     int _subTabIndex;
@@ -208,7 +209,7 @@ public sealed partial class ShopWindow : LobbyPopup
     {
         _currentCategory = toggleController.Current?.Category ?? default;
         if (toggleController.Current?.Visit() == true)
-            DialogManager.Instance.SystemMessage(GetText(GameTextTag.popup_refresh_shop), delay: 0.5f);
+            Popups.Toast(GameTextTag.popup_refresh_shop, delay: 0.5f);
 
         DrawTabs();
         DrawGoods();
@@ -276,7 +277,7 @@ public sealed partial class ShopWindow : LobbyPopup
             {
                 seen.isNew = false;
                 ModelCenter.Guide.SaveCheckDailyProductDate();
-                DialogManager.Instance.SystemMessage(GetText(GameTextTag.popup_refresh_shop), delay: 0.5f);
+                Popups.Toast(GameTextTag.popup_refresh_shop, delay: 0.5f);
                 UpdateUI();
             }
 

@@ -33,7 +33,7 @@ public partial class ProductModel
         if (productInfo.payMoneyType == eProductPayMoneyType.Free
             && LobbyState.CountdownOf(productInfo.productId)?.RemainTime > TimeSpan.Zero)
         {
-            Popups.Outcome(GetText(GameTextTag.shop_freeRirer_Time), isGood: false);
+            Popups.Outcome(GameTextTag.shop_freeRirer_Time, isGood: false);
         }
         else if (productInfo.productData is { Product1Type: (short)eGoodsType.HeroGenderChange })
         {
@@ -83,7 +83,7 @@ public partial class ProductModel
             if (answer.Succeeded)
                 CompleteWalletPurchase(productInfo, answer);
             else if (Restrictions.Contains(answer.Result))
-                Popups.Outcome(GetText(GameTextTag.shop_purchase_fail_restriction), isGood: false);
+                Popups.Outcome(GameTextTag.shop_purchase_fail_restriction, isGood: false);
             else
                 Popups.Inform(GameTextTag.shop_error_purchase_failed);
 

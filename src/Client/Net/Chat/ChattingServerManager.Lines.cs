@@ -93,7 +93,7 @@ public sealed partial class ChattingServerManager
         if (ModelCenter.Player.ChatAll == 0)
         {
             if (isLink)
-                Popups.Outcome(GameTextManager.GetText(kinmerle_megaphone_lack2), isGood: false);
+                Popups.Outcome(kinmerle_megaphone_lack2, isGood: false);
 
             return false;
         }

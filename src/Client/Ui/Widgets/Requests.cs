@@ -53,6 +53,6 @@ public static class Requests
 
         /// <summary>Asks for a reward that needs no more than a line in the result notice.</summary>
         public void Claim<TAnswer>(Protocol<TAnswer> request, string notice) where TAnswer : ProtocolRes =>
-            screen.Send(request, _ => DialogManager.Instance.ShowResultNotice(notice));
+            screen.Send(request, _ => Popups.Outcome(notice, isGood: true));
     }
 }

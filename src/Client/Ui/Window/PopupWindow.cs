@@ -26,7 +26,7 @@ public class PopupWindow : Window
     {
         windowOpenEffect?.FinishClose();
         if (!Prepare(() => OpenWindow(parent, onClosedWindow), onFinished, isAlreadyOpenReady, args) && DialogManager.IsLive())
-            DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.error_openFailed), ShopResultPopup.Failure);
+            Popups.Outcome(GameTextTag.error_openFailed, isGood: false);
     }
 
     public override void Close()

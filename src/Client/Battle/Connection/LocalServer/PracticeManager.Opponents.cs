@@ -10,7 +10,7 @@ public sealed partial class PracticeManager
     const short BotLevelWithoutRow = 11;
 
     /// <summary>Two monsters that begin nearer to each other than this stand in each other.</summary>
-    const float RoomOfMonster = 1.9f;
+    const float MonsterSpacing = 1.9f;
 
     const int MostDraws = 20;
 
@@ -68,7 +68,7 @@ public sealed partial class PracticeManager
     }
 
     static bool IsTaken(SyncInfoMonster place) => Heroes.Monsters.Values.Any(other => other.IsLive
-        && Vector3.Distance(other.Node.WorldPosition, new Vector3(place.PosX, 0, place.PosZ)) < RoomOfMonster);
+        && Vector3.Distance(other.Node.WorldPosition, new Vector3(place.PosX, 0, place.PosZ)) < MonsterSpacing);
 
     void CreateMonster(BattleHero hero)
     {

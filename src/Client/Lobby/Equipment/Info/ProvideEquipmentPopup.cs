@@ -14,7 +14,7 @@ public sealed class ProvideEquipmentPopup : LobbyPopup
         new TutorialDoReq { TutorialDoneBit = 1u << (Gift[0] - 1) },
         _ =>
         {
-            Popups.Outcome(GameTextManager.GetText(GameTextTag.mail_friend_title), isGood: true);
+            Popups.Outcome(GameTextTag.mail_friend_title, isGood: true);
             Close();
         },
         () =>

@@ -62,7 +62,7 @@ public sealed partial class SkinWindow
         return false;
     }
 
-    public void OnClickHomeButton() => LeaveFor(Lobby.GoHomewWindow);
+    public override void OnClickHomeButton() => LeaveFor(base.OnClickHomeButton);
 
     public void OnClickGoEquipmentWindowButton() => LeaveFor(() => Lobby.GoEquipmentWindow());
 

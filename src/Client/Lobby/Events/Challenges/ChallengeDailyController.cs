@@ -41,6 +41,6 @@ public sealed class ChallengeDailyController : Component
     static void CheckRefreshedTime()
     {
         if (OnceADay.TryTake(ModelCenter.Etc.RefreshedChallengeWindow, now => ModelCenter.Etc.RefreshedChallengeWindow = now.Date))
-            DialogManager.Instance.SystemMessage(GameTextManager.GetText(popup_refresh_content), 1, 0.5f);
+            Popups.Toast(popup_refresh_content, delay: 0.5f);
     }
 }

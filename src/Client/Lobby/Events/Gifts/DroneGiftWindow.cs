@@ -25,7 +25,7 @@ public sealed class DroneGiftWindow : LobbyPopup
 
     public void OnClickReceiveButton() => this.Send(new DroneGiftReq(), _ =>
     {
-        DialogManager.Instance.ShowResultNotice(GameTextManager.GetText(GameTextTag.mail_friend_title));
+        Popups.Outcome(GameTextTag.mail_friend_title, isGood: true);
         Close();
     }, Close);
 

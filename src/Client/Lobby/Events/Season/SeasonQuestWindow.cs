@@ -69,7 +69,7 @@ public sealed class SeasonQuestWindow : LobbyPage
         Listen(Model.ResponseSeasonQuestInfo, ResetUI);
         if (Model.QuestScheduleData!.ScheduledStartTime > ModelCenter.Etc.RefreshedSeasonQuestWindow)
         {
-            DialogManager.Instance.SystemMessage(GetText(heroChallenge_alarmText), 1, 0.5f);
+            Popups.Toast(heroChallenge_alarmText, delay: 0.5f);
             ModelCenter.Etc.RefreshedSeasonQuestWindow = GameConfig.NowTime;
         }
     }

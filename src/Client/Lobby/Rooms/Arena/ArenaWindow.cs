@@ -44,7 +44,7 @@ public sealed class ArenaWindow : SearchPage
             Room.SendMyReadyState_ArenaRoom();
     }
 
-    public void OnClickHomeButton()
+    public override void OnClickHomeButton()
     {
         if (IsMatching)
             return;

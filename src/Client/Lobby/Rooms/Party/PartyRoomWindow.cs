@@ -75,7 +75,7 @@ public sealed class PartyRoomWindow : SearchPage
         });
     }
 
-    public void OnClickHomeButton()
+    public override void OnClickHomeButton()
     {
         if (!IsMatching)
             Lobby.GoHomewWindow();

@@ -58,7 +58,7 @@ public sealed class EULAPopup : PopupWindow
             Confirm(null);
     }
 
-    public void OnClickAgreeTooEarly() => DialogManager.Instance.SystemMessage(GameTextManager.GetText(GameTextTag.terms_tick_first));
+    public void OnClickAgreeTooEarly() => Popups.Toast(GameTextTag.terms_tick_first);
 
     /// <summary>Signing in waits for the answer, so the popup stays until it has one.</summary>
     public override void Close()

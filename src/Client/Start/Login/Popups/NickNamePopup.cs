@@ -69,7 +69,7 @@ public sealed partial class NickNamePopup : PopupWindow
         if (refusal is not { } reason)
             return true;
 
-        DialogManager.Instance.SystemMessage(GameTextManager.GetText(reason));
+        Popups.Toast(reason);
         ChangeInputLabel();
         return false;
     }

@@ -16,7 +16,7 @@ public abstract class ParentalConsentPopup : PopupWindow
         base.Close();
     }
 
-    protected static void Refuse() => DialogManager.Instance.SystemMessage(GameTextManager.GetText(GameTextTag.chat_word_ban));
+    protected static void Refuse() => Popups.Toast(GameTextTag.chat_word_ban);
 
     protected void Explain(StringTag text, int age, StringTag placeholder)
     {

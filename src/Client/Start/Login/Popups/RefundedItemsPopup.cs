@@ -31,7 +31,7 @@ public sealed class RefundedItemsPopup : PopupWindow
         IAP.purchaseProduct(refundedItemId, (code, _, _) =>
         {
             hold.Dispose();
-            DialogManager.Instance.SystemMessage(TextManager.GetString(code switch
+            Popups.Toast(TextManager.GetString(code switch
             {
                 IAP.PurchaseResultCode.PURCHASE_SUCCESS => StringTag.Purchased,
                 IAP.PurchaseResultCode.PURCHASE_USER_CANCEL => StringTag.Cancelled,
@@ -63,8 +63,7 @@ public sealed class RefundedItemsPopup : PopupWindow
     public void OnClickHelp() => DialogManager.Instance.ShowWebViewPopup(
         Help.HelpItem.ZendeskMain, GameTextManager.GetText(GameTextTag.option_help), GameConfig.WEBVIEW_BASE_URL);
 
-    public void OnClickGameStartTooEarly() =>
-        DialogManager.Instance.SystemMessage(TextManager.GetString(StringTag.RefundPlayFailPopup));
+    public void OnClickGameStartTooEarly() => Popups.Toast(TextManager.GetString(StringTag.RefundPlayFailPopup));
 
     public void OnClickGameStart()
     {

@@ -29,7 +29,7 @@ public sealed class BuyArenaProductPopup : LobbyPopup
                 Node.Up<ArenaShopWindow>()?.UpdateUI();
                 Close();
             },
-            () => Popups.Outcome(GameTextManager.GetText(shop_purchase_soldout), isGood: true));
+            () => Popups.Outcome(shop_purchase_soldout, isGood: true));
     }
 
     public void OnClickLackingButton()

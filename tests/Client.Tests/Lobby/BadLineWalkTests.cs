@@ -68,7 +68,7 @@ public sealed class BadLineWalkTests : LobbyTest
             for (var step = 0; step < steps; step++)
             {
                 // One of a long list is no likelier than the one button beside it.
-                var kinds = Scenes.FindAll<Button>().FindAll(IsOfTheWalk).GroupBy(button => button.Node.Name).ToList();
+                var kinds = ButtonsInReach().FindAll(IsOfTheWalk).GroupBy(button => button.Node.Name).ToList();
                 var choice = random.Next(kinds.Count + 1);
                 if (choice < kinds.Count)
                     Hand.Tap(kinds[choice].ElementAt(random.Next(kinds[choice].Count())));
@@ -95,8 +95,7 @@ public sealed class BadLineWalkTests : LobbyTest
         ModelPicture.AssertStill(picture, "After the walk");
     }
 
-    static bool IsOfTheWalk(Button button) => Hand.CanTouch(button.Node)
-        && !Exits.Contains(button.Node.Name)
+    static bool IsOfTheWalk(Button button) => !Exits.Contains(button.Node.Name)
         && button.Node.Up<Window>() is not (null or CommonWindow or ShopWindow or BattlePassBuyPopup);
 
     static bool IsAt(LobbyTarget screen) => Lobby.Links.Find<Window>(screen) is { IsShown: true };
@@ -108,7 +107,7 @@ public sealed class BadLineWalkTests : LobbyTest
         Play.AnswerDialogs();
         Lobby.commonWindow.childrenWindows.ToList().ForEach(popup => popup.CloseAtOnce());
         Play.AnswerPopups();
-        if (screen <= LobbyTarget.PartyRoom)
+        if (LobbyVisits.IsPage(screen))
             Lobby.Go(screen);
         else
             Lobby.Open(screen);
