@@ -18,6 +18,13 @@ public sealed class ProductElement : Component
     public Sprite? frameSprite;
     public Sprite _thumbnailSprite = null!;
     public Sprite? frameRarity;
+
+    /// <summary>Lies over the picture of what the player's level does not allow yet.</summary>
+    public Node? lockFrame;
+
+    /// <summary>Lies behind the name of what is free every few hours.</summary>
+    public Node? _freeRirerTitleBar;
+
     public Label? mainTitle;
     public Label title1 = null!;
     public Label? descLabel;
@@ -74,11 +81,14 @@ public sealed class ProductElement : Component
     {
         var thema = ProductUIThemaController.GetThema(productInfo);
         frameSprite?.SpriteName = thema.BackgroundSpriteName;
+        var isFreeAgain = productInfo.productData != null && LobbyState.CountdownOf(productInfo.productId) != null;
+        _freeRirerTitleBar?.Active = isFreeAgain;
         if (mainTitle != null)
-            (mainTitle.Text, mainTitle.Color) = (productInfo.Name, thema.TitleColor);
+            (mainTitle.Text, mainTitle.Color) = (productInfo.Name, isFreeAgain ? Color.White : thema.TitleColor);
 
         _thumbnailSprite.SpriteName = productInfo.Picture;
         _thumbnailSprite.Alpha = productInfo.IsGone || productInfo.isLock ? GreyedAlpha : 1;
+        lockFrame?.Active = productInfo.isLock && !productInfo.IsGone;
         ShowRarity();
         ShowBox();
         ShowContents();
