@@ -9,6 +9,9 @@ public sealed class AttackInfoPopup : Component
     static readonly Color _yellowColor = Color.FromBytes(255, 210, 110);
 
     public Label title = null!;
+    public Sprite comboFrame = null!;
+    public Sprite comboIcon = null!;
+    public Label comboIconNumber = null!;
     public Label staminaLabel = null!;
     public Node attackGroup = null!;
     public Label damage = null!;
@@ -36,6 +39,9 @@ public sealed class AttackInfoPopup : Component
         var blow = BlowOf(gear, skill);
         (attackGroup.Active, specialSkillGroup.Active) = (blow >= 0, blow < 0);
         (title.Text, title.Color) = (GameTextManager.GetText(skill.NameKey), blow >= 0 ? _blueColor : _yellowColor);
+        (comboFrame.SpriteName, comboIcon.SpriteName, comboIconNumber.Text) = blow >= 0
+            ? ("CardDetail_Combo_Background", $"CardDetail_Combo_{blow + 1:D2}", $"{blow + 1}")
+            : ("CardDetail_SpecialSkill_Background", "CardDetail_SpecialSkill_01", "");
         if (blow >= 0)
             ShowBlow(weapon, skill, blow, EquipmentStatusInfo.Of(weapon.Id, (short)Math.Max(1, level), weapon.Awakening).Damage);
         else

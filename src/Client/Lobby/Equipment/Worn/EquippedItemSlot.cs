@@ -10,6 +10,7 @@ public sealed class EquippedItemSlot : WornSlot
     public Bar trainingPointSlider = null!;
     public Node focus = null!;
     public Tween scaleTween = null!;
+    public Tween positionTween = null!;
     public Node fx_Normal_Awakening = null!;
     public Node fx_Super_Awakening = null!;
 
@@ -54,5 +55,6 @@ public sealed class EquippedItemSlot : WornSlot
 
         focus.Active = isListed;
         scaleTween.PlayTowards(isListed);
+        positionTween.PlayTowards(isListed);
     }
 }
