@@ -13,6 +13,10 @@ public sealed class OptionGearRecordElement : Component
     public Node fx_Normal_Awakening = null!;
     public Node fx_Super_Awakening = null!;
     public Label title = null!;
+
+    /// <summary>The lines that frame the name, in the colour of the weapon's rarity.</summary>
+    public Sprite[] lineSprites = null!;
+
     public Label totalCount = null!;
     public Label winCount = null!;
 
@@ -24,6 +28,8 @@ public sealed class OptionGearRecordElement : Component
             ItemPicture.ShowThumbnail(row, gearThumbnail);
             ItemPicture.ShowName(row, title);
             gearIcon.ShowWeaponKind(row);
+            foreach (var line in lineSprites)
+                line.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)row.Rarity, isStrong: false);
         }
 
         ItemPicture.ShowAwakening(gear.Awakening, awakening1, awakening2);

@@ -56,6 +56,9 @@ public abstract class DayCard : Component
 
     public int Day { get; private set; }
 
+    /// <summary>Whether plain and taken days glow, too.</summary>
+    protected virtual bool AlwaysGlows => false;
+
     /// <param name="desc">How much it is, or its name.</param>
     public void SetData(Reward reward, int day, string desc, eCheckInRewardState rewardState)
     {
@@ -124,7 +127,8 @@ public abstract class DayCard : Component
 
     protected void ShowDay(int number) => day.Text = GameTextManager.GetText(GameTextTag.monthly_check_dayCount, number);
 
-    void SetActiveDeco(bool state) => glow.Node.Active = Fx_MonthlyCheck_Deco.Node.Active = state;
+    void SetActiveDeco(bool state) =>
+        (glow.Node.Active, Fx_MonthlyCheck_Deco.Node.Active) = (state || AlwaysGlows, state);
 
     void Wear(Look look)
     {

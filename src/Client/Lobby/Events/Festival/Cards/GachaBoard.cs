@@ -21,6 +21,10 @@ public sealed class GachaBoard : Component
     public Label myGachaCoin = null!;
     public Node nextButton = null!;
     public Node nextHint = null!;
+
+    /// <summary>Lights up once the way to the next board is open.</summary>
+    public Sprite nextSprite = null!;
+
     public Grid grid = null!;
     public Node openRewardGroup = null!;
     public Sprite openRewardThumbnail = null!;
@@ -55,6 +59,7 @@ public sealed class GachaBoard : Component
         myGachaCoin.Text = $"{ModelCenter.Inventory.GetInvenItem(coin, run.CoinId)?.count ?? 0:n0}";
         nextButton.Active = board.IsBestPrize == 1;
         nextHint.Active = !nextButton.Active;
+        nextSprite.SpriteName = nextButton.Active ? "Halloween_Next_02" : "Halloween_Next_01";
 
         _elements = Lists.Bind(grid, CardBacks.Of(run.BlockCount), (GachaBoardElement card, Color back, int index) =>
             card.Set(index + 1, (board.OpenBit >> index & 1) == 1, back));
