@@ -150,6 +150,9 @@ sealed class Stage : IDisposable
     public void Dispose()
     {
         Game.Reset();
+
+        // Whatever the stop has drawn or loaded waits in a software driver until then.
+        GameWindow.Current?.Present();
         while (held.TryPop(out var thing))
             thing.Dispose();
         Directory.Delete(DataFolder, recursive: true);

@@ -82,6 +82,8 @@ public sealed class OptionsTests : LobbyTest
     public void ANewLanguageStartsTheGameAgainAndADeletedAccountIsRestoredAtTheNextSignIn()
     {
         var player = Play.EnterLobby().PlayerId;
+        var chat = ChattingServerManager.Instance;
+        chat.ReceiveLog(ChattingServerManager.NOTICE_TYPE, "A line in English");
         OpenPage<GameOption>("game");
         Play.Tap("languageButton");
         Play.Seconds(0.5);
@@ -91,6 +93,7 @@ public sealed class OptionsTests : LobbyTest
         Play.Until(() => Utils.IsScene(eScene.Login));
         Play.ArriveInLobby();
         Assert.Equal((SystemLanguage.Korean, player), (Options.Language, Play.PlayerId));
+        Assert.DoesNotContain("A line in English", chat.GetLogs(ChattingServerManager.NOTICE_TYPE).Select(line => line.text));
 
         OpenPage<OptionAccount>("account");
         Play.Tap("deleteAccountButton");

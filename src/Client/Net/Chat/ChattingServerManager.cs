@@ -131,6 +131,9 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
             _tcpClient?.ProcessUpdate();
     }
 
+    /// <summary>The game's own lines in the logs are worded in the language that it leaves.</summary>
+    protected override void OnCreate() => ListenForLife(GameTextManager.Instance.ChangeLanguage, _ => chatLogs.Clear());
+
     protected override void OnHide()
     {
         DisconnectProcess();

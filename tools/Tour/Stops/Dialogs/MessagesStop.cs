@@ -1,5 +1,7 @@
 using Tolvan;
 using TolvanGame;
+using static GameTextManager;
+using static GameTextTag;
 
 namespace Tour;
 
@@ -8,20 +10,20 @@ sealed class MessagesStop : DialogStop
 {
     protected override void Show(Stage stage)
     {
-        using (DialogManager.ShowIndicator("Signing in"))
+        using (DialogManager.ShowIndicator(GetText(login_connecting)))
         {
             stage.Play(1);
             stage.Shoot("busy");
         }
 
-        Dialogs.SystemEventMessage("You have reached the Senior league!");
-        Dialogs.SystemMessage("The room code was copied.", duration: 2);
+        Dialogs.SystemEventMessage(GetText(gamemode_open_new));
+        Dialogs.SystemMessage(GetText(notice_copy_1), duration: 2);
         Dialogs.LackGoods(eGoodsType.Gold);
         stage.Play(1);
         stage.Shoot("messages");
         stage.Play(2);
 
-        Dialogs.ShowResultNotice("Purchase complete");
+        Dialogs.ShowResultNotice(GetText(receive_complete));
         Dialogs.serverNotification.Set(new AliveRes
         {
             Seq = 1,

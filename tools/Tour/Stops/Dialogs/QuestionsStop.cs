@@ -1,3 +1,6 @@
+using static GameTextManager;
+using static GameTextTag;
+
 namespace Tour;
 
 /// <summary>The message box in its forms, the price question, and a page.</summary>
@@ -5,17 +8,18 @@ sealed class QuestionsStop : DialogStop
 {
     protected override void Show(Stage stage)
     {
-        Dialogs.ShowPopup(ePopupBtnType.YesNo, "Leave the room", "Your team will go on without you.", yes: "Leave", no: "Stay");
+        var deletion = GetText(delete_account_title);
+        Dialogs.ShowPopup(ePopupBtnType.YesNo, deletion, GetText(delete_account_text), yes: deletion);
         stage.Play(0.07);
         stage.Shoot("opening");
         Shoot("question");
 
-        var rules = string.Join('\n', Enumerable.Range(1, 12).Select(rule => $"Rule {rule}: the last hero standing wins."));
-        Dialogs.ShowPopup(ePopupBtnType.Ok, "Rules", rules, isEnableClose: true);
+        var rules = $"{GetText(cards_help)}\n\n{GetText(dice_help)}";
+        Dialogs.ShowPopup(ePopupBtnType.Ok, GetText(popup_title_inform), rules, isEnableClose: true);
         Shoot("long");
 
         ModelCenter.Inventory.SetCash(1320, 0);
-        Dialogs.ShowBuyPopup(eBuyType.Gem, "New challenge", "Replace this challenge with another one?", no: "Cancel", buyValue: 120);
+        Dialogs.ShowBuyPopup(eBuyType.Gem, GetText(popup_title_inform), GetText(daily_challenge_text_3), buyValue: 120);
         Shoot("price");
 
         Dialogs.webViewPopup.SetDataHTMLContent("Notice", "The temple opens at dawn.\nBring a blade.", isEnableBackKey: true);
