@@ -9,7 +9,9 @@ namespace Staging;
 /// <summary>All that the models hold of the account, one value a line, so that two states can be compared.</summary>
 public static class ModelPicture
 {
-    /// <summary>Each side moves these on only when it next needs them. The client hears of the preferred weapon at its next sign-in.</summary>
+    /// <summary>
+    /// Each side moves these on only when it next needs them. The client hears of the preferred weapon at its next sign-in.
+    /// </summary>
     static readonly string[] LazyStamps =
     [
         nameof(PlayerInfo.PreferGearId), nameof(PlayerInfo.BattleRewardGoldDate), nameof(RirerState.Energy1StackTime),

@@ -106,7 +106,9 @@ public sealed class Playthrough : IDisposable
         Tap("closeButton");
     }
 
-    /// <summary>Closes every popup that is open or that follows one, as a player in a hurry does: by its button, or else by Escape.</summary>
+    /// <summary>
+    /// Closes every popup that is open or that follows one, as a player in a hurry does: by its button, or else by Escape.
+    /// </summary>
     public void AnswerPopups() => AnswerWhile(() => IsPopupOpen);
 
     /// <summary>As above, but leaves the screen below as it is: only what lies above every scene is answered.</summary>

@@ -68,7 +68,9 @@ sealed class Guide(TourOptions options)
             Fail(stop.Name, faults.Distinct());
     }
 
-    /// <summary>What goes wrong at a stop in the chosen languages: errors, warnings, and texts that do not fit although the English ones do.</summary>
+    /// <summary>
+    /// What goes wrong at a stop in the chosen languages: errors, warnings, and texts that fit worse than the English ones.
+    /// </summary>
     List<string> FaultsIn(Stop stop)
     {
         var faults = new List<string>();

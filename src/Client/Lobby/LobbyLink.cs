@@ -7,7 +7,9 @@ public sealed record LobbyLink(string Prefab = "")
     /// <summary>A page's name in the top bar.</summary>
     public GameTextTag? Title { get; init; }
 
-    /// <summary>The name under which the lobby remembers a page, to open it again after a battle; None for those it does not return to.</summary>
+    /// <summary>
+    /// The name under which the lobby remembers a page, to open it again after a battle; None for those it does not return to.
+    /// </summary>
     public eLobbyFrameWindow RememberedAs { get; init; }
 
     /// <summary>Whether a page that the lobby returns to is simply there, instead of coming in as usual.</summary>

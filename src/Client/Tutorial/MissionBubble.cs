@@ -1,4 +1,6 @@
-/// <summary>What a tutorial wants done: a title, a text and how much of it is done, with an ending for success and one for failure.</summary>
+/// <summary>
+/// What a tutorial wants done: a title, a text and how much of it is done, with an ending for success and one for failure.
+/// </summary>
 public abstract class MissionBubble : Component
 {
     public Label _title = null!;

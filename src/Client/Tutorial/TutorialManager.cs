@@ -34,7 +34,9 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         OpeningMission,
     }
 
-    /// <summary>The scene's manager, which is made when there is none. Ask <see cref="SingletonBehaviour{T}.IsLive"/> to make none.</summary>
+    /// <summary>
+    /// The scene's manager, which is made when there is none. Ask <see cref="SingletonBehaviour{T}.IsLive"/> to make none.
+    /// </summary>
     public static new TutorialManager Instance =>
         SingletonBehaviour<TutorialManager>.Instance ?? Node.Spawn<TutorialManager>();
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Walks its node to a goal over the <see cref="Ground"/>. It turns and accelerates at once, and goes round other walkers.</summary>
+/// <summary>
+/// Walks its node to a goal over the <see cref="Ground"/>. It turns and accelerates at once, and goes round other walkers.
+/// </summary>
 public sealed class Agent : Component
 {
     // A goal that moves less than this keeps its way: only the last corner follows it.

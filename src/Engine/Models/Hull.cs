@@ -4,7 +4,9 @@ namespace Engine;
 /// <remarks>It is what lies behind all of the part's faces: the whole of a convex part, and less than the whole of any other.</remarks>
 sealed class Hull(int bone)
 {
-    /// <summary>Metres by which a face is moved outwards for the test: a lid that touches is buried, one that lies flush is not.</summary>
+    /// <summary>
+    /// Metres by which a face is moved outwards for the test: a lid that touches is buried, one that lies flush is not.
+    /// </summary>
     const float Lift = 2e-4f;
 
     const float Tolerance = Lift / 2;

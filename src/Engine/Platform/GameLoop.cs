@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Steps the game in a window by the real clock, at <see cref="Time.FrameRate"/>, in the background too, where nothing is drawn.</summary>
+/// <summary>
+/// Steps the game in a window by the real clock, at <see cref="Time.FrameRate"/>, in the background too, where nothing is drawn.
+/// </summary>
 public static class GameLoop
 {
     /// <summary>No frame takes this long: the machine was asleep. Desktop systems do not tell a program so.</summary>

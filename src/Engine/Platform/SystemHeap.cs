@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The memory that the process has from the system: its own, and what the graphics driver and the drawing library take.</summary>
+/// <summary>
+/// The memory that the process has from the system: its own, and what the graphics driver and the drawing library take.
+/// </summary>
 public static partial class SystemHeap
 {
     const int TrimThreshold = -1;
@@ -10,10 +12,14 @@ public static partial class SystemHeap
     const int MostArenas = -8;
     const int SmallestLargeBlock = 1024 * 1024;
 
-    /// <summary>PERF: the graphics driver takes and frees blocks in every frame. Without a reserve, the system clears them anew each time.</summary>
+    /// <summary>
+    /// PERF: the graphics driver takes and frees blocks in every frame. Without a reserve, the system clears them anew each time.
+    /// </summary>
     const int Reserve = 4 * 1024 * 1024;
 
-    /// <summary>Collects all garbage, and gives back what is free. It takes a moment, so call it where a loading panel covers the screen.</summary>
+    /// <summary>
+    /// Collects all garbage, and gives back what is free. It takes a moment, so call it where a loading panel covers the screen.
+    /// </summary>
     public static void Tidy()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -20,7 +20,9 @@ public sealed class MapChart
         (this.metres, this.units) = (metres, units);
         drawing.Append($"<clipPath id='ground'>{string.Concat(plan.Areas.Select(area => Outline(area.Shape, "")))}</clipPath>");
         drawing.Append("<g clip-path='url(#ground)' fill='none' stroke-linecap='round'>");
-        foreach (var paint in plan.Paints.Where(paint => paint.Kind != PaintKind.Inlay).OrderBy(paint => paint.Kind is PaintKind.Water or PaintKind.Hole ? PaintKind.Soil : paint.Kind))
+        var layers = plan.Paints.Where(paint => paint.Kind != PaintKind.Inlay)
+            .OrderBy(paint => paint.Kind is PaintKind.Water or PaintKind.Hole ? PaintKind.Soil : paint.Kind);
+        foreach (var paint in layers)
             AddPaint(paint);
 
         drawing.Append("</g>");

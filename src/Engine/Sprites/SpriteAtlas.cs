@@ -57,7 +57,8 @@ public static class SpriteAtlas
         {
             if (Path.GetExtension(file) == ".txt")
                 list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));
-            else if (Path.GetExtension(file) is ".svg" or SpriteDrawings.StillExtension && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
+            else if (Path.GetExtension(file) is ".svg" or SpriteDrawings.StillExtension
+                && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
                 list.Faults.Add($"There are two drawings called {Path.GetFileName(file)}");
         }
 

@@ -306,7 +306,9 @@ public sealed class LobbyTests : LobbyTest
 
     static bool IsMain(Button button) => button.SpriteName.StartsWith("Btn_Enable_02");
 
-    /// <summary>The Yes to the practice ground, to another hero or to the end of the game. A queue is left again before it finds a match.</summary>
+    /// <summary>
+    /// The Yes to the practice ground, to another hero or to the end of the game. A queue is left again before it finds a match.
+    /// </summary>
     static bool LeavesTheLobby(Button button) => button.Node.Up<CommonPopup>() is { } question && button == question._yesButton
         && (question._desc.Text == GameTextManager.GetText(GameTextTag.dictionary_practice)
             || question._desc.Text == GameTextManager.GetText(GameTextTag.tutorial_replay_confirm)

@@ -5,7 +5,10 @@ using Tolvan;
 namespace Staging;
 
 /// <summary>Opens every screen that the lobby leads to, with a rich player, and leaves it again as a player does.</summary>
-/// <remarks>A new screen is visited as soon as <see cref="LobbyLinks"/> has its row. If it needs more, it says so in <see cref="Special"/>.</remarks>
+/// <remarks>
+/// A new screen is visited as soon as <see cref="LobbyLinks"/> has its row. If it needs more, it says so in
+/// <see cref="Special"/>.
+/// </remarks>
 public sealed class LobbyVisits
 {
     const byte RichLeague = 10;

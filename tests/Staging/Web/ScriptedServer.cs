@@ -21,7 +21,9 @@ public sealed class ScriptedServer : IDisposable
     readonly ConcurrentQueue<Heard> heard = [];
     readonly ConcurrentQueue<(byte[] Reply, bool IsAnswer)> script = [];
 
-    /// <summary>The scripted answers by the stamps of their requests: a client on a busy machine may ask again before it hears one.</summary>
+    /// <summary>
+    /// The scripted answers by the stamps of their requests: a client on a busy machine may ask again before it hears one.
+    /// </summary>
     readonly Dictionary<long, byte[]> answered = [];
 
     public ScriptedServer()

@@ -8,7 +8,9 @@ public abstract class DressingRoomPage : StagePage
 
     protected virtual Quaternion HeroTurn => LobbyHeroController.FacingCamera;
 
-    /// <summary>For how many seconds the hero stays unseen when the lobby opens on this page, so that the loading panel can go first.</summary>
+    /// <summary>
+    /// For how many seconds the hero stays unseen when the lobby opens on this page, so that the loading panel can go first.
+    /// </summary>
     protected virtual float StartDelay => 0.1f;
 
     static LobbyHero Hero => Lobby.lobbyHeroController.hero;

@@ -228,7 +228,9 @@ public sealed partial class PlayerModel
     public bool CheckTutorial(uint tutorialSeq) =>
         tutorialSeq is >= 1 and <= LastTutorial && (PlayerInfo.TutorialDone & (1u << (int)(tutorialSeq - 1))) != 0;
 
-    /// <summary>Reports progress in the tutorials. Without the server's answer there is no going on, so a refusal leads to a restart.</summary>
+    /// <summary>
+    /// Reports progress in the tutorials. Without the server's answer there is no going on, so a refusal leads to a restart.
+    /// </summary>
     /// <param name="step">Of the main tutorial; 0 for none.</param>
     /// <param name="doneBits">Of all others.</param>
     public void RequestTutorialDo(byte step, uint doneBits, Action<bool>? onFinished = null) => ModelRequest.Send(

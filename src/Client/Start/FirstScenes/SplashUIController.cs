@@ -30,7 +30,9 @@ public sealed class SplashUIController : UIController
             After(SecondsUntilMarkRests, () => Node.Spawn("Prefabs/Rehearsal/ScreenRehearsal", Node).Index = 0);
     });
 
-    /// <summary>Draws the title's stage and reads the next layouts while only the cover is seen, so that they are ready in time.</summary>
+    /// <summary>
+    /// Draws the title's stage and reads the next layouts while only the cover is seen, so that they are ready in time.
+    /// </summary>
     static IEnumerator<Wait> Rehearse()
     {
         if (!Gpu.IsPresent)

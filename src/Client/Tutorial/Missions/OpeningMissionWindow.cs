@@ -131,7 +131,8 @@ public sealed class OpeningMissionWindow : LobbyPage
     protected override void Redraw()
     {
         _openingMissionElementList = Lists.Bind(
-            openingMissionElementsParent, MissionModeData.Instance.Rows, (OpeningMissionElement card, MissionMode mission) => card.SetData(mission));
+            openingMissionElementsParent, MissionModeData.Instance.Rows,
+            (OpeningMissionElement card, MissionMode mission) => card.SetData(mission));
         UpdateProgress(isEffect: false);
         if (_rirer != null)
             rewardSprite.SpriteName = _rirer.SpriteResourceName;
@@ -180,7 +181,8 @@ public sealed class OpeningMissionWindow : LobbyPage
         var box = new RirerTakeInfo
         {
             RirerId = _rirer?.Id ?? 0,
-            Rewards = [.. (answer.GoodsInfos ?? []).Select(goods => new RirerRewardInfo { Type = goods.Type, Id = goods.Id, Cnt = goods.Cnt })],
+            Rewards =
+                [.. (answer.GoodsInfos ?? []).Select(goods => new RirerRewardInfo { Type = goods.Type, Id = goods.Id, Cnt = goods.Cnt })],
         };
         Popups.OpenBoxes([box], eRirerOpenType.None, () => Run(FinishedMissionGroup()));
     });

@@ -3,7 +3,9 @@ using static GameTextTag;
 namespace Client;
 
 /// <summary>A short tour of the lobby: Pip speaks, and cards point at one control after the other.</summary>
-/// <remarks>One that cannot go on, since a page does not open, ends without a report. It comes again with the next visit to the lobby.</remarks>
+/// <remarks>
+/// One that cannot go on, since a page does not open, ends without a report. It comes again with the next visit to the lobby.
+/// </remarks>
 public abstract class EventTutorial : TutorialModule
 {
     /// <summary>The cards, in the order in which they are shown.</summary>

@@ -18,7 +18,9 @@ public partial class DialogManager
         Component owner, string text = "", float alpha = 0.5f, bool showSprite = true, float duration = 0) =>
         owner.HoldWhileShown(ShowIndicator(text, alpha, showSprite, duration));
 
-    /// <summary>A hold that is hardly seen, for transitions and short waits, or not at all, for what plays on the screen itself.</summary>
+    /// <summary>
+    /// A hold that is hardly seen, for transitions and short waits, or not at all, for what plays on the screen itself.
+    /// </summary>
     public static BusyHold BlockTouches(Component? owner = null, bool isSeen = true)
     {
         var hold = BusyHold.Take(isSeen ? Waiting.Dimmed : Waiting.Unseen)!;

@@ -93,7 +93,9 @@ sealed class FaceSieve
 
     readonly record struct Triangle(int A, int B, int C);
 
-    /// <summary>Triangles in a row that one matrix of the pose moves, with their planes at rest side by side, to be tested at once.</summary>
+    /// <summary>
+    /// Triangles in a row that one matrix of the pose moves, with their planes at rest side by side, to be tested at once.
+    /// </summary>
     struct Bundle
     {
         public int Matrix;

@@ -60,7 +60,10 @@ sealed class BattleControlsStop : Stop
     }
 }
 
-/// <summary>A battle royal's minimap at its near zoom, with a hint and the supplies' clock, its menu with the guide, and the picture at each quality.</summary>
+/// <summary>
+/// A battle royal's minimap at its near zoom, with a hint and the supplies' clock, its menu with the guide, and the picture
+/// at each quality.
+/// </summary>
 sealed class BattleMenuStop : Stop
 {
     const int Temple = 1;

@@ -1,6 +1,8 @@
 namespace Tour;
 
-/// <summary>The battle pass: explained, stamping steps, on sale, with its locks breaking, at its last step, and between two seasons.</summary>
+/// <summary>
+/// The battle pass: explained, stamping steps, on sale, with its locks breaking, at its last step, and between two seasons.
+/// </summary>
 sealed class BattlePassStop : Stop
 {
     public override void Visit(Stage stage)

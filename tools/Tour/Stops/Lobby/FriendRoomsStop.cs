@@ -2,7 +2,10 @@ using Tolvan;
 
 namespace Tour;
 
-/// <summary>An invitation, and the friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room of two teams.</summary>
+/// <summary>
+/// An invitation, and the friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room
+/// of two teams.
+/// </summary>
 sealed class FriendRoomsStop : Stop
 {
     static BattleMatchManager Match => BattleMatchManager.Instance;

@@ -1,6 +1,8 @@
 namespace Tour;
 
-/// <summary>The banners that the operator publishes: the popup in the middle of its three, and the panel on its way to the second.</summary>
+/// <summary>
+/// The banners that the operator publishes: the popup in the middle of its three, and the panel on its way to the second.
+/// </summary>
 sealed class PublishedBannersStop : Stop
 {
     public override void Visit(Stage stage)

@@ -2,7 +2,9 @@ using Tolvan;
 
 namespace Tour;
 
-/// <summary>What the equipment page shows of an item that is still locked, of its unlocking, and of a costume that waits in the mail.</summary>
+/// <summary>
+/// What the equipment page shows of an item that is still locked, of its unlocking, and of a costume that waits in the mail.
+/// </summary>
 sealed class RareEquipmentStop : Stop
 {
     const int Windcutter = 10110;

@@ -83,7 +83,8 @@ public sealed class AbilityDetailPopup : LobbyPopup
         if (_targetAbilitySlot != 0)
             abilityTabController.SetTab(_targetAbilitySlot - 1, notify: false);
 
-        Show(ModulePrice, ModelCenter.Inventory.GetInvenItem(eGoodsType.AbilityChangeModule)?.count ?? 0, abilityModuleCount, abilityModuleButton);
+        var held = ModelCenter.Inventory.GetInvenItem(eGoodsType.AbilityChangeModule)?.count ?? 0;
+        Show(ModulePrice, held, abilityModuleCount, abilityModuleButton);
         Show(GoldPrice, ModelCenter.Inventory.Gold, goldCount, goldButton);
         foreach (var line in (Table[])[modules, gold, holdings])
             line.Reposition();

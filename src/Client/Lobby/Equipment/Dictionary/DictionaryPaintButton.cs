@@ -25,7 +25,10 @@ public sealed class DictionaryPaintButton : Component
         _colorList = EquipmentColorData.Instance.GetDataAll(equipmentModel.Id);
         UpdateColorUI();
         if (_colorList.Count > 0)
-            paintIcon.Color = ColorChangeTool.ColorOf(_colorList[Math.Min(BitOperations.Log2(Math.Max(1u, equipmentModel.SelectColor1)), _colorList.Count - 1)]);
+        {
+            var worn = BitOperations.Log2(Math.Max(1u, equipmentModel.SelectColor1));
+            paintIcon.Color = ColorChangeTool.ColorOf(_colorList[Math.Min(worn, _colorList.Count - 1)]);
+        }
 
         _isOpenColorList = false;
         Stop(nameof(PlayColorListAnimation));

@@ -9,7 +9,9 @@ public sealed partial class DictionaryWindow
 
     static Hero Preview => ModelCenter.Player.DictionaryHero!;
 
-    /// <summary>After a practice the preview still wears what it practised in; at any other opening it is dressed like the hero.</summary>
+    /// <summary>
+    /// After a practice the preview still wears what it practised in; at any other opening it is dressed like the hero.
+    /// </summary>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         controller.CreateEquipmentModelList();

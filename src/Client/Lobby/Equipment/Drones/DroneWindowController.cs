@@ -49,7 +49,9 @@ public sealed class DroneWindowController : View
 
     eDroneType Category => (eDroneType)categoryButtonController.CurrentTabIndex;
 
-    /// <summary>The basic drone first, then the player's own, the hungriest before the others. A gift shows only once it was given.</summary>
+    /// <summary>
+    /// The basic drone first, then the player's own, the hungriest before the others. A gift shows only once it was given.
+    /// </summary>
     static IEnumerable<Drone> Listed => DroneData.Instance.GetValidData()
         .Where(drone => drone.ShowConditionOwned != 1 || Player.HasDrone(drone.Id))
         .OrderByDescending(drone => drone.Id == GameConfig.DRONEID_BASIC)

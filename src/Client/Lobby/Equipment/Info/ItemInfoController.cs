@@ -1,7 +1,9 @@
 using Brimzel.Character;
 using static GameTextTag;
 
-/// <summary>One item in full: its picture, its figures and what they are beside those of the worn one, and its awakened abilities.</summary>
+/// <summary>
+/// One item in full: its picture, its figures and what they are beside those of the worn one, and its awakened abilities.
+/// </summary>
 public abstract class ItemInfoController : Component
 {
     static readonly Color[] RarityColors =

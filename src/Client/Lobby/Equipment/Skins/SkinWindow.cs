@@ -85,7 +85,9 @@ public sealed partial class SkinWindow
 
     public void OnClickSaveSkinButton() => SaveSkin(null);
 
-    /// <summary>Tries the card's skin on; a second tap takes it off. The card of a set that is not owned stands for the whole set.</summary>
+    /// <summary>
+    /// Tries the card's skin on; a second tap takes it off. The card of a set that is not owned stands for the whole set.
+    /// </summary>
     public void OnClickSkinCard(SkinCard card)
     {
         if (card.Set is { isLock: true } set)
@@ -198,7 +200,9 @@ public sealed partial class SkinWindow
         });
     }
 
-    /// <summary>The shop sells some skins as part of something else. After it, a look is saved that has become the player's own.</summary>
+    /// <summary>
+    /// The shop sells some skins as part of something else. After it, a look is saved that has become the player's own.
+    /// </summary>
     void Buy(SkinOffer offer)
     {
         if (offer.IsInShop)

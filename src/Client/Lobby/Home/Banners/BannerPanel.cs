@@ -29,7 +29,8 @@ public sealed class BannerPanel : Component
         {
             slot.Node.Parent!.Active = index < infos.Count;
             if (index < infos.Count)
-                Images.Instance.GetTexture(infos[index].ImageURL, OnImage, Images.eCacheType.BannerPanel, infos[index].Id, infos[index].ImageVersion);
+                Images.Instance.GetTexture(
+                    infos[index].ImageURL, OnImage, Images.eCacheType.BannerPanel, infos[index].Id, infos[index].ImageVersion);
         }
     }
 

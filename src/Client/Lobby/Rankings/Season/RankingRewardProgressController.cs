@@ -1,7 +1,9 @@
 using Brimzel.Design;
 using Tolvan;
 
-/// <summary>The track for layouts that want it to count battles, whatever the season rewards. Its bar grows each time it is shown.</summary>
+/// <summary>
+/// The track for layouts that want it to count battles, whatever the season rewards. Its bar grows each time it is shown.
+/// </summary>
 public sealed class RankingRewardProgressController : RankingTwoPlayRewardProgressController
 {
     protected override List<RankingTwoPlayReward> StepsOf(Tolvan.RankingTwoSchedule season) =>

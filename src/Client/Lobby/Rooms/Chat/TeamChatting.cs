@@ -34,7 +34,9 @@ public sealed class TeamChatting : Component
         AddLog(new ChattingLog(cChatMessageType.TEAM_ROOMENTER, "", me.PlayerId, me.Nickname, ModelCenter.League.League));
     }
 
-    /// <summary>What the room itself reports has no text of its own. What is said would else count as a line to the whole world.</summary>
+    /// <summary>
+    /// What the room itself reports has no text of its own. What is said would else count as a line to the whole world.
+    /// </summary>
     static ChattingLog Worded(ChattingLog line)
     {
         GameTextTag? report = line.type switch

@@ -5,7 +5,9 @@ using static GameTextTag;
 namespace Client;
 
 /// <summary>A friend room over the mode page: who sits where, the ways to ask others in, and the leader's start.</summary>
-/// <remarks>The match server owns the room. Each of its messages changes the connection's list of members, and then this is drawn afresh.</remarks>
+/// <remarks>
+/// The match server owns the room. Each of its messages changes the connection's list of members, and then this is drawn afresh.
+/// </remarks>
 public abstract class FriendRoomPopup : LobbyPopup
 {
     const int AdvertPauseSeconds = 5;

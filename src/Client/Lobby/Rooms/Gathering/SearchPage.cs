@@ -2,7 +2,9 @@ using static GameTextTag;
 
 namespace Client;
 
-/// <summary>A room that searches for opponents once its members are ready. Its banner counts the time, and soon lets them call it off.</summary>
+/// <summary>
+/// A room that searches for opponents once its members are ready. Its banner counts the time, and soon lets them call it off.
+/// </summary>
 public abstract class SearchPage : RoomPage
 {
     /// <summary>The search can be called off once so many seconds lie behind it.</summary>

@@ -1,7 +1,9 @@
 using Tolvan;
 using static GameTextTag;
 
-/// <summary>The party's room: up to four players stand on its stage until all are ready, and then enter a team battle as one side.</summary>
+/// <summary>
+/// The party's room: up to four players stand on its stage until all are ready, and then enter a team battle as one side.
+/// </summary>
 public sealed class PartyRoomWindow : SearchPage
 {
     const float GroupDelay = 1;

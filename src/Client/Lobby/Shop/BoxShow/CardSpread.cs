@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Where the cards of a box lie. The best comes last: among a few it stands large in the middle, many lie in rows of five.</summary>
+/// <summary>
+/// Where the cards of a box lie. The best comes last: among a few it stands large in the middle, many lie in rows of five.
+/// </summary>
 static class CardSpread
 {
     const int Columns = 5;

@@ -2,7 +2,8 @@
 public sealed class CommonPopup : QuestionPopup
 {
     /// <summary>Answers by which the player leaves something, and which the kit shows in red.</summary>
-    static readonly GameTextTag[] Partings = [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn, GameTextTag.delete_account_title];
+    static readonly GameTextTag[] Partings =
+        [GameTextTag.exit, GameTextTag.option_btn_exit, GameTextTag.opening_mission_exit_btn, GameTextTag.delete_account_title];
 
     // Of the box: what it takes around its text, and the text's room.
     const float FrameHeight = 172;

@@ -94,7 +94,9 @@ public sealed class GoodsInfoPopup : PopupWindow
         return (levels.FindLast(row => row.Level == player.SeasonLevel) ?? levels.FirstOrDefault())?.Level ?? player.SeasonLevel;
     }
 
-    /// <summary>Each card gets its place before the first is seen, so that none moves while they appear. A few stand in the middle.</summary>
+    /// <summary>
+    /// Each card gets its place before the first is seen, so that none moves while they appear. A few stand in the middle.
+    /// </summary>
     void LayOut()
     {
         var room = scrollView.Size.X - (_goodsInfoList.Count * goodsInfoElementGroup.Cell.X);
