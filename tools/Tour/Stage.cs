@@ -142,8 +142,13 @@ sealed class Stage : IDisposable
     void Measure(string? view)
     {
         var labels = Scenes.FindAll<Label>().Where(label => label.InView).ToList();
-        var faults = LabelFit.Inspect(labels).Concat(labels.Where(label => label.Text.StartsWith("Unknown:"))
-            .Select(label => new LabelFault(label.Node.ToString(), label.Text, "has no text", IsByGrowth: false)));
+
+        // What hangs over a hero moves with him, and may pass any other text.
+        var moving = labels.FindAll(label => label.Node.Up<FollowTargetHUD>() is not null);
+        var faults = LabelFit.Inspect(labels.Except(moving))
+            .Concat(LabelFit.Inspect(moving).Where(fault => !fault.IsByGrowth))
+            .Concat(labels.FindAll(label => label.Text.StartsWith("Unknown:"))
+                .Select(label => new LabelFault(label.Node.ToString(), label.Text, "has no text", IsByGrowth: false)));
         Misfits.AddRange(faults.Select(fault => (view ?? name, fault)));
     }
 

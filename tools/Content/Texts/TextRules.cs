@@ -125,8 +125,9 @@ sealed partial class TextRules : Rules
         return language == "French" && WithoutFrenchBlank.IsMatch(Placeholder.Replace(Markup.Strip(text), "0")) ? "lacks a no-break space" : null;
     }
 
+    /// <summary>A blank within a format is the language's own, since some set one before a percent sign.</summary>
     static HashSet<string> ArgumentsOf(string text) =>
-        [.. Placeholder.Matches(text).Select(match => match.Groups[1].Value).Where(number => number != "")];
+        [.. Placeholder.Matches(text).Select(match => match.Groups[1].Value.Replace("\u00A0", "")).Where(number => number != "")];
 
     /// <summary>Every piece of mark-up; the codes of two colours count as different tags.</summary>
     static List<string> TagsOf(string text)
