@@ -264,7 +264,7 @@ public sealed class ChattingWindowTests : LobbyTest
         var start = strip.text.Node.Position;
         Play.Seconds(3);
         Assert.Equal(start, strip.text.Node.Position);
-        var garbageAtRest = Garbage(() => Play.Seconds(5));
+        var garbageAtRest = LeastGarbage();
 
         Chat.ReceiveLog(ALL_TYPE, "[FF0000]a line that is far too long for the strip", "Pipkin", Stranger);
         Assert.Equal("Pipkin : [FF0000]a line that is far too long for the strip", strip.text.DrawnText);
@@ -272,7 +272,7 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Equal(start, strip.text.Node.Position);
         Play.Seconds(1.1);
         Assert.Equal(start.X - 75, strip.text.Node.Position.X, 3f);
-        Assert.Equal(garbageAtRest, Garbage(() => Play.Seconds(5)), 6_000f);
+        Assert.Equal(garbageAtRest, LeastGarbage());
         Assert.Equal(strip.text.Width + 10, MathF.Abs(strip.textCopy.Node.Position.X - strip.text.Node.Position.X), 2f);
 
         // The line outlasts a change of scene, and a rare find comes with its own colours.
@@ -291,6 +291,9 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.StartsWith("[b] ", strip.text.DrawnText);
         Assert.NotEqual(Color.White, strip.text.Color);
     }
+
+    /// <summary>The garbage of the quietest quarter of a second: the servers' answers arrive when they will.</summary>
+    long LeastGarbage() => Enumerable.Range(0, 20).Min(_ => Garbage(() => Play.Seconds(0.25)));
 
     static List<ChattingLogElement> Rows() =>
         [.. Scenes.FindAll<ChattingLogElement>().OrderByDescending(row => row.Node.Position.Y)];
