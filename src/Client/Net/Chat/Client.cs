@@ -6,6 +6,11 @@ namespace TolvanChat;
 /// <summary>The connection to the chat server: it passes lines and notices to the manager, and carries out commands.</summary>
 public sealed partial class Client(ChattingServerManager manager) : SocketSession<Protocol>
 {
+    /// <summary>A command may cost a request and hold the screen, so a flood of them must not count one by one.</summary>
+    const double SecondsBetweenCommands = 1;
+
+    readonly Dictionary<(long Sender, ChatProtocolType Kind), double> lastCommands = [];
+
     static FriendsModel Friends => ModelCenter.Friends;
 
     public void Process(AuthA message)
@@ -41,7 +46,11 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
 
     public void Process(MsgToUser message)
     {
-        switch (CommandIn(message))
+        var command = CommandIn(message);
+        if (command is null || !IsDue((message.PlayerId, command.protocolType)))
+            return;
+
+        switch (command)
         {
             case (ChatProtocolType.GameFriendAskReq, _):
                 GameFriendAskReq();
@@ -82,6 +91,16 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
             Log.Once($"Player {message.PlayerId} has sent an unreadable command.");
             return null;
         }
+    }
+
+    /// <summary>Whether the player's last command of that kind is some time ago.</summary>
+    bool IsDue((long, ChatProtocolType) command)
+    {
+        var isDue = Time.Real - lastCommands.GetValueOrDefault(command, double.NegativeInfinity) >= SecondsBetweenCommands;
+        if (isDue)
+            lastCommands[command] = Time.Real;
+
+        return isDue;
     }
 
     static void GameFriendAskReq() => Friends.RequestFriendGameAskList(null);

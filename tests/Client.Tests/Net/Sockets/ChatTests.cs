@@ -42,6 +42,21 @@ public sealed class ChatTests : WholeGameTest
     }
 
     [Fact]
+    public void AFloodOfCommandsDoesNotBecomeAFloodOfRequests()
+    {
+        Join();
+        var updates = 0;
+        ModelCenter.Friends.OnFriendAskListUpdate.Add(() => updates++);
+        for (var command = 0; command < 100; command++)
+            Chat.SendCommand(Play.PlayerId, ChatProtocolType.GameFriendAskReq);
+
+        Chat.SendChatToChannel("behind the flood", isEmoticon: false);
+        Hear(() => Chat.GetLogs(CHANNEL_TYPE).Count == 1 && updates > 0);
+        Play.Seconds(1);
+        Assert.InRange(updates, 1, 5);
+    }
+
+    [Fact]
     public void OnlyAFriendsInvitationIsKeptAndABusyPlayerDeclinesIt()
     {
         Join();
@@ -51,11 +66,14 @@ public sealed class ChatTests : WholeGameTest
         Hear(() => Chat.GetLogs(CHANNEL_TYPE).Count == 1);
         Assert.Null(friends.receiveInviteInfo);
 
+        // A player's next invitation counts a second later.
+        Play.Seconds(1);
         friends.AddFriendGame(me);
         Invite("friend");
         Hear(() => friends.receiveInviteInfo != null);
         Assert.Equal((eInviteType.TeamPlay, "friend"), (friends.receiveInviteInfo!.inviteType, friends.receiveInviteInfo.battleCode));
 
+        Play.Seconds(1);
         using var match = new BarePort();
         BattleMatchManager.Instance.Connect(BarePort.Host, match.Number, Play.Servers.Match.Key, isReconnect: false);
         friends.sendInviteInfos.Add(new() { friendGameInfo = me });
