@@ -51,7 +51,7 @@ public static class Launcher
         if (abortReason == null)
             return 0;
 
-        Console.Error.WriteLine($"{GameIdentity.Name} cannot go on: {abortReason}");
+        Log.Print(Console.Error, $"{GameIdentity.Name} cannot go on: {abortReason}");
         if (line.Seconds is null)
             MessageBox.ShowError(GameIdentity.Name, abortReason);
 
@@ -85,6 +85,7 @@ public static class Launcher
 
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInGoodOrder);
         using var soundCard = SoundCard.Open();
         try
         {
@@ -103,10 +104,13 @@ public static class Launcher
         }
     }
 
-    /// <summary>The first signal lets the game save and close its connections; a second one ends it at once.</summary>
+    /// <summary>
+    /// The first signal lets the game save and close its connections; a second one ends it at once. Only a terminal that closes
+    /// sends several by itself.
+    /// </summary>
     static void QuitInGoodOrder(PosixSignalContext signal)
     {
-        signal.Cancel = !wasSignalled;
+        signal.Cancel = !wasSignalled || signal.Signal == PosixSignal.SIGHUP;
         wasSignalled = true;
         Dispatcher.Post(Game.Quit);
     }

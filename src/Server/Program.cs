@@ -34,7 +34,7 @@ static class Program
         try
         {
             await using var servers = await LocalServers.StartAsync(
-                options["--data"], options["--urls"], seasoned: seasoned, log: Console.WriteLine);
+                options["--data"], options["--urls"], seasoned: seasoned, log: Print);
             Console.WriteLine($"The gate is {servers.GateAddress}");
             await EndSignal();
             return 0;
@@ -46,11 +46,25 @@ static class Program
         }
     }
 
+    /// <summary>The servers outlive the terminal or the disk that their log goes to.</summary>
+    static void Print(string line)
+    {
+        try
+        {
+            Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // There is nowhere left to report it.
+        }
+    }
+
     static async Task EndSignal()
     {
         var ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         await ended.Task;
 
         void End(PosixSignalContext signal)

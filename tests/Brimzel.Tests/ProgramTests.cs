@@ -20,14 +20,25 @@ public sealed class ProgramTests : IDisposable
         Assert.True(picture.Pixels.Distinct().Count() > 100, "The picture is empty.");
     }
 
-    [LinuxFact]
-    public void EndsInGoodOrderWhenTheSystemAsksItTo()
+    [LinuxTheory]
+    [InlineData("TERM")]
+    [InlineData("HUP")]
+    public void EndsInGoodOrderWhenTheSystemOrAClosingTerminalAsksItTo(string signal)
     {
         using var game = Start("--for 600", ("SDL_AUDIO_DRIVER", "dummy"));
         game.Expect(Launcher.FirstPictureLine);
         game.Until("the data folder", () => data.EnumerateDirectories().Any());
 
-        game.Terminate();
+        game.Terminate(signal);
+
+        Assert.Equal(0, game.WaitForExit());
+    }
+
+    [LinuxFact]
+    public void PlaysOnWhenNobodyCanReadItsOutput()
+    {
+        var command = $"exec dotnet {typeof(Launcher).Assembly.Location} --data {data.FullName} --for 1.5 >/dev/full 2>&1";
+        using var game = new ChildProcess(["sh", "-c", command]);
 
         Assert.Equal(0, game.WaitForExit());
     }

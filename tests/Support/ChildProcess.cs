@@ -87,10 +87,10 @@ public sealed class ChildProcess : IDisposable
         return process.ExitCode;
     }
 
-    /// <summary>Asks it to end, as a terminal or the system would.</summary>
-    public void Terminate()
+    /// <summary>Asks it to end, as the system would, or with "HUP" a terminal that closes.</summary>
+    public void Terminate(string signal = "TERM")
     {
-        using var kill = Process.Start("sh", ["-c", $"kill {Id}"]);
+        using var kill = Process.Start("sh", ["-c", $"kill -{signal} {Id}"]);
         kill.WaitForExit();
     }
 

@@ -41,7 +41,20 @@ public static class Log
     {
         var time = DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
         var stream = level == LogLevel.Info ? Console.Out : Console.Error;
-        stream.WriteLine($"{time} {level,-7} {text}");
+        Print(stream, $"{time} {level,-7} {text}");
+    }
+
+    /// <summary>The terminal may be closed by now, or the disk full that the output goes to. Neither ends a game.</summary>
+    public static void Print(TextWriter console, string line)
+    {
+        try
+        {
+            console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // There is nowhere left to report it.
+        }
     }
 
     internal static void Reset()
