@@ -6,7 +6,7 @@ public sealed class CheckGuide : Component
     public eGuideType guideType;
     public Node guideSpriteGroup = null!;
     public Sprite background = null!;
-    public Node pointSprite = null!;
+    public Label pointSprite = null!;
     public Label countLabel = null!;
     public Node customGroup = null!;
 
@@ -68,9 +68,9 @@ public sealed class CheckGuide : Component
         customGroup.Active = style == eUIType.Custom;
         background.Node.Active = style != eUIType.Custom;
         background.SpriteName = style >= eUIType.GreenDot ? "Icon_NewDott_Upgrade" : "Icon_NewDott";
-        pointSprite.Active = style is eUIType.RedDot_Point or eUIType.GreenDot_Point;
+        pointSprite.Node.Active = style is eUIType.RedDot_Point or eUIType.GreenDot_Point;
         countLabel.Node.Active = style is eUIType.RedDot_Number or eUIType.GreenDot_Number;
-        countLabel.Color = style >= eUIType.GreenDot ? UiColors.Ink : UiColors.Bone;
+        countLabel.Color = pointSprite.Color = style >= eUIType.GreenDot ? UiColors.Ink : UiColors.Bone;
         countLabel.Text = $"{Math.Clamp(mark.Count, 0, HighestCount)}";
     }
 
