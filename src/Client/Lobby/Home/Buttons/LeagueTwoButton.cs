@@ -8,6 +8,7 @@ public sealed class LeagueTwoButton : Component
     /// <summary>The light that passes over the emblem.</summary>
     public Sprite fx_RankingBattleUI_Activate = null!;
 
+    public Node lockedGroup = null!;
     public Label leagueName = null!;
     public Label nextLeague = null!;
     public Bar progress = null!;
@@ -41,6 +42,8 @@ public sealed class LeagueTwoButton : Component
         var id = (int)League.League - (info?.State == eLeagueTwoState.ResultShow_PromotionSuccess ? 1 : 0);
         var row = info == null ? null : LeagueTwoData.Instance.GetData(id);
         emblem.SpriteName = fx_RankingBattleUI_Activate.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        lockedGroup.Active = row == null;
+        progressText.Node.Active = row != null;
         leagueName.Text = row == null ? "" : LeagueStanding.NameOf(row);
         nextLeague.Text = LeagueStanding.NameOf(id + 1) is { } next
             ? GameTextManager.GetText(GameTextTag.home_next_league, next)

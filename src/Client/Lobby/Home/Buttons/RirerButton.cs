@@ -4,6 +4,9 @@ public sealed class RirerButton : View
     /// <summary>The box that challenges charge, not the one that battles do.</summary>
     public bool isSpecial;
 
+    /// <summary>Lights the button up while a box can be opened.</summary>
+    public Node activeBackground = null!;
+
     /// <summary>Where energy flies to.</summary>
     public Node goal = null!;
     public Node fx_receive = null!;
@@ -28,7 +31,7 @@ public sealed class RirerButton : View
     /// <summary>Empties the gauge and its figures.</summary>
     public void InitUI()
     {
-        (ShownEnergy, gauge.Value, totalGroup.Active) = (0, 0, false);
+        (ShownEnergy, gauge.Value, totalGroup.Active, activeBackground.Active) = (0, 0, false, false);
         countLabel.Text = count.Text = "";
     }
 
@@ -66,7 +69,7 @@ public sealed class RirerButton : View
         gauge.Value = _requireEnergy > 0 ? energy / (float)_requireEnergy : 0;
         front.SpriteName = boxes > 0 ? "Bar_Gold" : "Bar_Front";
         countLabel.Text = boxes > 0 ? $"[00FF00]{energy}[-]/{_requireEnergy}" : $"{energy}/{_requireEnergy}";
-        (totalGroup.Active, count.Text) = (boxes > 0, $"{boxes}");
+        (totalGroup.Active, activeBackground.Active, count.Text) = (boxes > 0, boxes > 0, $"{boxes}");
     }
 
     public void SetSpecialRirerGuage(float value) => gauge.Value = value;

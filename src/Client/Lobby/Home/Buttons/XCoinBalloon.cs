@@ -9,6 +9,7 @@ public sealed class XCoinBalloon : Component
     const float StaySeconds = 1;
 
     public Tween appear = null!;
+    public Tween rise = null!;
     public RollingScore rollingScore = null!;
     public Node fx_receive = null!;
     public Node from = null!;
@@ -30,14 +31,23 @@ public sealed class XCoinBalloon : Component
 
     public void PlayXCoinEffect(int count) => Run(Play(Math.Clamp(count, MIN_COUNT, MAX_COUNT)), nameof(Play));
 
-    public void Show() => appear.PlayForward();
+    public void Show()
+    {
+        appear.PlayForward();
+        rise.PlayForward();
+    }
 
-    public void Hide() => appear.PlayBackward();
+    public void Hide()
+    {
+        appear.PlayBackward();
+        rise.PlayBackward();
+    }
 
     protected override void OnShow()
     {
         // Hidden in the middle of a count, it would come back half risen.
         appear.ToStart();
+        rise.ToStart();
         fx_receive.Active = false;
         (_current, isDue) = (_target = ModelCenter.Inventory.XCoin, false);
         Listen(ModelCenter.Inventory.ChangeXCoin, OnChangeXCoin);
