@@ -51,6 +51,7 @@ public sealed class ChallengeModeElement : BattleModeElement
             _ => (0xFFFFFFu, 0xFFFFFFu),
         };
         (title.Gradient, title.GradientTop, title.GradientBottom) = (true, Color.FromRgb(top), Color.FromRgb(bottom));
-        (title.Text, thumbnail.SpriteName) = (GameTextManager.GetText(today.ModeTitle), today.IconName);
+        title.Text = GameTextManager.GetText(today.ModeTitle);
+        ShowThumbnail(today.IconName);
     }
 }

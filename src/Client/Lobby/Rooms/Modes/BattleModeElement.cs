@@ -9,6 +9,7 @@ public class BattleModeElement : View
     public LobbyTarget room;
 
     public Sprite thumbnail = null!;
+    public Sprite thumbnailShadow = null!;
     public Label playCount = null!;
     public Label title = null!;
     public Node lockGroup = null!;
@@ -65,4 +66,7 @@ public class BattleModeElement : View
     }
 
     protected override void OnCreate() => SetAvailable(true);
+
+    /// <summary>Lays a sign over the card's art.</summary>
+    protected void ShowThumbnail(string sprite) => thumbnail.SpriteName = thumbnailShadow.SpriteName = sprite;
 }

@@ -11,6 +11,9 @@ public sealed class LeagueProgress : Component
     public Label leagueProgressText = null!;
     public Bar leagueProgressBar = null!;
     public Sprite nextLeagueSprite = null!;
+
+    /// <summary>Points up, as long as nothing else is to be said of the way there.</summary>
+    public Node normalStateGroup = null!;
     public Node promotionStateGroup = null!;
     public Node[] promotionCount = [];
     public Node demotionStateGroup = null!;
@@ -45,5 +48,6 @@ public sealed class LeagueProgress : Component
 
         demotionStateGroup.Active = !isInSeries && league.BattleStar == 0
             && row.DemotionUiscore >= 0 && info.DemotionPoint >= row.DemotionUiscore;
+        normalStateGroup.Active = !isInSeries && !standing.IsTop && !demotionStateGroup.Active;
     }
 }

@@ -16,7 +16,7 @@ public sealed class NormalModeElement : BattleModeElement
     protected override void Redraw()
     {
         var row = ModelCenter.Player.PlayerInfo.BattleCnt >= Factors.ContentsOpenLeague ? ModelCenter.League.MyLeagueTwoData : null;
-        thumbnail.SpriteName = row?.LeagueEmblemResource ?? "Icon_DualSword";
+        ShowThumbnail(row?.LeagueEmblemResource ?? "Icon_DualSword");
         league.Show(row);
     }
 }
