@@ -9,6 +9,8 @@ namespace Brimzel.Shop;
 public sealed class SkinBuyPopup : PopupWindow
 {
     public Label productTitle = null!;
+    public Sprite productBG = null!;
+    public Sprite frameEdge = null!;
     public Sprite Thumbnail = null!;
     public Label packageDesc = null!;
     public Label sexType = null!;
@@ -50,7 +52,9 @@ public sealed class SkinBuyPopup : PopupWindow
 
     protected override void Redraw()
     {
-        productTitle.Text = product.Name;
+        var thema = ProductUIThemaController.GetThema(product);
+        (productTitle.Text, productTitle.Color) = (product.Name, thema.TitleColor);
+        (productBG.SpriteName, frameEdge.Color) = (thema.BackgroundSpriteName, thema.EdgeColor);
         Thumbnail.SpriteName = product.Picture;
         packageDesc.Text = product.Description;
         sexType.Text = skins is not [var only] ? "" : only.AvailableSex switch

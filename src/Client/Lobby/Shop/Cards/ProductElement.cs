@@ -16,6 +16,7 @@ public sealed class ProductElement : Component
     static readonly int[] SPECIALRIRERBOXID = [8, 1002];
 
     public Sprite? frameSprite;
+    public Sprite? frameEdge;
     public Sprite _thumbnailSprite = null!;
     public Sprite? frameRarity;
 
@@ -81,6 +82,7 @@ public sealed class ProductElement : Component
     {
         var thema = ProductUIThemaController.GetThema(productInfo);
         frameSprite?.SpriteName = thema.BackgroundSpriteName;
+        frameEdge?.Color = thema.EdgeColor;
         var isFreeAgain = productInfo.productData != null && LobbyState.CountdownOf(productInfo.productId) != null;
         _freeRirerTitleBar?.Active = isFreeAgain;
         if (mainTitle != null)

@@ -5,6 +5,7 @@ using Tolvan;
 public sealed class ArenaProductElement : Component
 {
     public Sprite frame = null!;
+    public Sprite frameEdge = null!;
     public Sprite thumbnail = null!;
     public Sprite rarityIcon = null!;
     public Sprite brandIcon = null!;
@@ -34,7 +35,7 @@ public sealed class ArenaProductElement : Component
 
         var rarity = (eEquipmentRarity)item.Rarity;
         var thema = ProductUIThemaController.GetThema(rarity);
-        frame.SpriteName = thema.BackgroundSpriteName;
+        (frame.SpriteName, frameEdge.Color) = (thema.BackgroundSpriteName, thema.EdgeColor);
         (productNameLabel.Text, productNameLabel.Color) = (product.Name, thema.TitleColor);
         thumbnail.SpriteName = EquipmentUtil.GetThumbnailSpriteName(item.Id, ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male);
         rarityIcon.SpriteName = EquipmentUtil.GetRaritySpriteForShop(rarity);
