@@ -22,7 +22,9 @@ public sealed class DictionaryPageTests : LobbyTest
         Lobby.GoDictionaryWindow();
         AssertArrivesAt(LobbyTarget.Dictionary);
         Play.Seconds(2);
-        Assert.Equal((38, "1", "/38"), (Catalogue.cards.Cards.Count, Catalogue.currentCounter.Text, Catalogue.totalCounter.Text));
+        var (weapons, armor) = (GearData.Instance.Rows.Count, ArmorData.Instance.Rows.Count);
+        Assert.Equal(
+            (weapons, "1", $"/{weapons}"), (Catalogue.cards.Cards.Count, Catalogue.currentCounter.Text, Catalogue.totalCounter.Text));
 
         // Legends come first. Each tap tries one on, and its card explains it.
         var weapon = TryOn(0);
@@ -33,7 +35,7 @@ public sealed class DictionaryPageTests : LobbyTest
         Play.Seconds(0.5);
         Play.Tap(Catalogue.mainTabController.TabList[1].Node);
         Play.Seconds(2);
-        Assert.Equal((90, "/90"), (Catalogue.cards.Cards.Count, Catalogue.totalCounter.Text));
+        Assert.Equal((armor, $"/{armor}"), (Catalogue.cards.Cards.Count, Catalogue.totalCounter.Text));
         int[] legends = [weapon, TryOn(0), TryOn(1), TryOn(2)];
         Assert.True(Catalogue.setBonus.setAbilityText.Node.Active);
         Assert.Equal(legends, Worn(Preview));
