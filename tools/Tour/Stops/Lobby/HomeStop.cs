@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The home page of a new player: as it is, with its menu and its boosts, and with every button that it can have.</summary>
+/// <summary>The home page of a new player: as it is, with its boosts, in winter and with its menu, and with every button that it can have.</summary>
 sealed class HomeStop : Stop
 {
     public override void Visit(Stage stage)
@@ -19,6 +19,11 @@ sealed class HomeStop : Stop
         play.Tap("userBuffButton");
         Look("boosts-running");
         lobby.BackPress();
+
+        lobby.christmasObject.SetActiveObejct(true);
+        play.Seconds(1);
+        Look("winter");
+        lobby.christmasObject.SetActiveObejct(false);
 
         play.Tap("menuButton");
         Look("menu");
