@@ -48,13 +48,16 @@ public static class CrowdedBattle
         return battle;
     }
 
-    /// <summary>Gives a hero armour of his own, so that no two look alike. His figures stay.</summary>
+    /// <summary>
+    /// Gives a hero armour of his own, in any paint but the first, which is the player's. His figures stay.
+    /// </summary>
     public static HeroInfo Dress(this HeroInfo record, int place)
     {
         foreach (var (slot, part) in new[] { eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape }.Index())
         {
             var pieces = EquipmentData.Instance.Rows.Where(item => item.EquipParts == (int)part).ToList();
-            record.EquipInfos![slot + 1].Id = pieces[place * 7 % pieces.Count].Id;
+            var worn = record.EquipInfos![slot + 1];
+            (worn.Id, worn.SelColor) = (pieces[place * 7 % pieces.Count].Id, (ushort)(2 << (place % 3)));
         }
 
         return record;

@@ -22,8 +22,8 @@ public sealed class LobbyVisits
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
         [LobbyTarget.Banner] = new()
         {
-            Begin = play => ConfigManager.Instance.BannerPopupInfos =
-                [new(1, "", "", "", play.Servers.GateAddress, 1, eBannerGoToType.Menu, "Shop")],
+            Begin = _ => ConfigManager.Instance.BannerPopupInfos =
+                [new(1, "", "", "", PlainServer.OfPictures.Address, 1, eBannerGoToType.Menu, "Shop")],
             Arguments = () => [0],
         },
         [LobbyTarget.Chatting] = new() { Begin = _ => FillChat() },

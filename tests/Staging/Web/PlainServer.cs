@@ -22,9 +22,15 @@ public sealed class PlainServer : IDisposable
         });
     }
 
+    /// <summary>One whose every address has a photograph of the game; it lasts as long as the process.</summary>
+    public static PlainServer OfPictures => field ??= new PlainServer((_, _) => ScriptedServer.Http(FirstPhotograph()));
+
     public string Address { get; }
 
     public void Dispose() => listener.Dispose();
+
+    static byte[] FirstPhotograph() =>
+        File.ReadAllBytes(Directory.GetFiles(Path.Combine(Assets.ContentFolder, "sprites/stills"), "*.jpg").Order().First());
 
     static void Serve(TcpClient connection, Func<string, byte[], byte[]> reply)
     {

@@ -5,7 +5,6 @@ public sealed class LobbyHeroTouchContoller : Component
     const float MAXZOOMLEVEL = 0.7f;
     const float MINZOOMLEVEL = 0;
     const int AUTOFRAME = 20;
-    const float CapeZoom = 0.3f;
     const float ZoomAPixel = 0.0025f;
     const float PixelsANotch = 40;
 
@@ -19,6 +18,7 @@ public sealed class LobbyHeroTouchContoller : Component
 
     public float headZoom = MAXZOOMLEVEL;
     public float bodyZoom = 0.5f;
+    public float capeZoom = 0.3f;
 
     /// <summary>How far above the middle of a piece of armour the camera looks when it is turned to that piece.</summary>
     public float partLift = 1;
@@ -41,7 +41,7 @@ public sealed class LobbyHeroTouchContoller : Component
 
     public void AutoCamBody() => StartAutoCam(Above(hero.HeroRenderController.GetBodyTransform()), defaultAngle, bodyZoom);
 
-    public void AutoCamCape() => StartAutoCam(Above(hero.HeroRenderController.GetCapeTransform()), defaultAngle + 180, CapeZoom);
+    public void AutoCamCape() => StartAutoCam(Above(hero.HeroRenderController.GetCapeTransform()), defaultAngle + 180, capeZoom);
 
     public void AutoCamWeapon() => ResetCam();
 

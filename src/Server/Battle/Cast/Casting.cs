@@ -19,6 +19,9 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     readonly List<DungeonComponent> freeStarts =
         [.. battle.Random.Shuffled(battle.Field.Rows(eDungeonComponentType.HeroStartPosition))];
 
+    /// <summary>Each bot takes the next, so that no two look alike before all have been worn.</summary>
+    int nextOutfit = battle.Random.Next(ushort.MaxValue);
+
     ServerTables Tables => battle.Tables;
 
     public (List<Contender> Heroes, List<Seat> Seats) Cast()
@@ -119,7 +122,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         var (rates, column) = (battle.Rates, league - (int)eLeague.Bigenner);
         var robot = accounts.Find(robotId)!;
         var badge = robot.Badge();
-        var outfit = battle.Random.Next();
+        var outfit = nextOutfit++;
         badge.League = (byte)league;
 
         var bot = Add(team: 0, new HeroInfo
@@ -145,12 +148,12 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
                     .MinBy(rarity => Math.Abs(rarity.Key - rates.BotRarities[column]))!,
             ];
             var item = choices[outfit % choices.Count];
-            return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = BotColor(outfit) };
+            return new EquipSimpleInfo { Id = item.Id, Lv = rates.BotLevels[column], SelColor = BotColor(outfit / choices.Count) };
         }
     }
 
     /// <summary>Any but the first paint: it is the one in which players begin, and by which they find themselves.</summary>
-    static ushort BotColor(int outfit) => (ushort)(FirstColor << (1 + outfit % OtherColors));
+    static ushort BotColor(int round) => (ushort)(FirstColor << (1 + round % OtherColors));
 
     void GiveItems(Contender bot)
     {

@@ -110,6 +110,24 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
+    public void NamesBarsAndWordsOverHeroesOnOneSpotStayApart()
+    {
+        foreach (var (index, north) in new[] { (5, 0.4f), (6, 0.2f), (7, -0.3f) })
+            battle[index].MoveController.SetForcePosition(0.2f, north, 0);
+
+        Seconds(1);
+        Hud.TextEffect(battle[5], eTextEffectType.Buff, "Revealed", isLeft: true);
+        Hud.TextEffect(battle[1], eTextEffectType.Heal, "HP +300", isLeft: true);
+        Frames(10);
+
+        var words = Hud.Node.All<UITargetText>(hidden: false).Select(text => text._label.Bounds);
+        var plates = new[] { 1, 5, 6, 7 }.Select(index => (UIEnemyHp)battle[index].HpUI!);
+        Rect[] rooms = [.. words, .. plates.Select(plate => plate.nickName.Bounds.Union(plate._hpBar.Node.Get<Widget>()!.Bounds))];
+        Assert.Equal(6, rooms.Length);
+        Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Grown(-1).Overlaps(other)));
+    }
+
+    [Fact]
     public void AHerosNextEmoticonTakesOverTheBalloonOfTheLast()
     {
         foreach (var emotion in new[] { eEmoticonType.Emoticon_Happy, eEmoticonType.Emoticon_Sad })

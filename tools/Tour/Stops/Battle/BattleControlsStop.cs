@@ -14,8 +14,8 @@ sealed class BattleControlsStop : Stop
     {
         var battle = new StagedBattle { Map = Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
             Fighter(1, z: -2, weapon: 10330),
-            Fighter(2, x: -12, z: -20, team: 1),
-            Fighter(3, x: 3, z: 2, yaw: 220, weapon: 10550));
+            Fighter(2, x: -12, z: -20, team: 1).Dress(2),
+            Fighter(3, x: 3, z: 2, yaw: 220, weapon: 10550).Dress(3));
         stage.Play(0.1);
         NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         var pad = DPad.Instance;
@@ -70,7 +70,7 @@ sealed class BattleMenuStop : Stop
 
     public override void Visit(Stage stage)
     {
-        new StagedBattle { Map = Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37));
+        new StagedBattle { Map = Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37).Dress(2));
         stage.Play(0.1);
         NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         Offer(eMapObjPrefab.FinalStageGate);

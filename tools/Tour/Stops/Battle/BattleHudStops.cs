@@ -126,7 +126,7 @@ sealed class HudLateStop : Stop
         var quest = SeasonQuestData.Instance.Rows.First(row => row.IsBattle == 1);
         ModelCenter.SeasonQuest.SetInfo(new SeasonQuestInfo { Id = (short)quest.Id, SeasonId = 1, Cnt = 1 });
         var battle = new StagedBattle { Map = CrowdedBattle.Temple }
-            .Start(StagedBattle.Fighter(1, weapon: LegendHalberd), StagedBattle.Fighter(2, x: -4));
+            .Start(StagedBattle.Fighter(1, weapon: LegendHalberd), StagedBattle.Fighter(2, x: -4).Dress(2));
         stage.Play(6);
 
         var now = GameConfig.NowTime;
@@ -158,7 +158,8 @@ sealed class HudLateStop : Stop
         stage.Play(4);
         battle.Kill(2, 1);
         stage.Until(() => GameNotificationUI.Instance.winNotification.Shown);
-        stage.Play(1);
+        StagedResult.End(battle, StagedResult.Reward(rank: 1));
+        stage.Play(0.2);
         stage.Shoot("victory");
     }
 }
@@ -215,7 +216,7 @@ sealed class HudStartStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        new StagedBattle { Map = CrowdedBattle.Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 30));
+        new StagedBattle { Map = CrowdedBattle.Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 30).Dress(2));
         var screen = GameSceneUIController.Instance;
         stage.Play(0.4);
         stage.Shoot("countdown");

@@ -14,7 +14,7 @@ sealed class CoverStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var battle = new StagedBattle { Map = Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 2));
+        var battle = new StagedBattle { Map = Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 2).Dress(2));
         stage.Play(4);
 
         var shop = DungeonComponentData.Instance.GetMapData(Temple, eDungeonComponentType.CreditShop)[0];

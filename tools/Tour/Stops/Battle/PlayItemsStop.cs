@@ -10,7 +10,7 @@ sealed class PlayItemsStop : Stop
     public override void Visit(Stage stage)
     {
         var battle = new StagedBattle { Mode = eGameMode.OpeningMission, Match = eBattleMatchType.TeamDeathMatch }
-            .Start(Fighter(1), Fighter(2, isBot: true));
+            .Start(Fighter(1), Fighter(2, isBot: true).Dress(2));
         var (me, foe) = (battle.Me, battle[2]);
         var strips = new FilmStrips(stage);
         foe.ControlHeroIndex = me.Index;

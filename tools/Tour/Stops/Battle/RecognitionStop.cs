@@ -53,7 +53,7 @@ sealed class RecognitionStop : Stop
     static HeroInfo Dressed(int index, Equipment weapon, IEnumerable<Equipment> set)
     {
         var hero = Fighter(index, weapon: weapon.Id, team: index % 2 == 0 ? OwnTeam : OtherTeam);
-        hero.EquipInfos = [.. set.Prepend(weapon).Select(item => new EquipSimpleInfo { Id = item.Id, Lv = 1 })];
+        hero.EquipInfos = [.. set.Prepend(weapon).Select(item => new EquipSimpleInfo { Id = item.Id, Lv = 1, SelColor = 2 })];
         return hero;
     }
 

@@ -8,8 +8,7 @@ sealed class PublishedBannersStop : Stop
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
-        var picture = File.ReadAllBytes(Directory.GetFiles(Path.Combine(Assets.ContentFolder, "sprites/stills"), "*.jpg").Order().First());
-        var address = stage.Hold(new PlainServer((_, _) => ScriptedServer.Http(picture))).Address;
+        var address = PlainServer.OfPictures.Address;
         ConfigManager.Instance.BannerPopupInfos =
             [.. Enumerable.Range(1, 3).Select(id => new BannerPopupInfo(id, "", "", "", address, 1, eBannerGoToType.Menu, "Shop"))];
         ConfigManager.Instance.BannerPanelInfos =

@@ -7,6 +7,8 @@ public abstract class GainCounter : Component
 
     int sum;
 
+    public bool IsShowing => mainObject.Active;
+
     /// <returns>The sum to show.</returns>
     protected int Add(int gain)
     {

@@ -18,6 +18,12 @@ public class UIEnemyHp : UIHp
     public UIHeroHpGroggyAwakeTime groggyAwakeTime = null!;
     public UIHeroHpHalberdLegendHp halberdLegendHp = null!;
 
+    /// <summary>From the left edge of the level to the right end of the bar, and from its lower edge to the top of the name.</summary>
+    static readonly Rect Plate = Rect.Between(new Vector2(-78, -15), new Vector2(55, 28));
+
+    /// <summary>The height of the skulls above the name.</summary>
+    const float KillMarks = 16;
+
     /// <summary>How much of white a name has, so that it reads on the picture.</summary>
     const float NamePaleness = 0.4f;
 
@@ -26,8 +32,13 @@ public class UIEnemyHp : UIHp
 
     public bool IsMyTeam { get; set; }
 
+    public override Rect Room =>
+        !hPParent.Active ? default : _owner?.HeroInfo.CurrentKillScore > 0 ? Plate with { Height = Plate.Height + KillMarks } : Plate;
+
     /// <summary>The notches of the bar, for whoever sets up its scene.</summary>
     public List<Node> splits { get; } = [];
+
+    protected override Node Body => hPParent;
 
     public virtual void SetTarget(BattleHero? hero)
     {

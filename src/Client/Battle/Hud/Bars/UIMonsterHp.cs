@@ -10,6 +10,10 @@ public sealed class UIMonsterHp : UIHp
 
     Character? _target;
 
+    public override Rect Room => Rect.Around(Vector2.Zero, _hpBar.Node.Get<Widget>()!.Size);
+
+    protected override Node Body => _hpBar.Node;
+
     public void SetTarget(Character monster)
     {
         _target = monster;

@@ -3,6 +3,9 @@ using Brimzel.String.Notification;
 /// <summary>The bar over the player's own hero, with the gauges and banners that only they need to see.</summary>
 public sealed class UIMyHp : UIEnemyHp
 {
+    /// <summary>What the hero has just gained stands beside the bar, and ends here.</summary>
+    const float GainsEnd = 205;
+
     public DashDisplayController dashDisPlay = null!;
     public GetItemController getItemController = null!;
     public GetGoldDisplayController goldDisplay = null!;
@@ -13,6 +16,17 @@ public sealed class UIMyHp : UIEnemyHp
     public UIHeroHpKillRewardAbility killRewardAbility = null!;
     public UIHeroHpAniHeroDeathAbility aniHeroDeathAbility = null!;
     public EffectSystem coolTimeResetEffect = null!;
+
+    public override Rect Room
+    {
+        get
+        {
+            var room = base.Room;
+            return !room.IsEmpty && (goldDisplay.IsShowing || getItemController.IsShowing)
+                ? room with { Width = GainsEnd - room.Left }
+                : room;
+        }
+    }
 
     public override void SetTarget(BattleHero? hero)
     {

@@ -20,7 +20,11 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     readonly List<UIMonsterHp> _monsterHps = [];
     readonly Dictionary<eTextEffectType, TemplateObjectPool<CriticalEffect>> markPools = [];
     readonly Dictionary<int, TemplateObjectPool<EmoticonAnimHUD>> _emoticonPoolDic = [];
+    readonly CrowdSpacing spacing = new();
     TemplateObjectPool<UITargetText> _textEffectPool = null!;
+
+    /// <summary>After all that it owns has been placed.</summary>
+    public override int StepOrder => 11;
 
     static HeroManager Heroes => HeroManager.Instance;
 
@@ -133,6 +137,18 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     {
         NotificationCenter.Instance.AddObserver(this, GameMessage.BattleStart, AttachBars);
         NotificationCenter.Instance.AddObserver(this, GameMessage.RoundStart, AttachBars);
+    }
+
+    protected override void LateFrame()
+    {
+        spacing.Add(myHeroHp);
+        foreach (var bar in _enemyHps)
+            spacing.Add(bar);
+        foreach (var bar in _monsterHps)
+            spacing.Add(bar);
+        spacing.SpreadPlates();
+        foreach (var text in _textEffectPool.Pool)
+            spacing.PlaceWord(text);
     }
 
     static void Attach(UIEnemyHp bar, BattleHero hero)

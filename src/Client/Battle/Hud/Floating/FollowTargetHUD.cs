@@ -32,8 +32,28 @@ public class FollowTargetHUD : Component
 
     public bool IsPlaying { get; set; }
 
+    /// <summary>What it covers around its place and wants for itself; empty if it may lie on others.</summary>
+    public virtual Rect Room => default;
+
+    /// <summary>How far all that it shows stands above its place, to be clear of what others show.</summary>
+    public float Lift
+    {
+        get;
+        set
+        {
+            if (field == value || Body is not { } body)
+                return;
+
+            field = value;
+            body.Position = new Vector3(body.Position.X, MathF.Round(value), 0);
+        }
+    }
+
     /// <summary>After the camera has moved, or the widget would trail its target by a frame.</summary>
     public override int StepOrder => 10;
+
+    /// <summary>The node that holds all it shows.</summary>
+    protected virtual Node? Body => null;
 
     protected static bool IsOutOfSight(Brimzel.Character.Character? character, bool isLiveCheck = true) =>
         HeroCameraController.Current?.IsHideTargetToCameraOwner(character, isLiveCheck) ?? true;
@@ -57,6 +77,7 @@ public class FollowTargetHUD : Component
     {
         TargetObj = null;
         IsPlaying = false;
+        Lift = 0;
         Node.Active = false;
     }
 

@@ -28,6 +28,13 @@ public sealed class UITargetText : FollowTargetHUD
     public Label _label = null!;
     public ClipPlayer _animation = null!;
 
+    /// <summary>Words want room; the numbers of blows may lie on each other.</summary>
+    public override Rect Room => positionType == ePositionType.TargetFollow
+        ? Rect.Around(_label.Node.Position.AsVector2(), _label.TextSize * _label.Node.Scale.X)
+        : default;
+
+    protected override Node Body => _animation.Node;
+
     public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft)
     {
         IsPlaying = true;

@@ -54,7 +54,14 @@ public sealed class UIChestItemSelect : ItemSelectWindow
 
     protected override void Take(int index, ePlayItemPos slot) => Request([TakeOf(index, slot)]);
 
-    protected override void OnOpened() => ShowGetAll();
+    protected override void OnOpened()
+    {
+        ShowGetAll();
+
+        // An emptied chest can be opened again, but must not hold the hero.
+        if (Array.TrueForAll(items, static item => item == null))
+            Close();
+    }
 
     protected override void OnClosing()
     {
