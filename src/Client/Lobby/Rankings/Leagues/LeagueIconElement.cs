@@ -11,6 +11,7 @@ public sealed class LeagueIconElement : Component
     public Sprite nameTag = null!;
     public Label leagueName = null!;
     public Sprite leagueIcon = null!;
+    public Sprite leagueIconShadow = null!;
     public Sprite light = null!;
     public Node fx_Division_Promotion_Fast_Action = null!;
 
@@ -20,7 +21,7 @@ public sealed class LeagueIconElement : Component
     {
         league = row.Id;
         leagueName.Text = LeagueStanding.NameOf(row);
-        leagueIcon.SpriteName = row.LeagueEmblemResource;
+        leagueIcon.SpriteName = leagueIconShadow.SpriteName = row.LeagueEmblemResource;
         nameTag.Color = light.Color = DivisionInfo.ColorOf(row);
         light.Node.Active = fx_Division_Promotion_Fast_Action.Active = false;
         content.Scale = Vector3.One;

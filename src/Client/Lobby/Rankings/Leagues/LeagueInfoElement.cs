@@ -8,6 +8,7 @@ public sealed class LeagueInfoElement : Component
     public Sprite background = null!;
     public Node selector = null!;
     public Sprite leagueIcon = null!;
+    public Sprite leagueIconShadow = null!;
     public Sprite nametag = null!;
     public Label leagueName = null!;
     public Label rewardText = null!;
@@ -21,7 +22,7 @@ public sealed class LeagueInfoElement : Component
     public void Set(LeagueTwo league)
     {
         leagueId = league.Id;
-        leagueIcon.SpriteName = league.LeagueEmblemResource;
+        leagueIcon.SpriteName = leagueIconShadow.SpriteName = league.LeagueEmblemResource;
         selector.Active = league.Id == (int)ModelCenter.League.League;
         playerframeSprite.SpriteName = league.LeagueIconFrameResource;
         iconTooltip.text = LeagueLook.FrameHint(league);

@@ -21,6 +21,7 @@ public sealed class MiniRankingPopup : LobbyPopup
     const float LeastStrength = 2;
 
     public Sprite leagueIcon = null!;
+    public Sprite leagueIconShadow = null!;
     public Label leagueTitle = null!;
     public Label scoreCategoryLabel = null!;
     public RemainingTime raminTimerLabel = null!;
@@ -60,7 +61,7 @@ public sealed class MiniRankingPopup : LobbyPopup
     protected override void Redraw()
     {
         var league = LeagueTwoData.Instance.GetData((int)League.League_RankingTwoList);
-        leagueIcon.SpriteName = league?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        leagueIcon.SpriteName = leagueIconShadow.SpriteName = league?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
         leagueTitle.Text = league == null ? "" : LeagueStanding.NameOf(league);
         scoreCategoryLabel.Text = GameTextManager.GetText(League.IsRankedByPoints ? battleclash_point : goods_battlestar);
 
