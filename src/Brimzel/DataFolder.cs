@@ -1,13 +1,17 @@
 namespace Brimzel;
 
 /// <summary>The folder in which a game keeps settings and accounts.</summary>
-static class DataFolder
+public static class DataFolder
 {
+    /// <summary>In bytes; about what an evening's play needs.</summary>
+    const int LeastRoom = 1 << 20;
+
     /// <summary>Makes sure of the folder before anything is read or written there.</summary>
     /// <param name="isShared">Only one game with servers of its own can use a folder.</param>
+    /// <param name="room">The bytes that must be free on its disk.</param>
     /// <returns>Holds the folder until it is disposed.</returns>
     /// <exception cref="IOException">The folder cannot be used; the message tells the player why, and what to do.</exception>
-    public static IDisposable? Claim(string path, bool isShared)
+    public static IDisposable? Claim(string path, bool isShared, long room = LeastRoom)
     {
         if (File.Exists(path))
             throw new IOException($"{path} is a file. Name a folder with --data.");
@@ -24,6 +28,15 @@ static class DataFolder
 
         try
         {
+            Open($"{Guid.NewGuid()}.probe", room).Dispose();
+        }
+        catch (IOException failure)
+        {
+            throw new IOException($"There is no room for {path}. Free some on that disk, or name another folder with --data.", failure);
+        }
+
+        try
+        {
             return isShared ? null : Open("running");
         }
         catch (IOException failure)
@@ -33,7 +46,13 @@ static class DataFolder
                 failure);
         }
 
-        FileStream Open(string name) =>
-            new(Path.Combine(path, name), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        FileStream Open(string name, long size = 0) => new(Path.Combine(path, name), new FileStreamOptions
+        {
+            Mode = FileMode.Create,
+            Access = FileAccess.Write,
+            Share = FileShare.None,
+            Options = FileOptions.DeleteOnClose,
+            PreallocationSize = size,
+        });
     }
 }

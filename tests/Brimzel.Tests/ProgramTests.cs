@@ -68,6 +68,15 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains(message, game.Output);
     }
 
+    [Fact]
+    public void SaysThatTheDiskHasNoRoom()
+    {
+        var failure = Assert.Throws<IOException>(() => DataFolder.Claim(data.FullName, isShared: false, room: 1L << 60));
+
+        Assert.StartsWith($"There is no room for {data.FullName}.", failure.Message);
+        Assert.Empty(data.EnumerateFiles());
+    }
+
     [Theory]
     [InlineData("--server ftp://host", "--server needs an http or https address")]
     [InlineData("--data --for 1", "--data needs a value")]
