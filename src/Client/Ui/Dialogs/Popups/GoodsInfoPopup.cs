@@ -10,6 +10,14 @@ public sealed class GoodsInfoPopup : PopupWindow
     const float SkippedSeconds = 0.25f;
     const float SpringStrength = 16;
 
+    // Of the popup: its narrowest, its widest, and its two margins. The first and the last card keep a little room beside them.
+    const float Narrowest = 480;
+    const float Widest = 784;
+    const float Margins = 48;
+    const float CardRoom = 8;
+    const float TextGap = 24;
+
+    public Widget mainGroup = null!;
     public Scroll scrollView = null!;
     public Grid goodsInfoElementGroup = null!;
     public Sprite titleThumbnail = null!;
@@ -74,6 +82,7 @@ public sealed class GoodsInfoPopup : PopupWindow
                 GetText(GameTextTag.reward_send_inventory),
             _ => "",
         };
+        rirerInfoText.Node.Active = rirerInfoText.Text != "";
     }
 
     bool Brings(params ReadOnlySpan<eGoodsType> types)
@@ -99,8 +108,10 @@ public sealed class GoodsInfoPopup : PopupWindow
     /// </summary>
     void LayOut()
     {
-        var room = scrollView.Size.X - (_goodsInfoList.Count * goodsInfoElementGroup.Cell.X);
-        scrollView.Padding = Math.Max(0, MathF.Round(room / 2));
+        var cards = _goodsInfoList.Count * goodsInfoElementGroup.Cell.X;
+        var texts = countInfoText.Width + (rirerInfoText.Node.Active ? TextGap + rirerInfoText.Width : 0);
+        mainGroup.Width = Math.Clamp(MathF.Round(Math.Max(cards + 2 * CardRoom, texts) / 2) * 2 + Margins, Narrowest, Widest);
+        scrollView.Padding = Math.Max(CardRoom, MathF.Round((mainGroup.Width - Margins - cards) / 2));
         scrollView.ResetPosition();
         foreach (var element in _goodsInfoElementList)
             element.Node.Active = false;
