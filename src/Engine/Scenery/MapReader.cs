@@ -78,8 +78,8 @@ sealed class MapReader
                 frames.Push(new Spot(Vector2.Zero, line.Number()));
                 break;
             case "include":
-                var file = Assets.Locate(line.Word(), [".pieces"],
-                    MapPlan.Folder) ?? throw line.Error("there is no such file of pieces");
+                var file = Assets.Locate(line.Word(), [".pieces"], MapPlan.Folder)
+                    ?? throw line.Error("there is no such file of pieces");
                 ReadText(file.ReadText(), file.FileName);
                 break;
             case "use":
@@ -218,85 +218,8 @@ sealed class MapReader
 
     List<Spot> ReadSpots(WordLine line, out ModelStyle style, Predicate<Vector2>? bed = null)
     {
-        var spots = ReadPlace(line, bed ?? IsFree);
-        var (isMirrored, isUpright) = (false, false);
         style = climate;
-        while (line.HasMore)
-        {
-            var option = line.Word();
-            if (option == "mirror")
-            {
-                isMirrored = true;
-            }
-            else if (option == "upright")
-            {
-                isUpright = true;
-            }
-            else if (option == "round")
-            {
-                spots = Round(spots, line.Whole(1));
-            }
-            else if (Spot.IsOption(option))
-            {
-                var amount = line.Number();
-                spots = spots.ConvertAll(spot => spot.With(option, amount));
-            }
-            else
-            {
-                style = style.With(option, line);
-            }
-        }
-
-        if (isMirrored)
-            spots = [.. spots, .. spots.Select(spot => spot.Mirrored)];
-
-        return spots.ConvertAll(spot => isUpright ? Frame.Carry(spot) with { Turn = frames.Last().Turn } : Frame.Carry(spot));
-    }
-
-    List<Spot> ReadPlace(WordLine line, Predicate<Vector2> bed) => line.NumberFollows ? [new Spot(line.Pair())] : line.Word() switch
-    {
-        "polar" => [Spot.Polar(line.Number(), line.Number())],
-        "row" => Row(line),
-        "arc" => Arc(line),
-        "scatter" => Scatter(line, bed),
-        var other => throw line.Unknown(other),
-    };
-
-    /// <summary>So many copies of each, turned evenly about the middle.</summary>
-    static List<Spot> Round(List<Spot> spots, int copies) =>
-        [.. Enumerable.Range(0, copies).SelectMany(i => spots.Select(new Spot(Vector2.Zero, 360f * i / copies).Carry))];
-
-    /// <summary>Evenly along a part of a circle, each facing its middle.</summary>
-    static List<Spot> Arc(WordLine line)
-    {
-        var (count, radius, yaws) = (line.Whole(1), line.Number(), line.Pair());
-        return [.. Enumerable.Range(0, count).Select(i => Spot.Polar(radius, float.Lerp(yaws.X, yaws.Y, (i + .5f) / count)))];
-    }
-
-    /// <summary>Evenly along a line, each with its x axis along it, as the pieces of a wall.</summary>
-    static List<Spot> Row(WordLine line)
-    {
-        var (count, from, to) = (line.Whole(1), line.Pair(), line.Pair());
-        var turn = Maths.YawOf((to - from).OnGround()) - 90;
-        return [.. Enumerable.Range(0, count).Select(i => new Spot(Vector2.Lerp(from, to, (i + .5f) / count), turn))];
-    }
-
-    List<Spot> Scatter(WordLine line, Predicate<Vector2> bed)
-    {
-        var (count, radii) = (line.Whole(1), line.Pair());
-        var middle = line.Take("around") ? line.Pair() : Vector2.Zero;
-        var spots = new List<Spot>();
-        for (var i = 0; i < count; i++)
-        {
-            // The middle is part of the seed, or all groves of one size would be twins.
-            var seed = i + (double)Frame.Carry(middle).X + 7.0 * Frame.Carry(middle).Y;
-            var distance = float.Lerp(radii.X, radii.Y, ArtSpace.Chance(seed, count + 1));
-            var at = middle + Maths.Heading(360 * ArtSpace.Chance(seed, count)).XZ() * distance;
-            if (bed(Frame.Carry(at)))
-                spots.Add(new Spot(at, 360 * ArtSpace.Chance(seed, 2), .75f + .5f * ArtSpace.Chance(seed, 3)));
-        }
-
-        return spots;
+        return new SpotReader(line, Frame, frames.Last().Turn, bed ?? IsFree).Read(ref style);
     }
 
     bool IsFree(Vector2 at) =>
