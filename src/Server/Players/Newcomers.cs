@@ -17,7 +17,9 @@ static class Newcomers
     {
         long id;
         do
+        {
             id = transaction.Random.NextInt64(FirstPlayerId, PlayerIdLimit);
+        }
         while (transaction.FindEvenWithdrawn(id) is not null);
 
         var player = Create(transaction, id);

@@ -74,13 +74,13 @@ public sealed partial class Player
     /// <summary>Offers a check-in board to somebody who has been away for long, unless another one still runs.</summary>
     public void WelcomeBack()
     {
-        const byte afterAWeek = 2;
-        const byte afterAMonth = 3;
+        const byte AfterAWeek = 2;
+        const byte AfterAMonth = 3;
 
         var board = (Now - Account.LastSeen).TotalDays switch
         {
-            >= 28 => afterAMonth,
-            >= 7 => afterAWeek,
+            >= 28 => AfterAMonth,
+            >= 7 => AfterAWeek,
             _ => 0,
         };
         var isChecking = Now < Info.CheckInRewardlimitTime && Info.CheckInRewardDay < DaysOfWeekBoard;

@@ -135,8 +135,7 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     async Task ServeAsync(Connection<TMessage> connection)
     {
         var writing = connection.WriteAsync();
-        await using (new Timer(_ =>
-            TakeTurn(() => RefuseIfStranger(connection)), null, IntroductionPatience, Timeout.InfiniteTimeSpan))
+        await using (new Timer(_ => RefuseIfStranger(connection), null, IntroductionPatience, Timeout.InfiniteTimeSpan))
             await ReadAsync(connection);
 
         TakeTurn(() =>
@@ -212,11 +211,11 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
             surplus.Refuse("the player has newer ones");
     }
 
-    static void RefuseIfStranger(Connection<TMessage> connection)
+    void RefuseIfStranger(Connection<TMessage> connection) => TakeTurn(() =>
     {
         if (connection.PlayerId == 0)
             connection.Refuse("it keeps silent");
-    }
+    });
 
     /// <summary>A failure in one turn must not end the server for everybody.</summary>
     void TakeTurn(Action work)

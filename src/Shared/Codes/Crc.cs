@@ -7,7 +7,7 @@ public sealed class Crc
 {
     const uint Polynomial = 0xEDB88320;
 
-    static readonly uint[] table = [.. Enumerable.Range(0, 256).Select(value => TableEntry((uint)value))];
+    static readonly uint[] Table = [.. Enumerable.Range(0, 256).Select(value => TableEntry((uint)value))];
 
     uint crc = uint.MaxValue;
 
@@ -31,7 +31,7 @@ public sealed class Crc
     public void Update(byte[] bytes, int length)
     {
         foreach (var value in bytes.AsSpan(0, length))
-            crc = table[(byte)(crc ^ value)] ^ (crc >> 8);
+            crc = Table[(byte)(crc ^ value)] ^ (crc >> 8);
     }
 
     static uint TableEntry(uint value)

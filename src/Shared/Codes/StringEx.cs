@@ -5,7 +5,7 @@ namespace G.Util;
 /// <summary>Text tools: titled lines, separated lists, and identifiers in camel or Pascal case.</summary>
 public static class StringEx
 {
-    static readonly string[] abbreviations = ["ID", "SN", "NO", "LV", "MIN", "MAX", "HP", "MP", "BGM", "EXP", "NAME"];
+    static readonly string[] Abbreviations = ["ID", "SN", "NO", "LV", "MIN", "MAX", "HP", "MP", "BGM", "EXP", "NAME"];
 
     public static string LineText(char character, int length, string? title)
     {
@@ -46,7 +46,7 @@ public static class StringEx
 
     /// <summary>Writes the usual abbreviations as words, so that "MAXHP" splits into two.</summary>
     public static string ArrageCase(string text) =>
-        abbreviations.Aggregate(text, (result, word) => result.Replace(word, word[0] + word[1..].ToLowerInvariant()));
+        Abbreviations.Aggregate(text, (result, word) => result.Replace(word, word[0] + word[1..].ToLowerInvariant()));
 
     public static string[]? SplitToCamelPascal(string? text) => text switch
     {

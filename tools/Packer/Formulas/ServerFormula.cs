@@ -31,7 +31,7 @@ sealed class ServerFormula : Formula
 
     void AddRobot(int place, string[] nameAndCountry)
     {
-        const int step = 5;
+        const int Step = 5;
 
         var icons = Rows<PlayerIcon>().Where(icon => icon.Available == 1 && icon.Id != GameConstants.PLAYERICON_PHOTO).ToList();
         var league = 1 + place * (int)eLeague.Challenger3 / Robots.Length;
@@ -42,7 +42,7 @@ sealed class ServerFormula : Formula
             Nickname = nameAndCountry[0],
             Country = nameAndCountry[1],
             HeroId = 1 + place % 2,
-            IconId = icons[place * step % icons.Count].Id,
+            IconId = icons[place * Step % icons.Count].Id,
             League = (byte)league,
             Level = (short)(2 + place),
             EquipmentIds = [.. Enum.GetValues<eEquipParts>().Select(part => ItemFor(part, rarity, place))],

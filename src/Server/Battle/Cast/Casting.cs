@@ -94,11 +94,15 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     void Lend(ArenaArmorSet set, HeroInfo hero)
     {
         hero.EquipInfos!.RemoveAll(item => Loadout.IsArmorId(item.Id));
-        foreach (var (id, level) in new[]
-            { (set.EquipmentId1, set.EquipmentLv1), (set.EquipmentId2, set.EquipmentLv2), (set.EquipmentId3, set.EquipmentLv3) })
-            hero.EquipInfos.Add(new EquipSimpleInfo { Id = id, Lv = (short)level, SelColor = FirstColor });
-
+        hero.EquipInfos.AddRange(
+        [
+            Piece(set.EquipmentId1, set.EquipmentLv1),
+            Piece(set.EquipmentId2, set.EquipmentLv2),
+            Piece(set.EquipmentId3, set.EquipmentLv3),
+        ]);
         hero.SkinInfos!.RemoveAll(skin => Tables.Skin.GetData(skin.Id)?.EquipParts != (int)eEquipParts.Weapon);
+
+        static EquipSimpleInfo Piece(int id, int level) => new() { Id = id, Lv = (short)level, SelColor = FirstColor };
     }
 
     void AddRobot(RobotEntrant robot)

@@ -69,8 +69,8 @@ sealed class Shops : Duty
         Require(!hero.SoldOutTeamProducts.Contains(product.Id), Result.SoldOutTeamCreditShopId);
 
         var type = (eGoodsType)product.ProductType;
-        var held = Sell(hero, type, product.ReferenceIndex, GoodsRules.PriceOf(product, hero.GearLevel, Tables),
-            request.PlayItemSlot);
+        var price = GoodsRules.PriceOf(product, hero.GearLevel, Tables);
+        var held = Sell(hero, type, product.ReferenceIndex, price, request.PlayItemSlot);
 
         // Elsewhere the price alone says how often one can buy.
         if (Battle.Type == eBattleMatchType.SingleRoundMatch)

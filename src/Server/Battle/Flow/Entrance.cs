@@ -57,7 +57,7 @@ sealed class Entrance
             return;
 
         foreach (var seat in battle.Seats.Where(seat => seat.State == SeatState.Loaded))
-            Seat(seat);
+            LetPlay(seat);
 
         battle.Start();
     }
@@ -102,14 +102,14 @@ sealed class Entrance
         }
         else if (state == eLoadingGameState.Gaming)
         {
-            Seat(seat);
+            LetPlay(seat);
             seat.Send(WholeState(seat));
             battle.Views.Renew(seat);
             battle.Wanted.Tell(seat);
         }
     }
 
-    void Seat(Seat seat) => (seat.State, seat.LastSync) = (SeatState.Playing, battle.Now);
+    void LetPlay(Seat seat) => (seat.State, seat.LastSync) = (SeatState.Playing, battle.Now);
 
     SyncAllA WholeState(Seat seat) => new()
     {

@@ -59,12 +59,12 @@ sealed class WheelDesk(Visit visit) : Desk(visit)
 
     public RouletteSpecialAttendAllRes BuyAttendance(RouletteSpecialAttendAllReq request)
     {
-        const ushort everyDay = (1 << DaysOfWeek) - 1;
+        const ushort EveryDay = (1 << DaysOfWeek) - 1;
         var week = RunningWeek().OrRefuse(Result.DataSpecialRouletteScheduleNull);
-        Require((Spins.AttendState & everyDay) != everyDay, Result.AlreadyRouletteSpecialAttendAll);
+        Require((Spins.AttendState & EveryDay) != EveryDay, Result.AlreadyRouletteSpecialAttendAll);
         Require(Spins.CntSpecial == 0, Result.RouletteSpecialCnt);
         Player.PayGems(week.RewardChangeCost, request.UseCash);
-        Spins.AttendState = everyDay;
+        Spins.AttendState = EveryDay;
         return new() { UseCash = request.UseCash, RouletteInfo = Spins };
     }
 

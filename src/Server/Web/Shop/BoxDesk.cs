@@ -33,10 +33,11 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
             league.AdFreeGiftRewardIdStep1, league.AdFreeGiftRewardIdStep2, league.AdFreeGiftRewardIdStep3,
             league.AdFreeGiftRewardIdStep4, league.AdFreeGiftRewardIdStep5,
         ];
-        int[] bonuses = Player.RunningEvent(eEventContentChangeType.FreeRewardAD) is { } festival
-            ? [festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3, festival.ReferenceValue4,
-                festival.ReferenceValue5]
-            : [];
+        int[] bonuses = Player.RunningEvent(eEventContentChangeType.FreeRewardAD) is not { } festival ? [] :
+        [
+            festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3,
+            festival.ReferenceValue4, festival.ReferenceValue5,
+        ];
         Require(request.FreeOpenCycle == step + 1, Result.RirerFreeOpenId);
         Require(step < Math.Min(league.AdFreeGiftMaxViewCount, gifts.Length), Result.ADInfoMaxCnt);
 
