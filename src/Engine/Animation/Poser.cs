@@ -99,8 +99,7 @@ sealed class Poser
     {
         var y = -direction.Normalized();
         var z = Vector3.Cross(hinge, y).Normalized();
-        var x = Vector3.Cross(y, z);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Maths.FromAxes(Vector3.Cross(y, z), y, z);
     }
 
     void Place(int bone, Vector3 move = default)

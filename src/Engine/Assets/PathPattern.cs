@@ -82,8 +82,8 @@ sealed partial class PathPattern(string pattern, string target)
     string MeaningOf(Group taken)
     {
         var choices = Piece().Matches(pattern).First(piece => piece.Groups["name"].Value == taken.Name).Groups["choices"].Value;
-        return choices.Split('|').Select(choice => choice.Split('=')).FirstOrDefault(pair =>
-            pair[0] == taken.Value)?[^1] ?? taken.Value;
+        var chosen = choices.Split('|').Select(choice => choice.Split('=')).FirstOrDefault(pair => pair[0] == taken.Value);
+        return chosen?[^1] ?? taken.Value;
     }
 
     static string ToExpression(Match piece)

@@ -63,7 +63,8 @@ readonly struct LayerShape
 
     void Emit()
     {
-        for (var i = 0; i < (layer.Kind is LayerKind.Lane or LayerKind.Slash or LayerKind.Beam ? 1 : layer.Count); i++)
+        var pieces = layer.Kind is LayerKind.Lane or LayerKind.Slash or LayerKind.Beam ? 1 : layer.Count;
+        for (var i = 0; i < pieces; i++)
         {
             switch (layer.Kind)
             {

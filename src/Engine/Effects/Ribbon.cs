@@ -49,7 +49,9 @@ public abstract class Ribbon : Renderer
                 batch.Quad(before.Right, Towards(before.Right, before.Left), Towards(right, left), right);
             }
             else if (i > 0)
+            {
                 batch.Quad(before.Left, before.Right, right, left);
+            }
 
             before = (left, right);
         }

@@ -152,10 +152,6 @@ static class Contacts
         public Touch(Collider collider) : this(collider, collider.Life) { }
 
         public bool Holds => Collider.IsShown && Collider.Life == Life;
-
-        public bool Equals(Touch other) => Collider == other.Collider && Life == other.Life;
-
-        public override int GetHashCode() => HashCode.Combine(Collider, Life);
     }
 
     /// <summary>What one collider touched when it was last looked at.</summary>

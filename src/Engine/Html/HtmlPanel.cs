@@ -54,13 +54,15 @@ public sealed partial class HtmlPanel : Widget
     /// <summary>The address that was last asked for.</summary>
     public string Address { get; private set; } = "";
 
+    float TextWidth => Math.Max(Margin, MathF.Round(Width) - 2 * Margin);
+
     /// <summary>A panel on a node of its own, above everything, which fills the window until it is given margins.</summary>
     public static HtmlPanel Create(string nodeName)
     {
-        var layer = new Node(nodeName).Add<HtmlPanel>();
-        layer.sheet.Depth = TopDepth;
-        layer.SetMargins(0, 0, 0, 0);
-        return layer;
+        var panel = new Node(nodeName).Add<HtmlPanel>();
+        panel.sheet.Depth = TopDepth;
+        panel.SetMargins(0, 0, 0, 0);
+        return panel;
     }
 
     /// <summary>Places a panel of its own by its distances from the window's edges, in pixels.</summary>
@@ -109,8 +111,6 @@ public sealed partial class HtmlPanel : Widget
     }
 
     protected override void OnDestroy() => Leave();
-
-    float TextWidth => Math.Max(Margin, MathF.Round(Width) - 2 * Margin);
 
     void Begin(HtmlLoad next)
     {

@@ -102,6 +102,7 @@ public static class Game
         foreach (var step in Enumerable.Reverse(registered))
             Guarded.Call(step, "A reset step");
 
+        // Once more, for what the handlers of all that ended have begun.
         Node.DestroyAll();
         Routine.Reset();
         DelayedCalls.Reset();

@@ -126,9 +126,12 @@ public static class Maths
         if (x == Vector3.Zero)
             x = Vector3.Cross(MathF.Abs(z.Y) > 0.5f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY, z).Normalized();
 
-        var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return FromAxes(x, Vector3.Cross(z, x), z);
     }
+
+    /// <summary>The turn that carries the world's axes to these, which have length 1 and stand at right angles.</summary>
+    public static Quaternion FromAxes(Vector3 x, Vector3 y, Vector3 z) =>
+        Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
 
     /// <summary>A blend of turns, the short way, that stays between its ends.</summary>
     public static Quaternion Slerp(Quaternion from, Quaternion to, float share) =>

@@ -5,15 +5,15 @@ namespace Engine;
 /// <summary>Says which mesh is wanted of a model: <c>armour-warden on hero-male slot body tier 5 dye red dye2 dye3</c>.</summary>
 public sealed record MeshOrder(string Model)
 {
-    static readonly ConcurrentDictionary<MeshOrder, Mesh?> made = [];
+    static readonly ConcurrentDictionary<MeshOrder, Mesh?> Made = [];
 
     /// <summary>Meshes that stay only as long as something shows them.</summary>
-    static readonly ConcurrentDictionary<MeshOrder, WeakReference<Mesh>> trimmed = [];
+    static readonly ConcurrentDictionary<MeshOrder, WeakReference<Mesh>> Trimmed = [];
 
     static MeshOrder() => Game.OnReset(() =>
     {
-        made.Clear();
-        trimmed.Clear();
+        Made.Clear();
+        Trimmed.Clear();
     });
 
     public ModelStyle Style { get; init; } = ModelStyle.Plain;
@@ -44,24 +44,24 @@ public sealed record MeshOrder(string Model)
     /// <summary>The mesh, shared by all who order the same; null, and logged once, when a model is missing.</summary>
     public Mesh? Make()
     {
-        if (made.TryGetValue(this, out var mesh))
+        if (Made.TryGetValue(this, out var mesh))
             return mesh;
 
-        if (trimmed.TryRemove(this, out var old) && old.TryGetTarget(out mesh))
-            return made.GetOrAdd(this, mesh);
+        if (Trimmed.TryRemove(this, out var old) && old.TryGetTarget(out mesh))
+            return Made.GetOrAdd(this, mesh);
 
         if (Engine.Model.Load(Model) is { } model && Engine.Model.Load(Wearer ?? Model) is { } wearer)
             mesh = Make(model, wearer);
 
-        return made.GetOrAdd(this, mesh);
+        return Made.GetOrAdd(this, mesh);
     }
 
     internal static void Trim()
     {
-        foreach (var (order, mesh) in made)
+        foreach (var (order, mesh) in Made)
         {
-            if (mesh is not null && made.TryRemove(order, out _))
-                trimmed[order] = new WeakReference<Mesh>(mesh);
+            if (mesh is not null && Made.TryRemove(order, out _))
+                Trimmed[order] = new WeakReference<Mesh>(mesh);
         }
     }
 

@@ -16,6 +16,8 @@ sealed class ModelReader
 
     ModelReader(string name, ModelLook look) => model = new Model(name) { Look = look };
 
+    string? OpenBoneName => open.TryPeek(out var bone) ? model.Bones[bone.Index].Name : null;
+
     public static Model Read(string text, string file, ModelLook look)
     {
         var reader = new ModelReader(Path.GetFileNameWithoutExtension(file), look);
@@ -81,8 +83,6 @@ sealed class ModelReader
         if (isInVariant)
             model.Parts.Add(part with { Colour = model.Look.Paint(part.Colour), TopColour = model.Look.Paint(part.TopColour) });
     }
-
-    string? OpenBoneName => open.TryPeek(out var bone) ? model.Bones[bone.Index].Name : null;
 
     static ModelLamp ReadLamp(WordLine line)
     {

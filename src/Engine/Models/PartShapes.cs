@@ -8,7 +8,7 @@ static class PartShapes
 
     const float RockTwist = 25;
 
-    static readonly float[] ballLatitudes = [-66, -22, 22, 66];
+    static readonly float[] BallLatitudes = [-66, -22, 22, 66];
 
     /// <param name="values">y, the two radii and, if given, the middle's x and z.</param>
     public static Vector3[] Ellipse(int n, float[] values)
@@ -52,7 +52,7 @@ static class PartShapes
             return Array.ConvertAll(Rectangle(half.X, half.Y, bevel), corner => middle + new Vector3(corner.X, 0, corner.Y));
         });
 
-    public static Ring[] Ball(int n, Vector3 radii) => Array.ConvertAll(ballLatitudes, latitude =>
+    public static Ring[] Ball(int n, Vector3 radii) => Array.ConvertAll(BallLatitudes, latitude =>
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(latitude));
         return new Ring(Ellipse(n, Vector3.UnitY * radii.Y * sin, radii.X * cos, radii.Z * cos));

@@ -8,8 +8,6 @@ namespace Engine;
 /// </summary>
 sealed partial class LayoutHandler(object target, MethodInfo method, Func<object?, object?>[] arguments)
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     /// <summary>The short names of signals; any other signal goes by its own.</summary>
     static readonly Dictionary<string, string> Events = new()
     {
@@ -74,7 +72,7 @@ sealed partial class LayoutHandler(object target, MethodInfo method, Func<object
         {
             var methods = new List<MethodInfo>();
             for (var type = component.GetType(); !LayoutTypes.IsOfEngine(type); type = type.BaseType!)
-                methods.AddRange(type.GetMember(name, MemberTypes.Method, Declared).Cast<MethodInfo>());
+                methods.AddRange(type.GetMember(name, MemberTypes.Method, LayoutMember.Declared).Cast<MethodInfo>());
 
             if (methods.Count > 0)
                 return (component, methods);
@@ -137,7 +135,7 @@ sealed partial class LayoutHandler(object target, MethodInfo method, Func<object
         if (signal is Signal plain)
             plain.Add(() => Call(null));
         else
-            GetType().GetMethod(nameof(ListenToTelling), Declared)!.MakeGenericMethod(raised!).Invoke(this, [signal]);
+            GetType().GetMethod(nameof(ListenToTelling), LayoutMember.Declared)!.MakeGenericMethod(raised!).Invoke(this, [signal]);
     }
 
     void ListenToTelling<T>(Signal<T> signal) => signal.Add(told => Call(told));

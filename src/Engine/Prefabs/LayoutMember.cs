@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>A field or property as a layout sees it: by a name in which case and leading underscores do not count.</summary>
 sealed class LayoutMember(MemberInfo member)
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    /// <summary>All that a class declares itself: its bases are asked one by one.</summary>
+    public const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly ConcurrentDictionary<Type, LayoutMember[]> Known = [];
 

@@ -11,8 +11,8 @@ public sealed partial class Node
 
     /// <summary>Builds the prefab that is named after a class, and answers with its component.</summary>
     public static T Spawn<T>(Node? parent = null) where T : Component =>
-        Spawn(typeof(T).Name,
-            parent).Get<T>() ?? throw new InvalidOperationException($"The prefab {typeof(T).Name} lacks its class.");
+        Spawn(typeof(T).Name, parent).Get<T>()
+            ?? throw new InvalidOperationException($"The prefab {typeof(T).Name} lacks its class.");
 
     /// <summary>
     /// Builds this node's piece of layout again, with this node's name, place, size and active flag. Nothing else that code has

@@ -16,15 +16,15 @@ public enum CameraClear
 /// <summary>Looks along its node's forward axis and draws the layers it takes in, over the whole window.</summary>
 public sealed class Camera : Component
 {
-    static readonly List<Camera> shown = [];
+    static readonly List<Camera> Shown = [];
 
-    static Camera() => Game.OnReset(shown.Clear);
+    static Camera() => Game.OnReset(Shown.Clear);
 
     /// <summary>The shown camera marked <see cref="IsMain"/>, else the one that draws first; null when none is shown.</summary>
-    public static Camera? Main => shown.Find(static camera => camera.IsMain) ?? (shown.Count > 0 ? shown[0] : null);
+    public static Camera? Main => Shown.Find(static camera => camera.IsMain) ?? (Shown.Count > 0 ? Shown[0] : null);
 
     /// <summary>The shown cameras, in the order in which they draw.</summary>
-    public static IReadOnlyList<Camera> All => shown;
+    public static IReadOnlyList<Camera> All => Shown;
 
     public bool IsMain { get; set; }
 
@@ -45,7 +45,7 @@ public sealed class Camera : Component
         set
         {
             field = value;
-            if (shown.Remove(this))
+            if (Shown.Remove(this))
                 TakePlace();
         }
     }
@@ -71,7 +71,7 @@ public sealed class Camera : Component
         if (Main is { } main && main.Draws(layer))
             return main;
 
-        foreach (var camera in shown)
+        foreach (var camera in Shown)
         {
             if (camera.Draws(layer))
                 return camera;
@@ -126,14 +126,14 @@ public sealed class Camera : Component
 
     protected override void OnShow() => TakePlace();
 
-    protected override void OnHide() => shown.Remove(this);
+    protected override void OnHide() => Shown.Remove(this);
 
     void TakePlace()
     {
-        var index = shown.Count;
-        while (index > 0 && shown[index - 1].Order > Order)
+        var index = Shown.Count;
+        while (index > 0 && Shown[index - 1].Order > Order)
             index--;
 
-        shown.Insert(index, this);
+        Shown.Insert(index, this);
     }
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Triangles that a <see cref="Renderer"/> draws: made from a model, or filled by the game as often as it likes.</summary>
 public sealed class Mesh(string name)
 {
-    static readonly Swatch white = new(Vector3.One);
+    static readonly Swatch White = new(Vector3.One);
 
     Mesh? shadow;
     FaceSieve? sieve;
@@ -48,7 +48,7 @@ public sealed class Mesh(string name)
     {
         Vertices.Clear();
         foreach (var point in points)
-            Vertices.Add(new MeshVertex(point, Vector3.UnitY, white));
+            Vertices.Add(new MeshVertex(point, Vector3.UnitY, White));
 
         Indices.Clear();
         Indices.AddRange(triangles);

@@ -3,13 +3,11 @@ namespace Engine;
 /// <summary>Draws a mesh at its node, for the cameras that take in its layer. A mesh with bones follows the skeleton above.</summary>
 public class Renderer : Component
 {
-    static readonly List<Renderer> shown = [];
-
     readonly PropertyValues own = new();
     WorldWidget? host;
     int hostVersion = -1;
 
-    static Renderer() => Game.OnReset(shown.Clear);
+    static Renderer() => Game.OnReset(AllShown.Clear);
 
     public Mesh? Mesh { get; set; }
 
@@ -38,7 +36,7 @@ public class Renderer : Component
     public bool Conceals { get; set; }
 
     /// <summary>Those that are enabled on a shown node, in the order in which they appeared.</summary>
-    internal static List<Renderer> AllShown => shown;
+    internal static List<Renderer> AllShown { get; } = [];
 
     internal Shading Shading => Material?.Shading ?? Shading.Lit;
 
@@ -86,9 +84,9 @@ public class Renderer : Component
     {
     }
 
-    protected override void OnShow() => shown.Add(this);
+    protected override void OnShow() => AllShown.Add(this);
 
-    protected override void OnHide() => shown.Remove(this);
+    protected override void OnHide() => AllShown.Remove(this);
 
     PropertyValues.Entry? Find(int property) =>
         own.Find(property) ?? Material?.Values.Find(property) ?? ShaderProperty.Globals.Find(property);

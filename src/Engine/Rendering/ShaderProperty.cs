@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The numbers by which the properties of materials are known, and the values that all materials share.</summary>
 public static class ShaderProperty
 {
-    static readonly Dictionary<string, int> ids = [];
+    static readonly Dictionary<string, int> Ids = [];
 
     internal static readonly int Color = Id("_Color");
     internal static readonly int Flash = Id("_Flash");
@@ -30,8 +30,8 @@ public static class ShaderProperty
     /// <summary>The same number, from 0 up, for the same name, whether or not any shader knows it.</summary>
     public static int Id(string name)
     {
-        if (!ids.TryGetValue(name, out var id))
-            ids[name] = id = ids.Count;
+        if (!Ids.TryGetValue(name, out var id))
+            Ids[name] = id = Ids.Count;
 
         return id;
     }

@@ -9,11 +9,11 @@ public sealed class Scenery : Component
     /// <summary>The <see cref="FogDensity"/> at which the fog lies where the map's text says.</summary>
     public const float UsualFogDensity = .03f;
 
-    static readonly List<Scenery> shown = [];
+    static readonly List<Scenery> Shown = [];
 
     double shownAt;
 
-    static Scenery() => Game.OnReset(shown.Clear);
+    static Scenery() => Game.OnReset(Shown.Clear);
 
     /// <summary>Sets <see cref="Plan"/> by its name in <c>content/maps</c>.</summary>
     public string Map
@@ -44,10 +44,10 @@ public sealed class Scenery : Component
     /// <summary>The one shown last among those on any of these layers.</summary>
     internal static Scenery? On(int layers)
     {
-        for (var i = shown.Count - 1; i >= 0; i--)
+        for (var i = Shown.Count - 1; i >= 0; i--)
         {
-            if (shown[i].Plan is not null && (layers >> shown[i].Node.Layer & 1) != 0)
-                return shown[i];
+            if (Shown[i].Plan is not null && (layers >> Shown[i].Node.Layer & 1) != 0)
+                return Shown[i];
         }
 
         return null;
@@ -68,11 +68,11 @@ public sealed class Scenery : Component
 
     protected override void OnShow()
     {
-        shown.Add(this);
+        Shown.Add(this);
         shownAt = Time.Now;
     }
 
-    protected override void OnHide() => shown.Remove(this);
+    protected override void OnHide() => Shown.Remove(this);
 
     /// <summary>Whoever remembers something of a destroyed scene holds all its nodes, but not the meshes of its map.</summary>
     protected override void OnDestroy() => Plan = null;

@@ -8,22 +8,22 @@ public static class SpriteAtlas
     static readonly string[] Folders = ["sprites", "packed/sprites"];
 
     static readonly Vector2 PhotographSize = new(128);
-    static readonly Lazy<Catalogue> catalogue = new(Read);
-    static readonly ConcurrentDictionary<string, SpriteArt?> photographs = [];
+    static readonly Lazy<Catalogue> Loaded = new(Read);
+    static readonly ConcurrentDictionary<string, SpriteArt?> Photographs = [];
 
-    public static IReadOnlyCollection<string> Names => catalogue.Value.Sprites.Keys;
+    public static IReadOnlyCollection<string> Names => Loaded.Value.Sprites.Keys;
 
     /// <summary>What is wrong with the sprites' files and lists; each is also logged when they are first read.</summary>
-    public static IReadOnlyList<string> Faults => catalogue.Value.Faults;
+    public static IReadOnlyList<string> Faults => Loaded.Value.Faults;
 
-    internal static SpriteDrawings Drawings => catalogue.Value.Drawings;
+    internal static SpriteDrawings Drawings => Loaded.Value.Drawings;
 
     public static bool Has(string? name) => Find(name) is not null;
 
     /// <summary>The drawing of that name, or else the photograph of the model to which "Pictures/" and the name lead.</summary>
     public static SpriteArt? Find(string? name) => string.IsNullOrEmpty(name)
         ? null
-        : catalogue.Value.Sprites.GetValueOrDefault(name) ?? photographs.GetOrAdd(name, FindPhotograph);
+        : Loaded.Value.Sprites.GetValueOrDefault(name) ?? Photographs.GetOrAdd(name, FindPhotograph);
 
     /// <summary>A sprite as a texture of its own, to be shown in the 3D world; null for an unknown name.</summary>
     public static Texture? ToTexture(string name, int height)

@@ -15,9 +15,9 @@ public static class Fonts
     /// <summary>A plain bold face of each system, for one without the main font.</summary>
     static readonly string[] StandIns = ["Segoe UI", "Helvetica Neue", "Arial", "DejaVu Sans", "Liberation Sans"];
 
-    static readonly Lazy<Font> main = new(OpenMain);
-    static readonly Dictionary<string, Font> byFamily = [];
-    static readonly Dictionary<(int CodePoint, string Language), Font> byLetter = [];
+    static readonly Lazy<Font> MainFont = new(OpenMain);
+    static readonly Dictionary<string, Font> ByFamily = [];
+    static readonly Dictionary<(int CodePoint, string Language), Font> ByLetter = [];
 
     static Fonts() => Game.OnReset(() => Language = DefaultLanguage);
 
@@ -28,15 +28,15 @@ public static class Fonts
     public static bool Has(Rune letter, string language) =>
         Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format || For(letter.Value, language).Has(letter.Value);
 
-    internal static Font Main => main.Value;
+    internal static Font Main => MainFont.Value;
 
     internal static Font For(int codePoint, string language)
     {
         if (Main.Has(codePoint))
             return Main;
 
-        if (!byLetter.TryGetValue((codePoint, language), out var font))
-            byLetter[(codePoint, language)] = font = FindFallback(codePoint, language);
+        if (!ByLetter.TryGetValue((codePoint, language), out var font))
+            ByLetter[(codePoint, language)] = font = FindFallback(codePoint, language);
         return font;
     }
 
@@ -76,7 +76,7 @@ public static class Fonts
 
     static Font? Open(string family)
     {
-        if (byFamily.TryGetValue(family, out var font))
+        if (ByFamily.TryGetValue(family, out var font))
             return font;
 
         return MatchBold(family) is { } typeface ? Remember(typeface) : null;
@@ -84,8 +84,8 @@ public static class Fonts
 
     static Font Remember(SKTypeface typeface)
     {
-        if (!byFamily.TryGetValue(typeface.FamilyName, out var font))
-            byFamily[typeface.FamilyName] = font = new Font(typeface, isMain: false);
+        if (!ByFamily.TryGetValue(typeface.FamilyName, out var font))
+            ByFamily[typeface.FamilyName] = font = new Font(typeface, isMain: false);
         return font;
     }
 }

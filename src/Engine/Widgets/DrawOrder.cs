@@ -20,7 +20,7 @@ static class DrawOrder
     static readonly List<Entry> Sorted = [];
     static readonly List<Drawn> HandedDown = [];
     static readonly List<Drawn> Arranged = [];
-    static long sortedAt = None;
+    static int sortedAt = None;
 
     static DrawOrder() => Game.OnReset(() =>
     {

@@ -8,7 +8,7 @@ sealed class GpuMesh
 {
     const double SecondsKept = 3;
 
-    static readonly Dictionary<Mesh, GpuMesh> copies = [];
+    static readonly Dictionary<Mesh, GpuMesh> Copies = [];
     static double nextSweep;
 
     readonly VertexArray array = new();
@@ -70,20 +70,20 @@ sealed class GpuMesh
             return;
 
         nextSweep = now + SecondsKept;
-        foreach (var (mesh, copy) in copies)
+        foreach (var (mesh, copy) in Copies)
         {
             if (now >= copy.lastDrawn && now - copy.lastDrawn < SecondsKept)
                 continue;
 
             copy.Drop();
-            copies.Remove(mesh);
+            Copies.Remove(mesh);
         }
     }
 
     static GpuMesh Of(Mesh mesh)
     {
-        if (!copies.TryGetValue(mesh, out var copy))
-            copies[mesh] = copy = new GpuMesh();
+        if (!Copies.TryGetValue(mesh, out var copy))
+            Copies[mesh] = copy = new GpuMesh();
 
         if (copy.version != mesh.Version)
         {

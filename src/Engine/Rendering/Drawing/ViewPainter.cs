@@ -74,8 +74,7 @@ sealed class ViewPainter
         view.Target.Bind();
         var background = view.Background ?? default;
         gl.ClearColor(background.R, background.G, background.B, background.A);
-        gl.Clear(ClearBufferMask.DepthBufferBit
-            | (view.Background is null ? 0 : ClearBufferMask.ColorBufferBit));
+        gl.Clear(ClearBufferMask.DepthBufferBit | (view.Background is null ? 0 : ClearBufferMask.ColorBufferBit));
 
         // PERF: the map has the most pixels and the actors the most vertices, so the one is filled while the others are set up.
         litPass.DrawScenery(view, shadows);

@@ -80,7 +80,7 @@ public class Button : Component
 
     public Sprite? Sprite => Node.Get<Sprite>();
 
-    /// <summary>The caption: the child named "label".</summary>
+    /// <summary>The caption: the child named "label" or, without one, that named "Text".</summary>
     public Label? Label => (Node.Find(CaptionName) ?? Node.Find(nameof(Text)))?.Get<Label>();
 
     /// <summary>Does what a tap does, as for a key that stands for the button.</summary>

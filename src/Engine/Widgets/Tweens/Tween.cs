@@ -160,15 +160,23 @@ public abstract partial class Tween : Component
         waiting = 0;
 
         if (backward ? factor > 0 : factor < 1)
-            Show(factor);
-        else if (Style == TweenStyle.Once)
-            Finish();
-        else if (Style == TweenStyle.Loop)
-            Show(Maths.Repeat(factor, 1));
-        else
         {
-            backward = !backward;
-            Show(Maths.PingPong(factor, 1));
+            Show(factor);
+            return;
+        }
+
+        switch (Style)
+        {
+            case TweenStyle.Once:
+                Finish();
+                break;
+            case TweenStyle.Loop:
+                Show(Maths.Repeat(factor, 1));
+                break;
+            case TweenStyle.PingPong:
+                backward = !backward;
+                Show(Maths.PingPong(factor, 1));
+                break;
         }
     }
 
