@@ -74,6 +74,14 @@ public sealed class Playthrough : IDisposable
         return ArriveInLobby();
     }
 
+    /// <summary>Enters the lobby once more after a change to the player's account, as after a long absence.</summary>
+    public Playthrough EnterLobbyAs(Action<Player> change)
+    {
+        EnterLobby().Servers.Accounts.Change(PlayerId, change);
+        RestartClient();
+        return EnterLobby();
+    }
+
     /// <summary>Waits for the lobby, and goes on from whatever its home page tells or offers, until the page lies bare.</summary>
     public Playthrough ArriveInLobby()
     {

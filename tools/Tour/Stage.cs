@@ -132,6 +132,20 @@ sealed class Stage : IDisposable
         Pictures.Add(file);
     }
 
+    /// <summary>Saves the screen as it is after so many more seconds of the <see cref="Playthrough"/> that the stop holds.</summary>
+    public void Look(string view, double after)
+    {
+        held.OfType<Playthrough>().First().Seconds(after);
+        Shoot(view);
+    }
+
+    /// <summary>Looks at a motion several times, always after the same pause.</summary>
+    public void Film(string view, int frames, double each)
+    {
+        for (var frame = 1; frame <= frames; frame++)
+            Look($"{view}-{frame}", each);
+    }
+
     /// <summary>Keeps something, such as a server, until the stop has ended.</summary>
     public T Hold<T>(T thing) where T : IDisposable
     {

@@ -171,13 +171,11 @@ public sealed class BoxShowTests : LobbyTest
     public void ARareBoxIsBoughtAgainAsLongAsTheGemsLastAndItsGaugeCountsTheMisses()
     {
         const int RareBox = 7;
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Account.Shop.Free1Ticket = 0;
             player.Credit(eGoodsType.Cash, 0, 90);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 2);
         Play.Tap("button1");
         Tap("BuyDetailGachaPopup/buyButton");

@@ -259,12 +259,10 @@ public sealed class FestivalTests : LobbyTest
 
     void EnterWith(eGoodsType type, int coin, int count, Action<Server.Player>? change = null)
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(type, coin, count);
             change?.Invoke(player);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
     }
 }

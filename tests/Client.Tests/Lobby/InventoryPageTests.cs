@@ -40,14 +40,11 @@ public sealed class InventoryPageTests : LobbyTest
     [Fact]
     public void WhenTheLastTicketIsSpentTheSlotBeforeItIsChosen()
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Paint, 0, 2);
             player.Credit(eGoodsType.SelectableReward, RareWeaponTicket, 1);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Enter();
         Play.Tap(Slot(eGoodsType.SelectableReward).Node);
         Play.Tap("useButton");

@@ -103,13 +103,11 @@ public sealed class OfferTests : LobbyTest
     [Fact]
     public void TenBoxesBoughtWithGemsBringAnOfferThatThePlayerTakes()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Account.Shop.Free1Ticket = 0;
             player.Credit(eGoodsType.Cash, 0, 200);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
         Play.Tap("button2");
         Tap("BuyDetailGachaPopup/buyButton");

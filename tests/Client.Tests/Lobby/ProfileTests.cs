@@ -47,13 +47,11 @@ public sealed class ProfileTests : LobbyTest
     [Fact]
     public void APromotionIntoAnotherClassBringsItsFrameWhichCanBeWornAfterARestart()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Account.League.State = eLeagueTwoState.Promotion;
             Server.Ladder.Climb(player, player.LeagueRow.PromotionScore);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Assert.Equal(eLeague.Junior1, ModelCenter.League.League);
 
         var page = OpenPage<PlayerFramePage>("frames");
@@ -68,9 +66,7 @@ public sealed class ProfileTests : LobbyTest
     [Fact]
     public void ASetOfEmoticonsIsHeardBoughtAndSentInTheNextBattle()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, 5000));
-        Play.RestartClient();
-        Play.EnterLobby();
+        Play.EnterLobbyAs(player => player.Credit(eGoodsType.Cash, 0, 5000));
         var page = OpenPage<EmoticonFramePage>("emoticons");
         var set = Scenes.FindAll<EmoticonSetElement>().First(set => set.IsShown && set.buyButton.Node.Active);
         Play.Tap(set.emoticons[0].Node);

@@ -44,14 +44,12 @@ public sealed class RankedSeasonTests : LobbyTest
 
     void EnterAsRankedPlayer()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague);
             player.Info.BattleCnt = EarlierBattles;
             player.Credit(eGoodsType.Gold, 0, 10_000);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
     }
 
     void ChooseRankedBattle()

@@ -52,15 +52,13 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void EverythingThatIsListedCanBeBoughtAndIsKept()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Info.Lv = 30;
             player.Account.Shop.Free1Ticket = 0;
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 100_000);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
 
         var bought = new HashSet<(int, int)>();
         foreach (var shop in Enum.GetValues<eShopType>())
@@ -122,13 +120,11 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void ADailyOfferSellsThreeTimesForRisingPrices()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Gold, 0, 2000);
             player.Credit(eGoodsType.Cash, 0, 200);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
         Play.Seconds(3);
         var item = Offers()[0].equipId;
@@ -150,9 +146,7 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void XCoinsBuyPacksThatComeByMailAndALookThatIsWornAtOnce()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.XCoin, 0, 1000));
-        Play.RestartClient();
-        Play.EnterLobby();
+        Play.EnterLobbyAs(player => player.Credit(eGoodsType.XCoin, 0, 1000));
         var mails = Mails();
         Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.NormalTP);
         Play.Seconds(1);
@@ -186,9 +180,7 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void WhoeverLacksGemsLandsWhereTheyAreSold()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Account.Shop.Free1Ticket = 0);
-        Play.RestartClient();
-        Play.EnterLobby();
+        Play.EnterLobbyAs(player => player.Account.Shop.Free1Ticket = 0);
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 3);
         Play.Tap("button1");
         Tap("BuyDetailGachaPopup/buyButton");
@@ -279,9 +271,7 @@ public sealed class ShopVisitTests : LobbyTest
     [Fact]
     public void TheMileageOfBoxesPaysOutStepByStep()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player => player.Account.Mileage.Mileage = 120);
-        Play.RestartClient();
-        Play.EnterLobby();
+        Play.EnterLobbyAs(player => player.Account.Mileage.Mileage = 120);
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
         Play.Tap("getButton");
         Play.Tap("OkayButton");

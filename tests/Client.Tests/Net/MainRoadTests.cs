@@ -127,13 +127,11 @@ public sealed class MainRoadTests : WholeGameTest
     /// <summary>Into the lobby of a player who is in the second league, and to whom all maps are open.</summary>
     void LeaveTheBeginners()
     {
-        Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Info.League = ++player.Account.League.League;
             player.Info.BattleCnt = EarlierBattles;
         });
-        Play.RestartClient();
-        Play.EnterLobby();
     }
 
     /// <summary>The hero is healed at every turn of its pilot.</summary>

@@ -68,9 +68,7 @@ public sealed class LobbyVisits
     public LobbyVisits(Playthrough play)
     {
         this.play = play;
-        play.EnterLobby().Servers.Accounts.Change(play.PlayerId, Enrich);
-        play.RestartClient();
-        play.EnterLobby();
+        play.EnterLobbyAs(Enrich);
     }
 
     /// <summary>All but those that only a battle opens, or that the lobby does not host.</summary>

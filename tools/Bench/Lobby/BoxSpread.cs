@@ -14,10 +14,7 @@ sealed class BoxSpread : Measurement
     {
         using var drawing = new DroppedDraws();
         using var play = new Playthrough();
-        play.EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Credit(eGoodsType.Cash, 0, Gems));
-        play.RestartClient();
-        play.EnterLobby();
+        play.EnterLobbyAs(player => player.Credit(eGoodsType.Cash, 0, Gems));
 
         var frames = new WatchedFrames(play);
         var spread = ModelCenter.Product.GetGachaGroups().SelectMany(group => group)

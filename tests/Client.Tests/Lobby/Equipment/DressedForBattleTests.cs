@@ -205,16 +205,13 @@ public sealed class DressedForBattleTests : LobbyTest
 
     void EnterRich(Action<Server.Player>? more = null)
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Equip, Wayfarer, 10);
             player.Credit(eGoodsType.Gold, 0, 10_000);
             player.Credit(eGoodsType.Cash, 0, 1000);
             more?.Invoke(player);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Play.Tap("equipmentButton");
         AssertArrivesAt(LobbyTarget.Equipment);
         Play.Seconds(1.5);

@@ -212,8 +212,7 @@ public sealed class EquipmentPageTests : LobbyTest
 
     void Enter(params (int Id, int Count)[] items)
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             foreach (var (id, count) in items)
                 player.Credit(eGoodsType.Equip, id, count);
@@ -221,8 +220,6 @@ public sealed class EquipmentPageTests : LobbyTest
             player.Credit(eGoodsType.Cash, 0, 1000);
             player.Credit(eGoodsType.Paint, 0, 1);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         foreach (var (id, _) in items.Where(item => item.Id != Wayfarer))
             ModelCenter.Guide.AddData(eGuideType.Equipment, id);
 

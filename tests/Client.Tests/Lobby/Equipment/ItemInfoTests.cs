@@ -49,16 +49,13 @@ public sealed class ItemInfoTests : LobbyTest
     [Fact]
     public void ASecondTapOnTheCardComparesTheItemAndASoulGoesFromLegendToLegend()
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Equip, Windcutter, 1);
             var soul = player.Tables.ArmorSouls.Rows[0];
             foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
                 player.Credit(eGoodsType.Equip, id, 1);
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         var (legend, vest) = (ModelCenter.Inventory.GetEquipmentModel(WarlordHelmet)!, ModelCenter.Inventory.GetEquipmentModel(WarlordVest)!);
         Player.CurrentHero!.Equip(legend);
         Player.CurrentHero.Equip(vest);

@@ -102,16 +102,13 @@ public sealed class ShopTripTests : LobbyTest
 
     void Enter(int gold, int points = 5)
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Equip, Wayfarer, points);
             player.Credit(eGoodsType.Cash, 0, 5000);
             (player.Info.Gold, player.Info.FreeGold) = (gold, 0);
             player.Account.Shop.ProductDailyInfos![0] = new() { EquipId = Wayfarer, PdcId = 1 };
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         Play.Tap("equipmentButton");
         AssertArrivesAt(LobbyTarget.Equipment);
         Play.Seconds(1.5);

@@ -98,10 +98,7 @@ public sealed class SkinPageTests : LobbyTest
 
     void Enter(Action<Server.Player> enrich)
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, enrich);
-        Play.RestartClient();
-        Play.EnterLobby();
+        Play.EnterLobbyAs(enrich);
         Lobby.GoSkinWindow();
         AssertArrivesAt(LobbyTarget.Skin);
         Play.Seconds(1);

@@ -108,15 +108,12 @@ public sealed class ArenaTests : RoomTest
 
     void EnterArena()
     {
-        Play.EnterLobby();
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
+        Play.EnterLobbyAs(player =>
         {
             var league = player.Account.League;
             league.League = league.HighLeague = player.Info.League = player.Info.HighLeague =
                 (byte)player.Tables.Factors.BattleclashAvailableLeague;
         });
-        Play.RestartClient();
-        Play.EnterLobby();
         EnterArenaAgain();
     }
 

@@ -5,16 +5,13 @@ sealed class ArenaStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
             player.Credit(Tolvan.eGoodsType.EventCoin, 1001, 45);
             player.Credit(Tolvan.eGoodsType.Equip, player.Account.Shop.ProductArenaInfos![2].EquipId, 3);
             (player.Account.Arena.StraightWinSingle, player.Account.Arena.DayGoldSingle) = (4, 1250);
         });
-        play.RestartClient();
-        play.EnterLobby();
         BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0);
         play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is ArenaWindow && !DialogManager.IsShowIndicator);
         Look("own-armour");
@@ -39,10 +36,6 @@ sealed class ArenaStop : Stop
         play.Seconds(4);
         Look("searching");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

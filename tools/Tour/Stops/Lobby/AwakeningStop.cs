@@ -72,10 +72,6 @@ sealed class AwakeningStop : Stop
             }
         }
 
-        void Look(string view)
-        {
-            play.Seconds(2);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2);
     }
 }

@@ -54,10 +54,6 @@ sealed class BattlePassStop : Stop
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         Look("pause");
 
-        void Look(string view)
-        {
-            play.Seconds(1.2);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1.2);
     }
 }

@@ -50,10 +50,6 @@ sealed class ChallengeStop : Stop
             }
         }
 
-        void Look(string view)
-        {
-            play.Seconds(1.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1.5);
     }
 }

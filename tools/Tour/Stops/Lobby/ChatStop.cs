@@ -62,10 +62,6 @@ sealed class ChatStop : Stop
         chat.ForceDisconnect();
         Look("disconnected");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

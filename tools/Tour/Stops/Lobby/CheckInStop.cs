@@ -46,10 +46,6 @@ sealed class CheckInStop : Stop
             play.AnswerPopups();
         }
 
-        void Look(string view)
-        {
-            play.Seconds(1.4);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1.4);
     }
 }

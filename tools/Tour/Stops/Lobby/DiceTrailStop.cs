@@ -10,23 +10,20 @@ sealed class DiceTrailStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.EventCoin, Die, 12);
             (player.Account.DiceBoard.CycleNo, player.Account.DiceBoard.BlockNo) = (3, LastSquare);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoMarbleWindow();
-        Look("page", 2.5);
+        stage.Look("page", 2.5);
 
         play.Tap("playButton");
-        Film("throw", frames: 7, each: 0.17);
+        stage.Film("throw", frames: 7, each: 0.17);
         play.Until(() => Scenes.FindOne<MarbleBoard>()!.fx_flowerPaper.Active || DialogManager.Instance.IsShowPopup);
-        Look("lap", 0.5);
+        stage.Look("lap", 0.5);
         play.Until(() => DialogManager.Instance.IsShowPopup);
-        Look("prize", 0.7);
+        stage.Look("prize", 0.7);
         play.AnswerDialogs();
         play.Until(() => !DialogManager.IsShowIndicator);
         play.AnswerDialogs();
@@ -35,22 +32,10 @@ sealed class DiceTrailStop : Stop
         for (var face = 1; face <= 6; face++)
         {
             die.Run(die.ThrowDice(face));
-            Look($"face-{face}", 2);
+            stage.Look($"face-{face}", 2);
         }
 
         play.Tap("infoButton");
-        Look("help", 1);
-
-        void Look(string view, double seconds)
-        {
-            play.Seconds(seconds);
-            stage.Shoot(view);
-        }
-
-        void Film(string show, int frames, double each)
-        {
-            for (var frame = 1; frame <= frames; frame++)
-                Look($"{show}-{frame}", each);
-        }
+        stage.Look("help", 1);
     }
 }

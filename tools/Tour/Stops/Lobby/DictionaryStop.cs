@@ -24,10 +24,6 @@ sealed class DictionaryStop : Stop
         play.Tap(page.controller.cards.Cards[2].detailButton!);
         Look("explained");
 
-        void Look(string view)
-        {
-            play.Seconds(2.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -12,16 +12,13 @@ sealed class DressedHeroStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Equip, Weapon, 1);
             player.Credit(eGoodsType.SkinSet, Corsair, 1);
             player.Credit(eGoodsType.Drone, Aegis, 1);
             player.Credit(eGoodsType.DroneBattery, 0, 10);
         });
-        play.RestartClient();
-        play.EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         lobby.GoEquipmentWindow();
         play.Seconds(2);

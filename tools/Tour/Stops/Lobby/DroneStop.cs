@@ -45,10 +45,6 @@ sealed class DroneStop : Stop
         Scenes.FindOne<DroneWindowController>()!.UpdateUI();
         Look("none");
 
-        void Look(string view)
-        {
-            play.Seconds(2);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2);
     }
 }

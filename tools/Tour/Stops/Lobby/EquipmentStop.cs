@@ -116,10 +116,6 @@ sealed class EquipmentStop : Stop
             play.Seconds(1);
         }
 
-        void Look(string view)
-        {
-            play.Seconds(1.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1.5);
     }
 }

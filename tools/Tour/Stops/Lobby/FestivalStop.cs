@@ -7,15 +7,12 @@ sealed class FestivalStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.EventCoin, 6, 340);
             player.Account.MonsterEvent.MonsterKillRewardLimitGetCnt = 17;
             player.Account.MonsterEvent.LimitDate = GameConfig.NowTime.Date.AddDays(1);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoEventPageWindow();
         Look("page");
 
@@ -36,10 +33,6 @@ sealed class FestivalStop : Stop
         (information.defaultBGGroup.Active, information.christmasBGGroup.Active) = (false, true);
         Look("winter");
 
-        void Look(string view)
-        {
-            play.Seconds(2.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -24,10 +24,6 @@ sealed class FreeRewardStop : Stop
         Scenes.FindOne<FreeRewardWindow>()!.UpdateUI();
         Look("all");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

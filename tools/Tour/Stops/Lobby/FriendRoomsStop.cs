@@ -82,11 +82,7 @@ sealed class FriendRoomsStop : Stop
         play.Until(() => Match.PlayerMatchInfos.Count == 4);
         Look("teams");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 
     /// <summary>Shows somebody at every free position, until the next news of the room.</summary>

@@ -44,11 +44,7 @@ sealed class FriendsStop : Stop
         play.Tap("metTab");
         Look("met");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 
     static FriendGameInfo Friend(int number) => new()

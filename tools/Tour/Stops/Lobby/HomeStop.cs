@@ -59,10 +59,6 @@ sealed class HomeStop : Stop
         play.Seconds(0.6);
         Look("level-up");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -40,10 +40,6 @@ sealed class InventoryStop : Stop
         LobbySceneUIController.Instance.OpenProvideEquipmentPopup();
         Look("gift");
 
-        void Look(string view)
-        {
-            play.Seconds(2);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2);
     }
 }

@@ -25,10 +25,6 @@ sealed class LeaguePagesStop : Stop
         league.ChangeLeagueTwoRankList.Raise();
         Look("no-league");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -49,10 +49,6 @@ sealed class LeagueStop : Stop
             play.Seconds(1);
         }
 
-        void Look(string view)
-        {
-            play.Seconds(2);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2);
     }
 }

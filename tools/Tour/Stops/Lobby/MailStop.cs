@@ -46,11 +46,7 @@ sealed class MailStop : Stop
         ModelCenter.Player.SetMailList([]);
         Look("empty");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 
     static GoodsInfo Goods(eGoodsType type, int count) => new() { Type = type, Id = type == eGoodsType.Rirer ? 1 : 0, Cnt = count };

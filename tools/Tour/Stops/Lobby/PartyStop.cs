@@ -48,10 +48,6 @@ sealed class PartyStop : Stop
         play.Seconds(4);
         Look("searching");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -24,10 +24,6 @@ sealed class PublishedBannersStop : Stop
         play.Seconds(2.2);
         Look("panel");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -29,10 +29,6 @@ sealed class QuestStop : Stop
         list.scrollView.ResetPosition();
         Look("weapons");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -5,10 +5,7 @@ sealed class RankingPartsStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player => player.RunningRanking()!.Info.BattleCnt = 15);
-        play.RestartClient();
-        play.EnterLobby();
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player => player.RunningRanking()!.Info.BattleCnt = 15);
         var parts = Stage.Dim().Parent;
         var track = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingRewardProgressController", parts);
         track.Position = new Vector3(0, 120, 0);

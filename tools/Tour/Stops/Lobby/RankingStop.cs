@@ -75,10 +75,6 @@ sealed class RankingStop : Stop
             play.EnterLobby();
         }
 
-        void Look(string view)
-        {
-            play.Seconds(3);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 3);
     }
 }

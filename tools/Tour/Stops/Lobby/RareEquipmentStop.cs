@@ -12,15 +12,12 @@ sealed class RareEquipmentStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Equip, Windcutter, 5);
             player.Account.FindEquipment(Windcutter)!.Lv = 0;
             player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.EquipCostume, Id = Costume, Cnt = 1 }]);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoEquipmentWindow();
         play.Seconds(2);
 
@@ -39,10 +36,6 @@ sealed class RareEquipmentStop : Stop
         stage.Shoot("unlocking");
         Look("unlocked");
 
-        void Look(string view)
-        {
-            play.Seconds(1.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1.5);
     }
 }

@@ -42,10 +42,6 @@ sealed class RouletteStop : Stop
         play.Seconds(7);
         stage.Shoot("sunday");
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

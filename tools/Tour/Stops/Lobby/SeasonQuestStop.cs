@@ -35,10 +35,6 @@ sealed class SeasonQuestStop : Stop
             model.ResponseSeasonQuestInfo.Raise();
         }
 
-        void Look(string view)
-        {
-            play.Seconds(2.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -8,8 +8,7 @@ sealed class ShopStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
                 player.Credit(money, 0, 12_000);
@@ -19,8 +18,6 @@ sealed class ShopStop : Stop
             foreach (var (index, offer) in player.Account.Shop.ProductDailyInfos!.Index().Skip(3))
                 player.Credit(eGoodsType.Equip, offer.EquipId, index * index * 3 - 26);
         });
-        play.RestartClient();
-        play.EnterLobby();
 
         ShootAfterPurchases();
         foreach (var shop in Enum.GetValues<eShopType>())
@@ -118,10 +115,6 @@ sealed class ShopStop : Stop
             window.childrenWindows[^1].CloseAtOnce();
         }
 
-        void Look(string view)
-        {
-            play.Seconds(1);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -7,8 +7,7 @@ sealed class SkinStop : Stop
 {
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.XCoin, 0, 5000);
             player.Credit(eGoodsType.Cash, 0, 1200);
@@ -16,8 +15,6 @@ sealed class SkinStop : Stop
             player.Credit(eGoodsType.Skin, 103, 1);
             player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Skin, Id = 105, Cnt = 1 }]);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoSkinWindow();
         Look("saved");
 
@@ -58,10 +55,6 @@ sealed class SkinStop : Stop
         play.Tap(page.skinListPanel.tabController.TabList[1].Node);
         Look("sold-for-money");
 
-        void Look(string view)
-        {
-            play.Seconds(2.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -12,15 +12,12 @@ sealed class SpareShopStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.AwakeningModuleArmor, 0, 12);
             player.Credit(eGoodsType.AwakeningModuleGear, 0, 1_340);
             player.Credit(eGoodsType.EventCoin, 6, 85);
         });
-        play.RestartClient();
-        play.EnterLobby();
 
         LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
         play.Seconds(3);

@@ -8,26 +8,20 @@ sealed class StageMovesStop : Stop
         var play = stage.Hold(new Playthrough()).EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         ModelCenter.Player.SelDroneId = GameConfig.DRONEID_BASIC;
-        Look("home", after: 3);
+        stage.Look("home", after: 3);
 
         lobby.GoBattleRoomWindow();
-        Look("leaving", after: 0.15);
-        Look("modes", after: 1.5);
+        stage.Look("leaving", after: 0.15);
+        stage.Look("modes", after: 1.5);
 
         lobby.GoHomewWindow();
-        Look("returning", after: 1);
+        stage.Look("returning", after: 1);
 
         lobby.GoBattleRoomWindow();
         play.Seconds(1.5);
         lobby.StartBattleAnimation(() => { });
-        Look("departure-1", after: 0.5);
-        Look("departure-2", after: 0.7);
-        Look("departure-3", after: 0.7);
-
-        void Look(string view, double after)
-        {
-            play.Seconds(after);
-            stage.Shoot(view);
-        }
+        stage.Look("departure-1", after: 0.5);
+        stage.Look("departure-2", after: 0.7);
+        stage.Look("departure-3", after: 0.7);
     }
 }

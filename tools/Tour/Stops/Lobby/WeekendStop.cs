@@ -7,43 +7,34 @@ sealed class WeekendStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var play = stage.Hold(new Playthrough(Saturday)).EnterLobby();
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        var play = stage.Hold(new Playthrough(Saturday)).EnterLobbyAs(player =>
         {
             (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt, player.Account.Weekend.Top3CntRewarded) = (4, 1, 1);
             player.Info.SelDroneId = GameConfig.DRONEID_BASIC;
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoWBZWindow();
-        Look("page", 2.5);
+        stage.Look("page", 2.5);
 
         var page = Scenes.FindOne<WBZWindow>()!;
         play.Tap("challengeButton");
-        Look("challenges", 1);
+        stage.Look("challenges", 1);
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(0.5);
         play.Tap("informationButton");
-        Look("help", 1);
+        stage.Look("help", 1);
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(0.5);
 
         play.Tap(Scenes.FindAll<WBZProductElement>()[0].Node);
-        Look("offer", 1);
+        stage.Look("offer", 1);
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(0.5);
         var offer = page.WeekendBrimzelData.PopupOffer3ProductIndex;
         page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Recommend, offer, eSpecialSellBoostType.BoostMaxReward);
-        Look("recommended", 1);
+        stage.Look("recommended", 1);
         page.specialSellPopup.Close();
 
         page.selectBettingController.Node.Parent!.Active = true;
-        Look("battle", 1.5);
-
-        void Look(string view, double seconds)
-        {
-            play.Seconds(seconds);
-            stage.Shoot(view);
-        }
+        stage.Look("battle", 1.5);
     }
 }

@@ -54,11 +54,7 @@ sealed class ModesStop : Stop
         lobby.ShownBattleReady!.MatchEnterDisconnect();
         Shoot("lost");
 
-        void Shoot(string view)
-        {
-            play.Seconds(1.2);
-            stage.Shoot(view);
-        }
+        void Shoot(string view) => stage.Look(view, after: 1.2);
 
         void ShootPopup(string view, Action open)
         {

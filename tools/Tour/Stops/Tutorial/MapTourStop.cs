@@ -11,31 +11,25 @@ sealed class MapTourStop : Stop
         play.Until(() => GameManager.Instance.isTutorial, what: "the map's tour");
         var tour = Scenes.FindOne<MapTutorial_AncientTemple>()!;
 
-        Look("opening", 2.5);
+        stage.Look("opening", 2.5);
         var camera = GameCameraController.Instance.mapTutorialCam!.animator;
         newcomer.FollowUntil(() => camera.In("Flight"));
         foreach (var second in (int[])[1, 3, 5])
-            Look($"flight-{second}", second == 1 ? 1 : 2);
+            stage.Look($"flight-{second}", second == 1 ? 1 : 2);
 
         play.Until(() => tour.overwrapMap!.Shown);
-        Look("start", 1.5);
-        Look("starts", 4);
+        stage.Look("start", 1.5);
+        stage.Look("starts", 4);
         newcomer.FollowUntil(() => tour.limitzone!.Shown);
-        Look("zone", 1.5);
+        stage.Look("zone", 1.5);
         newcomer.FollowUntil(() => tour.supply!.Shown);
-        Look("supplies", 3);
+        stage.Look("supplies", 3);
         newcomer.FollowUntil(() => camera.In("Return"));
-        Look("return", 2);
+        stage.Look("return", 2);
         newcomer.FollowUntil(() => GameSceneUIController.Instance.battleWindow.optionWindow.Node.Shown);
-        Look("guide", 3.5);
+        stage.Look("guide", 3.5);
         newcomer.FollowUntil(() => !GameManager.Instance.isTutorial);
         play.AwaitBattle();
-        Look("battle", 1);
-
-        void Look(string view, double seconds)
-        {
-            play.Seconds(seconds);
-            stage.Shoot(view);
-        }
+        stage.Look("battle", 1);
     }
 }

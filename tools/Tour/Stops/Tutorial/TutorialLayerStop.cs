@@ -70,10 +70,6 @@ sealed class TutorialLayerStop : Stop
         manager.Run(image.Show("Home_Icon_Guide", null));
         Look("spare");
 
-        void Look(string view)
-        {
-            play.Seconds(2.5);
-            stage.Shoot(view);
-        }
+        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }
