@@ -6,14 +6,11 @@ static class PracticeGround
     /// <summary>Asks the player and lets that hero fight there. Not out of a room, whose others would wait.</summary>
     public static void Ask(Func<Tolvan.HeroInfo> hero)
     {
-        if (ModelCenter.Battle.IsConnectingRoom)
+        if (ModelCenter.Battle.RequireNoRoom())
         {
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-            return;
+            Popups.Confirm(GameTextTag.dictionary_practice, () => GameManager.Instance.StartGame(
+                eGameMode.Practice, GameConfig.PracticeMapId, 0, GameConfig.BattleModeId_Training, eBattleMatchType.BattleRoyal, 0,
+                [hero()]));
         }
-
-        Popups.Confirm(GameTextTag.dictionary_practice, () => GameManager.Instance.StartGame(
-            eGameMode.Practice, GameConfig.PracticeMapId, 0, GameConfig.BattleModeId_Training, eBattleMatchType.BattleRoyal, 0,
-            [hero()]));
     }
 }

@@ -53,11 +53,7 @@ public sealed partial class Client
             DPad.Instance?.HideUI();
         }
 
-        DialogManager.Instance.ShowPopup(
-            ePopupBtnType.Ok,
-            GameTextManager.GetText(GameTextTag.popup_title_inform),
-            GameTextManager.GetText(GameTextTag.double_connect_text_1),
-            _ => Device.Current.Quit());
+        Popups.Inform(GameTextTag.double_connect_text_1, Device.Current.Quit);
     }
 
     public void Process(BattleMatch message) => Net.BattlMatchStart(message);

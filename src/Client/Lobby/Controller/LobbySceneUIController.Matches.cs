@@ -141,8 +141,7 @@ public sealed partial class LobbySceneUIController
         if (refusal is not { } why)
             return true;
 
-        DialogManager.Instance.ShowPopup(
-            ePopupBtnType.Ok, GameTextManager.GetText(GameTextTag.popup_title_error), GameTextManager.GetText(why));
+        Popups.Tell(GameTextTag.popup_title_error, why);
         return false;
     }
 

@@ -216,9 +216,7 @@ public sealed partial class LobbySceneUIController
 
     public void OpenServerPopup(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {
-        if (ModelCenter.Battle.IsConnectingRoom)
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-        else
+        if (ModelCenter.Battle.RequireNoRoom())
             commonWindow.OpenServerPopup(onFinished, onClose, args);
     }
 

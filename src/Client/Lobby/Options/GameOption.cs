@@ -17,9 +17,7 @@ public sealed class GameOption : View
 
     public void OnClickLanguageButton()
     {
-        if (ModelCenter.Battle.IsConnectingRoom)
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-        else
+        if (ModelCenter.Battle.RequireNoRoom())
             optionLanguagePopup.Open(null, Window);
     }
 

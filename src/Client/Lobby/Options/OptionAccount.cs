@@ -12,13 +12,13 @@ public sealed class OptionAccount : Component
 
     public void OnClickGoogleButton()
     {
-        if (!IsRefused() && !googleButton.IsConnected)
+        if (ModelCenter.Battle.RequireNoRoom() && !googleButton.IsConnected)
             LinkWanted.Raise(TolvanAccountType.GooglePlayGameService);
     }
 
     public void OnClickFacebookButton()
     {
-        if (IsRefused() || facebookButton.IsConnected != IsLoggedInFacebook())
+        if (!ModelCenter.Battle.RequireNoRoom() || facebookButton.IsConnected != IsLoggedInFacebook())
             return;
 
         if (!facebookButton.IsConnected)
@@ -60,13 +60,5 @@ public sealed class OptionAccount : Component
         googleButton.SetConnected(IsLoggedInGameService() && GameServiceAccountType != TolvanAccountType.Guest);
         facebookButton.SetConnected(IsLoggedInFacebook());
         moneyGroup.Active = ModelCenter.Player.CountryCode == CountryOfMoneyRule;
-    }
-
-    static bool IsRefused()
-    {
-        if (ModelCenter.Battle.IsConnectingRoom)
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-
-        return ModelCenter.Battle.IsConnectingRoom;
     }
 }

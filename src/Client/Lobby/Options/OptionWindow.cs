@@ -34,9 +34,7 @@ public sealed class OptionWindow : LobbyPopup
 
     public void OnClickNicknameChangeButton()
     {
-        if (ModelCenter.Battle.IsConnectingRoom)
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-        else
+        if (ModelCenter.Battle.RequireNoRoom())
             optionNicknameChangePopup.Open(null, this);
     }
 

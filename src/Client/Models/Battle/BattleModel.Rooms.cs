@@ -47,6 +47,16 @@ public partial class BattleModel
     public bool IsConnectingRoom => IsMatchServerConnected
         && Match.ConnectType is BattleMatchManager.eConnectType.TeamRoom or BattleMatchManager.eConnectType.ArenaRoom;
 
+    /// <summary>Answers whether the player is free to go; one whose room waits for them is told so.</summary>
+    public bool RequireNoRoom()
+    {
+        if (!IsConnectingRoom)
+            return true;
+
+        Popups.Toast(GameTextTag.team_party_menuDesc);
+        return false;
+    }
+
     public bool IsPossibleReturnRoom => IsMatchServerConnected && !LobbyState.IsOccupied;
 
     public bool IsMatching

@@ -35,15 +35,7 @@ public sealed class LoginWindow : FrameWindow
     static SoundManager Sounds => SoundManager.Instance;
 
     /// <summary>Asks whether the player really wants to leave the game.</summary>
-    public static void OfferToQuit() => DialogManager.Instance.ShowPopup(
-        ePopupBtnType.YesNo,
-        GameTextManager.GetText(GameTextTag.popup_title_inform),
-        GameTextManager.GetText(GameTextTag.close_game_1),
-        answer =>
-        {
-            if (answer == ePopupEventType.Yes)
-                Device.Current.Quit();
-        });
+    public static void OfferToQuit() => Popups.Confirm(GameTextTag.close_game_1, Device.Current.Quit);
 
     public void OnLoginUIBtnClick(Button button)
     {
@@ -51,10 +43,7 @@ public sealed class LoginWindow : FrameWindow
         switch (button.Node.Name)
         {
             case "Guest" when GameServiceAccountType != TolvanAccountType.Guest || !Option.Instance.IsNew:
-                DialogManager.Instance.ShowPopup(
-                    ePopupBtnType.Ok,
-                    GameTextManager.GetText(GameTextTag.popup_title_inform),
-                    GameTextManager.GetText(GameTextTag.error_guest_login_overlap));
+                Popups.Inform(GameTextTag.error_guest_login_overlap);
                 break;
 
             case "Guest":

@@ -88,18 +88,12 @@ public sealed class OpeningMissionWindow : LobbyPage
         var mission = card.missionMode;
         var weapon = GameTextManager.GetText(EquipmentData.Instance.GetData(mission.ConditionValue1)?.NameKey ?? nameof(None));
         var aim = GameTextManager.GetText(mission.ExplanationKey, weapon);
-        DialogManager.Instance.ShowPopup(
-            ePopupBtnType.YesNo, GameTextManager.GetText(opening_mission),
-            GameTextManager.GetText(opening_mission_enter, aim, GameTextManager.GetText(mission.NameKey)), answer =>
-            {
-                if (answer != ePopupEventType.Yes)
-                    return;
-
-                if (ModelCenter.Battle.IsConnectingRoom)
-                    Popups.Toast(team_party_menuDesc);
-                else
-                    MissionLaunch.Start(mission);
-            });
+        var question = GameTextManager.GetText(opening_mission_enter, aim, GameTextManager.GetText(mission.NameKey));
+        Popups.Confirm(question, title: opening_mission, onYes: () =>
+        {
+            if (ModelCenter.Battle.RequireNoRoom())
+                MissionLaunch.Start(mission);
+        });
     }
 
     public void OnClickRewardBox()

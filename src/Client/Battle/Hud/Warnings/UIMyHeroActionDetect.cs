@@ -61,10 +61,6 @@ public sealed class UIMyHeroActionDetect : Component
         DetectClear();
         BattleNetManager.Instance.SendActionDetectedTimeOut();
         GameSceneManager.Instance.BattleLeave(isDisconnect: true);
-        DialogManager.Instance.ShowPopup(
-            ePopupBtnType.Ok,
-            GameTextManager.GetText(GameTextTag.popup_title_inform),
-            GameTextManager.GetText(GameTextTag.error_inactive_unconnect),
-            _ => GameManager.Instance.RestartGame());
+        Popups.Inform(GameTextTag.error_inactive_unconnect, GameManager.Instance.RestartGame);
     }
 }

@@ -43,9 +43,7 @@ public sealed class GenderButton : View
             return;
 
         rotationTween.Play();
-        if (ModelCenter.Battle.IsConnectingRoom)
-            Popups.Toast(GameTextTag.team_party_menuDesc);
-        else
+        if (ModelCenter.Battle.RequireNoRoom())
             Popups.Confirm(GameTextTag.shop_changesex_popup_text1, RequestGenderChange);
     }
 

@@ -46,11 +46,8 @@ public sealed class SelectAccountPopup : PopupWindow
             ? (GameTextTag.account_select_1, _accountInfo.Local)
             : (GameTextTag.account_select_2, _accountInfo.Remote);
         var text = GameTextManager.GetText(question, Markup.Escape(account?.Nickname ?? ""));
-        DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, GameTextManager.GetText(GameTextTag.popup_title_inform), text, answer =>
+        Popups.Confirm(text, () =>
         {
-            if (answer != ePopupEventType.Yes)
-                return;
-
             Close();
             _event?.Invoke(chosen);
         });
