@@ -46,6 +46,7 @@ public sealed class LobbyCharacterEffectModule : Component
 
         worn.GetValueOrDefault(part)?.Add(info.Node);
         info.Node.Attach(point);
+        info.Node.SetLayers(point.Layer);
         (info.Node.Position, info.Node.Rotation, info.Node.Scale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 }
