@@ -84,12 +84,9 @@ public sealed class CharacterAIDetectTarget : Component, IContact
         Search();
     }
 
-    Character? Noticed(Collider other) => (eMapObjectTag)other.Node.Tag switch
-    {
-        eMapObjectTag.MyHero or eMapObjectTag.MyTeamHero or eMapObjectTag.OpponentHero => other.Node.Get<Character>(),
-        eMapObjectTag.Monster when Owner is BattleHero => other.Node.Get<Character>(),
-        _ => null,
-    };
+    /// <summary>Monsters take no notice of each other.</summary>
+    Character? Noticed(Collider other) =>
+        Character.On(other) is { } character && (character is BattleHero || Owner is BattleHero) ? character : null;
 
     IEnumerator<Wait> SearchAgainAndAgain()
     {

@@ -84,12 +84,9 @@ public abstract partial class Character : Component
     /// <summary>The volume of the sounds that it makes: the player's own hero is the loudest.</summary>
     public float SoundVolume => IsMe ? 1 : GameConfig.OPPONENTFXVOLUME;
 
-    /// <summary>The character whose body that volume is, if it is anybody's.</summary>
+    /// <summary>The character whose body that volume is. Weapons and sensors are nobody's.</summary>
     public static Character? On(Collider volume) =>
-        (eMapObjectTag)volume.Node.Tag
-            is eMapObjectTag.MyHero or eMapObjectTag.MyTeamHero or eMapObjectTag.OpponentHero or eMapObjectTag.Monster
-            ? volume.Node.Get<Character>()
-            : null;
+        (eMapObjectTag)volume.Node.Tag is >= eMapObjectTag.MyHero and <= eMapObjectTag.Monster ? volume.Node.Get<Character>() : null;
 
     /// <summary>Whether this client decides its states and reports them.</summary>
     public virtual bool IsControlMe() => false;

@@ -140,7 +140,7 @@ public sealed partial class Client
     {
         var radius = hero.HeroInfo.GearDataInfo?.FeverReferenceValue ?? 0;
         GameResourcePool.Instance.Effect(hero, place, effect, scale: 2 * radius);
-        SoundManager.Instance.Play(hero.SoundController, sound, hero.IsMe ? 1 : GameConfig.OPPONENTFXVOLUME);
+        hero.PlaySound(sound, hero.SoundVolume);
     }
 
     static void AddBuff(Character? character, BuffInfo buff) => character?.BuffMgr.AddBuff(buff, isUpdateBuffStat: true);

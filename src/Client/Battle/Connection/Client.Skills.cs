@@ -92,8 +92,7 @@ public sealed partial class Client
         }
 
         hero.SpecialSkill?.ClearCoolTime();
-        for (var slot = ePlayItemPos.Dash; slot <= ePlayItemPos.PlayItem2; slot++)
-            hero.PlayItemMgr.ResetPlayItemCoolTime(slot, 0);
+        hero.PlayItemMgr.ClearCoolTimes();
     }
 
     public void Process(PlayItemUseA message)

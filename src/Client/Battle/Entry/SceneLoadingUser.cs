@@ -39,8 +39,7 @@ public sealed class SceneLoadingUser : LoadingSlot
     {
         var row = weapon == null ? null : EquipmentData.Instance.GetData(weapon.Id);
         gaerIcon.Node.Active = row != null;
-        awakening1.Active = weapon?.Awakening == (byte)eEquipmentAwakening.Normal;
-        awakening2.Active = weapon?.Awakening == (byte)eEquipmentAwakening.Great;
+        ItemLooks.ShowAwakening((eEquipmentAwakening?)weapon?.Awakening, awakening1, awakening2);
         if (row == null)
             return;
 

@@ -123,14 +123,14 @@ public sealed partial class DungeonComponentManager
     public void CreditDeviceEat(BattleHero hero, MapCreditDeviceInfo info)
     {
         var device = GetCreditDevice(info.Index);
-        device?.PlaySound(eSound.Object16, VolumeOf(hero));
+        device?.PlaySound(eSound.Object16, hero.SoundVolume);
         device?.Eat(hero.IsMe, info.CreditAmount, info.Lv, info.ActiveTime);
     }
 
     public void OrbDeviceEat(BattleHero hero, MapOrbDeviceInfo info)
     {
         var device = GetOrbDevice(info.Index);
-        device?.PlaySound(eSound.Object16, VolumeOf(hero));
+        device?.PlaySound(eSound.Object16, hero.SoundVolume);
         device?.Eat(hero.IsMe, info.Id, info.Step, info.ActiveTime);
     }
 
@@ -161,8 +161,6 @@ public sealed partial class DungeonComponentManager
     }
 
     public OrbDevice? GetAICanTakeNearOrbDevices(Vector3 characterPos) => GetAICanTakeOrbDevices(characterPos, float.MaxValue);
-
-    static float VolumeOf(BattleHero taker) => taker.IsMe ? 1 : GameConfig.OPPONENTFXVOLUME;
 
     DungeonComponentBase? ShowPickup(ZoneObject? record) => record switch
     {

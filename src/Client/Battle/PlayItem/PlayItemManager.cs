@@ -10,6 +10,10 @@ public sealed class PlayItemManager : Component
 {
     public const int PLAY_ITEM_DATA_DASH_ID = 1;
 
+    /// <summary>The items of a free-for-all, in the order in which they are listed.</summary>
+    public static readonly IReadOnlyList<ePlayItemType> FreeForAllKinds =
+        [Cure, Obstacle, Snare, Cloudkill, Heal, Mark, Blink, Confuse, ePlayItemType.Blackhole, Silence];
+
     const float TutorialCoolTime = 5;
 
     readonly Dictionary<ePlayItemPos, PlayItemBase> _playItemSlots = new(new ePlayItemPosComparer());
@@ -192,6 +196,13 @@ public sealed class PlayItemManager : Component
     {
         if (GetPlayItem(slot) is { } item)
             MoveCoolTimeEnd(item.Type, GameConfig.NowTime.AddSeconds(seconds));
+    }
+
+    /// <summary>Has all that the hero holds ready at once.</summary>
+    public void ClearCoolTimes()
+    {
+        foreach (var slot in _playItemSlots.Keys)
+            ResetPlayItemCoolTime(slot, 0);
     }
 
     /// <summary>Takes over a slot of a bot that another client has driven until now.</summary>

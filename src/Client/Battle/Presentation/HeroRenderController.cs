@@ -68,6 +68,24 @@ public sealed partial class HeroRenderController : Component
             PutOn((eEquipParts)skin.EquipParts, GetSkinModelPath(sex, skinModel, isLobby), isLobby);
     }
 
+    /// <summary>Shows the hero's skin on that part if it can wear it, else its armour.</summary>
+    public void Dress(HeroInfo hero, eEquipParts part, bool isLobby, bool hidesSkins = false)
+    {
+        var (skin, armor) = part switch
+        {
+            eEquipParts.Head => (hero.HeadSkin, hero.Head),
+            eEquipParts.Cape => (hero.CapeSkin, hero.Cape),
+            eEquipParts.Body => (hero.BodySkin, hero.Body),
+            _ => (null, null),
+        };
+
+        var sex = (eSex)hero.CharacterData.Sex;
+        if (!hidesSkins && CheckEquipSkin(sex, skin))
+            ChangeRenderParts(sex, skin, isLobby);
+        else if (armor is not null)
+            ChangeRenderParts(sex, armor, isLobby, hero.SelSlot);
+    }
+
     /// <summary>Exchanges the lobby effects of a part for those that its new model carries, if any.</summary>
     public void SetLobbyHeroEffect(eEquipParts equipParts, Node? model)
     {

@@ -16,8 +16,7 @@ public sealed class PlayerResultScoreElement : PlayerScoreRow
     {
         base.Set(score);
         background.Color = score is null ? _colorEmpty : score.IsMyTeam() ? _colorMyTeam : _colorEnemyTeam;
-        awakening1.Active = score?.weaponModel?.Awakening == eEquipmentAwakening.Normal;
-        awakening2.Active = score?.weaponModel?.Awakening == eEquipmentAwakening.Great;
+        ItemLooks.ShowAwakening(score?.weaponModel?.Awakening, awakening1, awakening2);
         level.Text = $"{score?.weaponModel?.Level}";
         death.Text = $"{score?.death}";
         if (score?.weaponModel?.EquipmentData is { } weapon)

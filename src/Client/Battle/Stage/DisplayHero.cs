@@ -29,21 +29,7 @@ public abstract class DisplayHero : Component
     public eSex Sex => (eSex)HeroInfo.CharacterData.Sex;
 
     /// <summary>Shows the skin of that part, or else its armour.</summary>
-    public void ChangeRenderParts(eEquipParts part)
-    {
-        var (skin, armor) = part switch
-        {
-            eEquipParts.Head => (HeroInfo.HeadSkin, HeroInfo.Head),
-            eEquipParts.Body => (HeroInfo.BodySkin, HeroInfo.Body),
-            eEquipParts.Cape => (HeroInfo.CapeSkin, HeroInfo.Cape),
-            _ => (null, null),
-        };
-
-        if (!HidesSkins && HeroRenderController.CheckEquipSkin(Sex, skin))
-            HeroRenderController.ChangeRenderParts(Sex, skin, isLobby: true);
-        else if (armor != null)
-            HeroRenderController.ChangeRenderParts(Sex, armor, isLobby: true, HeroInfo.SelSlot);
-    }
+    public void ChangeRenderParts(eEquipParts part) => HeroRenderController.Dress(HeroInfo, part, isLobby: true, HidesSkins);
 
     public void ChangeRenderArmor()
     {

@@ -32,8 +32,8 @@ public sealed class OptionGearRecordElement : Component
                 line.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)row.Rarity, isStrong: false);
         }
 
-        ItemPicture.ShowAwakening(gear.Awakening, awakening1, awakening2);
-        ItemPicture.ShowAwakening(gear.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
+        ItemLooks.ShowAwakening(gear.Awakening, awakening1, awakening2);
+        ItemLooks.ShowAwakening(gear.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
         (totalCount.Text, winCount.Text) = ($"{info.DoCnt}", $"{info.WinCnt}");
     }
 }

@@ -39,8 +39,7 @@ public sealed class OptionRecordElement : Component
         if (weapon != null)
             weaponIcon.ShowWeaponKind(weapon);
 
-        (awakening1.Active, awakening2.Active) =
-            (record.awakening == eEquipmentAwakening.Normal, record.awakening == eEquipmentAwakening.Great);
+        ItemLooks.ShowAwakening(record.awakening, awakening1, awakening2);
         date.Text = record.date.ToString("yy-MM-dd HH:mm", CultureInfo.InvariantCulture);
 
         var isRanked = record is

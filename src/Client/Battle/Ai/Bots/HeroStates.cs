@@ -133,7 +133,7 @@ public sealed class VictoryState(Hero owner) : HeroFsmState(owner)
         if (roll < DancePercent)
             Owner.FirePlayEmotion(eEmoticonType.Dance);
         else if (roll < DancePercent + FacePercent)
-            Owner.FirePlayEmotion((eEmoticonType)Rand.Range((int)eEmoticonType.Emoticon_Happy, (int)eEmoticonType.Max));
+            Owner.ShowAnyFace();
     }
 }
 

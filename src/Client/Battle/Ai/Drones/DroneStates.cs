@@ -22,9 +22,7 @@ public sealed class DroneIdleMoveState(Drone owner) : DroneFsmState(owner)
     Vector3 _targetPositionVelocity;
     float _waitTime;
     bool _isWait;
-    Quaternion _startRotation;
-    Quaternion _rotationTarget;
-    float _rotationLerpValue;
+    FrameTurn turn;
 
     public override void OnStateEnter()
     {
@@ -50,17 +48,14 @@ public sealed class DroneIdleMoveState(Drone owner) : DroneFsmState(owner)
         _isWait = false;
         _waitTime = Rand.Range(ShortestRest, LongestRest);
         _targetPos = Owner.Home + (Rand.InDisc * DriftRadius).OnGround();
-        _rotationLerpValue = 0;
-        _startRotation = Node.WorldRotation;
-        _rotationTarget = Maths.FromYaw(Maths.YawOf(_targetPos - Node.WorldPosition));
+        turn.Begin(Node, Maths.YawOf(_targetPos - Node.WorldPosition));
     }
 
     void Drift()
     {
         Node.WorldPosition =
             Maths.SmoothDamp(Node.WorldPosition, _targetPos, ref _targetPositionVelocity, DriftSeconds, Time.Delta);
-        _rotationLerpValue = MathF.Min(_rotationLerpValue + Owner.AI.rotationSpeed, 1);
-        Node.WorldRotation = Maths.Slerp(_startRotation, _rotationTarget, _rotationLerpValue);
+        turn.Step(Node, Owner.AI.rotationSpeed);
         if (Vector3.DistanceSquared(Node.WorldPosition, _targetPos) >= ArrivedSquared)
             return;
 

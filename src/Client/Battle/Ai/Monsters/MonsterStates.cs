@@ -116,9 +116,7 @@ public sealed class MonsterWanderState(Monster owner) : MonsterFsmState(owner)
 
     float _vagabondTime;
     float _waitTime;
-    Quaternion _startRotation;
-    Quaternion _rotationTarget;
-    float _rotationLerpValue;
+    FrameTurn turn;
 
     public override void OnStateEnter() => SetOff();
 
@@ -133,10 +131,9 @@ public sealed class MonsterWanderState(Monster owner) : MonsterFsmState(owner)
     void SetOff()
     {
         Owner.KeepState(eBehaviourState.Move);
-        _waitTime = _rotationLerpValue = 0;
+        _waitTime = 0;
         _vagabondTime = Rand.Range(ShortestWalk, LongestWalk);
-        _startRotation = Owner.Node.WorldRotation;
-        _rotationTarget = Maths.FromYaw(Rand.Range(0, Directions) * 360f / Directions);
+        turn.Begin(Owner.Node, Rand.Range(0, Directions) * 360f / Directions);
     }
 
     void Rest()
@@ -159,7 +156,6 @@ public sealed class MonsterWanderState(Monster owner) : MonsterFsmState(owner)
             _waitTime = Rand.Range(ShortestRest, LongestRest);
         }
 
-        _rotationLerpValue = MathF.Min(_rotationLerpValue + ROTATION_SPEED, 1);
-        Owner.Node.WorldRotation = Maths.Slerp(_startRotation, _rotationTarget, _rotationLerpValue);
+        turn.Step(Owner.Node, ROTATION_SPEED);
     }
 }

@@ -142,6 +142,10 @@ public sealed partial class Hero
             SetBehaviourState(eBehaviourState.Emotion, isClient: true);
     }
 
+    /// <summary>For bots, who have nothing to express: one of the emoticons by chance.</summary>
+    public void ShowAnyFace() =>
+        FirePlayEmotion((eEmoticonType)Rand.Range((int)eEmoticonType.Emoticon_Happy, (int)eEmoticonType.Max));
+
     /// <summary>The own hero's blow at a chest has landed.</summary>
     public void OpenChest()
     {

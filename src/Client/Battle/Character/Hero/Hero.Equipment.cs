@@ -51,21 +51,7 @@ public sealed partial class Hero
     }
 
     /// <summary>Shows the skin on that part if the hero can wear it, else the armour.</summary>
-    public void ChangeRenderParts(eEquipParts part)
-    {
-        var (skin, armor) = part switch
-        {
-            eEquipParts.Head => (HeroInfo.HeadSkin, HeroInfo.Head),
-            eEquipParts.Cape => (HeroInfo.CapeSkin, HeroInfo.Cape),
-            eEquipParts.Body => (HeroInfo.BodySkin, HeroInfo.Body),
-            _ => (null, null),
-        };
-
-        if (HeroRenderController.CheckEquipSkin(Sex, skin))
-            RenderController.ChangeRenderParts(Sex, skin, isLobby: false);
-        else if (armor is not null)
-            RenderController.ChangeRenderParts(Sex, armor, isLobby: false, HeroInfo.SelSlot);
-    }
+    public void ChangeRenderParts(eEquipParts part) => RenderController.Dress(HeroInfo, part, isLobby: false);
 
     public void SetGearAnimationState(HeroGearAnimState.eHeroGearAnimationState state)
     {

@@ -192,6 +192,6 @@ public sealed partial class Hero
             yield break;
 
         yield return Wait.Seconds(Rand.Range(DeadBotSoonest, DeadBotLatest));
-        FirePlayEmotion((eEmoticonType)Rand.Range((int)eEmoticonType.Emoticon_Happy, (int)eEmoticonType.Max));
+        ShowAnyFace();
     }
 }

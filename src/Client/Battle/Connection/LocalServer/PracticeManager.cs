@@ -199,7 +199,6 @@ public sealed partial class PracticeManager : SingletonBehaviour<PracticeManager
         }
 
         hero.SpecialSkill?.ChangeMaxCoolTime(PracticeSkillCoolTime);
-        foreach (var slot in (ePlayItemPos[])[ePlayItemPos.Dash, ePlayItemPos.PlayItem1, ePlayItemPos.PlayItem2])
-            hero.PlayItemMgr.ResetPlayItemCoolTime(slot, 0);
+        hero.PlayItemMgr.ClearCoolTimes();
     }
 }

@@ -14,10 +14,7 @@ public sealed class EmotionButton : Component
     {
         emotionBtnImage.Active = false;
         emoticonGroup.Active = true;
-        EmoticonBalloon.ShowOwn(emoticonHappy, eEmoticonType.Emoticon_Happy);
-        EmoticonBalloon.ShowOwn(emoticonSurprize, eEmoticonType.Emoticon_Surprise);
-        EmoticonBalloon.ShowOwn(emoticonSad, eEmoticonType.Emoticon_Sad);
-        EmoticonBalloon.ShowOwn(emoticonAngry, eEmoticonType.Emoticon_Angry);
+        EmoticonBalloon.ShowOwn(emoticonHappy, emoticonSurprize, emoticonSad, emoticonAngry);
     }
 
     public void CloseEmoticonGroup()

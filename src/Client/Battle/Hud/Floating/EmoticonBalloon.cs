@@ -24,9 +24,17 @@ public sealed class EmoticonBalloon : Component
             ? $"{set.ResourceName}_{emotion.Name}"
             : null;
 
-    /// <summary>Draws an emotion of the own hero's set on a button; without a set the button keeps its face.</summary>
-    public static void ShowOwn(Sprite face, eEmoticonType type) =>
-        face.SpriteName = SpriteOf(HeroManager.Instance.MyHero?.HeroInfo.EmoticonId ?? 0, type) ?? face.SpriteName;
+    /// <summary>Draws the emotions of the own hero's set on four buttons; without a set the buttons keep their faces.</summary>
+    public static void ShowOwn(Sprite happy, Sprite surprise, Sprite sad, Sprite angry)
+    {
+        Draw(happy, eEmoticonType.Emoticon_Happy);
+        Draw(surprise, eEmoticonType.Emoticon_Surprise);
+        Draw(sad, eEmoticonType.Emoticon_Sad);
+        Draw(angry, eEmoticonType.Emoticon_Angry);
+
+        static void Draw(Sprite button, eEmoticonType type) =>
+            button.SpriteName = SpriteOf(HeroManager.Instance.MyHero?.HeroInfo.EmoticonId ?? 0, type) ?? button.SpriteName;
+    }
 
     /// <summary>Replaces what is showing, which then never reports its end.</summary>
     /// <param name="voice">Whose voice is heard; null for none.</param>

@@ -10,10 +10,7 @@ public sealed class UIEmoticons : Component
     public void Open()
     {
         uiRoot.Active = true;
-        EmoticonBalloon.ShowOwn(emoticonHappy, eEmoticonType.Emoticon_Happy);
-        EmoticonBalloon.ShowOwn(emoticonSurprise, eEmoticonType.Emoticon_Surprise);
-        EmoticonBalloon.ShowOwn(emoticonSad, eEmoticonType.Emoticon_Sad);
-        EmoticonBalloon.ShowOwn(emoticonAngry, eEmoticonType.Emoticon_Angry);
+        EmoticonBalloon.ShowOwn(emoticonHappy, emoticonSurprise, emoticonSad, emoticonAngry);
     }
 
     public void Close() => uiRoot.Active = false;

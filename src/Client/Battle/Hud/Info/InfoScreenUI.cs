@@ -142,8 +142,7 @@ public sealed class InfoScreenUI : Component
         typeIcon.ShowWeaponKind(weapon);
         weaponTypeLabel.Text = EquipmentUtil.GetCategoryText(isGear: true, weapon.EquipmentCategory);
         weaponRarityLabel.Text = EquipmentUtil.GetRariryName((eEquipmentRarity)weapon.Rarity);
-        awakening1.Active = awakening == eEquipmentAwakening.Normal;
-        awakening2.Active = awakening == eEquipmentAwakening.Great;
+        ItemLooks.ShowAwakening(awakening, awakening1, awakening2);
     }
 
     void ShowFigures(BattleHero hero)

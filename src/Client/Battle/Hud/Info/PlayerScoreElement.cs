@@ -29,8 +29,7 @@ public sealed class PlayerScoreElement : Component
         nickname.Text = info.Nickname;
         level.Text = info.GearLevel.ToString();
         kill.Text = info.KillScore.ToString();
-        awakening1.Active = info.AwakeningGear == eEquipmentAwakening.Normal;
-        awakening2.Active = info.AwakeningGear == eEquipmentAwakening.Great;
+        ItemLooks.ShowAwakening(info.AwakeningGear, awakening1, awakening2);
 
         if (EquipmentData.Instance.GetData(info.GearDataInfo?.Id ?? 0) is not { } weapon)
             return;

@@ -15,6 +15,7 @@ public sealed class DeathNotification : AppointedNotification
     public Label killerNickName = null!;
     public Label deadUserNickName = null!;
     public Label killCount = null!;
+
     /// <summary>Stands in the place of the killer of whom nobody struck down.</summary>
     public Node noKiller = null!;
 

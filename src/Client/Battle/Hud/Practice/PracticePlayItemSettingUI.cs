@@ -4,15 +4,6 @@ using Brimzel.String.Notification;
 /// <summary>Lets the player put any item, at its lowest or highest level, into either slot of the practising hero.</summary>
 public sealed class PracticePlayItemSettingUI : Component
 {
-    const int PlainLevel = 1;
-    const int SpecialLevel = 3;
-
-    static readonly ePlayItemType[] Kinds =
-    [
-        ePlayItemType.Cure, ePlayItemType.Obstacle, ePlayItemType.Snare, ePlayItemType.Cloudkill, ePlayItemType.Heal,
-        ePlayItemType.Mark, ePlayItemType.Blink, ePlayItemType.Confuse, ePlayItemType.Blackhole, ePlayItemType.Silence,
-    ];
-
     public Label itemName = null!;
     public Label itemDesc = null!;
     public Node emptyHint = null!;
@@ -51,10 +42,8 @@ public sealed class PracticePlayItemSettingUI : Component
         selectPlayItems.Active = false;
         if (Slots.GetPlayItemPos(entry.PlayItemType) != ePlayItemPos.None)
             Redraw();
-        else if (!Slots.IsExistItem(ePlayItemPos.PlayItem1))
-            EquipItem(ePlayItemPos.PlayItem1);
-        else if (!Slots.IsExistItem(ePlayItemPos.PlayItem2))
-            EquipItem(ePlayItemPos.PlayItem2);
+        else if (PlayItemSlotChooser.SlotFor(RowOf(entry)) is { } free)
+            EquipItem(free);
         else
             AskForSlot();
     }
@@ -74,12 +63,12 @@ public sealed class PracticePlayItemSettingUI : Component
 
     protected override void OnCreate()
     {
-        foreach (var (entry, kind) in playItems.Zip(Kinds))
+        foreach (var (entry, kind) in playItems.Zip(PlayItemManager.FreeForAllKinds))
             entry.Init(kind, isSpecial: false, isEquip: false);
     }
 
     static Brimzel.Design.PlayItem? RowOf(PracticePlayItem? entry) =>
-        entry is null ? null : PlayItemData.Instance.GetLevelData(entry.PlayItemType, entry.IsSpecial ? SpecialLevel : PlainLevel);
+        entry is null ? null : PlayItemData.Instance.GetLevelData(entry.PlayItemType, entry.IsSpecial ? GameConfig.MaxPlayItemLevel : 1);
 
     /// <summary>An item that the hero holds takes its new level at once.</summary>
     void RefreshGradePlayItem(ePlayItemType type)
@@ -94,8 +83,7 @@ public sealed class PracticePlayItemSettingUI : Component
     void AskForSlot()
     {
         selectPlayItems.Active = true;
-        slot1Button.WorldPosition = DPad.Instance.playItemButton[0].Node.WorldPosition;
-        slot2Button.WorldPosition = DPad.Instance.playItemButton[1].Node.WorldPosition;
+        PlayItemSlotChooser.PlaceOverPad(slot1Button, slot2Button);
         Redraw();
     }
 

@@ -110,7 +110,7 @@ public sealed class PracticeUI : Component
 
     /// <summary>What all hits of one strike take, before armour and luck.</summary>
     static float DamageOf(Skill strike, float baseDamage) =>
-        strike.HitIds().Sum(hit => baseDamage * (HitReferenceData.Instance.GetData(hit)?.DamageVariable ?? 0));
+        AttackEffectIconPool.HitsOf(strike).Sum(hit => baseDamage * hit.DamageVariable);
 
     IEnumerator<Wait> ShowHints()
     {

@@ -39,6 +39,9 @@ public sealed class BattleWindow : FrameWindow
 
     public UISpecialCreditShopItemSelect specialCreditShop = null!;
 
+    /// <summary>The menu leaves the warning for idle players above it.</summary>
+    public override int DepthBelowPopups => minDepth;
+
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
 
     static HeroManager Heroes => HeroManager.Instance;
@@ -101,9 +104,6 @@ public sealed class BattleWindow : FrameWindow
         teamDeathMatchScoreBoard.StopTimer();
         Stop(nameof(ProcBattleRoyalMyHeroDeath));
     }
-
-    /// <summary>The menu leaves the warning for idle players above it.</summary>
-    public override int DepthBelowPopups => minDepth;
 
     public void ShowInfoScreen(bool show) => infoScreen.Active = show;
 

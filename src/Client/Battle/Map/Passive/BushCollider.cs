@@ -5,7 +5,7 @@ public sealed class BushCollider : Component, IContact
 {
     void IContact.Stay(Collider mine, Collider other)
     {
-        if (other.AsFighter() != null)
+        if (Character.Character.On(other) != null)
             Node.Up<Bush>()?.EnterBush(other.Node);
     }
 }

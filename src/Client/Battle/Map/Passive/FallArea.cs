@@ -5,7 +5,10 @@ public sealed class FallArea : Component, IContact
 {
     void IContact.Enter(Collider mine, Collider other)
     {
-        if (!other.CompareTag(eMapObjectTag.MyTeamHero) && other.AsFighter() is { IsLive: true } fallen && fallen.IsControlMe())
+        if (!other.CompareTag(eMapObjectTag.MyTeamHero) && Character.Character.On(other) is { IsLive: true } fallen
+            && fallen.IsControlMe())
+        {
             BattleNetManager.Instance.SendCharacterFall(fallen.Index);
+        }
     }
 }

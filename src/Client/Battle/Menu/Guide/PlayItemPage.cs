@@ -1,19 +1,15 @@
+using Brimzel.Character;
+
 /// <summary>The guide to the items of a free-for-all, each in its plain and its special form.</summary>
 public sealed class PlayItemPage : GuidePage
 {
     const int SpecialGrade = 2;
 
-    static readonly ePlayItemType[] Kinds =
-    [
-        ePlayItemType.Cure, ePlayItemType.Obstacle, ePlayItemType.Snare, ePlayItemType.Cloudkill, ePlayItemType.Heal,
-        ePlayItemType.Mark, ePlayItemType.Blink, ePlayItemType.Confuse, ePlayItemType.Blackhole, ePlayItemType.Silence,
-    ];
-
     public Toggle specialCheckToggle = null!;
 
     public void OnChangeSpecialCheckToggle(bool isUpgrade) => ChangeGrade(isUpgrade ? SpecialGrade : 1);
 
-    protected override void SetElements() => elementController.SetElements(Kinds, (element, kind) =>
+    protected override void SetElements() => elementController.SetElements(PlayItemManager.FreeForAllKinds, (element, kind) =>
         element.Set((int)kind, SpecialGrade, PlayItemData.Instance.GetLevelData(kind, 1)!.ResourceName, ""));
 
     protected override void UpdateUI()

@@ -27,7 +27,7 @@ public sealed class ItemCard : Component
         ItemPicture.ShowThumbnail(item.EquipmentData, thumbnail);
         ItemPicture.ShowSign(item.EquipmentData, typeIcon);
         ItemPicture.ShowName(item.EquipmentData, equipmentName);
-        ItemPicture.ShowAwakening(item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
+        ItemLooks.ShowAwakening(item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
         coverSprite.Active = !isOwned;
     }
 

@@ -36,8 +36,4 @@ static class ItemPicture
         (name.Text, name.Color) = (GameTextManager.GetText(item.NameKey), Color.White);
         EquipmentColorUIThemaController.Instance.SetColorChanger(name, (eEquipmentRarity)item.Rarity);
     }
-
-    /// <summary>Shows the lights of one grade, of the other, or neither.</summary>
-    public static void ShowAwakening(eEquipmentAwakening grade, Node normal, Node great) =>
-        (normal.Active, great.Active) = (grade == eEquipmentAwakening.Normal, grade == eEquipmentAwakening.Great);
 }

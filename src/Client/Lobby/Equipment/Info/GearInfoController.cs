@@ -62,6 +62,6 @@ public sealed class GearInfoController : ItemInfoController
     }
 
     /// <summary>The lights of an awakened weapon rest while one of its blows is explained.</summary>
-    void ShowLights() => ItemPicture.ShowAwakening(
+    void ShowLights() => ItemLooks.ShowAwakening(
         attackinfoPopup.IsShown ? eEquipmentAwakening.None : Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
 }

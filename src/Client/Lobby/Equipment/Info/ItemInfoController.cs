@@ -74,7 +74,7 @@ public abstract class ItemInfoController : Component
         ItemPicture.ShowFrame(row, cardFrame, cardFrame_Front);
         ItemPicture.ShowThumbnail(row, cardThumbnail);
         ItemPicture.ShowSign(row, sign);
-        ItemPicture.ShowAwakening(Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
+        ItemLooks.ShowAwakening(Item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
 
         equipmentName.Text = GameTextManager.GetText(row.NameKey)
             + (hero?.IsEquipped(Item) == true ? $" [00ff00]({GameTextManager.GetText(equipped)})[-]" : "");

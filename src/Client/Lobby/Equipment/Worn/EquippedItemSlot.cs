@@ -37,7 +37,7 @@ public sealed class EquippedItemSlot : WornSlot
             return;
 
         levelLabel.Text = $"{GameTextManager.GetText(GameTextTag.level_0)} {item.Level}";
-        ItemPicture.ShowAwakening(item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
+        ItemLooks.ShowAwakening(item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
         var needed = item.GetNextTrainingCourseData()?.RequireTrainingPoint ?? 0;
         var (share, color) = item.IsMaxLevel() ? (1, _orangeColor)
             : item.IsReadyForUpgrade() ? (1, _overColor)

@@ -7,13 +7,7 @@ public static class Visitors
     {
         public BattleHero? AsMyHero() => visitor.CompareTag(eMapObjectTag.MyHero) ? visitor.Node.Get<BattleHero>() : null;
 
-        public BattleHero? AsHero() => visitor.AsFighter() as BattleHero;
-
-        /// <summary>A hero or a monster; their weapons and sensors are neither.</summary>
-        public Character.Character? AsFighter() =>
-            (eMapObjectTag)visitor.Node.Tag is >= eMapObjectTag.MyHero and <= eMapObjectTag.Monster
-                ? visitor.Node.Get<Character.Character>()
-                : null;
+        public BattleHero? AsHero() => Character.Character.On(visitor) as BattleHero;
     }
 
     extension(BattleHero hero)

@@ -2,8 +2,8 @@ using Brimzel.Design;
 
 namespace Client;
 
-/// <summary>Gives names and signs on the battle screen the colour of an item's rarity.</summary>
-static class RarityLooks
+/// <summary>Tells by colours, signs and lights what kind of item something is.</summary>
+static class ItemLooks
 {
     const float ShimmerTime = 1;
 
@@ -15,4 +15,8 @@ static class RarityLooks
         sign.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, weapon.EquipmentCategory) + "_02";
         sign.ShowRarity((eEquipmentRarity)weapon.Rarity);
     }
+
+    /// <summary>Shows the lights of one grade, of the other, or neither.</summary>
+    public static void ShowAwakening(eEquipmentAwakening? grade, Node normal, Node great) =>
+        (normal.Active, great.Active) = (grade == eEquipmentAwakening.Normal, grade == eEquipmentAwakening.Great);
 }
