@@ -65,7 +65,8 @@ sealed class HudRoyalStop() : HudStop(eBattleMatchType.BattleRoyal)
         battle.Receive(new BonusTpGet { HeroIndex = 6, BonusTpEquipId = RareSword });
         Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.limitzone1, 30));
         Notices.ShowSupplyGetNotification(battle[7], SupplySkillData.Instance.Rows.First(skill => skill.Side != 1));
-        Notices.ShowRelicGetNotification(GameTextManager.GetText(GameTextTag.relic_Effect_Text), "Zeal, Swiftness");
+        Notices.ShowRelicGetNotification(
+            GameTextManager.GetText(GameTextTag.relic_Effect_Text), GameTextManager.GetText(GameTextTag.condition_name_Zeal));
         Notices.ShowStaminaNotification();
         Notices.Info(GameTextTag.wanted1);
         Notices.Text(GameTextManager.GetText(GameTextTag.endgame1, "Yara"), 2, eGameNotificationUIType.Side);

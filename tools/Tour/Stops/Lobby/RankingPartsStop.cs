@@ -13,7 +13,7 @@ sealed class RankingPartsStop : Stop
         row.Get<MiniRankingElement>()!.Set(ModelCenter.League.rankingTwoInfoList[0].At(1));
         var figure = Node.Spawn("Prefabs/UI/Lobby/Profile/OptionPlayerInfoElement", parts);
         figure.Position = new Vector3(0, -120, 0);
-        figure.Get<OptionPlayerInfoElement>()!.Set("Battles", "15");
+        figure.Get<OptionPlayerInfoElement>()!.Set(GameTextManager.GetText(GameTextTag.profile_battles), "15");
         var season = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingTwoPlayRewardProgressController", parts);
         season.Position = new Vector3(0, 240, 0);
         season.Get<RankingTwoPlayRewardProgressController>()!.PlayProgress();
