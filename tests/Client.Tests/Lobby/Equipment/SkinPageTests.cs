@@ -16,6 +16,9 @@ public sealed class SkinPageTests : LobbyTest
 
     static Hero Hero => Player.CurrentHero!;
 
+    static IEnumerable<eEffectPos> Effects =>
+        Scenes.FindAll<LobbyCharacterEffectInfo>().Where(effect => effect.Node.Shown).Select(effect => effect.pos).Order();
+
     static int? Worn(eEquipParts part) => Hero.SkinOn(part)?.skinData?.Id;
 
     [Fact]
@@ -29,6 +32,7 @@ public sealed class SkinPageTests : LobbyTest
         var corsair = Scenes.FindAll<SkinSetElement>().Single(element => element.SkinSetInfo.setId == Corsair);
         Play.Tap(corsair.skinSetNameLabel.Node);
         Assert.Equal((CorsairHat, false), (Page.HeadSkin?.skinData?.Id, Page.saveSkinButton.Usable));
+        Assert.Equal([eEffectPos.Root], Effects);
 
         // Each way out asks first, and No changes nothing.
         foreach (var leave in (Action[])[
@@ -59,9 +63,11 @@ public sealed class SkinPageTests : LobbyTest
         Play.Tap(Page.saveSkinButton.usable.Node);
         Play.Until(() => Worn(eEquipParts.Head) == Laurel);
         Assert.Equal((CorsairCoat, null), (Worn(eEquipParts.Body), Worn(eEquipParts.Cape)));
+        Assert.Equal([eEffectPos.Root, eEffectPos.Head], Effects);
 
         Play.Tap(Element(Laurel).skinCard.Node);
         Assert.Null(Page.HeadSkin);
+        Assert.Equal([eEffectPos.Root], Effects);
         Play.Seconds(1);
         Play.Tap("homeButton");
         Play.Tap("yesButton");
