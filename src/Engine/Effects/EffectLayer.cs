@@ -44,6 +44,9 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
     /// <summary>Degrees by which its pieces are turned from the start.</summary>
     public float Turn { get; init; }
 
+    /// <summary>Degrees by which its pieces are turned further at most, either way, by chance each time it is played.</summary>
+    public float Tilt { get; init; }
+
     /// <summary>Metres by which it is drawn nearer to the camera, to be seen before the body in which it happens.</summary>
     public float Near { get; init; }
 
@@ -80,6 +83,7 @@ sealed record EffectLayer(LayerKind Kind, Vector3? Colour, float FromRadius, flo
                 "rise" => layer with { Rise = line.Number() },
                 "height" => layer with { Height = line.Number() },
                 "turn" => layer with { Turn = line.Number() },
+                "tilt" => layer with { Tilt = line.Number() },
                 "near" => layer with { Near = line.Number() },
                 "core" => layer with { Core = line.Number() },
                 "brim" => layer with { Brim = line.Number() },

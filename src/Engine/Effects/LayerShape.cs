@@ -27,7 +27,7 @@ readonly struct LayerShape
     /// <summary>The node's scale, for what faces the camera and so has no axes of its own.</summary>
     readonly float scale;
 
-    LayerShape(FlatBatch batch, EffectLayer layer, in Matrix4x4 node, Vector4 owner, float age, float progress)
+    LayerShape(FlatBatch batch, EffectLayer layer, in Matrix4x4 node, Vector4 owner, float age, float progress, int play)
     {
         this.batch = batch;
         this.layer = layer;
@@ -37,7 +37,7 @@ readonly struct LayerShape
         colour = layer.Colour ?? owner.AsVector3();
         opacity = layer.Alpha * owner.W * (layer.IsSteady ? 1 : 1 - progress * progress);
         width = layer.Width * (layer.IsSteady ? 1 : 1 - progress) / (layer.IsThin && scale > 0 ? scale : 1);
-        turn = layer.Turn + layer.Spin * age;
+        turn = layer.Turn + layer.Spin * age + layer.Tilt * (2 * ArtSpace.Chance(play, 1) - 1);
 
         var heading = layer.IsUnturned ? Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(node.Translation) : node;
         place = Matrix4x4.CreateTranslation(layer.At + Vector3.UnitY * layer.Rise * progress) * heading;
@@ -45,7 +45,8 @@ readonly struct LayerShape
     }
 
     /// <param name="owner">The colour of <c>team</c> layers, and the opacity of all.</param>
-    public static void Emit(FlatBatch batch, EffectRecipe recipe, in Matrix4x4 node, Vector4 owner, float age)
+    /// <param name="play">How often it has been played; its tilt differs each time.</param>
+    public static void Emit(FlatBatch batch, EffectRecipe recipe, in Matrix4x4 node, Vector4 owner, float age, int play = 0)
     {
         var reach = new Vector3(recipe.Reach);
         if (age >= recipe.Seconds || !batch.Frustum.Touches(new Bounds3(-reach, reach).Transformed(node)))
@@ -55,7 +56,7 @@ readonly struct LayerShape
         {
             batch.IsOnGround = layer.Kind is LayerKind.Ring or LayerKind.Disc or LayerKind.Lane;
             if (layer.ProgressAt(age) is { } progress)
-                new LayerShape(batch, layer, node, owner, age, progress).Emit();
+                new LayerShape(batch, layer, node, owner, age, progress, play).Emit();
         }
 
         batch.IsOnGround = false;

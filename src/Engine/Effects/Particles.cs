@@ -6,6 +6,8 @@ public sealed class Particles : Renderer
     /// <summary>The colour of an effect that belongs to no team.</summary>
     internal static readonly Color NoTeam = Color.FromRgb(0xF0B840);
 
+    int plays;
+
     /// <summary>Sets <see cref="Recipe"/> by its name in <c>content/effects</c>.</summary>
     public string Effect
     {
@@ -38,13 +40,14 @@ public sealed class Particles : Renderer
     internal override void Emit(FlatBatch batch, in Matrix4x4 place, in Matrix4x4 toView)
     {
         if (Recipe is not null)
-            LayerShape.Emit(batch, Recipe, place * toView, GetVector(ShaderProperty.Color, NoTeam), Age);
+            LayerShape.Emit(batch, Recipe, place * toView, GetVector(ShaderProperty.Color, NoTeam), Age, plays);
     }
 
     protected override void OnShow()
     {
         base.OnShow();
         Age = 0;
+        plays++;
     }
 
     protected override void Frame()

@@ -24,6 +24,21 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
+    public void ATiltedCutLeansAnewEachTimeItIsPlayedAndThenStaysSo()
+    {
+        var recipe = EffectRecipe.Parse("cut\n  slash white 1 1 steady turn 50 tilt 40", "test").Single();
+        var particles = new Node("cut").Add(new Particles { Recipe = recipe });
+        var first = Tip();
+        Seconds(.2);
+        Assert.Equal(first, Tip());
+
+        particles.Node.Restart();
+        Assert.NotEqual(first, Tip());
+
+        Vector3 Tip() => Corners(particles).Select(corner => corner.Place).MaxBy(place => place.Y);
+    }
+
+    [Fact]
     public void ATrailLeavesAGapWhereItDidNotEmitAndFadesOut()
     {
         var trail = new Node("trail").Add(new Trail { Seconds = 1, IsLevel = true });
