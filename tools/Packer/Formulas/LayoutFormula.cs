@@ -9,6 +9,9 @@ sealed class LayoutFormula : Formula
 {
     const float NavSpacing = 6;
     const float NavRoom = 1;
+
+    /// <summary>Around a start, so that bots meet on the roads and not in the camp of one who has not left it.</summary>
+    const float NavRoomAtStart = 5;
     const int TeamOnlyWarp = 2;
 
     static readonly Dictionary<string, eDungeonComponentType> PlainKinds = new()
@@ -107,6 +110,13 @@ sealed class LayoutFormula : Formula
         return layout[^1];
     }
 
+    static float NavRoomAround(MapMark mark) => mark.Name switch
+    {
+        "start" => NavRoomAtStart,
+        "pit" => 2 * NavRoom,
+        var name => WithoutRow.Contains(name) ? 0 : 2 * NavRoom,
+    };
+
     /// <summary>A point is one depth deeper for each circle of the mark <c>@depths</c> that it lies in.</summary>
     void PlaceNavPoints(MapPlan plan)
     {
@@ -116,9 +126,7 @@ sealed class LayoutFormula : Formula
         var lines = Enumerable.Range(-steps, 2 * steps + 1).Select(step => step * NavSpacing).ToList();
         foreach (var place in lines.SelectMany(z => lines.Select(x => new Vector3(x, 0, z))))
         {
-            var isTaken = plan.Marks.Any(mark =>
-                (mark.Name == "pit" || !WithoutRow.Contains(mark.Name)) && Vector3.Distance(mark.Place, place) < 2 * NavRoom);
-            if (isTaken || !reach.Holds(place, NavRoom))
+            if (plan.Marks.Any(mark => Vector3.Distance(mark.Place, place) < NavRoomAround(mark)) || !reach.Holds(place, NavRoom))
                 continue;
 
             var depth = 1 + (depths?.Values.Count(radius => Vector3.Distance(place, depths.Place) < radius) ?? 0);

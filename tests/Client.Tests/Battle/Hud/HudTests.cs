@@ -9,6 +9,9 @@ public sealed class HudTests : GameTest
     const int Fury = 3101;
     const int Burn = 101;
 
+    /// <summary>The empty rim of a line of text, which may lie on others.</summary>
+    const float Rim = 7;
+
     readonly StagedBattle battle = CrowdedBattle.Start(eBattleMatchType.TeamBattleRoyal);
 
     static FollowHUDUIPool Hud => FollowHUDUIPool.Instance;
@@ -110,7 +113,7 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
-    public void NamesBarsAndWordsOverHeroesOnOneSpotStayApart()
+    public void NamesBarsWordsAndNumbersOverHeroesOnOneSpotStayApart()
     {
         foreach (var (index, north) in new[] { (5, 0.4f), (6, 0.2f), (7, -0.3f) })
             battle[index].MoveController.SetForcePosition(0.2f, north, 0);
@@ -118,13 +121,15 @@ public sealed class HudTests : GameTest
         Seconds(1);
         Hud.TextEffect(battle[5], eTextEffectType.Buff, "Revealed", isLeft: true);
         Hud.TextEffect(battle[1], eTextEffectType.Heal, "HP +300", isLeft: true);
-        Frames(10);
+        Hud.TextEffect(battle[5], eTextEffectType.Damage, "108", isLeft: true);
+        Hud.TextEffect(battle[6], eTextEffectType.Damage, "75", isLeft: true);
+        Frames(20);
 
         var words = Hud.Node.All<UITargetText>(hidden: false).Select(text => text._label.Bounds);
         var plates = new[] { 1, 5, 6, 7 }.Select(index => (UIEnemyHp)battle[index].HpUI!);
         Rect[] rooms = [.. words, .. plates.Select(plate => plate.nickName.Bounds.Union(plate._hpBar.Node.Get<Widget>()!.Bounds))];
-        Assert.Equal(6, rooms.Length);
-        Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Grown(-1).Overlaps(other)));
+        Assert.Equal(8, rooms.Length);
+        Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Grown(-Rim).Overlaps(other)));
     }
 
     [Fact]

@@ -6,6 +6,12 @@ public sealed class CriticalEffect : FollowTargetHUD
 
     /// <summary>The kind of blow that it stands for.</summary>
     public eTextEffectType kind;
+    public Node mark = null!;
+    public Label word = null!;
+
+    public override Rect Room => LettersOf(word, scale: 1);
+
+    protected override Node Body => mark;
 
     public void SetTarget(Node target)
     {

@@ -1,6 +1,6 @@
 /// <summary>
-/// Keeps names, bars and words readable over a crowd. Of two plates that would lie on each other, that of whoever stands further
-/// north gives way upwards; words, which soon go, keep clear of all plates.
+/// Keeps names, bars, words and numbers readable over a crowd. Of two plates that would lie on each other, that of whoever stands
+/// further north gives way upwards; whatever soon goes keeps clear of all plates and of what came before it.
 /// </summary>
 sealed class CrowdSpacing
 {
@@ -27,12 +27,12 @@ sealed class CrowdSpacing
         plates.Sort(FromSouthToNorth);
         foreach (var plate in plates)
         {
-            var lift = FreeLift(plate);
+            var lift = FreeLift(plate, 0);
             taken.Add(RoomOf(plate, lift));
             plate.Lift = Maths.MoveTowards(plate.Lift, lift, Speed * Time.Delta);
         }
 
-        // Words keep clear of where the plates are by now.
+        // All else keeps clear of where the plates are by now.
         taken.Clear();
         foreach (var plate in plates)
             taken.Add(RoomOf(plate, plate.Lift));
@@ -40,21 +40,21 @@ sealed class CrowdSpacing
         plates.Clear();
     }
 
-    public void PlaceWord(FollowTargetHUD word)
+    /// <summary>Gives a place to what soon goes. It never comes down again, or it would jump as others vanish.</summary>
+    public void Place(FollowTargetHUD text)
     {
-        if (!word.Node.Active || word.Room.IsEmpty)
+        if (!text.Node.Active)
             return;
 
-        word.Lift = FreeLift(word);
-        taken.Add(RoomOf(word, word.Lift));
+        text.Lift = FreeLift(text, text.Lift);
+        taken.Add(RoomOf(text, text.Lift));
     }
 
     static Rect RoomOf(FollowTargetHUD piece, float lift) => piece.Room.Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
 
-    float FreeLift(FollowTargetHUD piece)
+    float FreeLift(FollowTargetHUD piece, float lift)
     {
         var room = RoomOf(piece, 0);
-        var lift = 0f;
         for (var i = 0; i < taken.Count; i++)
         {
             if (!taken[i].Overlaps(room.Moved(new Vector2(0, lift))))

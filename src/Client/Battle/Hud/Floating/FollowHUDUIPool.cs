@@ -147,8 +147,14 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         foreach (var bar in _monsterHps)
             spacing.Add(bar);
         spacing.SpreadPlates();
+        foreach (var marks in markPools.Values)
+        {
+            foreach (var mark in marks.Pool)
+                spacing.Place(mark);
+        }
+
         foreach (var text in _textEffectPool.Pool)
-            spacing.PlaceWord(text);
+            spacing.Place(text);
     }
 
     static void Attach(UIEnemyHp bar, BattleHero hero)

@@ -55,6 +55,10 @@ public class FollowTargetHUD : Component
     /// <summary>The node that holds all it shows.</summary>
     protected virtual Node? Body => null;
 
+    /// <summary>The letters of a line fill only the middle of its height.</summary>
+    protected static Rect LettersOf(Label line, float scale) =>
+        Rect.Around(line.Node.Position.AsVector2(), line.TextSize * new Vector2(scale, 0.7f * scale));
+
     protected static bool IsOutOfSight(Brimzel.Character.Character? character, bool isLiveCheck = true) =>
         HeroCameraController.Current?.IsHideTargetToCameraOwner(character, isLiveCheck) ?? true;
 

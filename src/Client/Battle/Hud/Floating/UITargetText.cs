@@ -28,10 +28,8 @@ public sealed class UITargetText : FollowTargetHUD
     public Label _label = null!;
     public ClipPlayer _animation = null!;
 
-    /// <summary>Words want room; the numbers of blows may lie on each other.</summary>
-    public override Rect Room => positionType == ePositionType.TargetFollow
-        ? Rect.Around(_label.Node.Position.AsVector2(), _label.TextSize * _label.Node.Scale.X)
-        : default;
+    /// <summary>A number flares up larger than it stays, which takes no room.</summary>
+    public override Rect Room => LettersOf(_label, Math.Min(_label.Node.Scale.X, 1));
 
     protected override Node Body => _animation.Node;
 
