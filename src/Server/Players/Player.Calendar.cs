@@ -94,6 +94,9 @@ public sealed partial class Player
     /// <summary>Brings the account up to now; runs whenever it is opened.</summary>
     internal void Roll()
     {
+        if (Account.Day > Now.Date.AddDays(1))
+            ForgetTheFuture();
+
         if (Account.Day < Now.Date)
             BeginDay();
 
@@ -108,6 +111,25 @@ public sealed partial class Player
         Account.Packages.RemoveAll(package => package.EndDate <= Now);
         Account.Shop.ProductBuyCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
         Account.Shop.GoodsExchangeCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
+    }
+
+    /// <summary>
+    /// The machine's clock was ahead for a while. What the player did then must not keep him from doing it again until that day
+    /// comes.
+    /// </summary>
+    void ForgetTheFuture()
+    {
+        var yesterday = Now.Date.AddDays(-1);
+        Account.Day = yesterday;
+        PutBack(ref Account.MonthlyCheck.RecvDate, yesterday);
+        PutBack(ref Info.CheckInRewardedDate, yesterday);
+        PutBack(ref Account.AddInfo.PersonalCheckInRewardedDate, yesterday);
+        PutBack(ref Stack(isTeam: false).LastRegain, Now);
+        PutBack(ref Stack(isTeam: true).LastRegain, Now);
+        Account.Shop.ProductBuyCycleHistoryInfos?.Clear();
+        Account.Shop.GoodsExchangeCycleHistoryInfos?.Clear();
+
+        static void PutBack(ref DateTime time, DateTime latest) => time = time < latest ? time : latest;
     }
 
     /// <summary>Everybody owns the first drone, and has it along until he chooses another.</summary>

@@ -32,6 +32,25 @@ public sealed class ProgressTests : ServerTest
         Assert.Contains("""{"CheckInRewardId":1,"CheckInRewardDay":1}""", Mails().Select(mail => mail.Contents));
     }
 
+    [Fact]
+    public void AClockThatWasAheadForAWhileHoldsNothingBack()
+    {
+        PassDays(400);
+        Arrange(player =>
+        {
+            player.Account.AddInfo.PersonalCheckInRewardedDate = player.Now;
+            player.Stack(isTeam: false).Draw(int.MaxValue, player.Now);
+        });
+        Ask<RouletteDayGetRes>(new RouletteDayGetReq());
+
+        PassDays(-400);
+        Ask<RouletteDayGetRes>(new RouletteDayGetReq());
+        Ask<PersonalCheckInRewardRes>(new PersonalCheckInRewardReq());
+        AssertRefused(Result.RouletteDayCnt, new RouletteDayGetReq());
+        PassDays(1);
+        Assert.NotEqual(0, Read(account => account.Boxes.Energy1StackCnt));
+    }
+
     /// <param name="away">Days since the player was last seen, of which the first five run on a board that he has not finished.</param>
     [Theory]
     [InlineData(6.9, false, 1)]
