@@ -21,10 +21,6 @@ sealed class MatchQueue(MatchKind kind, DateTime due)
 
     public bool IsFull => Waiting.Count >= kind.MostPlayers;
 
-    public static int[] MapsOf(BattleMode mode) => Array.FindAll(
-        [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6, mode.MapIndex7],
-        map => map >= 0);
-
     public BattleOrder Order(Random random) =>
         new(kind.Mode.Id, DrawMap(random), Waiting.ConvertAll(entry => entry.Admission.Entrant), kind.HeroCount);
 
@@ -35,7 +31,7 @@ sealed class MatchQueue(MatchKind kind, DateTime due)
         if (mode.MapIndex2 >= 0 && Waiting.Exists(entry => entry.Admission.IsNewcomer))
             return mode.MapIndex2;
 
-        return random.Pick(MapsOf(mode));
+        return random.Pick(BattleModeData.MapsOf(mode));
     }
 
     public sealed record Entry(Connection<TolvanMatch.Protocol> Connection, Admission Admission);

@@ -67,7 +67,7 @@ static class ShopShelves
     {
         ApId = (byte)row.Id,
         EquipId = DrawItem(player, item => item.Rarity == row.Rarity
-            && (item.EquipParts == (int)eEquipParts.Weapon) == (row.EquipmentType == (int)eEquipType.Weapon)
+            && EquipmentData.IsWeapon(item) == (row.EquipmentType == (int)eEquipType.Weapon)
             && (row.EquipmentCategory == 0 || row.EquipmentCategory == item.EquipmentCategory)),
         EquipCnt = row.TpQuantity,
         CostGoodsType = (eGoodsType)row.MoneyType,

@@ -11,17 +11,17 @@ public static class AwakeningTries
         ((eEquipmentRarity)item.Rarity, grade) switch
         {
             (eEquipmentRarity.Legend, _) =>
-                tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_LEGEND : AwakeningData.TRY_ARMOR_LEGEND),
+                tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_LEGEND : AwakeningData.TRY_ARMOR_LEGEND),
             (_, eEquipmentAwakening.Normal) =>
-                tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_GREAT : AwakeningData.TRY_ARMOR_GREAT),
+                tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_GREAT : AwakeningData.TRY_ARMOR_GREAT),
             (_, eEquipmentAwakening.None) =>
-                tries.GetData(IsWeapon(item) ? AwakeningData.TRY_GEAR_NORAL : AwakeningData.TRY_ARMOR_NORAL),
+                tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_NORAL : AwakeningData.TRY_ARMOR_NORAL),
             _ => null,
         };
 
     public static eGoodsType ModuleOf(Equipment item) => (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend
         ? eGoodsType.AwakeningModuleLegend
-        : IsWeapon(item) ? eGoodsType.AwakeningModuleGear : eGoodsType.AwakeningModuleArmor;
+        : EquipmentData.IsWeapon(item) ? eGoodsType.AwakeningModuleGear : eGoodsType.AwakeningModuleArmor;
 
     public static int ModuleCost(Awakening row, Equipment item) => (eEquipmentRarity)item.Rarity switch
     {
@@ -46,6 +46,4 @@ public static class AwakeningTries
     /// <summary>Legends awaken once, all other items twice.</summary>
     public static eEquipmentAwakening HighestGrade(Equipment item) =>
         (eEquipmentRarity)item.Rarity == eEquipmentRarity.Legend ? eEquipmentAwakening.Normal : eEquipmentAwakening.Great;
-
-    static bool IsWeapon(Equipment item) => (eEquipParts)item.EquipParts == eEquipParts.Weapon;
 }

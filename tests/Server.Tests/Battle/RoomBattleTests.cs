@@ -88,12 +88,7 @@ public sealed class RoomBattleTests : BattleTest
         Assert.Equal(Hero.Team, Battle.Contest.Winner);
     }
 
-    int[] Weapons => field ??=
-    [
-        .. Tables.Equipment.Rows
-            .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon)
-            .Select(item => item.Id),
-    ];
+    int[] Weapons => field ??= [.. Tables.Equipment.GetGearList().Select(weapon => weapon.Id)];
 
     RobotEntrant RobotWith(int weapon) => new(Tables.Robot.Rows[0].Id, new EquipSimpleInfo { Id = weapon, Lv = 3, SelColor = 1 });
 }

@@ -35,8 +35,7 @@ public sealed class RoomTests : ServerTest
         guest.Send(new FriendRoomChatQ { Text = "ready" });
         HearAll<FriendRoomChat>(both, line => Assert.Equal((guest.Id, "ready"), (line.PlayerId, line.Text)));
 
-        var banned = Tables.Equipment.Rows.First(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon
-            && item.Id != OwnWeapon).Id;
+        var banned = Tables.Equipment.GetGearList().First(weapon => weapon.Id != OwnWeapon).Id;
         host.Send(new FriendRoomAiSelectQ { AiSelect = 3 });
         host.Send(new FriendRoomGearLvFixQ { GearLvFix = 1 });
         host.Send(new FriendRoomBattleModeQ { BattleModeId = TempleWithBots });
@@ -212,8 +211,7 @@ public sealed class RoomTests : ServerTest
     [Fact]
     public void ARefusalChangesNothingAndNobodyElseHearsOfIt()
     {
-        var weapons = Tables.Equipment.Rows
-            .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon).Select(item => item.Id).ToList();
+        var weapons = Tables.Equipment.GetGearList().ConvertAll(weapon => weapon.Id);
         using SocketPlayer<Protocol> host = EnterMatchServer(), guest = EnterMatchServer(), stranger = EnterMatchServer();
         using SocketPlayer<Protocol> partyHost = EnterMatchServer(), partyGuest = EnterMatchServer();
         using var teamHost = EnterMatchServer();

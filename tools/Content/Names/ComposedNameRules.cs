@@ -29,10 +29,11 @@ sealed class ComposedNameRules : Rules
     {
         const ResourceKind Sprite = ResourceKind.Sprite;
         var rarities = Between(eEquipmentRarity.Basic, eEquipmentRarity.Legend);
+        var armour = Tables.Equipment.Rows.Where(item => !EquipmentData.IsWeapon(item));
         Expect(Sprite, rarities, "CardFrame_{0}", "CardFrame_{0}_02", "Icon_Card_{0}");
         Expect(Sprite, rarities, "Shop_Item_Tag_{0}", "Userslot_Grade_BG_{0}");
         Expect(Sprite, Families, "Icon_{0}", "Icon_{0}_02");
-        Expect(Sprite, Tables.Equipment.Rows.Where(IsArmour).Select(item => item.EquipmentCategory), "armorBrand_icon_{0}");
+        Expect(Sprite, armour.Select(item => item.EquipmentCategory), "armorBrand_icon_{0}");
 
         Expect(Sprite, Tables.Drone.Rows.Select(drone => drone.DroneType), "drone_Frame_{0:D2}");
         Expect(Sprite, Tables.PlayItem.Rows.Select(item => item.ItemType), "PlayItem_{0:D2}");
@@ -45,8 +46,6 @@ sealed class ComposedNameRules : Rules
         Expect(Sprite, ["Normal", "Active"], "RewardBox_{0}", "RewardBox_{0}_02", "RewardBox_{0}_PG");
         foreach (var set in Tables.Emoticon.Rows)
             Expect(Sprite, Moods, set.ResourceName + "_{0}");
-
-        static bool IsArmour(Equipment item) => item.EquipParts != (int)eEquipParts.Weapon;
     }
 
     void Expect<T>(ResourceKind kind, IEnumerable<T> values, params string[] forms)

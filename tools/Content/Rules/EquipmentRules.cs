@@ -25,14 +25,14 @@ sealed class EquipmentRules : Rules
 
     void CheckCatalogue()
     {
-        var weapons = Enum.GetValues<ePrefabResourceType>().Select(group => (int)group).Where(IsWeaponId);
+        var weapons = Enum.GetValues<ePrefabResourceType>().Select(group => (int)group).Where(Loadout.IsWeaponId);
         RequireIds(Tables.Equipment, [.. weapons, .. Enum.GetValues<eBasicEquipment>().Cast<int>(), .. PracticeBotArmor]);
         Texts(Tables.Equipment, item => item.NameKey, item => item.ExplanationKey, item => item.DefaultExplanationKey);
         RequireMember<Equipment, eEquipmentRarity>(Tables.Equipment, item => item.Rarity);
 
         foreach (var item in Tables.Equipment.Rows)
         {
-            if (item.EquipParts == (int)eEquipParts.Weapon)
+            if (EquipmentData.IsWeapon(item))
                 CheckWeaponItem(item);
             else
                 CheckArmorItem(item);
@@ -43,7 +43,7 @@ sealed class EquipmentRules : Rules
             if (!levels.Where(reachable.Contains).SequenceEqual(reachable))
                 Fail(item, nameof(item.TrainingCourse), "the course needs one row for each of the item's levels, ascending");
 
-            if (item.TrainingMaxLevel < (IsWeaponId(item.Id) ? MissionWeaponLevel : MissionArmorLevel))
+            if (item.TrainingMaxLevel < (Loadout.IsWeaponId(item.Id) ? MissionWeaponLevel : MissionArmorLevel))
                 Fail(item, nameof(item.TrainingMaxLevel), "lies below the level at which the opening missions use it");
         }
     }
@@ -159,6 +159,4 @@ sealed class EquipmentRules : Rules
         RequirePositive(Tables.AwakeningAbility, ability => ability.AbilityValueMax, ability => ability.Probability);
         Formats(Tables.AwakeningAbility, arguments: 1, ability => ability.AbilityNameKey);
     }
-
-    static bool IsWeaponId(int id) => id is >= (int)eEquipType.Weapon and < (int)eEquipType.Armor;
 }

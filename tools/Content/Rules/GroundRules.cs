@@ -41,8 +41,6 @@ sealed class GroundRules : Rules
             Fail(Tables.DungeonComponent, $"no map has any {kind}");
     }
 
-    static bool IsMapSlot(string name) => name.StartsWith("MapIndex") && char.IsDigit(name[^1]);
-
     /// <summary>As the map's text has it.</summary>
     static string Written(Vector3 place) => FormattableString.Invariant($"{place.X:0.#} {-place.Z:0.#}");
 
@@ -84,7 +82,7 @@ sealed class GroundRules : Rules
 
     void CheckPlaces(Map map, ILookup<Kind, DungeonComponent> kinds)
     {
-        var modes = Tables.BattleMode.Rows.Where(mode => Columns<int>(mode, IsMapSlot).Any(slot => slot.Item2 == map.Id));
+        var modes = Tables.BattleMode.Rows.Where(mode => BattleModeData.MapsOf(mode).Contains(map.Id));
         var heroes = modes.Select(mode => mode.MaxPlayer).DefaultIfEmpty(1).Max();
         if (kinds[Kind.HeroStartPosition].Count() < heroes)
             Fail(map, nameof(map.Id), $"its modes need {heroes} start places");

@@ -32,7 +32,7 @@ sealed class LookRules : Rules
         var paints = Tables.EquipmentColor.Rows.ToLookup(color => color.EquipmentId);
         foreach (var item in Tables.Equipment.Rows)
         {
-            if (item.EquipParts == (int)eEquipParts.Weapon)
+            if (EquipmentData.IsWeapon(item))
                 Resource(ResourceKind.Model, item, nameof(item.ResourceName), item.ResourceName);
             else
                 CheckWorn(item, item.ResourceName, item.EquipParts, paints[item.Id].Count());

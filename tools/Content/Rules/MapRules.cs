@@ -9,9 +9,9 @@ sealed class MapRules : Rules
     const int MissionMap = 7;
     const int TutorialMap = GameConstants.MainTutorialMapId;
 
-    // The main tutorial points the player at these two.
-    const int TutorialChest = 100006;
-    const int TutorialCreditShop = 100008;
+    /// <summary>The rows to which the main tutorial points the player.</summary>
+    static readonly (int Id, eDungeonComponentType Kind)[] TutorialObjects =
+        [(100006, eDungeonComponentType.Chest), (100008, eDungeonComponentType.CreditShop)];
 
     static readonly (string Name, int Least)[] TutorialMarks = [("urn", 4), ("lesson-gate", 7), ("lesson-place", 9)];
 
@@ -140,8 +140,7 @@ sealed class MapRules : Rules
 
     void CheckLessons(Map map, ILookup<eDungeonComponentType, DungeonComponent> kinds)
     {
-        foreach (var (id, kind) in (ReadOnlySpan<(int, eDungeonComponentType)>)
-                 [(TutorialChest, eDungeonComponentType.Chest), (TutorialCreditShop, eDungeonComponentType.CreditShop)])
+        foreach (var (id, kind) in TutorialObjects)
         {
             if (kinds[kind].All(row => row.Id != id))
                 Fail(map, nameof(map.Id), $"the main tutorial needs the row {id} to be a {kind}");

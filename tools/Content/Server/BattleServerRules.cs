@@ -18,8 +18,7 @@ sealed class BattleServerRules : Rules
 
         foreach (var mode in Tables.BattleMode.Rows.Where(mode => mode.Id != GameConstants.BattleModeId_Training))
         {
-            int[] maps = [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6];
-            ReferAll(mode, "MapIndex", maps.Where(map => map >= 0), Tables.MatchRules);
+            ReferAll(mode, "MapIndex", BattleModeData.MapsOf(mode), Tables.MatchRules);
         }
 
         RequireIds(Tables.BattleRates, 1);

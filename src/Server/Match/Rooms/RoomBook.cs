@@ -24,12 +24,7 @@ sealed class RoomBook
     {
         (Servers, Random, this.vacate) = (servers, random, vacate);
         Robots = new RobotGuests(servers, this, random);
-        Weapons =
-        [
-            .. servers.Tables.Equipment.Rows
-                .Where(item => item.Available == 1 && item.EquipParts == (int)eEquipParts.Weapon)
-                .Select(item => item.Id),
-        ];
+        Weapons = [.. servers.Tables.Equipment.GetGearList().Select(weapon => weapon.Id)];
     }
 
     public LocalServers Servers { get; }
@@ -188,7 +183,7 @@ sealed class RoomBook
             return;
 
         SearchingRoom[] sides = rival is null ? [room] : [room, rival];
-        var order = new BattleOrder(room.Mode.Id, Random.Pick(MatchQueue.MapsOf(room.Mode)),
+        var order = new BattleOrder(room.Mode.Id, Random.Pick(BattleModeData.MapsOf(room.Mode)),
             [.. sides.SelectMany((side, index) => side.Enlist((sbyte)(index + 1)))])
         {
             Robots = [.. sides.SelectMany((side, index) => side.EnlistRobots((sbyte)(index + 1)))],

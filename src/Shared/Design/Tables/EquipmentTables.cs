@@ -5,6 +5,8 @@ using Tolvan;
 /// <summary>The catalogue of weapons and armour.</summary>
 public sealed class EquipmentData : Table<Equipment>
 {
+    public static bool IsWeapon(Equipment item) => item.EquipParts == (int)eEquipParts.Weapon;
+
     public List<Equipment> GetDefaultGearList() => FindAll(item => item.DefaultEquip != 0 && IsWeapon(item));
 
     public List<Equipment> GetDefaultArmorList() => FindAll(item => item.DefaultEquip != 0 && !IsWeapon(item));
@@ -18,8 +20,6 @@ public sealed class EquipmentData : Table<Equipment>
     public int GetMaxCategory(eEquipType equipType) => Rows
         .Where(item => item.Available == 1 && (IsWeapon(item) ? eEquipType.Weapon : eEquipType.Armor) == equipType)
         .Aggregate(0, (highest, item) => Math.Max(highest, item.EquipmentCategory));
-
-    static bool IsWeapon(Equipment item) => item.EquipParts == (int)eEquipParts.Weapon;
 }
 
 /// <summary>The combat values of the weapons.</summary>

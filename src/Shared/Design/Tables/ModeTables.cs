@@ -2,7 +2,13 @@ using Brimzel.Design;
 using Shared;
 
 /// <summary>The modes of battle, with the maps that the lobby shows for them.</summary>
-public sealed class BattleModeData : Table<BattleMode>;
+public sealed class BattleModeData : Table<BattleMode>
+{
+    /// <summary>The maps that a battle of the mode can be fought on, without the empty slots.</summary>
+    public static int[] MapsOf(BattleMode mode) => Array.FindAll(
+        [mode.MapIndex1, mode.MapIndex2, mode.MapIndex3, mode.MapIndex4, mode.MapIndex5, mode.MapIndex6, mode.MapIndex7],
+        map => map >= 0);
+}
 
 /// <summary>The maps: their scenes, pools, match rules and pictures.</summary>
 public sealed class MapData : Table<Map>;

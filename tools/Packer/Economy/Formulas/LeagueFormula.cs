@@ -9,8 +9,6 @@ namespace Content;
 sealed class LeagueFormula : EconomyFormula
 {
     const int TiersPerClass = 3;
-    const int BeginnerMode = 1;
-    const int NormalMode = 2;
     const int DaysOfDeduction = 15;
     const int DaysOfGrace = 7;
     const int RankingGroup = 1;
@@ -49,7 +47,9 @@ sealed class LeagueFormula : EconomyFormula
             DemotionScore = canDrop ? -50 : 0,
             DemotionUiscore = canDrop ? -25 : 0,
             RouletteRewardId = WheelOf(leagueClass),
-            MatchingGroupBattleModeIndex = isBeginner ? BeginnerMode : NormalMode,
+            MatchingGroupBattleModeIndex = isBeginner
+                ? GameConstants.BattleModeId_BeginnerBattleRoyal
+                : GameConstants.BattleModeId_NormalBattleRoyal,
             AdFreeGiftMaxViewCount = 5,
             InGameTpbonusRarity0Probability = 0.3f,
             InGameTpbonusRarity0Amount = 3 + id,
