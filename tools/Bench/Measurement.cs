@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Bench;
 
 /// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game.</summary>
@@ -23,6 +25,10 @@ abstract class Measurement
     public bool Answers(string asked) => Names.Any(name => Matches(name, asked));
 
     public abstract void Take(Report report);
+
+    /// <summary>Runs a program in a process of its own, whose output can be read.</summary>
+    protected static Process Start(Type program, params IEnumerable<string> arguments) =>
+        Process.Start(new ProcessStartInfo("dotnet", [program.Assembly.Location, .. arguments]) { RedirectStandardOutput = true })!;
 
     protected static double Median(IEnumerable<double> values)
     {

@@ -20,9 +20,8 @@ sealed class Report(string[] asked)
 
     public void Take(Measurement measurement)
     {
-        var folder = Directory.CreateTempSubdirectory("brimzel-bench-");
         Log.Sink = Listen;
-        Game.Start(folder.FullName);
+        using var game = new FreshGame();
         Rand.Seed(1);
         try
         {
@@ -31,11 +30,6 @@ sealed class Report(string[] asked)
         catch (Exception failure)
         {
             Fault($"{measurement.GetType().Name}: {failure}");
-        }
-        finally
-        {
-            Game.Reset();
-            folder.Delete(recursive: true);
         }
     }
 

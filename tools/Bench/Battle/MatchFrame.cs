@@ -5,7 +5,6 @@ namespace Bench;
 /// <summary>Whole frames of a real match while the player sees an enemy close by, without a graphics card.</summary>
 sealed class MatchFrame : Measurement
 {
-    const int NormalMode = 2;
     const float FightingDistance = 8;
     const double SecondsOfFight = 15;
 
@@ -31,7 +30,7 @@ sealed class MatchFrame : Measurement
         foreach (var (index, map) in Maps.Index())
         {
             var wanted = SecondsOfFight / FrameTime * (index + 1);
-            play.EnterBattle(new BattleOrder(NormalMode, map, [new Entrant(play.PlayerId)]));
+            play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, map, [new Entrant(play.PlayerId)]));
             new Autopilot(play).PlayUntil(() => drawn.Milliseconds.Count >= wanted);
             Console.Error.WriteLine($"Map {map}: {drawn.Milliseconds.Count} frames, median {Median(drawn.Milliseconds):0.0}");
             BattleNetManager.Instance.SendBattleLeaveQ();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json;
 using Server;
 
@@ -9,7 +8,6 @@ namespace Bench;
 /// </summary>
 sealed class MatchPace : Measurement
 {
-    const int NormalMode = 2;
     const int MatchesPerLeague = 10;
 
     static readonly int[] Leagues = [1, 5, 10];
@@ -41,9 +39,8 @@ sealed class MatchPace : Measurement
 
     static PlayedMatch Play(int map, int league, int seed)
     {
-        int[] order = [NormalMode, map, league, seed];
-        string[] arguments = [typeof(MatchWatch).Assembly.Location, MatchWatch.Command, .. order.Select(number => $"{number}")];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        int[] order = [GameConfig.BattleModeId_NormalBattleRoyal, map, league, seed];
+        using var process = Start(typeof(MatchWatch), [MatchWatch.Command, .. order.Select(number => $"{number}")]);
         var result = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0

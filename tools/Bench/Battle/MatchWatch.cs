@@ -46,23 +46,14 @@ sealed class MatchWatch
             if (level is LogLevel.Warning or LogLevel.Error)
                 Log.ToConsole(level, text);
         };
-        var folder = Directory.CreateTempSubdirectory("brimzel-match-");
-        Game.Start(folder.FullName);
+        using var game = new FreshGame();
         Rand.Seed(seed);
-        try
-        {
-            using var play = new Playthrough(seed: seed).EnterLobby();
-            var order = new BattleOrder(mode, map, [new Entrant(play.PlayerId)]);
-            Enrol(play.Servers, play.PlayerId, order, league, seed);
-            play.EnterBattle(order);
-            Console.WriteLine(JsonSerializer.Serialize(new MatchWatch(play).PlayToTheEnd()));
-            return 0;
-        }
-        finally
-        {
-            Game.Reset();
-            folder.Delete(recursive: true);
-        }
+        using var play = new Playthrough(seed: seed).EnterLobby();
+        var order = new BattleOrder(mode, map, [new Entrant(play.PlayerId)]);
+        Enrol(play.Servers, play.PlayerId, order, league, seed);
+        play.EnterBattle(order);
+        Console.WriteLine(JsonSerializer.Serialize(new MatchWatch(play).PlayToTheEnd()));
+        return 0;
     }
 
     /// <summary>Puts the player into that league, in the gear of one of the bots that he would meet there.</summary>

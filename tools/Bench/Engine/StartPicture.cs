@@ -26,8 +26,7 @@ sealed class StartPicture : Measurement
     static double SecondsToPicture(Type program, params string[] arguments)
     {
         var clock = Stopwatch.StartNew();
-        var start = new ProcessStartInfo("dotnet", [program.Assembly.Location, .. arguments]) { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
+        using var process = Start(program, arguments);
         var line = process.StandardOutput.ReadLine();
         var seconds = clock.Elapsed.TotalSeconds;
         process.Kill();

@@ -45,8 +45,7 @@ sealed class NewcomerSoak : Measurement
         for (var run = 0; run < Runs; run++)
         {
             var (name, begin, isOver) = stretches[run % stretches.Length];
-            var folder = Directory.CreateTempSubdirectory("brimzel-newcomer-");
-            Game.Start(folder.FullName);
+            using var game = new FreshGame();
             random = new Random(run);
             play = new Playthrough(seed: run, seasoned: name != "first battle");
             newcomer = new Newcomer(play);
@@ -65,8 +64,6 @@ sealed class NewcomerSoak : Measurement
             finally
             {
                 play.Dispose();
-                Game.Reset();
-                folder.Delete(recursive: true);
             }
 
             Console.Error.WriteLine($"{run,3} {name,-14} {string.Join(", ", troubles)}");

@@ -5,7 +5,6 @@ namespace Bench;
 /// <summary>The real mix of a death match, recorded to a file: nothing may clip, and the music must lie under the effects.</summary>
 sealed class BattleMix : Measurement
 {
-    const int DeathMatchMode = 30;
     const int Colosseum = 4;
     const double Seconds = 90;
 
@@ -24,7 +23,7 @@ sealed class BattleMix : Measurement
         Audio.Mixer = new Mixer();
         try
         {
-            play.EnterBattle(new BattleOrder(DeathMatchMode, Colosseum, [new Entrant(play.PlayerId)]));
+            play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_TeamPlay, Colosseum, [new Entrant(play.PlayerId)]));
             play.AwaitBattle();
 
             var recorder = new Node("Recorder").Add<MixRecorder>();

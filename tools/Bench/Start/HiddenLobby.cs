@@ -41,8 +41,7 @@ sealed class HiddenLobby : Measurement
             firstStart.EnterLobby();
 
         Settings.Flush();
-        string[] arguments = [typeof(HiddenLobby).Assembly.Location, Command, "--for", "90", "--data", Game.DataFolder];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using var process = Start(typeof(HiddenLobby), Command, "--for", "90", "--data", Game.DataFolder);
         var lines = process.StandardOutput.ReadToEnd().Split('\n');
         process.WaitForExit();
         var share = lines.Where(line => double.TryParse(line, CultureInfo.InvariantCulture, out _)).ToList();

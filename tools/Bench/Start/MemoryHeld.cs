@@ -27,42 +27,33 @@ sealed class MemoryHeld : Measurement
     /// <summary>Plays in a process of its own, and prints its memory in the first match and then after each in the lobby.</summary>
     public static int Play()
     {
-        var folder = Directory.CreateTempSubdirectory("brimzel-memory-");
-        Game.Start(folder.FullName);
-        try
+        using var game = new FreshGame();
+        using var window = GameWindow.Open(new() { Offscreen = true });
+        Gpu.SkipsFrames = true;
+        using var play = new Playthrough().EnterLobby();
+        for (var match = 0; match < MatchCount; match++)
         {
-            using var window = GameWindow.Open(new() { Offscreen = true });
-            Gpu.SkipsFrames = true;
-            using var play = new Playthrough().EnterLobby();
-            for (var match = 0; match < MatchCount; match++)
-            {
-                play.EnterBattle(new BattleOrder(ModeId: 2, Maps[match % Maps.Length], [new Entrant(play.PlayerId)]));
-                Watch(play);
-                if (match == 0)
-                    Print();
-
-                BattleNetManager.Instance.SendBattleLeaveQ();
-                play.ReachResult();
-                SceneControlManager.Instance.LoadScene(eScene.Lobby);
-                play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
-                Watch(play, SecondsInTheLobby);
-                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            var map = Maps[match % Maps.Length];
+            play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, map, [new Entrant(play.PlayerId)]));
+            Watch(play);
+            if (match == 0)
                 Print();
-            }
 
-            return 0;
+            BattleNetManager.Instance.SendBattleLeaveQ();
+            play.ReachResult();
+            SceneControlManager.Instance.LoadScene(eScene.Lobby);
+            play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            Watch(play, SecondsInTheLobby);
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Print();
         }
-        finally
-        {
-            Game.Reset();
-            folder.Delete(recursive: true);
-        }
+
+        return 0;
     }
 
     public override void Take(Report report)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(MemoryHeld).Assembly.Location, Command]) { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
+        using var process = Start(typeof(MemoryHeld), Command);
         var readings = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Where(line => char.IsAsciiDigit(line[0]) && !line.Contains(':'))
             .Select(line => double.Parse(line, CultureInfo.InvariantCulture)).ToList();

@@ -47,8 +47,7 @@ sealed class StartLobby : Measurement
     static double SecondsToLobby()
     {
         var clock = Stopwatch.StartNew();
-        string[] arguments = [typeof(StartLobby).Assembly.Location, Command, "--for", "60", "--data", Game.DataFolder];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using var process = Start(typeof(StartLobby), Command, "--for", "60", "--data", Game.DataFolder);
         while (process.StandardOutput.ReadLine() is { } line)
         {
             if (line != ArrivedLine)
