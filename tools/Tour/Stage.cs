@@ -87,13 +87,13 @@ sealed class Stage : IDisposable
     }
 
     /// <summary>Saves a picture of a camera of its own as "name.jpg".</summary>
-    public void Save(Texture picture, string picturesName)
+    public void Save(Texture picture, string pictureName)
     {
         HasShot = true;
         if (folder is null)
             return;
 
-        var file = Path.Combine(folder, $"{picturesName}.jpg");
+        var file = Path.Combine(folder, $"{pictureName}.jpg");
         File.WriteAllBytes(file, picture.ToJpeg());
         Pictures.Add(file);
     }
@@ -153,6 +153,17 @@ sealed class Stage : IDisposable
         return thing;
     }
 
+    public void Dispose()
+    {
+        Game.Reset();
+
+        // Whatever the stop has drawn or loaded waits in a software driver until then.
+        GameWindow.Current?.Present();
+        while (held.TryPop(out var thing))
+            thing.Dispose();
+        Directory.Delete(DataFolder, recursive: true);
+    }
+
     void Measure(string? view)
     {
         var labels = Scenes.FindAll<Label>().Where(label => label.InView).ToList();
@@ -164,16 +175,5 @@ sealed class Stage : IDisposable
             .Concat(labels.FindAll(label => label.Text.StartsWith("Unknown:"))
                 .Select(label => new LabelFault(label.Node.ToString(), label.Text, "has no text", IsByGrowth: false)));
         Misfits.AddRange(faults.Select(fault => (view ?? name, fault)));
-    }
-
-    public void Dispose()
-    {
-        Game.Reset();
-
-        // Whatever the stop has drawn or loaded waits in a software driver until then.
-        GameWindow.Current?.Present();
-        while (held.TryPop(out var thing))
-            thing.Dispose();
-        Directory.Delete(DataFolder, recursive: true);
     }
 }

@@ -12,10 +12,10 @@ public sealed class WorldPictureTests : GameTest
         block 0 6
         """;
 
-    static readonly Vector3 blockTop = new(0, 2, 0);
-    static readonly Vector3 blockShadow = new(-2, 0, 0);
-    static readonly Vector3 propShadow = new(-2, 0, 6);
-    static readonly Vector3 openGround = new(4, 0, 0);
+    static readonly Vector3 BlockTop = new(0, 2, 0);
+    static readonly Vector3 BlockShadow = new(-2, 0, 0);
+    static readonly Vector3 PropShadow = new(-2, 0, 6);
+    static readonly Vector3 OpenGround = new(4, 0, 0);
 
     readonly GameWindow window = GameWindow.Open(new() { Offscreen = true });
     readonly Camera camera;
@@ -38,7 +38,7 @@ public sealed class WorldPictureTests : GameTest
     {
         WorldRenderer.Quality = quality;
 
-        Assert.Equal([true, true, actorsCast, false], [IsRed(blockTop), IsDark(propShadow), IsDark(blockShadow), IsDark(openGround)]);
+        Assert.Equal([true, true, actorsCast, false], [IsRed(BlockTop), IsDark(PropShadow), IsDark(BlockShadow), IsDark(OpenGround)]);
         Assert.InRange(WorldRenderer.Draws, 4, 25);
     }
 
@@ -64,8 +64,8 @@ public sealed class WorldPictureTests : GameTest
         block.Node.Layer = hiddenBy == "layer" ? HiddenLayer : 0;
         block.Set(hiddenBy, 1);
 
-        Assert.False(IsRed(blockTop));
-        Assert.False(IsDark(blockShadow));
+        Assert.False(IsRed(BlockTop));
+        Assert.False(IsDark(BlockShadow));
     }
 
     [Theory]
@@ -76,20 +76,20 @@ public sealed class WorldPictureTests : GameTest
     {
         block.Set("_Hidden_Color", new Vector4(0, 1, 0, 1));
         block.Set("_Cloaking", how == "cloaked" ? 1 : 0);
-        new Node("cover") { Position = blockTop * 2, Scale = new Vector3(2) }
+        new Node("cover") { Position = BlockTop * 2, Scale = new Vector3(2) }
             .Add(new Renderer { Model = "block", Conceals = how == "under a roof" });
 
-        Assert.Equal(shows, PixelAt(blockTop * 4) is { G: > .9f, R: < .1f });
+        Assert.Equal(shows, PixelAt(BlockTop * 4) is { G: > .9f, R: < .1f });
     }
 
     [Fact]
     public void GroundOutOfSightHasNoSun()
     {
-        var sight = new Node("sight") { Position = openGround, Scale = new Vector3(3) };
+        var sight = new Node("sight") { Position = OpenGround, Scale = new Vector3(3) };
         sight.Add(new Renderer { Mesh = Mesh.Square, Material = new Material(Shading.Sight) });
 
-        Assert.False(IsDark(openGround));
-        Assert.True(IsDark(openGround + new Vector3(3, 0, 0)));
+        Assert.False(IsDark(OpenGround));
+        Assert.True(IsDark(OpenGround + new Vector3(3, 0, 0)));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class WorldPictureTests : GameTest
         camera.Node.Add(new Camera { Order = 1, Layers = 1 << HiddenLayer, Clear = CameraClear.Depth });
 
         Assert.True(IsRed(new Vector3(0, -3, 0)));
-        Assert.False(IsDark(openGround));
+        Assert.False(IsDark(OpenGround));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class WorldPictureTests : GameTest
         Frames();
 
         Assert.True(IsRed(Screen.Capture()!.GetPixel(240, 360)));
-        Assert.False(IsRed(blockTop));
+        Assert.False(IsRed(BlockTop));
     }
 
     [Fact]
@@ -141,11 +141,11 @@ public sealed class WorldPictureTests : GameTest
     {
         MountContent(("maps/other.map", Yard.Replace("block 0 6", "block 0 0")));
         var picture = new Texture(64, 64);
-        block.Node.Position = openGround;
+        block.Node.Position = OpenGround;
 
         var taking = Routine.Start(new MapPhoto(Assets.Load<MapPlan>("other")!, Vector3.Zero, 89, 26).TakeInto(picture));
         while (!taking.Done)
-            Assert.True(IsDark(propShadow));
+            Assert.True(IsDark(PropShadow));
 
         Assert.True(IsRed(picture.GetPixel(32, 32)));
         Assert.InRange(picture.GetPixel(24, 32).R, .01f, .35f);

@@ -57,11 +57,7 @@ public sealed class ClaimTests : BattleTest
     public void OneChargeBuysOneSkillWithinReach()
     {
         const int WindSlashSword = 10120;
-        Give(eGoodsType.Equip, 1, WindSlashSword);
-        Arrange(player => player.Account.Hero!.WeaponId = WindSlashSword);
-        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
-        Walk(Hero, Vector2.Zero);
-        Hero.ChargeTime = Hero.SkillCost;
+        BeginWith(WindSlashSword);
         var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id, TargetZ = 500 };
 
         var use = Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill });
@@ -96,12 +92,8 @@ public sealed class ClaimTests : BattleTest
     [InlineData(10620, false)]
     public void ASkillCursesAnEnemyOnceAndHoldsNobodyForGood(int weaponId, bool isCurse)
     {
-        Give(eGoodsType.Equip, 1, weaponId);
-        Arrange(player => player.Account.Hero!.WeaponId = weaponId);
-        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
-        Walk(Hero, Vector2.Zero);
+        BeginWith(weaponId);
         Walk(Battle.Heroes[1], Vector2.UnitX);
-        Hero.ChargeTime = Hero.SkillCost;
         var row = Hero.SkillOf(eAttackNum.SpecialSkill1)!;
         Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = new() { SpecialSkillId = row.Id } });
 
@@ -241,5 +233,15 @@ public sealed class ClaimTests : BattleTest
         }
 
         return record;
+    }
+
+    /// <summary>Starts a battle in whose middle the first hero stands, with that weapon and one charge for its skill.</summary>
+    void BeginWith(int weaponId)
+    {
+        Give(eGoodsType.Equip, 1, weaponId);
+        Arrange(player => player.Account.Hero!.WeaponId = weaponId);
+        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
+        Walk(Hero, Vector2.Zero);
+        Hero.ChargeTime = Hero.SkillCost;
     }
 }

@@ -237,7 +237,7 @@ public sealed class ProgressTests : ServerTest
     [InlineData(56)]
     public void RivalsPlayOnThroughASeasonAndLeaveRoomBelowAndAbove(int seasonId)
     {
-        const int entries = 60;
+        const int Entries = 60;
         var (dates, season) = (Tables.RankingDates.GetData(seasonId)!, Tables.RankingTwoSchedule.GetData(seasonId)!);
         var scores = season.CountsStars() ? Tables.Rates.RankStars : season.PointsByRank();
         var before = At(dates.StartTime);
@@ -256,7 +256,7 @@ public sealed class ProgressTests : ServerTest
         }
 
         var end = At(dates.EndTime);
-        Assert.InRange(end.Max(rival => rival.Point), entries * scores[4], entries * scores[1]);
+        Assert.InRange(end.Max(rival => rival.Point), Entries * scores[4], Entries * scores[1]);
         Assert.Equal(end.Select(rival => rival.Point), At(dates.EndTime.AddYears(1)).Select(rival => rival.Point));
 
         List<RankingTwoInfo> At(DateTime now) =>

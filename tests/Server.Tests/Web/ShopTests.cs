@@ -288,7 +288,7 @@ public sealed class ShopTests : ServerTest
     [Fact]
     public async Task TheChancesOnThePageAreTheChancesDrawn()
     {
-        const int draws = 20_000;
+        const int Draws = 20_000;
         using var http = new HttpClient();
         var page = await http.GetStringAsync($"{Servers.Address}/pages/odds.html");
         var random = new Random(1);
@@ -300,14 +300,14 @@ public sealed class ShopTests : ServerTest
                 line => (Chance: double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100,
                     Points: int.Parse(line.Groups[3].Value, CultureInfo.InvariantCulture)));
 
-            var cards = Enumerable.Range(0, draws / box.Cards)
+            var cards = Enumerable.Range(0, Draws / box.Cards)
                 .SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!)
                 .Where(card => card.EquipmentId != 0)
                 .ToLookup(card => (eEquipmentRarity)Tables.Equipment.GetData(card.Id)!.Rarity);
             Assert.Equal(chances.Keys.Order(), cards.Select(rarity => rarity.Key).Order());
             foreach (var rarity in cards)
             {
-                AssertDrawn(chances[rarity.Key].Chance, rarity.Count(), draws / box.Cards * box.Cards);
+                AssertDrawn(chances[rarity.Key].Chance, rarity.Count(), Draws / box.Cards * box.Cards);
                 Assert.All(rarity, card => Assert.Equal(chances[rarity.Key].Points, card.Cnt));
 
                 // Of the rarest cards too few are drawn to tell their items apart.
@@ -319,8 +319,8 @@ public sealed class ShopTests : ServerTest
 
         static void AssertDrawn(double chance, int count, int of)
         {
-            const int deviations = 4;
-            var tolerance = deviations * Math.Sqrt(of * chance * (1 - chance)) + 1;
+            const int Deviations = 4;
+            var tolerance = Deviations * Math.Sqrt(of * chance * (1 - chance)) + 1;
             Assert.InRange(count, of * chance - tolerance, of * chance + tolerance);
         }
     }

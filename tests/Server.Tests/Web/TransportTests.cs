@@ -16,11 +16,8 @@ public sealed class TransportTests : ServerTest
         guest.SignIn(new AuthReq());
         Assert.Matches("^[0-9A-Za-z]{22}$", guest.Pass);
         Assert.DoesNotContain(guest.Ask<TermsListRes>(new TermsListReq()).List!, term => term.IsConfirmed);
-        guest.Send(new TermsConfirmReq
-        {
-            Confirms = terms.ConvertAll(term =>
-            new TermsKindVersion { Kind = term.Kind, Version = term.Version })
-        });
+        var confirmed = terms.ConvertAll(term => new TermsKindVersion { Kind = term.Kind, Version = term.Version });
+        guest.Send(new TermsConfirmReq { Confirms = confirmed });
         Assert.Equal([true, true], guest.Ask<TermsListRes>(new TermsListReq()).List!.Select(term => term.IsConfirmed));
         Assert.Empty(guest.Ask<PlayerInfoRes>(new PlayerInfoReq()).Heroes!);
 
@@ -30,8 +27,8 @@ public sealed class TransportTests : ServerTest
         Assert.True(NicknameRules.IsWellFormed(snapshot.PlayerInfo!.Nickname!));
 
         var start = guest.Ask<StartInfoSetRes>(new StartInfoSetReq());
-        foreach (var nested in typeof(StartInfoSetRes).GetFields().Select(field => field.GetValue(start))
-            .Where(value => value is not Enum))
+        var parts = typeof(StartInfoSetRes).GetFields().Select(field => field.GetValue(start));
+        foreach (var nested in parts.Where(value => value is not Enum))
             Assert.All(nested!.GetType().GetFields(), field => Assert.True(field.GetValue(nested) is not null, field.Name));
 
         Assert.True(guest.Ask<RankingTwoListRes>(new RankingTwoListReq()).IsRankingInit);
@@ -189,8 +186,8 @@ public sealed class TransportTests : ServerTest
         Assert.NotNull(new G.Util.XXTea(Deployment.KeyText).Decrypt(await http.GetByteArrayAsync("/patch/Patch.bin")));
 
         // A raw socket, since a proper client would tidy these paths up.
-        foreach (var path in new[] { "/pages/../BoxOdds.json", "/pages/..%2fBoxOdds.json", "/patch/..\\ServerData/Robot",
-            "/patch//etc/passwd" })
+        string[] outside = ["/pages/../BoxOdds.json", "/pages/..%2fBoxOdds.json", "/patch/..\\ServerData/Robot", "/patch//etc/passwd"];
+        foreach (var path in outside)
         {
             using var socket = new TcpClient(IPAddress.Loopback.ToString(), http.BaseAddress.Port);
             socket.GetStream().Write(Encoding.ASCII.GetBytes($"GET {path} HTTP/1.1\r\nHost: here\r\n\r\n"));

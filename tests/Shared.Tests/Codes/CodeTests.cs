@@ -59,7 +59,8 @@ public class CodeTests
     {
         var keys = Enumerable.Range(0, 200).Select(_ => new XXTea().Key!).ToList();
 
-        Assert.Contains(keys, key => key.All(word => word > int.MaxValue));
+        var everSet = keys.Aggregate((bits, key) => [.. bits.Zip(key, (one, other) => one | other)]);
+        Assert.All(everSet, bits => Assert.Equal(uint.MaxValue, bits));
         Assert.All(keys, key => Assert.Equal(key, ConvertEx.ToKey(ConvertEx.ToBase62(key))));
     }
 

@@ -39,8 +39,8 @@ sealed partial class TextRules : Rules
     /// <summary>What is wrong with the texts that there are.</summary>
     public static IEnumerable<string> Faults(ContentFolder folder)
     {
-        foreach (var language in Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName)
-            .Except(TextBook.Languages))
+        var languages = Directory.GetDirectories(folder.Source("texts")).Select(Path.GetFileName);
+        foreach (var language in languages.Except(TextBook.Languages))
             yield return $"texts/{language}: the game has no such language";
 
         foreach (var fault in TextBook.Languages.SelectMany(language => FaultsOf(language, folder)))

@@ -26,8 +26,8 @@ sealed class QuestRules : EconomyRules
         Refer(Tables.Quest, step => step.RewardId, Tables.Reward);
         Formats(Tables.Quest, arguments: 1, step => step.NameKey, step => step.ExplanationKey);
         Sprites(Tables.Quest, step => step.ResourceName);
-        foreach (var line in Tables.Quest.Rows
-            .GroupBy(step => (Category: (eQuestCategory)step.Category, Condition: step.ConditionValue1)))
+        var lines = Tables.Quest.Rows.GroupBy(step => (Category: (eQuestCategory)step.Category, Condition: step.ConditionValue1));
+        foreach (var line in lines)
         {
             RequireRising(line, nameof(Quest.QuestGoal), step => step.QuestGoal);
             if (line.Key.Category is eQuestCategory.UpgradeWeapon or eQuestCategory.KillPlayerOnUseWeapon

@@ -46,8 +46,8 @@ sealed class RewardRules : EconomyRules
     {
         foreach (var ticket in Tables.SelectableReward.Rows)
         {
-            foreach (var (field, id) in Columns<int>(ticket, name => name.StartsWith("OptionReward"))
-                .Where(option => option.Value != 0))
+            var options = Columns<int>(ticket, name => name.StartsWith("OptionReward"));
+            foreach (var (field, id) in options.Where(option => option.Value != 0))
                 RequireRewardOf(ticket, field, id, eGoodsType.Equip);
 
             Resource(ResourceKind.Sprite, ticket, nameof(ticket.ResourceName), $"{ticket.ResourceName}_Big");

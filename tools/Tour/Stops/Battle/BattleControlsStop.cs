@@ -7,12 +7,11 @@ namespace Tour;
 /// <summary>The battle's controls and maps: at rest, aiming by key and by finger, the pins, the emoticons and the menu.</summary>
 sealed class BattleControlsStop : Stop
 {
-    const int Temple = 1;
     const int Finger = 1;
 
     public override void Visit(Stage stage)
     {
-        var battle = new StagedBattle { Map = Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
+        var battle = new StagedBattle { Map = CrowdedBattle.Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
             Fighter(1, z: -2, weapon: 10330),
             Fighter(2, x: -12, z: -20, team: 1).Dress(2),
             Fighter(3, x: 3, z: 2, yaw: 220, weapon: 10550).Dress(3));
@@ -66,11 +65,9 @@ sealed class BattleControlsStop : Stop
 /// </summary>
 sealed class BattleMenuStop : Stop
 {
-    const int Temple = 1;
-
     public override void Visit(Stage stage)
     {
-        new StagedBattle { Map = Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37).Dress(2));
+        new StagedBattle { Map = CrowdedBattle.Temple }.Start(Fighter(1, x: 4, z: -40), Fighter(2, x: 7, z: -37).Dress(2));
         stage.Play(0.1);
         NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         Offer(eMapObjPrefab.FinalStageGate);

@@ -6,11 +6,9 @@ namespace Tour;
 /// <summary>A battle through the game's own camera: at rest, in a fight, and with the friend whom the fallen watches.</summary>
 sealed class BattleSceneStop : Stop
 {
-    const int Temple = 1;
-
     public override void Visit(Stage stage)
     {
-        var battle = new StagedBattle { Map = Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
+        var battle = new StagedBattle { Map = CrowdedBattle.Temple, Match = eBattleMatchType.TeamBattleRoyal }.Start(
             Fighter(1, z: -2),
             Fighter(2, x: -2.5f, z: -2.5f, yaw: 30, weapon: 10620, team: 1).Dress(2),
             Fighter(3, x: 0.4f, z: -0.2f, yaw: 190, weapon: 10550).Dress(3),

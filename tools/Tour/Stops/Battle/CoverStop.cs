@@ -6,7 +6,6 @@ namespace Tour;
 /// <summary>Two fighters north of what stands on the temple, where it could hide them, and at the edges of the safe zone.</summary>
 sealed class CoverStop : Stop
 {
-    const int Temple = 1;
     const float BehindThings = 1.4f;
     const float ZoneRadius = 16;
 
@@ -14,10 +13,10 @@ sealed class CoverStop : Stop
 
     public override void Visit(Stage stage)
     {
-        var battle = new StagedBattle { Map = Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 2).Dress(2));
+        var battle = new StagedBattle { Map = CrowdedBattle.Temple }.Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, x: 2).Dress(2));
         stage.Play(4);
 
-        var shop = DungeonComponentData.Instance.GetMapData(Temple, eDungeonComponentType.CreditShop)[0];
+        var shop = DungeonComponentData.Instance.GetMapData(CrowdedBattle.Temple, eDungeonComponentType.CreditShop)[0];
         battle.Receive(new ZoneChange { InBattleZoneInfos = [new() { Objects = [new MapCreditShopInfo { Index = (short)shop.Index }] }] });
         var props = Scenes.FindOne<Scenery>()!.Plan!.Props;
         foreach (var thing in Things)

@@ -8,8 +8,9 @@ sealed class HeroFightStop : Stop
     public override void Visit(Stage stage)
     {
         var battle = new StagedBattle { Match = eBattleMatchType.TeamBattleRoyal }.Start(
-            Fighter(1), Fighter(2, x: -3, z: -1, yaw: 60, weapon: 10620, team: 1).Dress(2),
-                Fighter(3, x: 2.2f, z: 0.6f, yaw: 250, weapon: 10550).Dress(3));
+            Fighter(1),
+            Fighter(2, x: -3, z: -1, yaw: 60, weapon: 10620, team: 1).Dress(2),
+            Fighter(3, x: 2.2f, z: 0.6f, yaw: 250, weapon: 10550).Dress(3));
         var me = battle.Me;
         stage.Play(1);
 

@@ -23,8 +23,9 @@ sealed class SamplesStop : Stop
         stage.Shoot("guest");
 
         // Friends are the other players of this device.
-        foreach (var (friend, permission) in new[]
-            { ("Odo", GameServiceSocial.FriendsPermission), ("Brana", GameServiceSocial.FriendsPermission), ("Noor", ProfilePermission) })
+        (string Name, string Permission)[] friends =
+            [("Odo", GameServiceSocial.FriendsPermission), ("Brana", GameServiceSocial.FriendsPermission), ("Noor", ProfilePermission)];
+        foreach (var (friend, permission) in friends)
         {
             SignInServices.Facebook.SignIn([permission], askAgain: true, (_, _) => SignInServices.Facebook.SignOut());
             visit.Name(friend);

@@ -8,6 +8,11 @@ sealed class AwakeningStop : Stop
 {
     const int Wayfarer = 10820;
 
+    static readonly eGoodsType[] Modules =
+    [
+        eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend, eGoodsType.AbilityChangeModule,
+    ];
+
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
@@ -23,8 +28,7 @@ sealed class AwakeningStop : Stop
         {
             foreach (var item in player.Tables.Equipment.Rows.Where(item => item.Available == 1))
                 player.Credit(eGoodsType.Equip, item.Id, 300);
-            foreach (var module in (eGoodsType[])[
-                eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend, eGoodsType.AbilityChangeModule])
+            foreach (var module in Modules)
                 player.Credit(module, 0, 200);
             player.Credit(eGoodsType.Gold, 0, 50_000);
         });

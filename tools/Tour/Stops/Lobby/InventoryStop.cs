@@ -5,6 +5,12 @@ namespace Tour;
 /// <summary>The inventory: empty, and with something of every kind; and the weapon that is a gift.</summary>
 sealed class InventoryStop : Stop
 {
+    static readonly eGoodsType[] Things =
+    [
+        eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend,
+        eGoodsType.AbilityChangeModule, eGoodsType.FreeGachaCoupon, eGoodsType.Paint, eGoodsType.SkinCoupon,
+    ];
+
     public override void Visit(Stage stage)
     {
         var play = stage.Hold(new Playthrough()).EnterLobby();
@@ -15,9 +21,7 @@ sealed class InventoryStop : Stop
         play.Seconds(1);
         play.Servers.Accounts.Change(play.PlayerId, player =>
         {
-            foreach (var kind in (eGoodsType[])[
-                eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend,
-                eGoodsType.AbilityChangeModule, eGoodsType.FreeGachaCoupon, eGoodsType.Paint, eGoodsType.SkinCoupon])
+            foreach (var kind in Things)
                 player.Credit(kind, 0, 3);
             foreach (var box in player.Tables.SelectableReward.Rows)
                 player.Credit(eGoodsType.SelectableReward, box.Id, 2);

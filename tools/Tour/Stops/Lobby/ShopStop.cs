@@ -54,13 +54,14 @@ sealed class ShopStop : Stop
         play.Seconds(0.5);
 
         var scrim = Stage.Dim();
-        ((ProductInfo?[])[ModelCenter.Product.BattlePassProductInfo, ModelCenter.Product.BattlePass2ProductInfo]).OfType<ProductInfo>().Index().ToList()
-            .ForEach(pass =>
-            {
-                var card = Node.Spawn(nameof(BattlePassProduct), DialogManager.Instance.popupParents);
-                card.Position = new Vector3((pass.Index * 400) - 200, 0, 0);
-                card.Get<BattlePassProduct>()!.SetProduct(pass.Item);
-            });
+        ProductInfo?[] passes = [ModelCenter.Product.BattlePassProductInfo, ModelCenter.Product.BattlePass2ProductInfo];
+        foreach (var (index, pass) in passes.OfType<ProductInfo>().Index())
+        {
+            var card = Node.Spawn(nameof(BattlePassProduct), DialogManager.Instance.popupParents);
+            card.Position = new Vector3(index * 400 - 200, 0, 0);
+            card.Get<BattlePassProduct>()!.SetProduct(pass);
+        }
+
         Look("passes");
         Scenes.FindAll<BattlePassProduct>().ForEach(card => card.Node.Destroy());
         scrim.Destroy();

@@ -45,8 +45,8 @@ sealed class SkinStop : Stop
 
         // No skin is sold for money or as a part of something else so far.
         var (skins, products) = (SkinData.Instance, ProductListData.Instance);
-        var (mantle, gems) = (products.GetData(skins.GetData(106)!.ProductId)!, products.GetAllDataByCategory(eShopCategory.GoldGem)
-            .First(row => row.PayMoneyType == (int)eProductPayMoneyType.Real));
+        var mantle = products.GetData(skins.GetData(106)!.ProductId)!;
+        var gems = products.GetAllDataByCategory(eShopCategory.GoldGem).First(row => row.PayMoneyType == (int)eProductPayMoneyType.Real);
         (mantle.PayMoneyType, mantle.GoogleProductId) = (gems.PayMoneyType, gems.GoogleProductId);
         var pack = products.GetAllDataByCategory(eShopCategory.Special).First(row => !ModelCenter.Product.IsUnsoldProduct(row));
         (pack.Product1Type, pack.Product1ReferenceId) = ((int)eGoodsType.SkinSet, 4);

@@ -5,11 +5,12 @@ namespace Tour;
 /// <summary>The loading screens of a free-for-all, the two team matches and a duel.</summary>
 sealed class BattleLoadingStop : Stop
 {
-    static readonly string[] Names =
-        ["Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin",
-            "Oakheart", "Wren"];
-
     const int FirstPortrait = 101;
+
+    static readonly string[] Names =
+    [
+        "Ashwalker", "Mira", "Thornback", "Old Flint", "Juniper", "Kestrel", "Bramble", "Sable", "Quill", "Tamsin", "Oakheart", "Wren",
+    ];
 
     static readonly int[] Weapons = [10820, 10150, 10330, 10620, 10550, 10450, 10650, 10230];
 

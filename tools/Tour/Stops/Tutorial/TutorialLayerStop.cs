@@ -21,13 +21,11 @@ sealed class TutorialLayerStop : Stop
         var step = Node.Spawn<TutorialStep>(manager.tutorialCamera.Node);
         var card = step.Node.Get<PointerCard>()!;
         card.text = "Open the shop: a free pack is waiting for you there.";
-        foreach (var (view, target) in new (string, Node?)[]
-                 {
-                     ("shop", Scenes.Find("shopButton")), ("battle", Scenes.Find("battleButton")), ("corner", Scenes.Find("menuButton")),
-                     ("middle", null),
-                 })
+        (string View, string? Target)[] places =
+            [("shop", "shopButton"), ("battle", "battleButton"), ("corner", "menuButton"), ("middle", null)];
+        foreach (var (view, target) in places)
         {
-            card.Target = target?.Get<Widget>();
+            card.Target = target is null ? null : Scenes.Find(target)?.Get<Widget>();
             manager.Run(step.Show(isEnableBlockTouch: true), nameof(step));
             Look(view);
             step.Close();
