@@ -24,13 +24,8 @@ public sealed partial class HeroRenderController : Component
     /// <summary>Holds the loaded templates, unseen.</summary>
     Node Wardrobe => field ??= new Node("wardrobe", Node, active: false);
 
-    public static bool CheckEquipSkin(eSex sex, SkinModel? skinModel) => (eAvailableSex?)skinModel?.skinData?.AvailableSex switch
-    {
-        eAvailableSex.All => true,
-        eAvailableSex.Female => sex == eSex.Female,
-        eAvailableSex.Male => sex == eSex.Male,
-        _ => false,
-    };
+    public static bool CheckEquipSkin(eSex sex, SkinModel? skinModel) =>
+        skinModel?.skinData is { } skin && SkinUtil.Suits(skin, sex);
 
     /// <summary>The one or two pieces of a weapon, each with its mount.</summary>
     public static IEnumerable<(int Mount, eGearPartsPos Hand)> PiecesOf(Design.Gear gear)

@@ -123,9 +123,10 @@ public partial class BattleModel
             myPlayerMatchInfo = null;
             isChangeMyInfo = false;
             if (IsRoomOver)
+            {
                 PartyRoomEnded.Raise();
-            if (IsRoomOver)
                 ArenaRoomEnded.Raise();
+            }
         }
 
         ChangePartyState.Raise();

@@ -1,6 +1,6 @@
 using Tolvan;
 
-/// <summary>What the screens say and show about equipment.</summary>
+// The texts of abilities.
 public static partial class EquipmentUtil
 {
     /// <summary>The text of an ability with its values filled in, rates as percentages; empty for no ability.</summary>

@@ -1,6 +1,6 @@
 using Tolvan;
 
-/// <summary>What the screens show of a piece of equipment.</summary>
+// The pictures of equipment.
 public static partial class EquipmentUtil
 {
     /// <summary>Empty for an unknown id.</summary>

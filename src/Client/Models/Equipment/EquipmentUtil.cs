@@ -2,7 +2,7 @@ using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
 
-// The frames, icons, colours, names and sounds of equipment. What has nothing to show is the empty text.
+/// <summary>What the screens say and show about equipment. What has nothing to show is the empty text.</summary>
 public static partial class EquipmentUtil
 {
     const short FallbackLevel = 11;

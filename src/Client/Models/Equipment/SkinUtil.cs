@@ -1,12 +1,19 @@
+using Brimzel.Design;
 using Tolvan;
 
-/// <summary>What the screens show of a skin.</summary>
+/// <summary>What the screens show of a skin, and who may wear it.</summary>
 public static class SkinUtil
 {
-    /// <summary>A skin made for one sex is always pictured on that one. Empty for an unknown id.</summary>
-    public static string GetThumbnailSpriteName(int skinId, eSex sex)
+    /// <summary>Empty for an unknown id.</summary>
+    public static string GetThumbnailSpriteName(int skinId, eSex sex) => ThumbnailName(SkinData.Instance.GetData(skinId), sex);
+
+    public static string GetTypeSpriteName(int skinId) =>
+        EquipmentUtil.IconOf((eEquipParts?)SkinData.Instance.GetData(skinId)?.EquipParts);
+
+    /// <summary>A skin made for one sex is always pictured on that one.</summary>
+    internal static string ThumbnailName(Skin? skin, eSex sex)
     {
-        if (SkinData.Instance.GetData(skinId) is not { } skin)
+        if (skin is null)
             return "";
 
         eSex? wearer = (eAvailableSex)skin.AvailableSex switch
@@ -19,6 +26,6 @@ public static class SkinUtil
         return EquipmentUtil.ThumbnailName(skin.ResourceName, (eEquipParts)skin.EquipParts, wearer);
     }
 
-    public static string GetTypeSpriteName(int skinId) =>
-        EquipmentUtil.IconOf((eEquipParts?)SkinData.Instance.GetData(skinId)?.EquipParts);
+    internal static bool Suits(Skin skin, eSex sex) => ((eAvailableSex)skin.AvailableSex, sex)
+        is (eAvailableSex.All, _) or (eAvailableSex.Female, eSex.Female) or (eAvailableSex.Male, eSex.Male);
 }

@@ -88,25 +88,10 @@ public partial class InventoryModel
         if (row.SkinSetId != 0)
             return SkinSetDic.GetValueOrDefault(row.SkinSetId)?.GetSkinModel(type);
 
-        var suits = ((eAvailableSex)row.AvailableSex, sex)
-            is (eAvailableSex.All, _) or (eAvailableSex.Female, eSex.Female) or (eAvailableSex.Male, eSex.Male);
-        return suits ? FindSingleSkin(skinId) : null;
+        return SkinUtil.Suits(row, sex) ? FindSingleSkin(skinId) : null;
     }
 
-    public string GetThumbnailSpriteName(Skin? skin, eSex sex)
-    {
-        if (skin is null || (eEquipParts)skin.EquipParts == eEquipParts.Weapon)
-            return skin?.ResourceName ?? "";
-
-        var wearer = (eAvailableSex)skin.AvailableSex switch
-        {
-            eAvailableSex.All => sex == eSex.Male ? "_M" : "_F",
-            eAvailableSex.Male => "_M",
-            eAvailableSex.Female => "_F",
-            _ => "",
-        };
-        return $"{skin.ResourceName}_{Enum.GetName((eEquipParts)skin.EquipParts)}{wearer}";
-    }
+    public string GetThumbnailSpriteName(Skin? skin, eSex sex) => SkinUtil.ThumbnailName(skin, sex);
 
     /// <param name="skinIds">The skin for each part to change; 0 takes one off.</param>
     public void ReqSkinChange(Dictionary<eEquipParts, int> skinIds, Action<ProtocolRes>? callBack) => ModelRequest.Send(
