@@ -9,7 +9,7 @@ public abstract partial class CharacterAnimController : Component
     public const string STATE_NAME_LANDING_LOOP = "Landing_Loop";
 
     /// <summary>Seconds that a watcher waits for its clip to begin.</summary>
-    public const float LIMITTIME = 5;
+    public const float LIMITTIME = Utils.LIMITTIME;
 
     /// <summary>The share of a clip at which it counts as played through.</summary>
     public const float EXITTIME = 0.8f;
@@ -55,21 +55,6 @@ public abstract partial class CharacterAnimController : Component
     public void AnimationChecker(string animationName, Action<bool>? onFinished)
     {
         if (onFinished is not null)
-            Run(Watch(animationName, onFinished));
-    }
-
-    IEnumerator<Wait> Watch(string state, Action<bool> onFinished)
-    {
-        var waited = 0f;
-        while (waited < LIMITTIME && !animator.In(state))
-        {
-            yield return Wait.Frame;
-            waited += Time.Delta;
-        }
-
-        while (waited < LIMITTIME && animator.In(state) && animator.Progress < EXITTIME)
-            yield return Wait.Frame;
-
-        onFinished(waited < LIMITTIME && animator.In(state));
+            Run(Utils.AnimationChecker(animator, animationName, onFinished, EXITTIME));
     }
 }

@@ -8,10 +8,9 @@ public sealed class ThrowProjectile : Component
 
     public float duration { get; set; }
 
-    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1) => (1 - t) * p0 + t * p1;
+    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1) => Utils.BezierCurve(t, p0, p1);
 
-    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) =>
-        BezierCurve(t, BezierCurve(t, p0, p1), BezierCurve(t, p1, p2));
+    public static Vector3 BezierCurve(float t, Vector3 p0, Vector3 p1, Vector3 p2) => Utils.BezierCurve(t, p0, p1, p2);
 
     public void Shoot(Vector3 startPos, Vector3 endPos, Action? onComplete) => Run(Fly(startPos, endPos, onComplete));
 

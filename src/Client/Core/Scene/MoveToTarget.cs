@@ -1,7 +1,8 @@
 /// <summary>Flies its node to another and reports the arrival, as orbs and coins fly to a hero.</summary>
 public sealed class MoveToTarget : Component, IContact
 {
-    const float ROTATE_SPEED = 40;
+    public const float ROTATE_SPEED = 40;
+
     const float ArrivedWithinSquared = 0.1f;
 
     Node? _target;
@@ -14,8 +15,24 @@ public sealed class MoveToTarget : Component, IContact
     /// <summary>The height that it aims at, whatever the target's own.</summary>
     public float _targetPosY { get; set; } = 0.5f;
 
-    /// <param name="isTriggerCheck">Touching the target's collider counts as arriving.</param>
+    /// <summary>Takes a node one frame nearer to a goal.</summary>
     /// <param name="isLookTarget">It turns towards the goal and flies where it looks, which makes a curve.</param>
+    /// <returns>Whether it has arrived.</returns>
+    public static bool Approach(Node node, Vector3 goal, float speed, bool isLookTarget)
+    {
+        var way = goal - node.WorldPosition;
+        if (isLookTarget && !way.IsZero())
+            node.WorldRotation = Maths.Slerp(node.WorldRotation, Maths.LookRotation(way), Time.Delta * ROTATE_SPEED);
+
+        // A step that went past the goal could swing around it for ever.
+        var step = Time.Delta * speed;
+        var heading = isLookTarget ? node.Forward : way.Normalized();
+        node.WorldPosition = step >= way.Length() ? goal : node.WorldPosition + heading * step;
+        return Vector3.DistanceSquared(node.WorldPosition, goal) < ArrivedWithinSquared;
+    }
+
+    /// <param name="isTriggerCheck">Touching the target's collider counts as arriving.</param>
+    /// <param name="isLookTarget">As for <see cref="Approach"/>.</param>
     public void SetMoveToTarget(
         Node target, float speed, Action? onFinished, float delay = 0, bool isTriggerCheck = false, bool isLookTarget = false)
     {
@@ -44,17 +61,7 @@ public sealed class MoveToTarget : Component, IContact
         if (_delay > 0)
             return;
 
-        var goal = _target.WorldPosition with { Y = _targetPosY };
-        var way = goal - Node.WorldPosition;
-        if (_isLookTarget && !way.IsZero())
-            Node.WorldRotation = Maths.Slerp(Node.WorldRotation, Maths.LookRotation(way), Maths.Clamp01(Time.Delta * ROTATE_SPEED));
-
-        // A step that went past the goal could swing around it for ever.
-        var step = Time.Delta * _speed;
-        var heading = _isLookTarget ? Node.Forward : way.Normalized();
-        Node.WorldPosition = step >= way.Length() ? goal : Node.WorldPosition + heading * step;
-
-        if (Vector3.DistanceSquared(Node.WorldPosition, goal) < ArrivedWithinSquared)
+        if (Approach(Node, _target.WorldPosition with { Y = _targetPosY }, _speed, _isLookTarget))
             Arrive();
     }
 

@@ -1,10 +1,9 @@
 /// <summary>An effect that chases a node and tells when it has arrived.</summary>
 public sealed class EffectSystemMoveToTarget : EffectSystem, IContact
 {
-    public const float ROTATE_SPEED = 40;
+    public const float ROTATE_SPEED = MoveToTarget.ROTATE_SPEED;
 
     const float TargetHeight = 0.5f;
-    const float ArrivalDistanceSquared = 0.1f;
 
     public float speed = 5;
 
@@ -44,18 +43,7 @@ public sealed class EffectSystemMoveToTarget : EffectSystem, IContact
             return;
 
         delay -= Time.Delta;
-        if (delay > 0)
-            return;
-
-        var goal = target.WorldPosition with { Y = TargetHeight };
-        var way = goal - Node.WorldPosition;
-        if (isLookTarget && !way.IsZero())
-            Node.WorldRotation = Maths.Slerp(Node.WorldRotation, Maths.LookRotation(way), Time.Delta * ROTATE_SPEED);
-
-        // A slow frame must not carry it past the goal, round which it would then swing for ever.
-        var step = MathF.Min(Time.Delta * speed, way.Length());
-        Node.WorldPosition += (isLookTarget ? Node.Forward : way.Normalized()) * step;
-        if (Vector3.DistanceSquared(Node.WorldPosition, goal) >= ArrivalDistanceSquared)
+        if (delay > 0 || !MoveToTarget.Approach(Node, target.WorldPosition with { Y = TargetHeight }, speed, isLookTarget))
             return;
 
         Arrive();

@@ -43,7 +43,7 @@ public sealed class HalberdLegend : SpecialSkill
     protected override void OnCreate()
     {
         base.OnCreate();
-        _transformConverter = Assets.Load<Prefab>($"Prefabs/EquipGame/Armor/{owner.Sex}{TRANSFORM_MESH_PREFAB_NAME}")
+        _transformConverter = Assets.Load<Prefab>($"{GameConfig.GAME_EQUIP_ARMOR_PATH}{owner.Sex}{TRANSFORM_MESH_PREFAB_NAME}")
             ?.Spawn(active: false).Get<MaterialsConverter>();
     }
 
