@@ -28,7 +28,7 @@ sealed class ChallengeFormula : EconomyFormula
 
     void AddDaily(int step, int rewardGroup)
     {
-        // The only brand that is asked for is that of the starting armour, which every player owns.
+        // The only brand that is asked for is that of the starting armour, which every player owns. The challenge's text names it.
         var startingBrand = (int)eBasicEquipment.Head / 100 % 10;
         var challenges = Goals.Select(each => (each.Goal, each.Count, Brand: 0))
             .Append((ChallengeGoal.PlayBattles, 1, startingBrand));
