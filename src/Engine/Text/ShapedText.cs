@@ -35,10 +35,10 @@ sealed class ShapedText
         Shape(face);
     }
 
-    /// <summary>Keeps the first letters and ends the text with three dots.</summary>
+    /// <summary>Keeps the first letters and ends the text with three dots, which take the place of a full stop.</summary>
     public void Abridge(int length, Face face)
     {
-        while (length > 0 && (Scripts.IsBlank(letters[length - 1]) || char.IsHighSurrogate(letters[length - 1])))
+        while (length > 0 && (Scripts.IsBlank(letters[length - 1]) || char.IsHighSurrogate(letters[length - 1]) || letters[length - 1] == '.'))
             length--;
 
         CollectionsMarshal.SetCount(letters, length + 1);

@@ -13,6 +13,9 @@ public sealed class ChallengeModeElement : BattleModeElement
 
     protected override ISignal[] Signals => [Player.OnChangedGMChallengeMode];
 
+    protected override string LockReason =>
+        Player.IsFinishedMapTutorial() ? base.LockReason : GameTextManager.GetText(GameTextTag.gamemode_after_lessons);
+
     static PlayerModel Player => ModelCenter.Player;
 
     public void OnClickInfoButton()

@@ -33,15 +33,18 @@ public class BattleModeElement : View
 
     protected bool IsOffered => room == LobbyTarget.None || Lobby.Links.Has(room);
 
-    /// <summary>Why the card is locked.</summary>
+    /// <summary>What a tap on the locked card is answered with.</summary>
     public virtual string Refusal =>
         GameTextManager.GetText(IsOffered ? GameTextTag.error_access_unavailable : GameTextTag.gamemode_closed);
+
+    /// <summary>What stands on the locked card.</summary>
+    protected virtual string LockReason => Refusal;
 
     public void SetAvailable(bool isAvailable)
     {
         IsAvailable = isAvailable && IsOffered;
         (lockGroup.Active, unLockGroup.Active) = (!IsAvailable, IsAvailable);
-        lockReason.Text = IsAvailable ? "" : Refusal;
+        lockReason.Text = IsAvailable ? "" : LockReason;
     }
 
     public void SetCentred(bool isCentred) =>
