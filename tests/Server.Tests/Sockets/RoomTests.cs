@@ -81,6 +81,18 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
+    public void WhoOpensRoomAfterRoomKeepsOnlyTheLast()
+    {
+        using SocketPlayer<Protocol> host = EnterMatchServer(), guest = EnterMatchServer();
+        var numbers = Enumerable.Range(0, 10)
+            .Select(_ => host.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Field }).RoomIdx)
+            .ToList();
+
+        var open = numbers.FindAll(number => guest.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = number }).Result == Result.OK);
+        Assert.Equal(numbers[^4..], open);
+    }
+
+    [Fact]
     public void APartySearchesOnceAllAreReadyAndNobodyLeavesItHangingWhenHeGoes()
     {
         using SocketPlayer<Protocol> host = EnterMatchServer(), guest = EnterMatchServer(), rival = EnterMatchServer();

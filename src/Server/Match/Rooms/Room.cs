@@ -22,6 +22,9 @@ abstract class Room(RoomBook book, BattleMode mode)
     /// <summary>How long it is kept without players.</summary>
     public virtual TimeSpan Patience => TimeSpan.FromMinutes(5);
 
+    /// <summary>Who opened it, and may have left it since.</summary>
+    public long FounderId { get; set; }
+
     /// <summary>When it last held a player, or a battle of its members still ran.</summary>
     public DateTime LastUse { get; set; }
 

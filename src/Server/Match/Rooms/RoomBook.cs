@@ -16,6 +16,9 @@ sealed class RoomBook
     const int FirstNumber = 10000;
     const int LastNumber = 99998;
 
+    /// <summary>Those that he has left stay for a while, too. The oldest gives way.</summary>
+    const int MostRoomsOfAPlayer = 4;
+
     readonly Action<long> vacate;
     readonly List<Room> rooms = [];
 
@@ -218,9 +221,19 @@ sealed class RoomBook
         var look = LookOf(id);
         vacate(id);
         if (!rooms.Contains(room))
-            rooms.Add(room);
+            Open(room, id);
 
         return room.Admit(id, connection, look);
+    }
+
+    void Open(Room room, long founderId)
+    {
+        var left = rooms.FindAll(other => other.FounderId == founderId && other.Leader is null);
+        if (left.Count >= MostRoomsOfAPlayer)
+            rooms.Remove(left[0]);
+
+        room.FounderId = founderId;
+        rooms.Add(room);
     }
 
     int DrawNumber()
