@@ -71,7 +71,10 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
         PayRankingPoints();
         CountAward();
         PayChallengePrize();
-        PayFinds();
+        PayBonusCard();
+        PayChestPrizes();
+        PayPlacePrize();
+        PayHunt();
         new BattleCounters(battle, seat, hero, player, reward).Count(isSaved: !IsTeamMode);
     }
 
@@ -221,28 +224,37 @@ sealed class Booking(Battle battle, Seat seat, Contender hero, Player player)
             player.Mail(eMailType.GMChallengeReward, [prize]);
     }
 
-    void PayFinds()
+    void PayBonusCard()
     {
         (reward.BonusTpId, reward.BonusTpAmount) = tally.BonusCard;
         player.Credit(eGoodsType.Equip, reward.BonusTpId, reward.BonusTpAmount);
+    }
 
+    void PayChestPrizes()
+    {
         ref var chestPrizes = ref Account.BoxBonusEvent.InGameBoxBonusLimitGetCnt;
         reward.EventInGameBoxBonus = Grant(seat.Standings.ChestEvent?.Within(tally.ChestPrizes, chestPrizes), ref chestPrizes);
+    }
 
+    void PayPlacePrize()
+    {
         ref var rankPrizes = ref Account.RankEvent.RankRewardLimitGetCnt;
         var isArena = Duel is not null;
         var placeEvent = isArena ? eEventContentChangeType.PlayArena : eEventContentChangeType.RankInReward;
         var prize = player.RunningEvent(placeEvent) is { } row ? new DailyPrize(row) : null;
         if ((isArena ? hero.Rank : Rank) <= prize?.WorstRank)
             reward.EventRankReward = Grant(prize.Within(prize.Amount, rankPrizes), ref rankPrizes);
+    }
+
+    void PayHunt()
+    {
+        if (battle.MonsterEvent is not { } hunt || player.RunningEvent(eEventContentChangeType.EventDate) is not { } festival)
+            return;
 
         ref var huntPrizes = ref Account.MonsterEvent.MonsterKillRewardLimitGetCnt;
-        if (battle.MonsterEvent is { } hunt && player.RunningEvent(eEventContentChangeType.EventDate) is { } festival)
-        {
-            var coins = Math.Min(tally.EventMonsterKills, hunt.ReferenceValue10 - huntPrizes) * hunt.ReferenceValue8;
-            var purse = Goods.Of((eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2, coins);
-            reward.EventMonsterKillReward = Grant(purse, ref huntPrizes);
-        }
+        var coins = Math.Min(tally.EventMonsterKills, hunt.ReferenceValue10 - huntPrizes) * hunt.ReferenceValue8;
+        var purse = Goods.Of((eGoodsType)festival.ReferenceValue1, festival.ReferenceValue2, coins);
+        reward.EventMonsterKillReward = Grant(purse, ref huntPrizes);
     }
 
     /// <summary>These overwrite the client's, changed or not.</summary>
