@@ -24,14 +24,7 @@ sealed class Score(float? tempo)
     {
         var step = line.Positive("step") ?? DefaultStep;
         var steps = Steps(line.Tail.SelectMany(token => tunes.GetValueOrDefault(token) ?? [token]), step);
-        var start = line.Number("at") ?? 0;
-        var count = steps.Count * (int)(line.Positive("times") ?? 1);
-        if (line.Text("bars")?.Split('-') is { } bars)
-        {
-            start = RecipeLine.ParseNumber(bars[0]) - 1;
-            count = (int)MathF.Round((RecipeLine.ParseNumber(bars[^1]) - start) / step);
-        }
-
+        var (start, count) = StretchOf(line, steps.Count, step);
         var floor = Notes.Parse(line.Text("from") ?? "C3");
         var shift = line.Number("shift") ?? 0;
         var gain = line.Number("gain") ?? 1;
@@ -46,15 +39,12 @@ sealed class Score(float? tempo)
             if (token is "." or "-")
                 continue;
 
-            var held = 1;
-            while (index + held < count && steps[(index + held) % steps.Count] == "-")
-                held++;
-
+            var seconds = HeldSteps(steps, index, count) * step * Unit * legato;
             var at = start + (index + index % 2 * swing) * step;
             var strength = float.Lerp(gain, swell, (float)index / count) * (token == "o" ? SoftHit : 1);
             foreach (var note in token.Split('+').SelectMany(part => NotesOf(part, at, floor)))
             {
-                var manner = Manner.Plain with { Note = Notes.Hertz(note + shift), Hold = held * step * Unit * legato };
+                var manner = Manner.Plain with { Note = Notes.Hertz(note + shift), Hold = seconds };
                 cues.Add(new Cue(voice, manner, at * Unit, strength, pan));
             }
         }
@@ -74,6 +64,28 @@ sealed class Score(float? tempo)
         }
 
         return steps.Count > 0 ? steps : throw new FormatException("there are no notes after the colon");
+    }
+
+    /// <summary>When the line begins, and how many steps it plays: as many as are written, or as fill its bars.</summary>
+    static (float Start, int Count) StretchOf(RecipeLine line, int written, float step)
+    {
+        var start = line.Number("at") ?? 0;
+        var count = written * (int)(line.Positive("times") ?? 1);
+        if (line.Text("bars")?.Split('-') is not { } bars)
+            return (start, count);
+
+        var first = RecipeLine.ParseNumber(bars[0]) - 1;
+        return (first, (int)MathF.Round((RecipeLine.ParseNumber(bars[^1]) - first) / step));
+    }
+
+    /// <summary>How long the note of a step lasts: each "-" behind it holds it for one step more.</summary>
+    static int HeldSteps(List<string> steps, int index, int count)
+    {
+        var held = 1;
+        while (index + held < count && steps[(index + held) % steps.Count] == "-")
+            held++;
+
+        return held;
     }
 
     int[] NotesOf(string token, float at, int floor) => token switch
