@@ -9,9 +9,6 @@ public sealed class HudTests : GameTest
     const int Fury = 3101;
     const int Burn = 101;
 
-    /// <summary>The empty rim of a line of text, which may lie on others.</summary>
-    const float Rim = 7;
-
     readonly StagedBattle battle = CrowdedBattle.Start(eBattleMatchType.TeamBattleRoyal);
 
     static FollowHUDUIPool Hud => FollowHUDUIPool.Instance;
@@ -127,9 +124,12 @@ public sealed class HudTests : GameTest
 
         var words = Hud.Node.All<UITargetText>(hidden: false).Select(text => text._label.Bounds);
         var plates = new[] { 1, 5, 6, 7 }.Select(index => (UIEnemyHp)battle[index].HpUI!);
-        Rect[] rooms = [.. words, .. plates.Select(plate => plate.nickName.Bounds.Union(plate._hpBar.Node.Get<Widget>()!.Bounds))];
+        var lines = words.Concat(plates.Select(plate => plate.nickName.Bounds.Union(plate._hpBar.Node.Get<Widget>()!.Bounds)));
+
+        // The empty rims above and below the letters may meet.
+        Rect[] rooms = [.. lines.Select(line => Rect.Around(line.Center, line.Size * new Vector2(1, 0.65f)))];
         Assert.Equal(8, rooms.Length);
-        Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Grown(-Rim).Overlaps(other)));
+        Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Overlaps(other)));
     }
 
     [Fact]

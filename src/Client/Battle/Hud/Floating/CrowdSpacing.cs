@@ -27,7 +27,7 @@ sealed class CrowdSpacing
         plates.Sort(FromSouthToNorth);
         foreach (var plate in plates)
         {
-            var lift = FreeLift(plate, 0);
+            var lift = FreeLift(plate, 0, isUpwards: true);
             taken.Add(RoomOf(plate, lift));
             plate.Lift = Maths.MoveTowards(plate.Lift, lift, Speed * Time.Delta);
         }
@@ -40,19 +40,26 @@ sealed class CrowdSpacing
         plates.Clear();
     }
 
-    /// <summary>Gives a place to what soon goes. It never comes down again, or it would jump as others vanish.</summary>
+    /// <summary>
+    /// Gives a place to what soon goes, from where it is. Words rise above the plates, and so stay with their own; what tells of a
+    /// blow keeps as close as it can to where that landed.
+    /// </summary>
     public void Place(FollowTargetHUD text)
     {
         if (!text.Node.Active)
             return;
 
-        text.Lift = FreeLift(text, text.Lift);
+        var isOfABlow = text.positionType == FollowTargetHUD.ePositionType.WolrdPosition;
+        var held = text.Lift;
+        var up = FreeLift(text, held, isUpwards: true);
+        var down = isOfABlow ? FreeLift(text, held, isUpwards: false) : float.MinValue;
+        text.Lift = up - held <= held - down ? up : down;
         taken.Add(RoomOf(text, text.Lift));
     }
 
     static Rect RoomOf(FollowTargetHUD piece, float lift) => piece.Room.Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
 
-    float FreeLift(FollowTargetHUD piece, float lift)
+    float FreeLift(FollowTargetHUD piece, float lift, bool isUpwards)
     {
         var room = RoomOf(piece, 0);
         for (var i = 0; i < taken.Count; i++)
@@ -60,8 +67,8 @@ sealed class CrowdSpacing
             if (!taken[i].Overlaps(room.Moved(new Vector2(0, lift))))
                 continue;
 
-            // Higher up it may meet one that it has passed already.
-            lift = taken[i].Top - room.Bottom + Gap;
+            // Further on it may meet one that it has passed already.
+            lift = isUpwards ? taken[i].Top - room.Bottom + Gap : taken[i].Bottom - room.Top - Gap;
             i = -1;
         }
 
