@@ -47,10 +47,11 @@ public sealed class MainRoadTests : WholeGameTest
         var firstRadius = zone.CurrentRadius;
         PlayUnharmed(pilot, () => Heroes.MyHero!.IsCanAction);
 
+        // Monsters come first, before the bots have slain them all.
+        RunErrand(pilot, eDungeonComponentType.SummonArea, () => Stage.MonsterKills > 0);
         RunErrand(pilot, eDungeonComponentType.Chest, () => pilot.ThingsLooted > 0);
         Stage.Pay(PocketMoney);
         RunErrand(pilot, eDungeonComponentType.CreditShop, () => pilot.ThingsBought > 0);
-        RunErrand(pilot, eDungeonComponentType.SummonArea, () => Stage.MonsterKills > 0);
         PlayUnharmed(pilot, () => DungeonComponentManager.Instance.SupplyExpireTime is not null);
         RunErrand(pilot, eDungeonComponentType.Supply, () => pilot.HasTakenSupply);
 
