@@ -91,11 +91,11 @@ public sealed class ThreadSafeDispatcher : Component
         if (!Input.Back)
             return;
 
+        Action? top;
         lock (systemBackKeyListeners)
-        {
-            if (systemBackKeyListeners.TryPeek(out var top))
-                top?.Invoke();
-        }
+            systemBackKeyListeners.TryPeek(out top);
+
+        top?.Invoke();
     }
 
     static IEnumerator<Wait> EverySecond(Action action)

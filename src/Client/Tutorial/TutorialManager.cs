@@ -3,6 +3,9 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
 {
     public const float VeilAlpha = 0.6f;
 
+    /// <summary>A veil that takes the touches and is not seen.</summary>
+    public const float Unseen = 0.01f;
+
     /// <summary>The player's own hero in the battles of tutorials.</summary>
     public short myHeroIndex = 1;
 

@@ -1,7 +1,7 @@
 /// <summary>A tutorial's script. It lives from its start until the manager is told that it is over.</summary>
 public abstract class TutorialModule : Component
 {
-    protected const float Unseen = 0.01f;
+    protected const float Unseen = TutorialManager.Unseen;
     protected const float Faint = 0.1f;
 
     public uint id { get; private set; }

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>A card of a tutorial: the game stands still while it points at something, until the player has answered.</summary>
 public sealed class TutorialStep : Component
 {
-    const float Unseen = 0.01f;
     const float LingerSeconds = 0.5f;
 
     public Node? view;
@@ -20,7 +19,7 @@ public sealed class TutorialStep : Component
     /// <param name="isEnableBlockTouch">Dims the screen below, where nothing can be touched in any case.</param>
     public IEnumerator<Wait> Show(Action? onClick = null, bool isPress = false, bool isEnableBlockTouch = false)
     {
-        Manager.SetBlockTouch(true, isEnableBlockTouch ? TutorialManager.VeilAlpha : Unseen);
+        Manager.SetBlockTouch(true, isEnableBlockTouch ? TutorialManager.VeilAlpha : TutorialManager.Unseen);
         (isCanNext, isCanSkip, _isPress, _onClick) = (false, false, isPress, onClick);
         view?.Active = true;
         Node.Restart();

@@ -78,6 +78,13 @@ public static partial class Account
         SaveAccountInfo();
     }
 
+    /// <summary>Forgets the account of this device, so that the next sign-in makes a new one.</summary>
+    public static void ForgetAccount()
+    {
+        LogoutAllSocialAccountExcept(TolvanAccountType.Guest);
+        SetAccountId(ProjectSettings.accountIdToCreate, TolvanAccountType.Guest);
+    }
+
     /// <summary>Turns to the account that is kept under another prefix.</summary>
     public static void SetAccountInfoStore(string prefix)
     {

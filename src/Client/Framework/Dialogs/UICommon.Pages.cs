@@ -76,7 +76,7 @@ public static partial class UICommon
             page.Visible = dialog.Node.Active = true;
             Report(DialogStatus.Opened);
         });
-        if (content.StartsWith("http://", StringComparison.Ordinal) || content.StartsWith("https://", StringComparison.Ordinal))
+        if (Help.IsWebAddress(content))
             page.Load(content);
         else
             page.LoadHtml(TermsPage(content), Help.LocalBase);

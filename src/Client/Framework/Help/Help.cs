@@ -100,6 +100,10 @@ public static partial class Help
         _ => "en_us",
     };
 
+    /// <summary>Whether a term's content is the address of its text, and not the text itself.</summary>
+    internal static bool IsWebAddress(string content) =>
+        content.StartsWith("http://", StringComparison.Ordinal) || content.StartsWith("https://", StringComparison.Ordinal);
+
     internal static string AddressOf(
         HelpItem item, string baseUrl, IReadOnlyList<string>? supportedLanguages, string? article = null)
     {

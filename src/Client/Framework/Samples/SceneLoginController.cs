@@ -31,8 +31,7 @@ public sealed class SceneLoginController : SignInScene
             return;
         }
 
-        LogoutAllSocialAccountExcept(TolvanAccountType.Guest);
-        SetAccountId(ProjectSettings.accountIdToCreate, TolvanAccountType.Guest);
+        ForgetAccount();
         Restart();
     }
 

@@ -166,8 +166,7 @@ public sealed partial class SceneStartController : SignInScene
 
     void StartNewAccount() => Later(() =>
     {
-        Account.SetAccountId(ProjectSettings.accountIdToCreate, Account.TolvanAccountType.Guest);
-        Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
+        Account.ForgetAccount();
         Restart();
     });
 

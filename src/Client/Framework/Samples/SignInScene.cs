@@ -100,15 +100,10 @@ public abstract class SignInScene : SampleScene
 
     void OpenEULADetailDialog(string title, string content)
     {
-        if (content.StartsWith("http://", StringComparison.Ordinal) || content.StartsWith("https://", StringComparison.Ordinal))
-        {
+        if (Help.IsWebAddress(content))
             Help.OpenBrowserDirect(content);
-            return;
-        }
-
-        UICommon.SetEULAInteractable(false);
-        UICommon.ShowEULADetailWindow(
-            eulaDetailL, eulaDetailP, canvas, title, content, _ => UICommon.SetEULAInteractable(true));
+        else
+            UICommon.ShowEULADetailWindow(eulaDetailL, eulaDetailP, canvas, title, content);
     }
 
     void AskForConsentCode() => UICommon.OpenParantalConsentVerifyDialog(

@@ -7,15 +7,10 @@ public partial class WebManager
     public void ReqMatchConnect(Action<MatchConnectRes>? callback) =>
         Send(new MatchConnectReq(), Waiting.Spinner, answer => callback?.Invoke(answer));
 
-    public void RequestProductList(Action<bool>? callback) => Send(new ProductListReq(), Waiting.Spinner, answer =>
+    public void RequestProductList(Action<bool>? callback) => Ask(new ProductListReq(), Waiting.Spinner, callback, () =>
     {
-        if (answer.Succeeded && LobbyTimers.Instance is { } timers)
-        {
-            timers.EnableProductTimer();
-            timers.EnableDailyRefreshTimer();
-        }
-
-        callback?.Invoke(answer.Succeeded);
+        LobbyTimers.Instance?.EnableProductTimer();
+        LobbyTimers.Instance?.EnableDailyRefreshTimer();
     });
 
     /// <summary>Asks for the mails since the newest one held, or with <paramref name="isReset"/> for all.</summary>
@@ -27,15 +22,10 @@ public partial class WebManager
     }
 
     public void RequestBattleStarEventInfo(Action<bool>? callback) =>
-        Send(new BattleStarEventInfoReq(), Waiting.Spinner, answer => callback?.Invoke(answer.Succeeded));
+        Ask(new BattleStarEventInfoReq(), Waiting.Spinner, callback);
 
-    public void RequestChallengeList(Action<bool>? callback) => Send(new ChallengeListReq(), Waiting.Spinner, answer =>
-    {
-        if (answer.Succeeded)
-            ModelCenter.Guide.CheckChallengeList(notify: true);
-
-        callback?.Invoke(answer.Succeeded);
-    });
+    public void RequestChallengeList(Action<bool>? callback) =>
+        Ask(new ChallengeListReq(), Waiting.Spinner, callback, () => ModelCenter.Guide.CheckChallengeList(notify: true));
 
     public void RequestOtherPlayerInfo(long playerId, Action<OtherPlayerInfoRes>? callback) =>
         RequestOtherPlayerInfo(new OtherPlayerInfoReq { OtherPlayerId = playerId }, callback);

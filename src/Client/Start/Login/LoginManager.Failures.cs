@@ -57,8 +57,7 @@ public partial class LoginManager
 
     static void StartNewAccount() => Dispatcher.Post(() =>
     {
-        Account.SetAccountId(ProjectSettings.accountIdToCreate, Account.TolvanAccountType.Guest);
-        Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
+        Account.ForgetAccount();
         GameManager.Instance.RestartGame();
     });
 

@@ -104,13 +104,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
             bodyId = bodyId,
             capeId = capeId,
         };
-        ModelRequest.Send(request, Waiting.Spinner, answer =>
-        {
-            if (answer.Result == Result.OK)
-                Web.RequestKeyCount(HeroCreatedCounter);
-
-            callback(answer.Result == Result.OK);
-        });
+        ModelRequest.Ask(request, Waiting.Spinner, callback, () => Web.RequestKeyCount(HeroCreatedCounter));
     }
 
     public void RequestLoginBeforeEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: false);
@@ -179,7 +173,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
     {
         var language = (byte)Option.Instance.GetTextTypeToSystemLanguage();
         var request = new StartInfoSetReq { Language = language, ServerZone = Option.Instance.ServerZone };
-        ModelRequest.Send(request, Waiting.Spinner, answer => callback(answer.Result == Result.OK));
+        ModelRequest.Ask(request, Waiting.Spinner, callback);
     }
 
     public void RequestMailList(Action<bool> callback) => Web.RequestMailList(callback);

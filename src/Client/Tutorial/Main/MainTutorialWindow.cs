@@ -39,9 +39,8 @@ public sealed class MainTutorialWindow : FrameWindow
         TutorialManager.Prepare(TutorialManager.eTutorialType.MainTutorial, 0);
         nickNamePopup?.Node.Active = false;
         skipButton.Node.Active = false;
-        _openingMissionProgress = [.. progressGrid.All<OpeningMissionProgress>(hidden: false)];
-        foreach (var (place, step) in _openingMissionProgress.Index())
-            step.SetNumber(place == _openingMissionProgress.Length - 1 ? LastStep : $"{place + 1}");
+        _openingMissionProgress = ProgressStrip.Below(progressGrid);
+        _openingMissionProgress[^1].SetNumber(LastStep);
     }
 
     protected override void OnStart() => After(OpeningSeconds, StartTutorial);

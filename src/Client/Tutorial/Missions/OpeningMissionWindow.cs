@@ -105,10 +105,7 @@ public sealed class OpeningMissionWindow : LobbyPage
     protected override void OnCreate()
     {
         base.OnCreate();
-        _openingMissionProgress = [.. progressGrid.All<OpeningMissionProgress>(hidden: false)];
-        foreach (var (place, step) in _openingMissionProgress.Index())
-            step.SetNumber($"{place + 1}");
-
+        _openingMissionProgress = ProgressStrip.Below(progressGrid);
         _finishGroup = MissionModeFinishGroupData.Instance.GetData(OpeningGroup);
         _rirer = RewardData.Instance.GetData(_finishGroup?.RewardId ?? 0) is { } reward
             ? RirerData.Instance.GetData(reward.ReferenceIndex)
@@ -169,9 +166,6 @@ public sealed class OpeningMissionWindow : LobbyPage
 
     void RequestRewardOpen() => this.Send(new MissionModeFinishGroupReq { FinishGroup = OpeningGroup }, answer =>
     {
-        if (!answer.Succeeded)
-            return;
-
         var box = new RirerTakeInfo
         {
             RirerId = _rirer?.Id ?? 0,

@@ -12,7 +12,7 @@ public sealed class BuyPopup : QuestionPopup
 
     public void SetData(
         eBuyType buyType, string title, string desc, CommonPopup.PopupEvent? popupEvent, string? no, long buyValue,
-            bool isEnableClose)
+        bool isEnableClose)
     {
         _buyType = buyType;
         Ask(title, desc, popupEvent, no, isEnableClose ? null : ePopupEventType.No);
