@@ -115,37 +115,25 @@ static class BattleRewards
             Player.AddBattleStarEventWinPoint(reward.AddWinPoint);
     }
 
-    /// <summary>Each kind has a limit a day, which starts anew when the server's day has turned.</summary>
     static void BookEventGoods(BattleReward reward)
     {
-        Inventory.AddGoods(reward.EventMonsterKillReward);
-        Inventory.AddGoods(reward.EventInGameBoxBonus);
-        Inventory.AddGoods(reward.EventRankReward);
-        if (reward.EventMonsterKillReward is { } forMonsters)
+        var (monsters, chests, ranks) =
+            (Player.EventChangeMonsterKillRewardInfo, Player.EventChangeGetInGameBoxBonusInfo, Player.EventChangeRankRewardInfo);
+        Take(reward.EventMonsterKillReward, ref monsters.LimitDate, ref monsters.MonsterKillRewardLimitGetCnt);
+        Take(reward.EventInGameBoxBonus, ref chests.LimitDate, ref chests.InGameBoxBonusLimitGetCnt);
+        Take(reward.EventRankReward, ref ranks.LimitDate, ref ranks.RankRewardLimitGetCnt);
+
+        // Each kind has a limit a day, which starts anew when the server's day has turned.
+        void Take(GoodsInfo? earned, ref DateTime limitDate, ref int count)
         {
-            var limit = Player.EventChangeMonsterKillRewardInfo;
-            if (limit.LimitDate != reward.EventChangeLimitDate)
-                limit.CheckLimitDate(GameConfig.NowTime);
+            if (earned == null)
+                return;
 
-            limit.MonsterKillRewardLimitGetCnt += forMonsters.Cnt;
-        }
+            Inventory.AddGoods(earned);
+            if (limitDate != reward.EventChangeLimitDate)
+                DailyCounter.Renew(ref limitDate, ref count, GameConfig.NowTime);
 
-        if (reward.EventInGameBoxBonus is { } fromChests)
-        {
-            var limit = Player.EventChangeGetInGameBoxBonusInfo;
-            if (limit.LimitDate != reward.EventChangeLimitDate)
-                limit.CheckLimitDate(GameConfig.NowTime);
-
-            limit.InGameBoxBonusLimitGetCnt += fromChests.Cnt;
-        }
-
-        if (reward.EventRankReward is { } forRank)
-        {
-            var limit = Player.EventChangeRankRewardInfo;
-            if (limit.LimitDate != reward.EventChangeLimitDate)
-                limit.CheckLimitDate(GameConfig.NowTime);
-
-            limit.RankRewardLimitGetCnt += forRank.Cnt;
+            count += earned.Cnt;
         }
     }
 
