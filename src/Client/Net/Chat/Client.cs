@@ -6,10 +6,13 @@ namespace TolvanChat;
 /// <summary>The connection to the chat server: it passes lines and notices to the manager, and carries out commands.</summary>
 public sealed partial class Client(ChattingServerManager manager) : SocketSession<Protocol>
 {
-    /// <summary>A command may cost a request and hold the screen, so a flood of them must not count one by one.</summary>
-    const double SecondsBetweenCommands = 1;
+    /// <summary>
+    /// A command may cost a request and hold the screen, so of a flood only this many count at once, and then one a second.
+    /// </summary>
+    const int CommandsAtOnce = 4;
 
-    readonly Dictionary<(long Sender, ChatProtocolType Kind), double> lastCommands = [];
+    /// <summary>Until when a player's commands of a kind have used up their seconds.</summary>
+    readonly Dictionary<(long Sender, ChatProtocolType Kind), double> usedUntil = [];
 
     static FriendsModel Friends => ModelCenter.Friends;
 
@@ -93,14 +96,14 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
         }
     }
 
-    /// <summary>Whether the player's last command of that kind is some time ago.</summary>
     bool IsDue((long, ChatProtocolType) command)
     {
-        var isDue = Time.Real - lastCommands.GetValueOrDefault(command, double.NegativeInfinity) >= SecondsBetweenCommands;
-        if (isDue)
-            lastCommands[command] = Time.Real;
+        var used = Math.Max(usedUntil.GetValueOrDefault(command), Time.Real);
+        if (used > Time.Real + CommandsAtOnce - 1)
+            return false;
 
-        return isDue;
+        usedUntil[command] = used + 1;
+        return true;
     }
 
     static void GameFriendAskReq() => Friends.RequestFriendGameAskList(null);

@@ -66,14 +66,11 @@ public sealed class ChatTests : WholeGameTest
         Hear(() => Chat.GetLogs(CHANNEL_TYPE).Count == 1);
         Assert.Null(friends.receiveInviteInfo);
 
-        // A player's next invitation counts a second later.
-        Play.Seconds(1);
         friends.AddFriendGame(me);
         Invite("friend");
         Hear(() => friends.receiveInviteInfo != null);
         Assert.Equal((eInviteType.TeamPlay, "friend"), (friends.receiveInviteInfo!.inviteType, friends.receiveInviteInfo.battleCode));
 
-        Play.Seconds(1);
         using var match = new BarePort();
         BattleMatchManager.Instance.Connect(BarePort.Host, match.Number, Play.Servers.Match.Key, isReconnect: false);
         friends.sendInviteInfos.Add(new() { friendGameInfo = me });
