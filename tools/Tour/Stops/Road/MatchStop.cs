@@ -31,7 +31,7 @@ sealed class MatchStop : Stop
 
         var notices = GameNotificationUI.Instance;
         play.Until(() => notices.winNotification.Shown || notices.myDeathNotification.Shown, what: "the battle's last word");
-        play.Seconds(0.5);
+        play.Seconds(0.25);
         stage.Shoot("end");
 
         play.ReachResult();
