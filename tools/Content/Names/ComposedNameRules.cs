@@ -1,7 +1,5 @@
 extern alias game;
 
-using Tolvan;
-
 namespace Content;
 
 /// <summary>The sprites, clips and sounds whose names the code puts together, or picks from a list.</summary>
