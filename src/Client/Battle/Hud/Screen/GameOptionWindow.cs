@@ -60,9 +60,8 @@ public sealed class GameOptionWindow : PopupWindow
 
     public void OnClickExitButton()
     {
-        var title = GameTextManager.GetText(GameTextTag.popup_title_inform);
         if (IsMyHeroAlive)
-            DialogManager.Instance.ShowPopup(ePopupBtnType.YesNo, title, Cost(), GiveUp);
+            Popups.Confirm(Cost(), GiveUp);
     }
 
     protected override void OnCreate()
@@ -100,9 +99,9 @@ public sealed class GameOptionWindow : PopupWindow
             : GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble, stars);
     }
 
-    void GiveUp(ePopupEventType answer)
+    void GiveUp()
     {
-        if (answer != ePopupEventType.Yes || !IsAlive)
+        if (!IsAlive)
             return;
 
         BattleNetManager.Instance.SendBattleLeaveQ();

@@ -10,10 +10,5 @@ public sealed class HideGameUI : SingletonBehaviour<HideGameUI>
         hideObjects.ForEach(node => node.Active = !isHide);
     }
 
-    public void OnClickOption() => DialogManager.Instance.ShowPopup(
-        ePopupBtnType.YesNo, GameTextManager.GetText(GameTextTag.popup_title_inform), "게임 종료", answer =>
-        {
-            if (answer == ePopupEventType.Yes)
-                BattleNetManager.Instance.SendBattleLeaveQ();
-        });
+    public void OnClickOption() => Popups.Confirm("게임 종료", () => BattleNetManager.Instance.SendBattleLeaveQ());
 }
