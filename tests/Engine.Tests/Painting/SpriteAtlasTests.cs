@@ -14,23 +14,25 @@ public sealed class SpriteAtlasTests : GameTest
     public void TheCacheGivesTheSamePictureAndFollowsAChangedDrawing()
     {
         var (file, cache) = (Path.Combine(DataFolder, "Dot.svg"), Path.Combine(DataFolder, "sprites.cache"));
-        Write("red");
+        Write("red", day: 1);
         Assert.Equal([255, 0, 0, 255], Draw());
         Await(() => File.Exists(cache));
 
         // The same length and date: only a start that reads the cache still sees red.
-        var date = File.GetLastWriteTimeUtc(file);
-        Write("tan");
-        File.SetLastWriteTimeUtc(file, date);
+        Write("tan", day: 1);
         Assert.Equal([255, 0, 0, 255], Draw());
 
-        Write("blue");
+        Write("blue", day: 2);
         var stale = File.ReadAllBytes(cache);
         Assert.Equal([0, 0, 255, 255], Draw());
         Await(() => !File.ReadAllBytes(cache).SequenceEqual(stale));
 
-        void Write(string color) => File.WriteAllText(
-            file, $"<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'><rect width='4' height='4' fill='{color}'/></svg>");
+        void Write(string color, int day)
+        {
+            var dot = $"<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'><rect width='4' height='4' fill='{color}'/></svg>";
+            File.WriteAllText(file, dot);
+            File.SetLastWriteTimeUtc(file, new(2026, 1, day));
+        }
 
         byte[] Draw() =>
             new SpriteDrawings(new Dictionary<string, string> { ["Dot"] = file }).Draw(new("Dot", new(4), default), 1, 1, inset: 0);
