@@ -87,6 +87,10 @@ public sealed class ProgramTests : IDisposable
 
     public void Dispose() => data.Delete(recursive: true);
 
-    ChildProcess Start(string arguments, (string, string?) variable) =>
-        new(["dotnet", typeof(Launcher).Assembly.Location, "--data", data.FullName, .. arguments.Split(' ')], variable);
+    /// <summary>Tests that were themselves started with "nohup" would hand on that a closing terminal is ignored.</summary>
+    ChildProcess Start(string arguments, (string, string?) variable)
+    {
+        string[] program = ["env", "--default-signal=HUP", "dotnet", typeof(Launcher).Assembly.Location];
+        return new([.. program, "--data", data.FullName, .. arguments.Split(' ')], variable);
+    }
 }
