@@ -15,7 +15,6 @@ sealed class Hits : Duty
 
     const int MostConditionsOfASkill = 4;
 
-
     /// <summary>
     /// On one target, and as many grabs. A hit counts once an attack, but a skill's may be reported again during later ones, and
     /// a charge with the halberd takes hold several times.
