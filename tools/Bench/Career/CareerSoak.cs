@@ -38,7 +38,8 @@ sealed class CareerSoak : Measurement
         {
             player.LiveADay();
             Console.Error.WriteLine($"Day {day}: {ModelCenter.League.League}, level {ModelCenter.Player.Level}, "
-                + $"{ModelCenter.Inventory.Gold} gold, {ModelCenter.Inventory.Cash} gems, {ModelCenter.Inventory.XCoin} X coins");
+                + $"{ModelCenter.Inventory.Gold} gold, {ModelCenter.Inventory.Cash} gems, {ModelCenter.Inventory.XCoin} X coins, "
+                + $"{ModelCenter.Player.BattleStarEventInfo?.WinPoint} stars");
             foreach (var (index, (thing, isReached)) in goals.Index())
             {
                 if (reached[index] > 0 || !isReached())
