@@ -232,8 +232,7 @@ public sealed partial class HomeWindow : LobbyPage
 
     void UpdateUIBattleButton() => (battleButton.Wanted, partyButton.Wanted) = (!Battle.IsConnectingRoom, Battle.IsConnectingRoom);
 
-    void UpdateQuickButtonUI() =>
-        quickButtonDivision.SpriteName = League.MyLeagueTwoData?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+    void UpdateQuickButtonUI() => quickButtonDivision.SpriteName = LeagueStanding.EmblemOf(League.MyLeagueTwoData);
 
     void UpdateUserBuffButtonIcon() =>
         userBuffButtonIcon.SpriteName = Player.UserBuffList.Count > 0 ? "Home_Icon_UserBuff_02" : "Home_Icon_UserBuff_01";

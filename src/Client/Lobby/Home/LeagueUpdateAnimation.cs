@@ -31,15 +31,13 @@ public sealed class LeagueUpdateAnimation : Component
 
     protected override void OnHide() => Close();
 
-    static string? EmblemOf(int league) => LeagueTwoData.Instance.GetData(league)?.LeagueEmblemResource;
-
     IEnumerator<Wait> PlayAnimation(int previousLeague, int targetLeague)
     {
         using var hold = DialogManager.BlockTouches();
         mainGroup.Active = actionEffect.Active = resultGroup.Active = false;
         yield return Wait.Seconds(LeadSeconds);
 
-        effectEmblem.SpriteName = EmblemOf(previousLeague) ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        effectEmblem.SpriteName = LeagueStanding.EmblemOf(previousLeague);
         (mainGroup.Active, RestingEmblem.Node.Active) = (true, false);
         flight.ToEnd();
         flight.From = effectEmblem.Node.Parent!.FromWorld(RestingEmblem.Node.WorldPosition) - effectEmblem.Node.Position;
@@ -50,10 +48,11 @@ public sealed class LeagueUpdateAnimation : Component
         actionEffect.Active = true;
         yield return Wait.Seconds(BurstSeconds);
 
-        effectEmblem.SpriteName = EmblemOf(targetLeague) ?? effectEmblem.SpriteName;
-        divisionUpLabel.Text = LeagueStanding.NameOf(targetLeague) is { } name
-            ? GameTextManager.GetText(GameTextTag.division_rankUp_2, name)
-            : "";
+        var reached = LeagueTwoData.Instance.GetData(targetLeague);
+        effectEmblem.SpriteName = reached?.LeagueEmblemResource ?? effectEmblem.SpriteName;
+        divisionUpLabel.Text = reached == null
+            ? ""
+            : GameTextManager.GetText(GameTextTag.division_rankUp_2, LeagueStanding.NameOf(reached));
         resultGroup.Active = RestingEmblem.Node.Active = true;
     }
 }

@@ -64,18 +64,8 @@ public sealed class UserInfoPopup : LobbyPopup
             _cachedDatas.Remove(known);
     }
 
-    public void OnClickInviteFriendButton()
-    {
-        if (Friends.gameFriendInfoList.Count >= FactorREFData.Instance.data.MyFriendlistLimit)
-        {
-            Popups.Toast(GameTextManager.GetText(GameTextTag.friend_list_full,
-                GameTextManager.GetText(GameTextTag.mine_text), GameTextManager.GetText(GameTextTag.friendList)));
-        }
-        else if (Friends.ValidationRequestFriend(PlayerId))
-        {
-            Friends.RequestFriendGameAsk(PlayerId, isAsked => inviteFriendButton.Node.Active &= !isAsked);
-        }
-    }
+    public void OnClickInviteFriendButton() =>
+        Friends.AskToBeFriends(PlayerId, isAsked => inviteFriendButton.Node.Active &= !isAsked);
 
     protected override void OnCreate() => ListenForLife(BattleModel.MemberDressed, RemoveCashedData);
 
@@ -97,7 +87,7 @@ public sealed class UserInfoPopup : LobbyPopup
     {
         var league = LeagueTwoData.Instance.GetData(leagueId);
         emblem.SpriteName = league?.LeagueEmblemResource ?? "Division_01";
-        name.Text = league == null ? "" : LeagueStanding.NameOf(league);
+        name.Text = LeagueStanding.NameOf(league);
     }
 
     OtherPlayerInfoRes? Find(long playerId) => _cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId);

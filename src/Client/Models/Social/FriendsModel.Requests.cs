@@ -42,6 +42,13 @@ public partial class FriendsModel
             ChattingServerManager.Instance?.RequestFriendAskReq(playerId);
         });
 
+    /// <summary>The same if that player may be asked at all; when not, the player is told why.</summary>
+    public void AskToBeFriends(long playerId, Action<bool>? onFinished = null)
+    {
+        if (ValidationRequestFriend(playerId))
+            RequestFriendGameAsk(playerId, onFinished);
+    }
+
     /// <summary>Adds the friend whose invitation link the player has followed.</summary>
     public void RequestFriendGameLinkAdd(long playerId, Action<bool>? onFinished) =>
         Befriend(playerId, new FriendGameLinkAddReq { FriendPlayerId = playerId }, onFinished,

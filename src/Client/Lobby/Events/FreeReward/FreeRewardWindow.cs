@@ -56,10 +56,9 @@ public sealed class FreeRewardWindow : LobbyPopup
 
     protected override void Redraw()
     {
-        var hasLeague = ModelCenter.League.League != eLeague.None;
-        leagueTitle.Text = hasLeague ? LeagueStanding.NameOf(_league) : "";
-        leagueIcon.SpriteName = hasLeague ? _league.LeagueEmblemResource : GameConfig.DEFAULT_LEAGUE_ICON;
-        leagueIconFrame.Color = (hasLeague ? _league.LeagueTier : 0) switch
+        var shown = ModelCenter.League.League == eLeague.None ? null : _league;
+        (leagueTitle.Text, leagueIcon.SpriteName) = (LeagueStanding.NameOf(shown), LeagueStanding.EmblemOf(shown));
+        leagueIconFrame.Color = shown?.LeagueTier switch
         {
             1 => _frameColor_1,
             2 => _frameColor_2,

@@ -224,8 +224,7 @@ public sealed class RouletteWindow : LobbyPopup
 
         goodsInfocard.ActiveTextUI(false);
         var mine = ModelCenter.League.MyLeagueTwoData;
-        league.SpriteName = mine?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
-        tier.Text = mine is null ? "" : LeagueStanding.NameOf(mine);
+        (league.SpriteName, tier.Text) = (LeagueStanding.EmblemOf(mine), LeagueStanding.NameOf(mine));
         remainTime.Show(() => RunningWheel?.EndTime ?? GameConfig.NowTime.Date.AddDays(1),
             text: left => GameTextManager.GetText(ranking_text_time_1, Utils.ToStringBrimzel(left)));
     }

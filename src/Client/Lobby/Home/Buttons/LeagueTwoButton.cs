@@ -12,7 +12,6 @@ public sealed class LeagueTwoButton : Component
     public Label leagueName = null!;
     public Label nextLeague = null!;
     public Bar progress = null!;
-    public Sprite front = null!;
     public Label progressText = null!;
     public Tween pulse = null!;
     public Node promotionGroup = null!;
@@ -41,10 +40,10 @@ public sealed class LeagueTwoButton : Component
         var info = League.LeagueTwoInfo;
         var id = (int)League.League - (info?.State == eLeagueTwoState.ResultShow_PromotionSuccess ? 1 : 0);
         var row = info == null ? null : LeagueTwoData.Instance.GetData(id);
-        emblem.SpriteName = fx_RankingBattleUI_Activate.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        emblem.SpriteName = fx_RankingBattleUI_Activate.SpriteName = LeagueStanding.EmblemOf(row);
         lockedGroup.Active = row == null;
         progressText.Node.Active = row != null;
-        leagueName.Text = row == null ? "" : LeagueStanding.NameOf(row);
+        leagueName.Text = LeagueStanding.NameOf(row);
         nextLeague.Text = LeagueStanding.NameOf(id + 1) is { } next
             ? GameTextManager.GetText(GameTextTag.home_next_league, next)
             : "";
@@ -53,13 +52,7 @@ public sealed class LeagueTwoButton : Component
         if (info != null && row != null)
             InitBattleStar(info, row);
 
-        front.SpriteName = standing.IsTop || standing.Marks != null
-            ? "GameModeScrollbar_Background_02"
-            : "GameModeScrollbar_Background_01";
-        promotionGroup.Active = standing.Marks != null;
-        for (var i = 0; i < promotionMark.Length; i++)
-            promotionMark[i].Active = i < standing.Marks;
-
+        LeagueProgress.Draw(standing, progress, promotionGroup, promotionMark);
         SetBattleStarPoint(standing.Value, isPlayEffect: false);
     }
 
@@ -94,7 +87,7 @@ public sealed class LeagueTwoButton : Component
 
     void InitBattleStar(LeagueTwoInfo info, Brimzel.Design.LeagueTwo row)
     {
-        standing = LeagueStanding.Of(row, info.State, League.BattleStar, League.PromotionPoint, info.PromotionBattleCnt);
+        standing = LeagueStanding.OfPlayer(row);
         FinalBattleStar = standing.Value;
         if (ModelCenter.Battle.PreBattleData is not { didHomeUpdateUI: false } before
             || LobbySceneUIController.Instance.homeWindow.IsPlayedBattleRewardEffect)

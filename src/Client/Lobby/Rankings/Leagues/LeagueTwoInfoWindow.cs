@@ -29,18 +29,12 @@ public sealed class LeagueTwoInfoWindow : LobbyPopup
     protected override void Redraw()
     {
         var row = League.LeagueTwoInfo == null ? null : League.MyLeagueTwoData;
-        var standing = row == null ? default
-            : LeagueStanding.Of(row, League.LeagueTwoInfo!.State, League.BattleStar, League.PromotionPoint, League.LeagueTwoInfo.PromotionBattleCnt);
-        var isInSeries = standing.Marks != null;
+        var standing = LeagueStanding.OfPlayer(row);
 
-        myLeagueThumbnail.SpriteName = row?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
-        myLeagueText.Text = row == null ? "" : LeagueStanding.NameOf(row);
-        myLeagueText.Node.Active = !isInSeries;
-        promotionStateGroup.Active = isInSeries;
-        foreach (var (battle, mark) in promotionCount.Index())
-            mark.Active = battle < standing.Marks;
-
-        LeagueProgress.Fill(leagueProgressBar, standing.Share, isGolden: isInSeries || standing.IsTop);
+        myLeagueThumbnail.SpriteName = LeagueStanding.EmblemOf(row);
+        myLeagueText.Text = LeagueStanding.NameOf(row);
+        myLeagueText.Node.Active = standing.Marks == null;
+        LeagueProgress.Draw(standing, leagueProgressBar, promotionStateGroup, promotionCount);
         leagueProgressText.Text = row == null ? "0" : standing.Text;
         playerFrame.SpriteName = row?.LeagueIconFrameResource ?? "PlayerFrame_DivisionReward_00";
         playerFrameTooltip.text = LeagueLook.FrameHint(row);

@@ -61,8 +61,8 @@ public sealed class MiniRankingPopup : LobbyPopup
     protected override void Redraw()
     {
         var league = LeagueTwoData.Instance.GetData((int)League.League_RankingTwoList);
-        leagueIcon.SpriteName = leagueIconShadow.SpriteName = league?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
-        leagueTitle.Text = league == null ? "" : LeagueStanding.NameOf(league);
+        leagueIcon.SpriteName = leagueIconShadow.SpriteName = LeagueStanding.EmblemOf(league);
+        leagueTitle.Text = LeagueStanding.NameOf(league);
         scoreCategoryLabel.Text = GameTextManager.GetText(League.IsRankedByPoints ? battleclash_point : goods_battlestar);
 
         var end = League.rankingTwoSchedule?.ScheduledEndTime ?? default;

@@ -41,7 +41,7 @@ public abstract class RoomSeat : Component
         if (Match.BossPlayerId == Me.PlayerId)
             choices.Add((nameof(GameTextTag.playerThrow_text), () => Room.OnClickMenuKickOut(playerId, nickname)));
 
-        choices.Add((nameof(GameTextTag.friendRequest), () => MemberMenu.AskToBeFriends(playerId)));
+        choices.Add((nameof(GameTextTag.friendRequest), () => ModelCenter.Friends.AskToBeFriends(playerId)));
         menuBox.Set(choices.ConvertAll(choice => choice.Text));
     }
 

@@ -5,8 +5,6 @@ using static GameTextTag;
 /// <summary>A friend who can be asked into the room.</summary>
 public sealed class InviteFriendsElement : Component
 {
-    const string UnknownLeague = "League_99";
-
     public UserIconInfo userIcon = null!;
     public Label nickname = null!;
     public Sprite division = null!;
@@ -50,7 +48,7 @@ public sealed class InviteFriendsElement : Component
         var (badge, place) = (_info.friendGameInfo.PlayerIconInfo ?? new(), _info.friendGameInfo.ConnectionType);
         userIcon.Set(badge);
         nickname.Text = badge.Nickname ?? "";
-        division.SpriteName = LeagueTwoData.Instance.GetData(badge.League)?.LeagueEmblemResource ?? UnknownLeague;
+        division.SpriteName = LeagueStanding.EmblemOf(badge.League);
 
         var isHere = _inviteFriendsPopup.IsInRoom(_info.PlayerId);
         connectState.Text = GameTextManager.GetText(isHere ? participating_text : place switch

@@ -18,6 +18,16 @@ public sealed class LeagueProgress : Component
     public Node[] promotionCount = [];
     public Node demotionStateGroup = null!;
 
+    /// <summary>Draws a standing into a screen's own widgets, in gold during a promotion series and in the highest league.</summary>
+    /// <param name="battles">The marks of the series, one for each battle that was played.</param>
+    public static void Draw(LeagueStanding standing, Bar bar, Node series, Node[] battles)
+    {
+        Fill(bar, standing.Share, isGolden: standing.IsTop || standing.Marks != null);
+        series.Active = standing.Marks != null;
+        foreach (var (battle, mark) in battles.Index())
+            mark.Active = battle < standing.Marks;
+    }
+
     public static void Fill(Bar bar, float share, bool isGolden)
     {
         bar.Value = share;
@@ -33,19 +43,15 @@ public sealed class LeagueProgress : Component
         if (row == null || league.LeagueTwoInfo is not { } info)
             return;
 
-        var standing = LeagueStanding.Of(row, info.State, league.BattleStar, league.PromotionPoint, info.PromotionBattleCnt);
-        var isInSeries = standing.Marks != null;
+        var standing = LeagueStanding.OfPlayer(row);
         (leagueLabel.Text, leagueProgressText.Text) = (LeagueStanding.NameOf(row), standing.Text);
-        Fill(leagueProgressBar, standing.Share, isGolden: isInSeries || standing.IsTop);
+        Draw(standing, leagueProgressBar, promotionStateGroup, promotionCount);
 
         var next = standing.IsTop ? null : LeagueTwoData.Instance.GetData(row.Id + 1);
         nextLeagueSprite.Node.Active = next != null;
-        nextLeagueSprite.SpriteName = next?.LeagueEmblemResource ?? "League_99";
+        nextLeagueSprite.SpriteName = LeagueStanding.EmblemOf(next);
 
-        promotionStateGroup.Active = isInSeries;
-        foreach (var (battle, mark) in promotionCount.Index())
-            mark.Active = battle < standing.Marks;
-
+        var isInSeries = standing.Marks != null;
         demotionStateGroup.Active = !isInSeries && league.BattleStar == 0
             && row.DemotionUiscore >= 0 && info.DemotionPoint >= row.DemotionUiscore;
         normalStateGroup.Active = !isInSeries && !standing.IsTop && !demotionStateGroup.Active;

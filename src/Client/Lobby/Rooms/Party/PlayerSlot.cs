@@ -85,7 +85,7 @@ public sealed class PlayerSlot : Component
         if (index == ShowProfile)
             LobbySceneUIController.Instance.OpenUserInfoPopup(member.PlayerId);
         else if (index != Kick)
-            MemberMenu.AskToBeFriends(member.PlayerId);
+            ModelCenter.Friends.AskToBeFriends(member.PlayerId);
         else if (!IsLeader)
             Popups.Toast(error_not_roomBoss);
         else

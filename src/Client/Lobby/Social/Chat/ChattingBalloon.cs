@@ -1,8 +1,6 @@
 /// <summary>What a player says, on the player's side of the log: league and nickname over a balloon, or an emoticon.</summary>
 public sealed class ChattingBalloon : Component
 {
-    const string NoLeague = "League_99";
-
     /// <summary>Of the row's width, what stays free beside a long line.</summary>
     const float FreeWidth = 200;
     const float WidestText = 560;
@@ -28,10 +26,10 @@ public sealed class ChattingBalloon : Component
 
     /// <param name="nickname">Null below another line of the same player.</param>
     /// <param name="emoticonName">Shown in place of the text.</param>
-    public void Show(string? nickname, string? emblem, string line, string? emoticonName, bool isLink, string? language)
+    public void Show(string? nickname, string emblem, string line, string? emoticonName, bool isLink, string? language)
     {
         nicknameGroup.Node.Active = nickname != null;
-        leagueIcon.SpriteName = emblem ?? NoLeague;
+        leagueIcon.SpriteName = emblem;
         (nicknameLabel.Text, nicknameLabel.Language) = (nickname ?? "", language);
         nicknameGroup.Reposition();
         body.Position = body.Position with { Y = nickname != null ? -NicknameHeight : 0 };

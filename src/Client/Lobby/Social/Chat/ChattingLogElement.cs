@@ -71,11 +71,10 @@ public sealed class ChattingLogElement : Component
 
     void OnClickMenuBox(int index)
     {
-        var (playerId, friends) = (_chattingLog.playerId, ModelCenter.Friends);
         if (index == 0)
-            Lobby.OpenUserInfoPopup(playerId);
-        else if (friends.ValidationRequestFriend(playerId))
-            friends.RequestFriendGameAsk(playerId, null);
+            Lobby.OpenUserInfoPopup(_chattingLog.playerId);
+        else
+            ModelCenter.Friends.AskToBeFriends(_chattingLog.playerId);
     }
 
     void ShowCommon(bool showsNickname)
@@ -90,7 +89,7 @@ public sealed class ChattingLogElement : Component
         var (emoticon, text) = Read(log.text);
         balloon.Show(
             showsNickname ? log.nickname : null,
-            LeagueTwoData.Instance.GetData((int)log.league)?.LeagueEmblemResource,
+            LeagueStanding.EmblemOf((int)log.league),
             isToAll ? $"[{GameTextManager.GetText(GameTextTag.all)}] {text}" : text,
             emoticon,
             log.isLink,

@@ -9,8 +9,6 @@ public sealed class RequestFriendPopup : LobbyPopup
 
     OtherPlayerInfo player = null!;
 
-    static FriendsModel Friends => ModelCenter.Friends;
-
     /// <summary>Opens only when the server knows somebody of that name.</summary>
     public void Open(string nickname, Window over, Action onClosed) =>
         WebManager.Instance.RequestOtherPlayerInfo(nickname, answer =>
@@ -22,11 +20,7 @@ public sealed class RequestFriendPopup : LobbyPopup
             Open(null, over, _ => onClosed());
         });
 
-    public void OnClickSendButton()
-    {
-        if (Friends.ValidationRequestFriend(player.PlayerId))
-            Friends.RequestFriendGameAsk(player.PlayerId, _ => Close());
-    }
+    public void OnClickSendButton() => ModelCenter.Friends.AskToBeFriends(player.PlayerId, _ => Close());
 
     public void OnClickUserButton() => Lobby.OpenUserInfoPopup(player.PlayerId);
 
@@ -34,6 +28,6 @@ public sealed class RequestFriendPopup : LobbyPopup
     {
         userIconInfo.Set(player.PlayerId, player.SelPIcon, player.League, player.Country, "", player.PhotoUrl);
         nicknameLabel.Text = player.Nickname ?? "";
-        divisionSprite.SpriteName = LeagueTwoData.Instance.GetData(player.League)?.LeagueEmblemResource ?? "League_99";
+        divisionSprite.SpriteName = LeagueStanding.EmblemOf(player.League);
     }
 }

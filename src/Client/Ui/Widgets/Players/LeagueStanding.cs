@@ -23,9 +23,19 @@ public readonly record struct LeagueStanding(int Value, int Most, int? Marks, bo
             : new LeagueStanding(stars, league.PromotionAvailableScore, null, isTop);
     }
 
-    /// <summary>The league's name with its tier in Roman numerals.</summary>
-    public static string NameOf(LeagueTwo league) =>
-        GameTextManager.GetText(league.LeagueNameKey, Utils.ConvertRomanosNumber(league.LeagueTier));
+    /// <summary>Where the player stands; nowhere while they have no league.</summary>
+    public static LeagueStanding OfPlayer(LeagueTwo? league) => league != null && ModelCenter.League is { LeagueTwoInfo: { } info } mine
+        ? Of(league, info.State, mine.BattleStar, mine.PromotionPoint, info.PromotionBattleCnt)
+        : default;
+
+    /// <summary>The league's emblem, or the sign of those who have none.</summary>
+    public static string EmblemOf(LeagueTwo? league) => league?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+
+    public static string EmblemOf(int leagueId) => EmblemOf(LeagueTwoData.Instance.GetData(leagueId));
+
+    /// <summary>The league's name with its tier in Roman numerals; empty for no league.</summary>
+    public static string NameOf(LeagueTwo? league) =>
+        league is null ? "" : GameTextManager.GetText(league.LeagueNameKey, Utils.ConvertRomanosNumber(league.LeagueTier));
 
     /// <returns>Null for a league that the tables do not know.</returns>
     public static string? NameOf(int leagueId) => LeagueTwoData.Instance.GetData(leagueId) is { } league ? NameOf(league) : null;

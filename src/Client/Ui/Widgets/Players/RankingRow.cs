@@ -73,6 +73,6 @@ public class RankingRow : Component
             return;
 
         iconInfo.Set(PlayerId, player.SelPIcon, player.League, player.Country, "", player.PhotoUrl);
-        tierIcon?.SpriteName = LeagueTwoData.Instance.GetData(player.League)?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
+        tierIcon?.SpriteName = LeagueStanding.EmblemOf(player.League);
     }
 }
