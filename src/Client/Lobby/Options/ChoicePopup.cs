@@ -31,9 +31,9 @@ public abstract class ChoicePopup : LobbyPopup
 
     void Mark(int chosen)
     {
-        Chosen = chosen;
-        applyButton.Usable = chosen >= 0 && chosen != Current;
+        (Chosen, var current) = (chosen, Current);
+        applyButton.Usable = chosen >= 0 && chosen != current;
         for (var i = 0; i < rows.Count; i++)
-            rows[i].UpdateUI(isCurrent: i == Current, isChosen: i == chosen);
+            rows[i].UpdateUI(isCurrent: i == current, isChosen: i == chosen);
     }
 }
