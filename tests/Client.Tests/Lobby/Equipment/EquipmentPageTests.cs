@@ -74,6 +74,13 @@ public sealed class EquipmentPageTests : LobbyTest
         Play.Seconds(1);
         Assert.Equal((1, gold), (weapon.Level, ModelCenter.Inventory.Gold));
 
+        // A tap beside the button takes the first one back.
+        Assert.Equal(GameTextManager.GetText(GameTextTag.upgrade_confirm), upgrade.buttonGroupInformationLabel.Text);
+        Play.Tap(upgrade.cancelTrigger.Node);
+        Assert.NotEqual(GameTextManager.GetText(GameTextTag.upgrade_confirm), upgrade.buttonGroupInformationLabel.Text);
+        Play.Tap(upgrade.upgradeButton.Node);
+        Play.Seconds(1);
+
         // A double tap pays once.
         Play.Tap(upgrade.upgradeButton.Node);
         Play.Tap(upgrade.upgradeButton.Node);
