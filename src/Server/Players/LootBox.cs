@@ -45,11 +45,5 @@ sealed class LootBox(ServerTables tables, Random random, int id)
     int DrawRarity(BoxOdds odds, int least) =>
         random.Pick(odds.Chances.Index().Skip(least), rarity => rarity.Item).Index;
 
-    int DrawItem(int rarity)
-    {
-        var contents = tables.RirerContents.GetContentsDatas(box.ContentsTpid1);
-        var items = tables.Equipment.Rows.Where(item => item.Available == 1 && item.Rarity == rarity && contents.Exists(
-            kind => kind.EquipmentCategory == item.EquipmentCategory && kind.EquipmentType == item.Id / (int)eEquipType.Weapon));
-        return random.Pick([.. items]).Id;
-    }
+    int DrawItem(int rarity) => random.Pick(tables.RirerContents.ItemsIn(box, rarity)).Id;
 }

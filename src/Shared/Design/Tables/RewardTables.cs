@@ -64,6 +64,14 @@ public sealed class RirerContentsData : Table<RirerContents>
 
     /// <summary>Weapon or armour: the row's byte has room only for the ten-thousands of the type.</summary>
     public static eEquipType EquipTypeOf(RirerContents content) => (eEquipType)(content.EquipmentType * (int)eEquipType.Weapon);
+
+    /// <summary>The items of a rarity that a box can hold. Each is as likely as the others.</summary>
+    public List<Equipment> ItemsIn(Rirer box, int rarity)
+    {
+        var kinds = GetContentsDatas(box.ContentsTpid1);
+        return [.. Tables.Equipment.Rows.Where(item => item.Available == 1 && item.Rarity == rarity && kinds.Exists(
+            kind => kind.EquipmentCategory == item.EquipmentCategory && kind.EquipmentType == item.Id / (int)eEquipType.Weapon))];
+    }
 }
 
 /// <summary>The steps of the track that buying boxes advances.</summary>

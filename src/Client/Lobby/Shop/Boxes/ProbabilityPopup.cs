@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using static GameTextManager;
 
 namespace Brimzel.Shop;
@@ -33,19 +32,16 @@ public sealed class ProbabilityElement : Component
         if (isEnable)
             remainTime.Show(() => ModelCenter.Product.GetCycleEndDateFromXCoinTP(productID), text: Utils.ToStringBrimzel);
 
-        if (ProductListData.Instance.GetData(productID) is not { } row || RirerData.Instance.GetData(row.Product1ReferenceId) is not { } box)
+        if (ProductListData.Instance.GetData(productID) is not { } row
+            || RirerData.Instance.GetData(row.Product1ReferenceId) is not { } box)
+        {
             return;
+        }
 
         (picture.SpriteName, packName.Text) = (row.ResourceName, GetText(row.NameKey2));
-        var items = ItemsIn(box);
-        chances.Text = items > 0 ? GetText("shop_pack_chance", items, 100f / items) : "";
-    }
 
-    /// <summary>A pack holds the points of one item of its rarity, all alike.</summary>
-    static int ItemsIn(Rirer box)
-    {
-        var kinds = RirerContentsData.Instance.GetContentsDatas(box.ContentsTpid1);
-        return EquipmentData.Instance.Rows.Count(item => item.Available == 1 && item.Rarity == box.RirerRarity && kinds.Exists(
-            kind => kind.EquipmentCategory == item.EquipmentCategory && kind.EquipmentType == item.Id / (int)eEquipType.Weapon));
+        // A pack holds the points of one item of its rarity.
+        var items = RirerContentsData.Instance.ItemsIn(box, box.RirerRarity).Count;
+        chances.Text = items > 0 ? GetText("shop_pack_chance", items, 100f / items) : "";
     }
 }
