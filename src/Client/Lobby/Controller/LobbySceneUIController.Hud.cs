@@ -30,6 +30,8 @@ public sealed partial class LobbySceneUIController
         _walletUIStack.Add(new(window, DepthAbove(window), window.Node.Layer, entries));
         window.OnClosedWindow += ReturnWallet;
         ApplyWallet();
+
+        // Who is about to buy is in the shop already.
         if (window is PopupWindow popup && Links.TargetOf(popup.parent) == LobbyTarget.Shop)
             Wallet.SetActiveBuyButton(false);
     }

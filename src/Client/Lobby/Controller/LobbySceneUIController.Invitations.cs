@@ -45,6 +45,14 @@ public sealed partial class LobbySceneUIController
 
     public void ForceRejectInvite() => ShownInvitation?.ForceRejectInvite();
 
+    public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
+    {
+        CloseInviteReceivePopup();
+        Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
+        ClosePopups(withDialogs: false);
+        Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
+    }
+
     /// <summary>PERF: It is made in this frame and opens in the next, since the two together would be felt.</summary>
     public void ShowAcceleratorTeamRoomPopup()
     {
@@ -61,4 +69,20 @@ public sealed partial class LobbySceneUIController
     public void CloseAcceleratorTeamRoomPopup() => acceleratorTeamRoom?.Close();
 
     T Overlay<T>() where T : Component => Prefab.Find(typeof(T).Name)!.Spawn(Node, active: false).Get<T>()!;
+
+    IEnumerator<Wait> AcceptRoomInviteProcess(FriendsModel.InviteInfo inviteInfo)
+    {
+        using var hold = DialogManager.ShowIndicator();
+        bool? isShown = null;
+        GoBattleRoomWindow(result => isShown = result);
+        yield return Wait.Until(() => isShown != null);
+
+        if (isShown == false)
+            yield break;
+
+        if (inviteInfo.inviteType == eInviteType.TeamPlay)
+            Match.EnterTeamRoomConnect(inviteInfo.battleCode, battleModeId: 0, isCreate: false);
+        else if (inviteInfo.inviteType == eInviteType.TogetherPlay)
+            Match.EnterTogetherPlayRoomConnect(inviteInfo.battleCode, isBattleEndEnter: false);
+    }
 }

@@ -1,4 +1,4 @@
-// What reaches the lobby from outside: links, invitations and the start of a battle.
+// What reaches the lobby from outside: news of rooms and matches, and the start of a battle.
 public sealed partial class LobbySceneUIController
 {
     const float DropSeconds = 2;
@@ -9,22 +9,6 @@ public sealed partial class LobbySceneUIController
         Links.Find<BattleReady>(LobbyTarget.BattleReady) is { Node.Active: true } popup ? popup : null;
 
     FriendRoomPopup? ShownFriendRoom => Links.Find<BattleRoomWindow>(LobbyTarget.BattleRoom)?.ShownFriendRoom;
-
-    public void AcceptRoomInvite(FriendsModel.InviteInfo inviteInfo)
-    {
-        CloseInviteReceivePopup();
-        Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
-        ClosePopups(withDialogs: false);
-        Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
-    }
-
-    public void CheckDynamicLink()
-    {
-        CheckURLInviteFriend();
-        CheckURLCoupon();
-        CheckURLTogetherPlay();
-        CheckURLInviteTeamMatch();
-    }
 
     public void ExitArenaWindow() => ExitRoom(LobbyTarget.Arena);
 
@@ -69,7 +53,23 @@ public sealed partial class LobbySceneUIController
         }
     }
 
-    /// <summary>What models, connections and dialogs want of the lobby, who do not know it.</summary>
+    /// <summary>Clears the screen and sends the hero off; <paramref name="onFinished"/> then loads the battle.</summary>
+    public void StartBattleAnimation(Action onFinished)
+    {
+        StopRoutines();
+        commonWindow.Node.Active = false;
+        pages.Active = false;
+        Run(StartBattle(onFinished));
+    }
+
+    // Closing one may open the next, as in the home page's chain; hence the limit.
+    static void ClosePopupsOf(Window frame)
+    {
+        for (var i = 0; i < MostOpenPopups && frame.childrenWindows is [.., var newest]; i++)
+            newest.CloseAtOnce();
+    }
+
+    /// <summary>What models, connections and dialogs want of the lobby, which they do not know.</summary>
     void HearOthers()
     {
         ListenForLife(MatchNews.Queued, BattleRoomWindow.OnRoomEnter);
@@ -89,73 +89,6 @@ public sealed partial class LobbySceneUIController
         ListenForLife(BuyPopup.WalletWanted, asked => SetWalletUI(asked.Question, asked.Money));
         ListenForLife(
             DialogManager.Instance.ShopWanted, visit => OpenShopFor(visit.Goods, visit.Page, visit.OnClosed, visit.OnOpened));
-    }
-
-    /// <summary>Clears the screen and sends the hero off; <paramref name="onFinished"/> then loads the battle.</summary>
-    public void StartBattleAnimation(Action onFinished)
-    {
-        StopRoutines();
-        commonWindow.Node.Active = false;
-        pages.Active = false;
-        Run(StartBattle(onFinished));
-    }
-
-    static void CheckURLInviteFriend()
-    {
-        if (!DynamicLinkReceiver.Instance.CheckInviteFriendScheme(out var code))
-            return;
-
-        var playerId = Tolvan.LongStrConverter.ComStrToLong(code);
-        if (ModelCenter.Friends.ValidationRequestFriend(playerId))
-            ModelCenter.Friends.RequestFriendGameLinkAdd(playerId, null);
-    }
-
-    static void CheckURLInviteTeamMatch()
-    {
-        if (DynamicLinkReceiver.Instance.CheckInviteTeamMatchUrlScheme(out var code) && MayFollowRoomLink(code.Length > 0))
-            Match.EnterTeamRoomConnect(code, battleModeId: 0, isCreate: false);
-    }
-
-    static void CheckURLCoupon()
-    {
-        if (!DynamicLinkReceiver.Instance.CheckCouponUrlScheme(out var code))
-            return;
-
-        Tolvan.Coupon.RedeemCoupon(code, (result, _) =>
-        {
-            if (result == Tolvan.Coupon.RedeemResultCode.SuccessfullyRedeemed)
-                WebManager.Instance.RequestMailList(null);
-        });
-    }
-
-    /// <summary>Tells the player why not, unless they are in a room or a battle already.</summary>
-    static bool MayFollowRoomLink(bool namesRoom)
-    {
-        if (Match.IsConnected || BattleNetManager.Instance.IsConnected)
-            return false;
-
-        GameTextTag? refusal = !Player.IsPossibleInvite ? GameTextTag.error_access_unavailable
-            : !Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple) ? GameTextTag.error_battleRoom_limit
-            : !namesRoom ? GameTextTag.error_battleRoom_number
-            : null;
-        if (refusal is not { } why)
-            return true;
-
-        Popups.Tell(GameTextTag.popup_title_error, why);
-        return false;
-    }
-
-    // Closing one may open the next, as in the home page's chain; hence the limit.
-    static void ClosePopupsOf(Window frame)
-    {
-        for (var i = 0; i < MostOpenPopups && frame.childrenWindows is [.., var newest]; i++)
-            newest.CloseAtOnce();
-    }
-
-    void CheckURLTogetherPlay()
-    {
-        if (DynamicLinkReceiver.Instance.CheckTogetherPlayUrlScheme(out var room) && MayFollowRoomLink(room > 0))
-            GoFriendRoom(room.ToString());
     }
 
     void EnterRoom(LobbyTarget room)
@@ -179,22 +112,6 @@ public sealed partial class LobbySceneUIController
 
         DialogManager.Instance.ClearPopupPool();
         DialogManager.HideIndicator(forceHide: true);
-    }
-
-    IEnumerator<Wait> AcceptRoomInviteProcess(FriendsModel.InviteInfo inviteInfo)
-    {
-        using var hold = DialogManager.ShowIndicator();
-        bool? isShown = null;
-        GoBattleRoomWindow(result => isShown = result);
-        yield return Wait.Until(() => isShown != null);
-
-        if (isShown == false)
-            yield break;
-
-        if (inviteInfo.inviteType == eInviteType.TeamPlay)
-            Match.EnterTeamRoomConnect(inviteInfo.battleCode, battleModeId: 0, isCreate: false);
-        else if (inviteInfo.inviteType == eInviteType.TogetherPlay)
-            Match.EnterTogetherPlayRoomConnect(inviteInfo.battleCode, isBattleEndEnter: false);
     }
 
     IEnumerator<Wait> StartBattle(Action onFinished)
