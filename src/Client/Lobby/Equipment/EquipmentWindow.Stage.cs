@@ -1,7 +1,7 @@
 using static LobbyHero;
 
-/// <summary>The page on which the player equips the hero, who stands before it in the hall.</summary>
-public sealed partial class EquipmentWindow : StagePage
+// How the equipment page comes and goes: the camera travels through the hall to the hero, who stands before it.
+public sealed partial class EquipmentWindow
 {
     public override LobbyBackdrop Backdrop => LobbyBackdrop.Hall;
 

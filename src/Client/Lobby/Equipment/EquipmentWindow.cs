@@ -2,7 +2,7 @@ using Brimzel.Character;
 using Tolvan;
 
 /// <summary>The equipment page: the hero on the stage, what they wear, and all that they could wear instead.</summary>
-public sealed partial class EquipmentWindow
+public sealed partial class EquipmentWindow : StagePage
 {
     public EquipmentListController equipmentListController = null!;
     public SetBonus setBonus = null!;

@@ -4,17 +4,21 @@ using Tolvan;
 // What armour adds to its wearer: as a set, and to the damage of the weapon.
 public static partial class EquipmentUtil
 {
-    /// <returns>Whether head, body and cape are of one brand.</returns>
+    /// <summary>Whether the hero wears armour on head, body and back, and all of one brand.</summary>
+    public static bool IsOfOneBrand(Hero hero) =>
+        hero is { EquippedHead.EquipmentData: { } head, EquippedBody.EquipmentData: { } body, EquippedCape.EquipmentData: { } cape }
+        && head.EquipmentCategory == body.EquipmentCategory && body.EquipmentCategory == cape.EquipmentCategory;
+
+    /// <returns>Whether there is one, as with <see cref="IsOfOneBrand"/>.</returns>
     public static bool GetSetEffect(Hero hero, out string text)
     {
-        Equipment[] worn = [hero.EquippedHead!.EquipmentData, hero.EquippedBody!.EquipmentData, hero.EquippedCape!.EquipmentData];
-        if (worn.Any(piece => piece.EquipmentCategory != worn[0].EquipmentCategory))
+        if (!IsOfOneBrand(hero))
         {
             text = GameTextManager.GetText(GameTextTag.armor_set_2);
             return false;
         }
 
-        var abilities = EquipmentSetAbilityData.Instance.FindSetAbilityData(Array.ConvertAll(worn, piece => piece.Id)) ?? [];
+        var abilities = EquipmentSetAbilityData.Instance.FindSetAbilityData([.. hero.WornArmor.Select(piece => piece.Id)]) ?? [];
         text = string.Join(", ", abilities.Select(ability => GameTextManager.GetText(
             ability.ExplanationKey, ability.AbilityValue1 * (IsPercentage((eAbilityType)ability.AbilityType) ? 100 : 1))));
         return true;

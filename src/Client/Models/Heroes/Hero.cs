@@ -10,8 +10,8 @@ public sealed partial class Hero
     public const int MaleId = 1;
     public const int FemaleId = 2;
 
-    static readonly eEquipParts[] ArmorParts = [eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape];
-    static readonly eEquipParts[] WeaponFirst = [eEquipParts.Weapon, .. ArmorParts];
+    internal static readonly eEquipParts[] ArmorParts = [eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape];
+    internal static readonly eEquipParts[] WeaponFirst = [eEquipParts.Weapon, .. ArmorParts];
     static readonly eEquipParts[] RoomOrder = [eEquipParts.Weapon, eEquipParts.Body, eEquipParts.Cape, eEquipParts.Head];
 
     readonly Dictionary<eEquipParts, EquipmentModel?> items = [];
@@ -70,6 +70,8 @@ public sealed partial class Hero
     public SkinModel? EquippedHead_Skin { get => SkinOn(eEquipParts.Head); set => WearSkin(eEquipParts.Head, value); }
     public SkinModel? EquippedBody_Skin { get => SkinOn(eEquipParts.Body); set => WearSkin(eEquipParts.Body, value); }
     public SkinModel? EquippedCape_Skin { get => SkinOn(eEquipParts.Cape); set => WearSkin(eEquipParts.Cape, value); }
+
+    public IEnumerable<Armor> WornArmor => ArmorParts.Select(part => ItemOn(part)?.ArmorData).OfType<Armor>();
 
     public static int IdOf(eSex sex) => sex == eSex.Female ? FemaleId : MaleId;
 

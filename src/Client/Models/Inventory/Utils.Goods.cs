@@ -132,6 +132,10 @@ public static partial class Utils
         }
     }
 
+    /// <summary>What an awakening uses up, or a new draw of its abilities.</summary>
+    internal static bool IsModule(this eGoodsType type) => type is eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear
+        or eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule;
+
     public static HeroEquipInfo CopyTo(this HeroEquipInfo equipment) => Codec.Copy(equipment);
 
     static bool IsCurrency(eGoodsType type) =>

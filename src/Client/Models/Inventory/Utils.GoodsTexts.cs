@@ -76,7 +76,7 @@ public static partial class Utils
         _ => null,
     };
 
-    static string PartName(eEquipParts part) => TextOrEmpty(part switch
+    internal static string PartName(eEquipParts? part) => TextOrEmpty(part switch
     {
         eEquipParts.Head => nameof(GameTextTag.armor_type_head),
         eEquipParts.Body => nameof(GameTextTag.armor_type_body),

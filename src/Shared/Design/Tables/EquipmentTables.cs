@@ -7,6 +7,8 @@ public sealed class EquipmentData : Table<Equipment>
 {
     public static bool IsWeapon(Equipment item) => item.EquipParts == (int)eEquipParts.Weapon;
 
+    public static bool IsLegend(Equipment item) => item.Rarity == (int)eEquipmentRarity.Legend;
+
     public List<Equipment> GetDefaultGearList() => FindAll(item => item.DefaultEquip != 0 && IsWeapon(item));
 
     public List<Equipment> GetDefaultArmorList() => FindAll(item => item.DefaultEquip != 0 && !IsWeapon(item));

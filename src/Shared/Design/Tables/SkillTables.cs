@@ -4,6 +4,9 @@ using Shared;
 /// <summary>Which skills each weapon and monster has.</summary>
 public sealed class SkillSetData : Table<SkillSet>
 {
+    /// <summary>The place of the first special skill in a set that was made.</summary>
+    public const int FirstSpecialSkill = 8;
+
     /// <param name="skillSet">Eight attacks and two special skills, empty slots null; null when there is no such set.</param>
     public void MakeSkillSet(int skillSetId, bool isAwakening, out Skill?[]? skillSet)
     {

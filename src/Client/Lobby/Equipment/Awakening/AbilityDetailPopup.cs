@@ -54,7 +54,6 @@ public sealed class AbilityDetailPopup : LobbyPopup
         _changeSound?.Stop();
         fx_Ability1_Change.Active = fx_Ability2_Change.Active = false;
         abilityTabController.OnChange += OnChangeAbilityTabController;
-        WhenHidden(() => abilityTabController.OnChange -= OnChangeAbilityTabController);
     }
 
     public void OnClickAbilityModuleButton()

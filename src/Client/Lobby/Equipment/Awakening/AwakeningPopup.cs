@@ -58,13 +58,10 @@ public sealed class AwakeningPopup : LobbyPopup
 
     void UpdateUI(bool isPlayAddAnimation)
     {
-        var rarity = (eEquipmentRarity)_equipmentModel.EquipmentData.Rarity;
         equipmentCard.SetEquipmentModel(_equipmentModel);
         equipmentCard.SetActiveMaterialGroup(false);
         awakeningState.Text = AwakeningController.NameOf(_equipmentModel.Awakening);
-        (rarityText.Text, rarityText.Color) =
-            (EquipmentUtil.GetRariryName(rarity), EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: false));
-        typeText.Text = EquipmentUtil.GetEquipmentTypeName(_equipmentModel.Id);
+        ItemPicture.ShowKind(_equipmentModel.EquipmentData, rarityText, typeText);
         AbilityProgressBar.ShowBoth(_equipmentModel, abilityProgressBar1, abilityProgressBar2);
         ShowStats(isPlayAddAnimation);
         ShowChances();
@@ -92,6 +89,6 @@ public sealed class AwakeningPopup : LobbyPopup
         awakeningPercentEelement_Failed.Set(row.ProbabilityFailed * 100, -grade, 0);
         awakeningPercentEelement_Success.Set(row.ProbabilityAwakening * 100, 1 - grade, row.AbilityCountAwakening);
         awakeningPercentEelement_Success2.Set(row.ProbabilityGreatAwakening * 100, 2 - grade, row.AbilityCountGreatAwakening);
-        awakeningPercentEelement_Success2.Node.Active = _equipmentModel.EquipmentData.Rarity != (int)eEquipmentRarity.Legend;
+        awakeningPercentEelement_Success2.Node.Active = !EquipmentData.IsLegend(_equipmentModel.EquipmentData);
     }
 }

@@ -23,12 +23,9 @@ public sealed class CardListController : Component
     /// <param name="equipmentId">The item to begin with; without it, the first.</param>
     public void Initialize(int equipmentId)
     {
-        var inventory = ModelCenter.Inventory;
-        _equipmentModels = [.. inventory.HeadList, .. inventory.BodyList, .. inventory.CapeList, .. inventory.GearList];
-        _equipmentModels.RemoveAll(item => item.EquipmentData.Rarity == (int)eEquipmentRarity.Basic);
-
+        _equipmentModels = [.. ModelCenter.Inventory.AllEquipment.Where(item => item.EquipmentData.Rarity != (int)eEquipmentRarity.Basic)];
         var wanted = _equipmentModels.Find(item => item.Id == equipmentId);
-        equipmentTypeTabController.SetTab(wanted is null || IsWeapon(wanted) ? 0 : 1, notify: false);
+        equipmentTypeTabController.SetTab(wanted is null or { EquipParts: eEquipParts.Weapon } ? 0 : 1, notify: false);
         ShowType(wanted);
     }
 
@@ -49,14 +46,6 @@ public sealed class CardListController : Component
         categoryBar.OnChange += OnChangedCategory;
     }
 
-    protected override void OnHide()
-    {
-        equipmentTypeTabController.OnChange -= OnChangeTab;
-        categoryBar.OnChange -= OnChangedCategory;
-    }
-
-    static bool IsWeapon(EquipmentModel item) => item.EquipParts == eEquipParts.Weapon;
-
     void OnChangeTab(int index, bool notify)
     {
         if (notify)
@@ -72,14 +61,11 @@ public sealed class CardListController : Component
 
     void ShowType(EquipmentModel? wanted)
     {
-        categoryBar.ShowCategories(Type, category =>
-            _equipmentModels.Exists(item => IsOfType(item) && item.EquipmentData.EquipmentCategory == category));
-        categoryBar.SetTab(0, notify: false);
         var shown = ShowCards(0);
+        categoryBar.ShowCategories(Type, category => shown.Exists(item => item.EquipmentData.EquipmentCategory == category));
+        categoryBar.SetTab(0, notify: false);
         Select(wanted ?? shown.FirstOrDefault());
     }
-
-    bool IsOfType(EquipmentModel item) => IsWeapon(item) == (Type == eEquipType.Weapon);
 
     void Select(EquipmentModel? item)
     {
@@ -90,11 +76,7 @@ public sealed class CardListController : Component
 
     List<EquipmentModel> ShowCards(int category)
     {
-        List<EquipmentModel> shown = [.. _equipmentModels
-            .Where(item => IsOfType(item) && (category == 0 || item.EquipmentData.EquipmentCategory == category))
-            .OrderByDescending(item => item.EquipmentData.Rarity)
-            .ThenBy(item => item.EquipmentData.Order)
-            .ThenBy(item => item.Id)];
+        var shown = ItemCardList.Choose(_equipmentModels, Type, category);
         cards.Show(shown, (card, item) => card.SetData(item, isOwned: true));
         return shown;
     }

@@ -6,9 +6,6 @@ using static GameTextTag;
 /// <remarks>Screens that show something else in the same form, such as the shop, use its setters without an item.</remarks>
 public sealed class EquipmentCard : Component
 {
-    /// <summary>Where the weapon's special skill stands in a skill set.</summary>
-    const int SpecialSkill = 8;
-
     /// <summary>Off, the card never shows that an item is new, worn or ready for its next level.</summary>
     public bool isUseMarkUI = true;
     public Color materialColor_normal = UiColors.Jade;
@@ -61,7 +58,7 @@ public sealed class EquipmentCard : Component
         if (model?.GearData is { } gear)
         {
             SkillSetData.Instance.MakeSkillSet(gear.SkillSetIndex, model.Awakening != eEquipmentAwakening.None, out var skills);
-            _specialSkill = skills?[SpecialSkill];
+            _specialSkill = skills?[SkillSetData.FirstSpecialSkill];
         }
 
         UpdateUI();
@@ -145,7 +142,7 @@ public sealed class EquipmentCard : Component
     public void SetCardFrame(string spriteName)
     {
         cardFrame.SpriteName = spriteName;
-        cardFrame_Front.Node.Active = equipmentModel is { EquipmentData.Rarity: (int)eEquipmentRarity.Legend };
+        cardFrame_Front.Node.Active = equipmentModel is { } item && EquipmentData.IsLegend(item.EquipmentData);
     }
 
     public void SetThumbnail(string spriteName) => equipmentThumbnail.SpriteName = spriteName;
@@ -200,9 +197,8 @@ public sealed class EquipmentCard : Component
         var damage = item.EquipmentStatusInfo.Damage;
         if (LobbySceneUIController.Instance?.CurrentPage == LobbyTarget.Equipment && Wearer is { } hero)
         {
-            EquipmentUtil.CalculateDamage(hero.EquippedHead?.ArmorData, ref damage);
-            EquipmentUtil.CalculateDamage(hero.EquippedBody?.ArmorData, ref damage);
-            EquipmentUtil.CalculateDamage(hero.EquippedCape?.ArmorData, ref damage);
+            foreach (var armor in hero.WornArmor)
+                EquipmentUtil.CalculateDamage(armor, ref damage);
         }
 
         return damage;

@@ -4,7 +4,6 @@ using Brimzel.Character;
 public sealed class ItemCardList : Component
 {
     const int NewCardsInFrame = 4;
-    const float SpringStrength = 16;
 
     public Scroll scrollView = null!;
     public Grid grid = null!;
@@ -14,6 +13,17 @@ public sealed class ItemCardList : Component
 
     /// <summary>The shown cards, in the order of the list.</summary>
     public List<ItemCard> Cards { get; private set; } = [];
+
+    /// <summary>The items of one type and category, the rarest first.</summary>
+    /// <param name="category">0 for all.</param>
+    public static List<EquipmentModel> Choose(IEnumerable<EquipmentModel> items, eEquipType type, int category) =>
+    [
+        .. items.Where(item => EquipmentData.IsWeapon(item.EquipmentData) == (type == eEquipType.Weapon))
+            .Where(item => category == 0 || item.EquipmentData.EquipmentCategory == category)
+            .OrderByDescending(item => item.EquipmentData.Rarity)
+            .ThenBy(item => item.EquipmentData.Order)
+            .ThenBy(item => item.Id),
+    ];
 
     /// <param name="draw">Gives a card its item, and whatever else it is to show.</param>
     public void Show(IReadOnlyList<EquipmentModel> items, Action<ItemCard, EquipmentModel> draw)
@@ -31,7 +41,7 @@ public sealed class ItemCardList : Component
         selected = item;
         Cards.ForEach(card => card.SetSelectUI(card.EquipmentModel == item));
         if (Cards.Find(card => card.EquipmentModel == item) is { } chosen)
-            Utils.TargetSpringScroll(scrollView, chosen.Node, padding: 0, withHidden: false, SpringStrength);
+            Utils.TargetSpringScroll(chosen.Node, padding: 0, withHidden: false);
     }
 
     void Fill(int from, int to, Action<ItemCard, EquipmentModel> draw)

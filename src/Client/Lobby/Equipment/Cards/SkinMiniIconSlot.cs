@@ -14,18 +14,9 @@ public sealed class SkinMiniIconSlot : Component
         if (skin is null)
             return;
 
-        GameTextTag? part = (eEquipParts)skin.EquipParts switch
-        {
-            eEquipParts.Head => GameTextTag.armor_type_head,
-            eEquipParts.Body => GameTextTag.armor_type_body,
-            eEquipParts.Cape => GameTextTag.armor_type_cape,
-            _ => null,
-        };
-        if (part is { } known)
-            skinName.Text = $"{GameTextManager.GetText(skin.NameKey)} {GameTextManager.GetText(known)}";
-
-        skinSprite.KeepAspect = true;
-        skinSprite.SpriteName = SkinUtil.GetThumbnailSpriteName(skin.Id, ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male);
+        // A skin's tooltip is its name with its part.
+        skinName.Text = Utils.GetGoodsInfoTooltipText(eGoodsType.Skin, skin.Id, count: 1);
+        GoodsPicture.Show(skinSprite, eGoodsType.Skin, skin.Id);
         skinCount.Text = "x1";
     }
 }

@@ -45,10 +45,6 @@ public abstract class WornSlot : View
 
         ItemPicture.ShowThumbnail(item, thumbnailSprite);
         ItemPicture.ShowFrame(item, frameSprite, frameSprite_Legend);
-        setMark.Active = equipParts != eEquipParts.Weapon && IsOfOneBrand(Wearer!);
+        setMark.Active = equipParts != eEquipParts.Weapon && EquipmentUtil.IsOfOneBrand(Wearer!);
     }
-
-    static bool IsOfOneBrand(Hero hero) =>
-        hero is { EquippedHead.EquipmentData: { } head, EquippedBody.EquipmentData: { } body, EquippedCape.EquipmentData: { } cape }
-        && head.EquipmentCategory == body.EquipmentCategory && body.EquipmentCategory == cape.EquipmentCategory;
 }

@@ -4,8 +4,6 @@ using Tolvan;
 /// <summary>The catalogue of all equipment, and what of it the preview hero wears.</summary>
 public sealed class DictionaryController : View
 {
-    static readonly eEquipParts[] Parts = [eEquipParts.Weapon, eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape];
-
     public UITabController mainTabController = null!;
     public CategoryBar categoryBar = null!;
     public ItemCardList cards = null!;
@@ -28,7 +26,7 @@ public sealed class DictionaryController : View
     public void CreateEquipmentModelList()
     {
         catalogue = [.. EquipmentData.Instance.GetGearList()
-            .Concat(Parts.Skip(1).SelectMany(part => EquipmentData.Instance.GetArmorList(part)))
+            .Concat(Hero.ArmorParts.SelectMany(EquipmentData.Instance.GetArmorList))
             .Select(row => InventoryModel.CatalogueCopy(row.Id)!)];
         foreach (var item in catalogue)
         {
@@ -43,7 +41,7 @@ public sealed class DictionaryController : View
         var hero = Player.CurrentHero!;
         var plain = EquipmentUtil.GetDefaultEquipSimpleInfo();
         Preview.UpdateSlot(hero.SelSlot);
-        foreach (var part in Parts)
+        foreach (var part in Hero.WeaponFirst)
         {
             var item = catalogue.Find(item => item.Id == hero.ItemOn(part)?.Id)
                 ?? catalogue.Find(item => item.EquipParts == part && plain.Exists(entry => entry.Id == item.Id));
@@ -86,12 +84,6 @@ public sealed class DictionaryController : View
     {
         mainTabController.OnChange += OnChangeMainTab;
         categoryBar.OnChange += OnChangeCategory;
-        WhenHidden(() =>
-        {
-            mainTabController.OnChange -= OnChangeMainTab;
-            categoryBar.OnChange -= OnChangeCategory;
-        });
-
         if (Player.selectedEquipmentID > 0)
             TargetMoveCard(Player.selectedEquipmentID);
         else
@@ -138,12 +130,7 @@ public sealed class DictionaryController : View
 
     void UpdateCardListUI(int category)
     {
-        List<EquipmentModel> shown = [.. catalogue
-            .Where(item => (item.EquipParts == eEquipParts.Weapon) == (Type == eEquipType.Weapon))
-            .Where(item => category == 0 || item.EquipmentData.EquipmentCategory == category)
-            .OrderByDescending(item => item.EquipmentData.Rarity)
-            .ThenBy(item => item.EquipmentData.Order)
-            .ThenBy(item => item.Id)];
+        var shown = ItemCardList.Choose(catalogue, Type, category);
         cards.Show(shown, (card, item) =>
         {
             card.SetData(item, isOwned: Owned(item) is not null);

@@ -1,11 +1,17 @@
 /// <summary>The collection page: every weapon and piece of armour there is, owned or not, tried on by a preview of the hero.</summary>
 /// <remarks>What the preview wears reaches neither the server nor the player's own hero.</remarks>
-public sealed partial class DictionaryWindow
+public sealed class DictionaryWindow : DressingRoomPage
 {
     public DictionaryController controller = null!;
 
     /// <summary>Hidden, since nothing gives it an item yet.</summary>
     public DictionaryPaintButton paintButton = null!;
+
+    public override float FadeSeconds => LobbySceneUIController.FadeSeconds;
+
+    protected override Quaternion HeroTurn => Quaternion.Identity;
+
+    protected override float StartDelay => 0.7f;
 
     static Hero Preview => ModelCenter.Player.DictionaryHero!;
 
@@ -28,6 +34,19 @@ public sealed partial class DictionaryWindow
             ModelCenter.Player.selectedEquipmentID = 0;
 
         base.Close();
+    }
+
+    public override IEnumerator<Wait> EnterStage(bool isStartWindow)
+    {
+        Lobby.lobbyHeroController.ChangeHeroInfo(Preview);
+        paintButton.Clear();
+        return base.EnterStage(isStartWindow);
+    }
+
+    public override IEnumerator<Wait> WayOut(LobbyPage next)
+    {
+        Lobby.lobbyHeroController.hero.enterDictionaryEffect.Active = false;
+        return base.WayOut(next);
     }
 
     public void OnClickDetailButton(ItemCard card) =>

@@ -6,8 +6,6 @@ using static GameTextTag;
 /// <summary>All drones of the game: the chosen one as a model at the left, and the one that the player looks at below the list.</summary>
 public sealed class DroneWindowController : View
 {
-    const float SpringStrength = 16;
-
     /// <summary>The view of the one drone that is wider than the others.</summary>
     const float ZephyrFov = 25;
 
@@ -61,7 +59,6 @@ public sealed class DroneWindowController : View
     public override void StartProcess()
     {
         categoryButtonController.OnChange += SortDroneElement;
-        WhenHidden(() => categoryButtonController.OnChange -= SortDroneElement);
         categoryButtonController.SetTab((int)eDroneType.None);
     }
 
@@ -70,7 +67,7 @@ public sealed class DroneWindowController : View
     {
         _selectDrone = element.Drone;
         ShowSelection();
-        Utils.TargetSpringScroll(scrollView, element.Node, padding: 0, withHidden: false, SpringStrength);
+        Utils.TargetSpringScroll(element.Node, padding: 0, withHidden: false);
     }
 
     /// <summary>A hungry drone is chosen all the same, but the player is told.</summary>
@@ -116,7 +113,7 @@ public sealed class DroneWindowController : View
         ShowList();
         scrollView.ResetPosition();
         if (Elements().Find(element => element.Drone == _selectDrone) is { } shown)
-            Utils.TargetSpringScroll(scrollView, shown.Node, padding: 0, withHidden: false, SpringStrength);
+            Utils.TargetSpringScroll(shown.Node, padding: 0, withHidden: false);
     }
 
     List<DroneElement> Elements() => grid.Node.All<DroneElement>(hidden: false);

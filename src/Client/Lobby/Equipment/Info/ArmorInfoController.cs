@@ -22,7 +22,7 @@ public sealed class ArmorInfoController : ItemInfoController
         ShowAbility(armorEffectStatInfo_2, ArmorData.ePassiveAbility.Type2);
         armorEffectTable.Reposition();
 
-        soulGroup.Active = (eEquipmentRarity)Item.EquipmentData.Rarity == eEquipmentRarity.Legend;
+        soulGroup.Active = EquipmentData.IsLegend(Item.EquipmentData);
         (armorSoulEmpty.Active, armorSoulActive.Active) = (Item.ArmorSoulId < 1, Item.ArmorSoulId > 0);
         if (ArmorSoulsData.Instance.GetData(Item.ArmorSoulId) is { } soul)
             ArmorSoulListElement.Describe(soul, armorSoulIcon, armorSoulName, armorSoulDesc);

@@ -30,5 +30,5 @@ public sealed class ArmorInfoPopup : ItemInfoPopup
             armorSoulListController.Set(Item);
     }
 
-    static bool IsLegend(EquipmentModel? item) => item is { EquipmentData.Rarity: (int)eEquipmentRarity.Legend };
+    static bool IsLegend(EquipmentModel? item) => item is not null && EquipmentData.IsLegend(item.EquipmentData);
 }

@@ -6,7 +6,6 @@ using static GameTextTag;
 public sealed class ArmorSoulListController : Component
 {
     const float UnlockSeconds = 0.4f;
-    const float SpringStrength = 16;
 
     public Fx openEffectObj = null!;
     public Button equipBtn = null!;
@@ -27,7 +26,7 @@ public sealed class ArmorSoulListController : Component
         UpdateUI();
         scrollView.ResetPosition();
         if (Focused is { } row)
-            Utils.TargetSpringScroll(scrollView, row.Node, padding: 0, withHidden: false, SpringStrength);
+            Utils.TargetSpringScroll(row.Node, padding: 0, withHidden: false);
     }
 
     public void OnFocus(ArmorSoulListElement row)

@@ -59,8 +59,7 @@ public sealed class AttackInfoPopup : Component
         var share = 0f;
         if (LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Equipment && ModelCenter.Player.CurrentHero is { } hero)
         {
-            foreach (var armor in (Armor?[])
-                [hero.EquippedHead?.ArmorData, hero.EquippedBody?.ArmorData, hero.EquippedCape?.ArmorData])
+            foreach (var armor in hero.WornArmor)
             {
                 EquipmentUtil.CalculateDamage(armor, ref weaponDamage);
                 EquipmentUtil.CalculateDamageVariable(armor, blow, ref share);

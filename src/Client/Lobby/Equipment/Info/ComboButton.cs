@@ -3,7 +3,8 @@ using Brimzel.Design;
 /// <summary>One blow of a weapon's chain, or its skill.</summary>
 public sealed class ComboButton : Component
 {
-    const int Blows = 4;
+    /// <summary>In the chain of a weapon.</summary>
+    public const int Blows = 4;
 
     public Sprite background = null!;
     public Sprite icon = null!;

@@ -1,17 +1,6 @@
 /// <summary>A weapon in full, with a button for each of its blows and for its skill.</summary>
 public sealed class GearInfoController : ItemInfoController
 {
-    const int Blows = 4;
-    const int SpecialSkill = 8;
-
-    static readonly (GameTextTag Name, Color Color)[] Mastery =
-    [
-        (GameTextTag.expertness_novice, Color.Red),
-        (GameTextTag.expertness_practician, GameConfig.ORANGECOLOR),
-        (GameTextTag.expertness_expert, new Color(0, 0.8f, 1)),
-        (GameTextTag.expertness_master, Color.Green),
-    ];
-
     public Label equipmentExpertness = null!;
     public ComboButton[] comboButtons = null!;
     public Grid buttonGrid = null!;
@@ -20,13 +9,12 @@ public sealed class GearInfoController : ItemInfoController
     public override void UpdateUI()
     {
         base.UpdateUI();
-        var mastery = TrainingCourseData.Instance.GetData(Item.EquipmentData.TrainingCourse, Math.Max(1, Level))?.Expertness ?? 1;
-        var (name, color) = Mastery[Math.Clamp((int)mastery, 1, Mastery.Length) - 1];
-        (equipmentExpertness.Text, equipmentExpertness.Color) = (GameTextManager.GetText(name), color);
+        var expertness = TrainingCourseData.Instance.GetData(Item.EquipmentData.TrainingCourse, Math.Max(1, Level))?.Expertness ?? 1;
+        (equipmentExpertness.Text, equipmentExpertness.Color) = Mastery.Of(expertness);
 
         SkillSetData.Instance.MakeSkillSet(Item.GearData!.SkillSetIndex, Item.Awakening != eEquipmentAwakening.None, out var skills);
         for (var i = 0; i < comboButtons.Length; i++)
-            comboButtons[i].Set(i, skills?[i < Blows ? i : SpecialSkill]);
+            comboButtons[i].Set(i, skills?[i < ComboButton.Blows ? i : SkillSetData.FirstSpecialSkill]);
 
         buttonGrid.Reposition();
         if (attackinfoPopup.IsShown)

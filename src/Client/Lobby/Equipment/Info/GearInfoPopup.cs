@@ -6,7 +6,7 @@ public sealed class GearInfoPopup : ItemInfoPopup
     protected override void Redraw()
     {
         base.Redraw();
-        gearDetail.Node.Active = WornBeside == null && (eEquipmentRarity)Item.EquipmentData.Rarity == eEquipmentRarity.Legend;
+        gearDetail.Node.Active = WornBeside == null && EquipmentData.IsLegend(Item.EquipmentData);
         if (gearDetail.Node.Active)
         {
             gearDetail.Node.Position = OtherSide.Node.Position;

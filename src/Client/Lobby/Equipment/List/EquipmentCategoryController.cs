@@ -32,8 +32,6 @@ public sealed class EquipmentCategoryController : CategoryBar
         Listen(ModelCenter.Guide.OnRemove, _ => ShowBadges());
     }
 
-    protected override void OnHide() => OnChange -= OnChangeCategoryTab;
-
     void OnChangeCategoryTab(int category, bool notify)
     {
         if (notify)

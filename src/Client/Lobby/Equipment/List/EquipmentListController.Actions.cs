@@ -21,11 +21,7 @@ public sealed partial class EquipmentListController
     public void UpdateUI()
     {
         if (Centred is { } element)
-        {
-            element.equipmentCard.UpdateUI();
-            element.equipmentCard.UpdateMainAbility();
-            UpdateCommonButtonUI(element);
-        }
+            Draw(element);
 
         categoryController.ResetGuideUI();
     }
@@ -74,6 +70,19 @@ public sealed partial class EquipmentListController
 
     static bool CanAwaken(EquipmentModel item) => (eEquipmentRarity)item.EquipmentData.Rarity != eEquipmentRarity.Basic
         && item.Awakening != AwakeningTries.HighestGrade(item.EquipmentData);
+
+    static void Flash(Fx effect, int tint)
+    {
+        effect.Tint = tint;
+        effect.Node.Restart();
+    }
+
+    void Draw(EquipmentElement element)
+    {
+        element.equipmentCard.UpdateUI();
+        element.equipmentCard.UpdateMainAbility();
+        UpdateCommonButtonUI(element);
+    }
 
     void UpdateCommonButtonUI(EquipmentElement element)
     {
@@ -129,14 +138,7 @@ public sealed partial class EquipmentListController
 
     void RestEffects()
     {
-        foreach (var effect in (Fx[])
-            [fx_Equipment_Upgrade_Button, fx_Equipment_Equip_Button, fx_Equipment_Open_Card, fx_Equipment_Equip_Card])
-            effect.Node.Active = false;
-    }
-
-    static void Flash(Fx effect, int tint)
-    {
-        effect.Tint = tint;
-        effect.Node.Restart();
+        fx_Equipment_Upgrade_Button.Node.Active = fx_Equipment_Equip_Button.Node.Active = false;
+        fx_Equipment_Open_Card.Node.Active = fx_Equipment_Equip_Card.Node.Active = false;
     }
 }

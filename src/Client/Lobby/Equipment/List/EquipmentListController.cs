@@ -57,7 +57,7 @@ public sealed partial class EquipmentListController : Component
         SwitchingGroup(isEquipmentGroupOn: true);
         if (isOnEnable || equipParts != CurrentEquipmentType)
         {
-            NewIndexs = [.. ModelCenter.Guide.GetIndexList(eGuideType.Equipment) ?? []];
+            NoteNewItems();
             CurrentEquipmentType = equipParts;
             OnChangedCurrentEquipType.Raise();
         }
@@ -91,7 +91,7 @@ public sealed partial class EquipmentListController : Component
         var isSameList = (equipParts, category) == (listedPart, listedCategory);
         (listedPart, listedCategory) = (equipParts, category);
         if (SearchNextFocus(isInitSwitching || !isSameList) is { } next)
-            snapList.CenterOn(next.Node);
+            CenterOn(next);
     }
 
     /// <summary>Brings a card to the middle.</summary>
@@ -115,9 +115,7 @@ public sealed partial class EquipmentListController : Component
         if (Centred is not { } element)
             return;
 
-        element.equipmentCard.UpdateUI();
-        element.equipmentCard.UpdateMainAbility();
-        UpdateCommonButtonUI(element);
+        Draw(element);
         commonUI.Active = true;
         OnChangedCard.Raise(element.equipmentCard);
         if (!isFiltered)
@@ -132,10 +130,10 @@ public sealed partial class EquipmentListController : Component
     {
         var item = Centred?.equipmentModel;
         categoryController.SetUpdateTab(CurrentEquipmentType);
-        NewIndexs = [.. ModelCenter.Guide.GetIndexList(eGuideType.Equipment) ?? []];
+        NoteNewItems();
         FilterElementList(listedPart, listedCategory, isInitSwitching: true);
         if (shown.Find(element => element.equipmentModel == item) is { } same)
-            snapList.CenterOn(same.Node);
+            CenterOn(same);
 
         OnUpdateTab.Raise();
     }
@@ -177,6 +175,8 @@ public sealed partial class EquipmentListController : Component
 
         SwitchingEquipmentCategory(eEquipParts.Weapon, isOnEnable: true, isInitSwitching: false);
     }
+
+    void NoteNewItems() => NewIndexs = [.. ModelCenter.Guide.GetIndexList(eGuideType.Equipment) ?? []];
 
     // Else a button would stand under one card and act on another.
     void OnLeave()

@@ -1,5 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Design;
+using Tolvan;
 using static GameTextTag;
 
 /// <summary>One skin: its picture, its name, and whether the hero has it on.</summary>
@@ -42,7 +43,7 @@ public sealed class SkinCard : View
             return;
 
         var isOwned = ModelCenter.Inventory.HasSkin(skin.Id);
-        cardThumbnail.SpriteName = SkinUtil.GetThumbnailSpriteName(skin.Id, ModelCenter.Player.CurrentHero!.Sex);
+        cardThumbnail.SpriteName = Utils.GetGoodsSprite(eGoodsType.Skin, skin.Id);
         equipType.SpriteName = SkinUtil.GetTypeSpriteName(skin.Id);
         cardName.Text = GameTextManager.GetText(skin.NameKey);
         sexName.Text = SexOf(skin);

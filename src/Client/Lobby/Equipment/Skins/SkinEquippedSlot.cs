@@ -18,6 +18,6 @@ public sealed class SkinEquippedSlot : Component
         notHaveGroup.Active = model is not null && !isOwned;
         skinThumbnail.Node.Active = model is not null;
         if (model?.skinData is { } skin)
-            skinThumbnail.SpriteName = SkinUtil.GetThumbnailSpriteName(skin.Id, ModelCenter.Player.CurrentHero!.Sex);
+            skinThumbnail.SpriteName = Utils.GetGoodsSprite(eGoodsType.Skin, skin.Id);
     }
 }

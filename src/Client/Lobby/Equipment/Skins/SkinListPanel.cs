@@ -14,11 +14,7 @@ public sealed class SkinListPanel : View
 
     protected override ISignal[] Signals => [ModelCenter.Inventory.ChangeSkinSet, ModelCenter.Inventory.AddSkinSetData];
 
-    public override void StartProcess()
-    {
-        tabController.OnChange += OnChangeTab;
-        WhenHidden(() => tabController.OnChange -= OnChangeTab);
-    }
+    public override void StartProcess() => tabController.OnChange += OnChangeTab;
 
     /// <summary>Draws the list of the chosen tab afresh, where it stands.</summary>
     public void Refresh()

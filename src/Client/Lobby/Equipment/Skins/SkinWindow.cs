@@ -6,10 +6,8 @@ using static GameTextTag;
 
 /// <summary>The skins page: the hero tries skins on, singly or as a set, and keeps those that the player owns.</summary>
 /// <remarks>Until it is saved, a look exists on this page alone. Leaving drops it.</remarks>
-public sealed partial class SkinWindow
+public sealed class SkinWindow : DressingRoomPage
 {
-    static readonly eEquipParts[] Parts = [eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape];
-
     public SkinEquippedGroup skinEquippedGroup = null!;
     public SkinListPanel skinListPanel = null!;
     public TwinButton saveSkinButton = null!;
@@ -39,7 +37,7 @@ public sealed partial class SkinWindow
     public override void StartProcess()
     {
         Listen(ChangeSkin, ShowWhetherSavable);
-        Listen(Hero.ChangeEquippedSkin, part => TakeWorn(part is { } one ? [one] : Parts));
+        Listen(Hero.ChangeEquippedSkin, part => TakeWorn(part is { } one ? [one] : Hero.ArmorParts));
         WhenHidden(() =>
         {
             if (StageHero is { IsAlive: true } hero)
@@ -48,6 +46,12 @@ public sealed partial class SkinWindow
         OnClickResetCharacterButton();
         if (skinListPanel.tabController.CurrentTabIndex != 0)
             skinListPanel.tabController.SetTab(0);
+    }
+
+    public override IEnumerator<Wait> EnterStage(bool isStartWindow)
+    {
+        Lobby.PoseDrone(eDroneAnimationState.Equipment_In);
+        return base.EnterStage(isStartWindow);
     }
 
     /// <summary>Asks before a look is lost that was only tried on.</summary>
@@ -80,7 +84,7 @@ public sealed partial class SkinWindow
     {
         (EquippedSkinSet, SelectedCard) = (null, null);
         StageHero.UpdateEquipment();
-        TakeWorn(Parts);
+        TakeWorn(Hero.ArmorParts);
     }
 
     public void OnClickSaveSkinButton() => SaveSkin(null);
@@ -93,29 +97,30 @@ public sealed partial class SkinWindow
         if (card.Set is { isLock: true } set)
         {
             OnClickSkinSetElement(set);
+            return;
         }
-        else if (card.skinModel is { skinData: { } skin } model)
-        {
-            if (!IsEquipSkin(model))
-            {
-                Popups.Inform(skin_equip_desc);
-                return;
-            }
 
-            (EquippedSkinSet, SelectedCard) = (null, card);
-            var part = (eEquipParts)skin.EquipParts;
-            TryOn(part, IsTriedOn(skin) ? null : model);
-            ChangeSkin.Raise();
+        if (card.skinModel is not { skinData: { } skin } model)
+            return;
+
+        if (!IsEquipSkin(model))
+        {
+            Popups.Inform(skin_equip_desc);
+            return;
         }
+
+        (EquippedSkinSet, SelectedCard) = (null, card);
+        TryOn((eEquipParts)skin.EquipParts, IsTriedOn(skin) ? null : model);
+        ChangeSkin.Raise();
     }
 
     /// <summary>Tries the whole set on; a second tap takes it off.</summary>
     public void OnClickSkinSetElement(SkinSetElement element)
     {
-        if (!element.Skins.TrueForAll(IsEquipSkin))
-            Popups.Inform(skin_equip_desc);
-        else
+        if (element.Skins.TrueForAll(IsEquipSkin))
             TryOn(element, isOn: EquippedSkinSet?.setId != element.SkinSetInfo.setId);
+        else
+            Popups.Inform(skin_equip_desc);
     }
 
     public void Unequip(eEquipParts part)
@@ -154,7 +159,7 @@ public sealed partial class SkinWindow
 
     SkinModel? SkinOn(eEquipParts part) => tried.GetValueOrDefault(part);
 
-    bool IsCanExit() => Parts.All(part => SkinOn(part)?.skinData?.Id == Hero.SkinOn(part)?.skinData?.Id);
+    bool IsCanExit() => Hero.ArmorParts.All(part => SkinOn(part)?.skinData?.Id == Hero.SkinOn(part)?.skinData?.Id);
 
     void ShowWhetherSavable() => saveSkinButton.Usable = tried.Values.All(IsOwned);
 
@@ -169,7 +174,7 @@ public sealed partial class SkinWindow
     void TryOn(SkinSetElement element, bool isOn)
     {
         (EquippedSkinSet, SelectedCard) = (isOn ? element.SkinSetInfo : null, null);
-        foreach (var part in Parts)
+        foreach (var part in Hero.ArmorParts)
             TryOn(part, EquippedSkinSet?.GetSkinModel(part));
 
         ChangeSkin.Raise();
@@ -190,7 +195,7 @@ public sealed partial class SkinWindow
         if (!tried.Values.All(IsOwned))
             return;
 
-        var skins = Parts.ToDictionary(part => part, part => SkinOn(part)?.skinData?.Id ?? 0);
+        var skins = Hero.ArmorParts.ToDictionary(part => part, part => SkinOn(part)?.skinData?.Id ?? 0);
         ModelCenter.Inventory.ReqSkinChange(skins, answer =>
         {
             if (answer.Succeeded)

@@ -5,9 +5,6 @@ public sealed class StatElement : Component
     const float ShortestBar = 0.001f;
     const float LeastShown = 0.01f;
 
-    static readonly GameTextTag[] Mastery =
-        [GameTextTag.expertness_novice, GameTextTag.expertness_practician, GameTextTag.expertness_expert, GameTextTag.expertness_master];
-
     public eAllStats type;
     public Label statName = null!;
     public Label value = null!;
@@ -30,7 +27,7 @@ public sealed class StatElement : Component
         var most = Figure.Most(FactorREFData.Instance.data);
         var shown = Math.Min(Figure.Of(hero) * share, most);
         value.Text = type == eAllStats.Expertness
-            ? GameTextManager.GetText(Mastery[Math.Clamp((int)MathF.Ceiling(hero.Expertness), 1, Mastery.Length) - 1])
+            ? Mastery.Of((int)hero.Expertness).Name
             : ((shown * Figure.Factor) + Figure.Start).ToString("0");
         progressBar.Set(shown / most is > LeastShown and var length ? length : ShortestBar);
     }

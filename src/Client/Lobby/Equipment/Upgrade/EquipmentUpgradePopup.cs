@@ -157,10 +157,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
         card.SetEquipmentModel(item);
         card.UpdateMainAbility();
-        var rarity = (eEquipmentRarity)item.EquipmentData.Rarity;
-        (rarityTypeLabel.Text, rarityTypeLabel.Color) =
-            (EquipmentUtil.GetRariryName(rarity), EquipmentUtil.GetEquipmentRarityColor(rarity, isStrong: false));
-        equipmentTypeLabel.Text = EquipmentUtil.GetEquipmentTypeName(item.Id);
+        ItemPicture.ShowKind(item.EquipmentData, rarityTypeLabel, equipmentTypeLabel);
         textLabel.Text = GameTextManager.GetText(item.EquipmentData.ExplanationKey);
 
         var now = StatusAt(item.Level);

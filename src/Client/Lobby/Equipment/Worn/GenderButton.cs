@@ -1,4 +1,4 @@
-using Tolvan;
+using Brimzel.Design;
 using TolvanGame;
 
 /// <summary>Changes the player into the hero of the other sex, who has the same things. The game starts anew for that.</summary>
@@ -13,29 +13,28 @@ public sealed class GenderButton : View
 
     static Hero Hero => ModelCenter.Player.CurrentHero!;
 
+    /// <summary>Whom the player would become.</summary>
+    static eSex OtherSex => Hero.Sex == eSex.Male ? eSex.Female : eSex.Male;
+
     /// <summary>Skins that only this hero can wear come off first.</summary>
     public void OnClickButton()
     {
-        var kept = new Dictionary<eEquipParts, int>();
-        foreach (var part in (eEquipParts[])[eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape])
-            kept[part] = Hero.SkinOn(part) is { } skin && !IsUnEquipSkin(skin.skinData) ? skin.skinData!.Id : 0;
-
-        if (kept.Keys.Any(part => IsUnEquipSkin(Hero.SkinOn(part)?.skinData)))
-            ModelCenter.Inventory.ReqSkinChange(kept, answer => AskWhen(answer.Succeeded));
-        else
+        var worn = Hero.ArmorParts.ToDictionary(part => part, part => Hero.SkinOn(part)?.skinData);
+        if (!worn.Values.Any(IsUnEquipSkin))
+        {
             AskWhen(true);
+            return;
+        }
+
+        var kept = worn.ToDictionary(entry => entry.Key, entry => IsUnEquipSkin(entry.Value) ? 0 : entry.Value?.Id ?? 0);
+        ModelCenter.Inventory.ReqSkinChange(kept, answer => AskWhen(answer.Succeeded));
     }
 
-    /// <summary>Shows whom the player would become.</summary>
-    protected override void Redraw()
-    {
-        var isFemale = Hero.Sex == eSex.Female;
-        genderIcon.SpriteName = isFemale ? "Icon_GenderSwitch_Male" : "Icon_GenderSwitch_Female";
-        background.Color = isFemale ? _blueColor : _pinkColor;
-    }
+    protected override void Redraw() => (genderIcon.SpriteName, background.Color) = OtherSex == eSex.Male
+        ? ("Icon_GenderSwitch_Male", _blueColor)
+        : ("Icon_GenderSwitch_Female", _pinkColor);
 
-    static bool IsUnEquipSkin(Brimzel.Design.Skin? skin) => ((eAvailableSex?)skin?.AvailableSex, Hero.Sex)
-        is (eAvailableSex.Male, eSex.Male) or (eAvailableSex.Female, eSex.Female);
+    static bool IsUnEquipSkin(Skin? skin) => skin is not null && !SkinUtil.Suits(skin, OtherSex);
 
     void AskWhen(bool isReady)
     {
@@ -48,6 +47,6 @@ public sealed class GenderButton : View
     }
 
     void RequestGenderChange() => this.Send(
-        new GenderChangeReq { HeroId = global::Hero.IdOf(Hero.Sex == eSex.Male ? eSex.Female : eSex.Male) },
+        new GenderChangeReq { HeroId = Hero.IdOf(OtherSex) },
         _ => GameManager.Instance.RestartGame());
 }

@@ -15,8 +15,6 @@ public sealed class PresetUI : Component
         tabController.OnChange += OnChangeTab;
     }
 
-    protected override void OnHide() => tabController.OnChange -= OnChangeTab;
-
     void ShowWorn() => tabController.SetTab((Hero?.SelSlot ?? 1) - 1, notify: false);
 
     void OnChangeTab(int index, bool notify)

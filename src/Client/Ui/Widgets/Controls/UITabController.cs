@@ -14,6 +14,7 @@ public class UITabController : Component
     /// <summary>Told of every selection, with the flag that the selecting code passed.</summary>
     public delegate void OnChangeTab(int currentTabIndex, bool notify);
 
+    /// <summary>Who adds a handler at each opening need not take it off: it is told once, however often it was added.</summary>
     public event OnChangeTab? OnChange
     {
         add => _onChange = _onChange - value + value;
