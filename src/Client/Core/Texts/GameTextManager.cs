@@ -15,6 +15,9 @@ public sealed class GameTextManager : Singleton<GameTextManager>
 
     public static string GetText(string? key, params object?[]? arguments) => Instance.GetString(key, arguments);
 
+    /// <summary>The text that a design row names; empty where it names none.</summary>
+    public static string GetOptional(string? key) => key is null or "" or "none" ? "" : GetText(key);
+
     /// <summary>The table keeps no currency symbols.</summary>
     public static string? GetMoneySymbol(string isoCode) => null;
 

@@ -1,5 +1,6 @@
 using Brimzel.Design;
 using Tolvan;
+using static GameTextManager;
 using static GameTextTag;
 
 /// <summary>The chosen item of the inventory in full, with the button that leads to where it is spent.</summary>
@@ -47,8 +48,7 @@ public sealed class InventoryItemDetailView : Component
 
         switch (item.goodsType)
         {
-            case eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear
-                or eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule:
+            case var type when type.IsModule():
                 Lobby.GoAwakeningWindow(equipmentId: 0);
                 break;
             case eGoodsType.SelectableReward:
@@ -105,42 +105,40 @@ public sealed class InventoryItemDetailView : Component
 
     static bool HasUse(InventoryItem item) => item.goodsType switch
     {
-        eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleLegend
-            or eGoodsType.AbilityChangeModule or eGoodsType.FreeGachaCoupon or eGoodsType.Paint or eGoodsType.SkinCoupon => true,
+        eGoodsType.FreeGachaCoupon or eGoodsType.Paint or eGoodsType.SkinCoupon => true,
         eGoodsType.SelectableReward => item.count > 0 && SelectableRewardData.Instance.GetData(item.referenceId) is not null,
         eGoodsType.EquipCostume => GearCostumeData.Instance.GetData(item.referenceId) is not null,
         eGoodsType.EventCoin when IsCoinOf(eEventContentChangeType.EventPage, item) => LobbySceneUIController.IsUseEventPage(),
         eGoodsType.EventCoin => IsCoinOf(eEventContentChangeType.GachaBoardEvent, item) && LobbySceneUIController.IsUseGachaBoardPage(),
         eGoodsType.GachaBoardCoin => LobbySceneUIController.IsUseGachaBoardPage(),
-        _ => false,
+        var type => type.IsModule(),
     };
 
     static string DescriptionOf(InventoryItem item) => item.goodsType switch
     {
-        eGoodsType.SelectableReward => TextOf(RewardOf(item)?.InventoryDescriptionKey),
-        eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleLegend =>
-            GameTextManager.GetText(awakening_module_inventory_help),
-        eGoodsType.AbilityChangeModule => GameTextManager.GetText(ability_change_module_inventory_help),
-        eGoodsType.FreeGachaCoupon => GameTextManager.GetText(inventory_item_freeGachaCoupon_desc),
-        eGoodsType.Paint => GameTextManager.GetText(inventory_item_paint_desc),
-        eGoodsType.SkinCoupon => GameTextManager.GetText(inventory_item_skincoupon_des),
+        eGoodsType.SelectableReward => GetOptional(RewardOf(item)?.InventoryDescriptionKey),
+        eGoodsType.AbilityChangeModule => GetText(ability_change_module_inventory_help),
+        var type when type.IsModule() => GetText(awakening_module_inventory_help),
+        eGoodsType.FreeGachaCoupon => GetText(inventory_item_freeGachaCoupon_desc),
+        eGoodsType.Paint => GetText(inventory_item_paint_desc),
+        eGoodsType.SkinCoupon => GetText(inventory_item_skincoupon_des),
         eGoodsType.EventCoin or eGoodsType.GachaBoardCoin =>
-            TextOf(EventCoinData.Instance.GetData(item.referenceId)?.DescriptionKey ?? $"eventCoin_desc_{item.referenceId}"),
+            GetOptional(EventCoinData.Instance.GetData(item.referenceId)?.DescriptionKey ?? $"eventCoin_desc_{item.referenceId}"),
         eGoodsType.EquipCostume when GearCostumeData.Instance.GetData(item.referenceId) is { } costume =>
-            GameTextManager.GetText(inventory_costumeTicket_des, GameTextManager.GetText(costume.NameKey)),
+            GetText(inventory_costumeTicket_des, GetText(costume.NameKey)),
         _ => "",
     };
 
     /// <summary>Where such a thing is found, as far as its reward says so.</summary>
     static string PlacesOf(InventoryItem item)
     {
-        var places = RewardOf(item) is { } reward
-            ? ((string[])[reward.GetPlaceInfo1, reward.GetPlaceInfo2, reward.GetPlaceInfo3]).Select(TextOf).Where(place => place != "").ToList()
-            : [];
-        return places.Count == 0 ? "" : $"[00FF00]\n\n[{GameTextManager.GetText(event_accquire_place)}] {string.Join(", ", places)}[-]";
+        if (RewardOf(item) is not { } reward)
+            return "";
+
+        string[] keys = [reward.GetPlaceInfo1, reward.GetPlaceInfo2, reward.GetPlaceInfo3];
+        var places = string.Join(", ", keys.Select(GetOptional).Where(place => place.Length > 0));
+        return places.Length > 0 ? $"[00FF00]\n\n[{GetText(event_accquire_place)}] {places}[-]" : "";
     }
 
     static Reward? RewardOf(InventoryItem item) => RewardData.Instance.GetData(item.goodsType, item.referenceId);
-
-    static string TextOf(string? key) => key is null or "" or "none" ? "" : GameTextManager.GetText(key);
 }

@@ -18,7 +18,6 @@ public sealed class InventoryWindow : LobbyPage
         Listen(inventoryListController.onDoubleClick, OnDoubleClick);
         Listen(inventoryItemDetailView.onUsedItem, inventoryListController.UpdateUI);
         tabController.OnChange += OnChagedTab;
-        WhenHidden(() => tabController.OnChange -= OnChagedTab);
         tabController.SetTab((int)eTab.All);
     }
 

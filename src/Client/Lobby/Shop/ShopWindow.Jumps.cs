@@ -28,7 +28,7 @@ public sealed partial class ShopWindow
             return;
 
         GoTo(eShopType.Common, eShopCategory.Goods);
-        Jump(product => LobbyState.CountdownOf(product.productId)?.RemainTime <= TimeSpan.Zero);
+        Jump(product => product.Countdown?.RemainTime <= TimeSpan.Zero);
     }
 
     /// <summary>Brings into view what the chosen tab sells beyond the first cards.</summary>

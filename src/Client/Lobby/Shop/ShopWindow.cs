@@ -150,11 +150,13 @@ public sealed partial class ShopWindow : LobbyPopup
             SoundManager.Instance.Play(eSound.BGM6, loop: true);
     }
 
-    T PopupOf<T>() where T : PopupWindow => MadeOnce<T>(Node, active: false);
+    static void TellOfNewGoods() => Popups.Toast(GameTextTag.popup_refresh_shop, delay: 0.5f);
 
     /// <summary>The popups and the boxes are made at their first use, since all at once would hold up the opening.</summary>
     static T MadeOnce<T>(Node parent, bool active) where T : Component =>
         parent.Down<T>() ?? Prefab.Find(typeof(T).Name)!.Spawn(parent, active).Get<T>()!;
+
+    T PopupOf<T>() where T : PopupWindow => MadeOnce<T>(Node, active: false);
 
     bool HasGoods(ShopTab tab) => tab.IsOffered && tab.Shop == _shopType && tab.Products().Count > 0;
 
@@ -209,7 +211,7 @@ public sealed partial class ShopWindow : LobbyPopup
     {
         _currentCategory = toggleController.Current?.Category ?? default;
         if (toggleController.Current?.Visit() == true)
-            Popups.Toast(GameTextTag.popup_refresh_shop, delay: 0.5f);
+            TellOfNewGoods();
 
         DrawTabs();
         DrawGoods();
@@ -277,7 +279,7 @@ public sealed partial class ShopWindow : LobbyPopup
             {
                 seen.isNew = false;
                 ModelCenter.Guide.SaveCheckDailyProductDate();
-                Popups.Toast(GameTextTag.popup_refresh_shop, delay: 0.5f);
+                TellOfNewGoods();
                 UpdateUI();
             }
 

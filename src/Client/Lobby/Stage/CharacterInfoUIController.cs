@@ -37,7 +37,9 @@ public sealed class CharacterInfoUIController : Component
             return;
         }
 
-        _cachedDatas.Add(profile);
+        if (!_cachedDatas.Contains(profile))
+            _cachedDatas.Add(profile);
+
         Show(profile);
     }
 

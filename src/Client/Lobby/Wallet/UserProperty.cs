@@ -24,9 +24,6 @@ public sealed class UserProperty : Component
 
     static LobbySceneUIController? Lobby => LobbySceneUIController.Instance;
 
-    bool IsModule => _type is eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear
-        or eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule;
-
     /// <summary>The gold of before the battle, until the home page has let the gain fly in.</summary>
     static long ShownGold => ModelCenter.Battle.PreBattleData is { didHomeUpdateUI: false } before
         && (ModelCenter.Battle.BattleReward?.GoldAll ?? Inventory.Gold - before.playerGold) > 0
@@ -41,7 +38,7 @@ public sealed class UserProperty : Component
         eGoodsType.Energy2 => Inventory.Energy2,
         eGoodsType.DroneBattery => Inventory.Battery,
         eGoodsType.XCoin => Inventory.XCoin,
-        _ => IsModule ? Inventory.GetInvenItem(_type)?.count ?? 0 : 0,
+        _ => _type.IsModule() ? Inventory.GetInvenItem(_type)?.count ?? 0 : 0,
     };
 
     public void SetMoney(long value, bool isPlaySound = true)
@@ -58,12 +55,9 @@ public sealed class UserProperty : Component
     public void UpdateValue(bool isEffect)
     {
         if (isEffect)
-        {
             SetMoney(GetValue());
-            return;
-        }
-
-        ShowAtOnce(GetValue());
+        else
+            ShowAtOnce(GetValue());
     }
 
     /// <summary>Shows an amount without counting to it.</summary>
@@ -90,7 +84,7 @@ public sealed class UserProperty : Component
         var category = _type switch
         {
             eGoodsType.Gold or eGoodsType.FreeGold or eGoodsType.Cash or eGoodsType.FreeCash => eShopCategory.GoldGem,
-            _ when IsModule || _type == eGoodsType.DroneBattery => eShopCategory.Goods,
+            _ when _type.IsModule() || _type == eGoodsType.DroneBattery => eShopCategory.Goods,
             _ => eShopCategory.None,
         };
         if (_type == eGoodsType.XCoin)
@@ -114,7 +108,7 @@ public sealed class UserProperty : Component
             return;
 
         var sprite = _type == eGoodsType.DroneBattery ? "Battery"
-            : IsModule ? Utils.GetGoodsSprite(_type, 0)
+            : _type.IsModule() ? Utils.GetGoodsSprite(_type, 0)
             : Utils.GetMoneyIconSprite(_type);
         if (sprite.Length > 0)
             icon.SpriteName = sprite;
@@ -154,7 +148,7 @@ public sealed class UserProperty : Component
                 Listen(Inventory.ChangeBattery, _ => UpdateBatteryUI());
                 Listen(Inventory.ChangeBattery, UpdateValue);
                 break;
-            case var _ when IsModule:
+            case var _ when _type.IsModule():
                 Listen(Inventory.ChangeInventory, () => UpdateValue(isEffect: true));
                 break;
         }

@@ -5,10 +5,6 @@ public sealed class OpenBoxCardEffectController : Component
     const float FlyInterval = 0.03f;
     const float FoldSeconds = 0.1f;
 
-    /// <summary>From the burst until the first card shows its face.</summary>
-    const float FaceDelay = 1;
-    const float TurnInterval = 0.1f;
-
     static readonly Vector3 Small = new(0.1f, 0.1f, 1);
 
     int _count;
@@ -23,6 +19,6 @@ public sealed class OpenBoxCardEffectController : Component
         Tween.Turn(back, Vector3.Zero, FlySeconds, Ease.OutCubic, index * FlyInterval);
         Tween.Scale(back, new Vector3(scale, scale, 1), FlySeconds, Ease.OutBack, index * FlyInterval)
             .Then(() => Tween.Scale(back, new Vector3(0, scale, 1), FoldSeconds, Ease.InQuad,
-                FaceDelay - FoldSeconds - FlySeconds + index * (TurnInterval - FlyInterval)));
+                RirerPopup.BurstSeconds - FoldSeconds - FlySeconds + index * (ResultCard.TurnInterval - FlyInterval)));
     });
 }

@@ -6,10 +6,13 @@ using static GameTextTag;
 /// <summary>One reward of a box: it turns over in its turn, and shows how far the item has come through it.</summary>
 public sealed class ResultCard : Component
 {
-    const float TurnInterval = 0.1f;
+    /// <summary>Between one card's turn and the next one's.</summary>
+    public const float TurnInterval = 0.1f;
+
     const float TurnSeconds = 0.18f;
     const float PreciousTurnSeconds = 0.42f;
     const float FillSeconds = 0.6f;
+    const float ShakeSeconds = 0.5f;
 
     const string defaultSprite = "BoxOpen_Scrollbar_Foreground_01";
     const string maxSprite = "BoxOpen_Scrollbar_Foreground_02";
@@ -51,7 +54,8 @@ public sealed class ResultCard : Component
     public void SetData(RirerRewardInfo rirerReward, int index, bool isNewEquipment, int brought)
     {
         (_index, _fx_Sound, _isPrecious) = (index, eSound.none, false);
-        effectNormal.Node.Active = effectRare.Active = effectEpic.Active = effectLegend.Active = effectGem.Active = effectNew.Node.Active = false;
+        effectNormal.Node.Active = effectRare.Active = effectEpic.Active = effectLegend.Active = false;
+        effectGem.Active = effectNew.Node.Active = false;
 
         var item = rirerReward.Type == eGoodsType.Equip ? ModelCenter.Inventory.GetEquipmentModel(rirerReward.Id) : null;
         card.SetEquipmentModel(item);
@@ -71,7 +75,7 @@ public sealed class ResultCard : Component
 
     protected override void OnShow()
     {
-        (_shakeTime, isShake) = (0.5f, false);
+        (_shakeTime, isShake) = (ShakeSeconds, false);
         cardGroup.Position = _originalPos;
         Run(Appear(), nameof(Appear));
     }

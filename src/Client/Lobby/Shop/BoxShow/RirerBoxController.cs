@@ -15,7 +15,10 @@ public sealed class RirerBoxController : Component
         var rirer = RirerData.Instance.GetData(rirerId);
         var look = rirer?.ResourceName ?? PlainBox;
         if (!rirerBoxModules.TryGetValue(look, out var box))
-            rirerBoxModules[look] = box = Prefab.Find(RESOURCE_RIRER_FOLDER_PATH + look)!.Spawn(parent, active: false).Get<RirerBoxModule>()!;
+        {
+            box = Prefab.Find(RESOURCE_RIRER_FOLDER_PATH + look)!.Spawn(parent, active: false).Get<RirerBoxModule>()!;
+            rirerBoxModules[look] = box;
+        }
 
         box.SetData(rirer);
         Rest(box);

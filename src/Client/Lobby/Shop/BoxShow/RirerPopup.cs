@@ -6,9 +6,11 @@ using static GameTextManager;
 /// <remarks>All that it shows was booked before it opened, so it only tells, and may be cut off anywhere.</remarks>
 public sealed class RirerPopup : BoxPopup
 {
+    /// <summary>From the burst until the first card shows its face.</summary>
+    public const float BurstSeconds = 1;
+
     const float ArrivalSeconds = 1;
     const float UprightSeconds = 0.5f;
-    const float BurstSeconds = 1;
     const float ResultSeconds = 1;
     const float LeaveSeconds = 0.5f;
     const float FadeSeconds = 0.6f;
@@ -44,6 +46,9 @@ public sealed class RirerPopup : BoxPopup
     public PriceButton shopAgainButton = null!;
     public GuaranteeGauge confirmCountGroup = null!;
     public UserProperty gemProperty = null!;
+
+    /// <summary>The routines of one box, of which each ends the one before.</summary>
+    const string BoxRoutine = nameof(BoxRoutine);
 
     readonly Queue<RirerTakeInfo> _rirerTakeInfosQueue = [];
     eRirerOpenType _rirerOpenType = eRirerOpenType.None;
@@ -162,7 +167,7 @@ public sealed class RirerPopup : BoxPopup
 
         _rirerRewardInfos = next.Rewards!;
         _box = rirerBoxController.GetRirerBoxModule(next.RirerId);
-        Run(BringIn(_box), nameof(RirerPopup));
+        Run(BringIn(_box), BoxRoutine);
     }
 
     IEnumerator<Wait> BringIn(RirerBoxModule box)
@@ -210,7 +215,7 @@ public sealed class RirerPopup : BoxPopup
 
         lockTouch.Active = true;
         boxShadow.Active = openBoxTrigger.Active = false;
-        Run(SkipBoxAnimation(box), nameof(RirerPopup));
+        Run(SkipBoxAnimation(box), BoxRoutine);
     }
 
     IEnumerator<Wait> SkipBoxAnimation(RirerBoxModule box)

@@ -1,5 +1,4 @@
 using Tolvan;
-using static GameTextManager;
 
 /// <summary>One of the goods that a purchase brings, with a way to look at it first.</summary>
 public sealed class PackageGoods : Component
@@ -24,12 +23,12 @@ public sealed class PackageGoods : Component
         goods = shown;
         card.SetData(goods);
         card.ActiveTextUI(false);
-        goodsName.Text = goods.Type switch
-        {
-            eGoodsType.Equip => PartOf(goods.Id) ?? card.GoodsName,
-            _ when Utils.GetGoodsName(goods.Type, goods.Id) is { Length: > 0 } name => name,
-            _ => card.GoodsName,
-        };
+
+        // The card pictures an item already, and its name is on the product.
+        var name = goods.Type == eGoodsType.Equip
+            ? Utils.PartName((eEquipParts?)EquipmentData.Instance.GetData(goods.Id)?.EquipParts)
+            : Utils.GetGoodsName(goods.Type, goods.Id);
+        goodsName.Text = name.Length > 0 ? name : card.GoodsName;
         goodsCount.Text = $"x{goods.Cnt:n0}";
         detailButton.Active = goods.Type is eGoodsType.Equip or eGoodsType.Drone;
         questionButton.Active = goods.Type is eGoodsType.Rirer or eGoodsType.RirerRandom;
@@ -38,14 +37,4 @@ public sealed class PackageGoods : Component
     public void OnClickDetailButton() => LobbySceneUIController.Instance.OpenOfferInfo(goods.Type, goods.Id);
 
     public void OnClickQuestionButton() => DialogManager.Instance.ShowAcquirePossibilityWebViewPopup();
-
-    /// <summary>The card pictures the item already; its name is on the product.</summary>
-    static string? PartOf(int itemId) => (eEquipParts?)EquipmentData.Instance.GetData(itemId)?.EquipParts switch
-    {
-        eEquipParts.Head => GetText(GameTextTag.armor_type_head),
-        eEquipParts.Body => GetText(GameTextTag.armor_type_body),
-        eEquipParts.Cape => GetText(GameTextTag.armor_type_cape),
-        eEquipParts.Weapon => GetText(GameTextTag.weapon),
-        _ => null,
-    };
 }

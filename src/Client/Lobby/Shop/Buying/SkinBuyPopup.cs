@@ -1,7 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Design;
 using Tolvan;
-using static GameTextManager;
 
 namespace Brimzel.Shop;
 
@@ -57,12 +56,7 @@ public sealed class SkinBuyPopup : PopupWindow
         (productBG.SpriteName, frameEdge.Color) = (thema.BackgroundSpriteName, thema.EdgeColor);
         Thumbnail.SpriteName = product.Picture;
         packageDesc.Text = product.Description;
-        sexType.Text = skins is not [var only] ? "" : only.AvailableSex switch
-        {
-            2 => GetText(GameTextTag.skin_equip_male_desc),
-            1 => GetText(GameTextTag.skin_equip_female_desc),
-            _ => "",
-        };
+        sexType.Text = skins is [var only] ? SkinCard.SexOf(only) : "";
         packageGroup.Node.Active = skins.Count > 1;
         Lists.Bind(packageGroup, skins, (SkinMiniIconSlot slot, Skin skin) => slot.SetSkin(skin));
         contents.Reposition();

@@ -83,10 +83,10 @@ public sealed class ProductElement : Component
         var thema = ProductUIThemaController.GetThema(productInfo);
         frameSprite?.SpriteName = thema.BackgroundSpriteName;
         frameEdge?.Color = thema.EdgeColor;
-        var isFreeAgain = productInfo.productData != null && LobbyState.CountdownOf(productInfo.productId) != null;
-        _freeRirerTitleBar?.Active = isFreeAgain;
+        var isFreeAtTimes = productInfo.Countdown != null;
+        _freeRirerTitleBar?.Active = isFreeAtTimes;
         if (mainTitle != null)
-            (mainTitle.Text, mainTitle.Color) = (productInfo.Name, isFreeAgain ? Color.White : thema.TitleColor);
+            (mainTitle.Text, mainTitle.Color) = (productInfo.Name, isFreeAtTimes ? Color.White : thema.TitleColor);
 
         _thumbnailSprite.SpriteName = productInfo.Picture;
         _thumbnailSprite.Alpha = productInfo.IsGone || productInfo.isLock ? GreyedAlpha : 1;
@@ -99,6 +99,32 @@ public sealed class ProductElement : Component
         ShowBonusGoods();
         ShowTerms();
         ShowPrice();
+    }
+
+    public void ShowEnd(DateTime? end)
+    {
+        limitTimer.Active = end != null;
+        if (end is { } date)
+            remainTime.Show(() => date, text: Utils.ToStringBrimzel);
+
+        terms.Reposition();
+        Fit(terms);
+    }
+
+    static bool IsDailyGift(ProductList? row) =>
+        row is { PayMoneyType: (byte)eProductPayMoneyType.Free, SaleType: (byte)eProductSaleType.SpecialCycle };
+
+    /// <summary>The signs of the kinds of items in a box whose card lists them.</summary>
+    static List<string> KindsInBox(ProductList? row)
+    {
+        if (row is null or { ShopUidisplayType: (int)eShopUidisplayType.None }
+            || RirerData.Instance.GetData(row.Product1ReferenceId) is not { } box)
+        {
+            return [];
+        }
+
+        return RirerContentsData.Instance.GetContentsDatas(box.ContentsTpid1).ConvertAll(kind =>
+            EquipmentUtil.GetCategoryIconSpriteName(RirerContentsData.EquipTypeOf(kind), kind.EquipmentCategory));
     }
 
     void ShowRarity()
@@ -136,12 +162,6 @@ public sealed class ProductElement : Component
         if (Widget.BoundsOf(line.Node, Node) is { Width: var width } && width > room)
             line.Node.Scale = new Vector3(room / width);
     }
-
-    static List<string>? KindsInBox(ProductList? row) =>
-        row is { ShopUidisplayType: not (int)eShopUidisplayType.None } && RirerData.Instance.GetData(row.Product1ReferenceId) is { } box
-            ? RirerContentsData.Instance.GetContentsDatas(box.ContentsTpid1).ConvertAll(kind =>
-                EquipmentUtil.GetCategoryIconSpriteName(RirerContentsData.EquipTypeOf(kind), kind.EquipmentCategory))
-            : null;
 
     void ShowMarks()
     {
@@ -213,8 +233,8 @@ public sealed class ProductElement : Component
             eRecommendMark.JustOnce => GetText(GameTextTag.product_shop_condition_02),
             eRecommendMark.Discount => GetText(GameTextTag.common_event),
             _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
-            _ when LobbyState.CountdownOf(productInfo.productId) is { } countdown =>
-                GetText(countdown.RemainTime > TimeSpan.Zero ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
+            _ when productInfo.Countdown != null =>
+                GetText(productInfo.WaitsToBeFree ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
             _ => "",
         });
         var isCounted = recommad.Text.Length == 0 || (eRecommendMark?)row?.RecommendMark == eRecommendMark.Discount;
@@ -232,30 +252,15 @@ public sealed class ProductElement : Component
         static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
     }
 
-    public void ShowEnd(DateTime? end)
-    {
-        limitTimer.Active = end != null;
-        if (end is { } date)
-            remainTime.Show(() => date, text: Utils.ToStringBrimzel);
-
-        terms.Reposition();
-        Fit(terms);
-    }
-
-    static bool IsDailyGift(ProductList? row) =>
-        row is { PayMoneyType: (byte)eProductPayMoneyType.Free, SaleType: (byte)eProductSaleType.SpecialCycle };
-
     void ShowPrice()
     {
         if (productPriceButton == null)
             return;
 
-        var countdown = LobbyState.CountdownOf(productInfo.productId);
-        var isWaiting = productInfo.productData != null && countdown?.RemainTime > TimeSpan.Zero;
-        freeSaleCycleTimer?.Active = isWaiting;
-        productPriceButton.Node.Active = !isWaiting;
-        if (isWaiting)
-            remainFreeTime?.Show(() => countdown!.EndTime, UpdateUI, Utils.ToStringBrimzel);
+        freeSaleCycleTimer?.Active = productInfo.WaitsToBeFree;
+        productPriceButton.Node.Active = !productInfo.WaitsToBeFree;
+        if (productInfo.WaitsToBeFree)
+            remainFreeTime?.Show(() => productInfo.Countdown!.EndTime, UpdateUI, Utils.ToStringBrimzel);
         else if (productInfo.IsGone)
             productPriceButton.ShowSoldOut();
         else if (productInfo.isLock)

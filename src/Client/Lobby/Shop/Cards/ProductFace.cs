@@ -7,8 +7,6 @@ namespace Brimzel.Shop;
 /// <summary>How a product, an exchange or a daily offer names and pictures what it sells.</summary>
 static class ProductFace
 {
-    const string Nothing = "none";
-
     /// <summary>The daily offers sell one item three times, each time for another price.</summary>
     const int DailyStock = 3;
 
@@ -21,10 +19,10 @@ static class ProductFace
     extension(ProductInfo product)
     {
         public string Name =>
-            TextOf(product.goodsExchangeData?.NameKey2 ?? product.productData?.NameKey2 ?? product.equipmentData?.NameKey);
+            GetOptional(product.goodsExchangeData?.NameKey2 ?? product.productData?.NameKey2 ?? product.equipmentData?.NameKey);
 
         /// <summary>What the product's row says of it; empty for most.</summary>
-        public string Description => TextOf((product.goodsExchangeData?.NameKey1 ?? product.productData?.NameKey1)?.Split(':')[^1]);
+        public string Description => GetOptional((product.goodsExchangeData?.NameKey1 ?? product.productData?.NameKey1)?.Split(':')[^1]);
 
         /// <summary>What the player receives. A subscription stands for what it delivers each day, after what comes at once.</summary>
         public List<GoodsInfo> Goods
@@ -54,7 +52,7 @@ static class ProductFace
             get
             {
                 var name = product.goodsExchangeData?.ResourceName ?? product.productData?.ResourceName;
-                return name is not (null or "" or Nothing) ? name
+                return name is not (null or "" or "none") ? name
                     : product.Goods is [var first, ..] ? Utils.GetGoodsSprite(first.Type, first.Id)
                     : "";
             }
@@ -114,8 +112,14 @@ static class ProductFace
             : product.shopCategory == eShopCategory.XCoin_TP ? Model.GetCycleEndDateFromXCoinTP(product.productId)
             : product.limitDate;
 
+        /// <summary>Until a product that is free every few hours is so again; null for any other.</summary>
+        public MultiTimer? Countdown => product.productData is { } row ? LobbyState.CountdownOf(row.Id) : null;
+
+        public bool WaitsToBeFree => product.Countdown?.RemainTime > TimeSpan.Zero;
+
         /// <summary>How much less it costs than usual, from 0 to 1.</summary>
-        public float Discount => product.productData is { OriginalPrice: > 0 and var before } row ? 1 - (row.SellPrice / (float)before) : 0;
+        public float Discount =>
+            product.productData is { OriginalPrice: > 0 and var before } row ? 1 - (row.SellPrice / (float)before) : 0;
 
         public bool IsBatteryForVideo => product.productData is { } row && row.Id == Factors.ProductAdBatteryId;
 
@@ -123,13 +127,10 @@ static class ProductFace
         public bool IsGone => product.isSoldout || (product.IsBatteryForVideo && product.Purchases is var (seen, most) && seen >= most);
 
         /// <summary>It costs nothing now, or is one of the two main offers, which are worth a look until they are bought.</summary>
-        public bool CallsForLook => !product.IsGone && !product.isLock && (
-            product.payMoneyType is eProductPayMoneyType.Free or eProductPayMoneyType.Ad
-            || product.productId is ProductModel.SPECIAL_MAIN_PRODUCT_ID or ProductModel.PACKAGE_MAIN_PRODUCT_ID)
-            && !(LobbyState.CountdownOf(product.productId)?.RemainTime > TimeSpan.Zero);
+        public bool CallsForLook => !product.IsGone && !product.isLock && !product.WaitsToBeFree
+            && (product.payMoneyType is eProductPayMoneyType.Free or eProductPayMoneyType.Ad
+                || product.productId is ProductModel.SPECIAL_MAIN_PRODUCT_ID or ProductModel.PACKAGE_MAIN_PRODUCT_ID);
     }
-
-    static string TextOf(string? key) => key is null or "" or Nothing ? "" : GetText(key);
 
     static GoodsInfo GoodsOf(int type, int id, int count) => new() { Type = (eGoodsType)type, Id = id, Cnt = count };
 }

@@ -1,4 +1,3 @@
-
 namespace Brimzel.Shop;
 
 /// <summary>Shows the offers of the day one after another, until the player has seen enough of them for today.</summary>

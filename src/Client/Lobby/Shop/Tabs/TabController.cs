@@ -3,8 +3,6 @@ namespace Brimzel.Shop;
 /// <summary>The page of cards that all tabs but that of the boxes share: large cards first, and the others in two rows.</summary>
 public sealed class TabController : Component
 {
-    const float SpringStrength = 16;
-
     /// <summary>So few cards stand side by side, as large as the page lets them.</summary>
     const int CardsInOneRow = 4;
 
@@ -50,7 +48,7 @@ public sealed class TabController : Component
     public void ScrollTo(Predicate<ProductInfo> product)
     {
         if (productItemList.FindLast(card => product(card.productInfo)) is { } card)
-            Utils.TargetSpringScroll(shopItemScrollView, card.Node, padding: 0, withHidden: true, SpringStrength);
+            Utils.TargetSpringScroll(card.Node, padding: 0, withHidden: true);
     }
 
     protected override void OnHide()
