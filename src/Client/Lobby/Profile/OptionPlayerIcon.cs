@@ -16,11 +16,12 @@ public sealed class OptionPlayerIcon : CollectionPage
             GameConfig.PLAYERICON_MONSTER_3, .. string.IsNullOrEmpty(Player.PhotoUrl) ? [GameConfig.PLAYERICON_PHOTO] : (int[])[],
         ];
         var icons = PlayerIconData.Instance.GetValidData(hidden);
-        return [ListOf(icon => icon.IconRarity != (int)eIconRarity.Epic), ListOf(icon => icon.IconRarity == (int)eIconRarity.Epic)];
+        return [ListOf(eIconRarity.Normal, eIconRarity.Rare), ListOf(eIconRarity.Epic)];
 
-        List<Collectible> ListOf(Func<PlayerIcon, bool> belongs) =>
+        List<Collectible> ListOf(params eIconRarity[] rarities) =>
         [
-            .. icons.Where(belongs).Select(icon => (Icon: icon, Entry: Describe(icon)))
+            .. icons.Where(icon => rarities.Contains((eIconRarity)icon.IconRarity))
+                .Select(icon => (Icon: icon, Entry: Describe(icon)))
                 .OrderBy(pair => (!pair.Entry.IsHave, pair.Icon.Order, pair.Icon.Id)).Select(pair => pair.Entry),
         ];
     }
