@@ -108,6 +108,14 @@ public sealed class ChattingWindowTests : LobbyTest
         Play.Seconds(0.1);
         Assert.Equal(("0", false), (Window.megaphoneCountLabel.Text, Hand.Sees("input")));
         Assert.Equal("[All] unfinished", Rows().Single().meGroup.text.Text);
+
+        // The first tab takes the open picker away with the input.
+        Play.Tap("channelTab");
+        Play.Tap("emojiButton");
+        Play.Tap("allTab");
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.Empty(Lobby.commonWindow.childrenWindows);
     }
 
     [Fact]

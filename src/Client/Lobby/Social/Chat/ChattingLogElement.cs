@@ -22,8 +22,7 @@ public sealed class ChattingLogElement : Component
         [cChatMessageType.TEAM_ROOMENTER] = (Color.FromBytes(0, 205, 188), Color.White),
     };
 
-    static readonly List<string> OwnMenu = [nameof(GameTextTag.showplayerInfo_text)];
-    static readonly List<string> OtherMenu = [nameof(GameTextTag.showplayerInfo_text), nameof(GameTextTag.friendRequest)];
+    static readonly List<string> NicknameMenu = [nameof(GameTextTag.showplayerInfo_text), nameof(GameTextTag.friendRequest)];
 
     public ChattingBalloon meGroup = null!;
     public ChattingBalloon otherGroup = null!;
@@ -84,7 +83,7 @@ public sealed class ChattingLogElement : Component
         var isToAll = log.type == ALL_TYPE && !log.isLink;
         balloon.background.Color = isToAll ? _allBalloonColor : IsMe ? ownColor : _otherBalloonColor;
         balloon.text.Color = isToAll ? AllTextColor : Color.Black;
-        balloon.Menu?.Set(IsMe ? OwnMenu : OtherMenu);
+        balloon.Menu?.Set(NicknameMenu);
 
         var (emoticon, text) = Read(log.text);
         balloon.Show(

@@ -48,7 +48,7 @@ public sealed class ChattingWindow : LobbyPopup
     /// <summary>Closes the picker first, when that is open.</summary>
     public override void Close()
     {
-        if (writing.emojiPopup.Node.Active)
+        if (writing.emojiPopup.Node.Shown)
             writing.emojiPopup.Close();
         else
             base.Close();
