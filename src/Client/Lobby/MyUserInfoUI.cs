@@ -7,9 +7,6 @@ public sealed class MyUserInfoUI : Component
     public const int Current = -1;
 
     const float CountSeconds = 0.5f;
-    const float BannerLeadSeconds = 0.6f;
-    const float BannerSeconds = 1;
-    const float BannerTailSeconds = 0.7f;
 
     public Panel panel = null!;
     public UserIconInfo portrait = null!;
@@ -25,9 +22,7 @@ public sealed class MyUserInfoUI : Component
     public Bar effectExp = null!;
     public Node fx_iconFrameLevelUp = null!;
     public Node fx_Receive_UserLevelExp = null!;
-    public Node effectBack = null!;
-    public Node effectLevelUpText = null!;
-    public Label effectLevel = null!;
+    public LevelUpBanner levelUp = null!;
 
     (short Level, int Exp) settled;
     (short Level, int Exp) target;
@@ -114,7 +109,7 @@ public sealed class MyUserInfoUI : Component
         Listen(ModelCenter.League.ChangeRankingTwoReward, UpdateUI_FrameByLeague);
         Listen(Player.ChangeLv, UpdateUI_LevelAndExp);
         Listen(Player.ChangeExpe, UpdateUI_LevelAndExp);
-        effectBack.Active = fx_Receive_UserLevelExp.Active = false;
+        fx_Receive_UserLevelExp.Active = false;
         UpdateUI();
     }
 
@@ -200,27 +195,10 @@ public sealed class MyUserInfoUI : Component
 
             Settle();
             if (isLevelUp)
-                yield return Wait.For(ShowLevelUp());
+                yield return Wait.For(levelUp.Play(settled.Level));
         }
 
         _finishedAnim?.Invoke();
-    }
-
-    IEnumerator<Wait> ShowLevelUp()
-    {
-        UiSound.Play(eSound.PlayerLevel_up);
-        effectLevel.Text = $"{settled.Level}";
-        effectLevelUpText.Active = false;
-        effectBack.Restart();
-        yield return Wait.Seconds(BannerLeadSeconds);
-
-        effectLevelUpText.Active = true;
-        yield return Wait.Seconds(BannerSeconds);
-
-        effectLevelUpText.Active = false;
-        yield return Wait.Seconds(BannerTailSeconds);
-
-        effectBack.Active = false;
     }
 
     /// <summary>The bar as one window wants it.</summary>

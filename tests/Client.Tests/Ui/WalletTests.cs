@@ -31,7 +31,7 @@ public sealed class WalletTests : DialogTest
     {
         var paid = false;
         ModelCenter.Inventory.SetGold(gold, 0);
-        new Price(eGoodsType.Gold, 1500).Ask("Title", "Buy it?", () => paid = true);
+        new Price(eGoodsType.Gold, 1500).Ask("Buy it?", () => paid = true);
         Assert.Equal("1500", Hand.Read("BuyPopup/buyButton"));
 
         Hand.Tap("BuyPopup/buyButton");

@@ -5,9 +5,14 @@ namespace Client;
 /// <summary>What may still be done with a mail, and until when.</summary>
 static class MailRules
 {
+    const int Slots = 4;
+
     extension(MailInfo mail)
     {
         public eMailState Status => (eMailState)mail.State;
+
+        /// <summary>All that it brings, from the first slot on.</summary>
+        public IEnumerable<GoodsInfo> Goods => Enumerable.Range(0, Slots).Select(mail.GetGoods).OfType<GoodsInfo>();
 
         /// <summary>How many of the slots name a kind of goods, be it with a count of none.</summary>
         public int GoodsTypes

@@ -65,8 +65,8 @@ public partial class PlayerModel
     }
 
     /// <summary>Whether a mail still brings these goods.</summary>
-    public bool HasInMail(eGoodsType type, int id) => MailInfos.Exists(mail => Enumerable.Range(0, 4)
-        .Any(slot => mail.GetGoods(slot) is { } goods && goods.Type == type && goods.Id == id));
+    public bool HasInMail(eGoodsType type, int id) =>
+        MailInfos.Exists(mail => mail.Goods.Any(goods => goods.Type == type && goods.Id == id));
 
     public bool HasDrone(int id) => DroneList?.Drones?.Exists(drone => drone.Id == id) == true;
 

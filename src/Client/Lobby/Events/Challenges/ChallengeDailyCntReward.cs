@@ -32,13 +32,8 @@ public sealed class ChallengeDailyCntReward : Component
         rewardedGroup.Active = isComplete && isRewarded;
 
         var rewards = rewardedGroup.Active ? [] : Rewards();
-        foreach (var (index, card) in goodsCards.Index())
-        {
-            card.Node.Active = index < rewards.Count;
-            card.SetData(rewards.ElementAtOrDefault(index), isComplete ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal);
-        }
-
-        cardGrid.Reposition();
+        Lists.BindFixed(cardGrid, rewards, (GoodsInfoCard card, Reward reward) =>
+            card.SetData(reward, isComplete ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal));
     }
 
     public void OnClickReceiveButton() => this.Send(new ChallengeDailyCntCompleteReq(), answer =>

@@ -4,7 +4,8 @@ using static GameTextTag;
 /// <summary>The day's six challenges in three rows of two steps each, and the prize for all of them.</summary>
 public sealed class ChallengeDailyController : Component
 {
-    const int SecondStep = 10;
+    /// <summary>The slot of a row's second challenge is that of its first and so many more.</summary>
+    public const int SecondStep = 10;
 
     public ChallengeDailyElement[] dailyElementList = [];
     public ChallengeDailyCntReward cntReward = null!;

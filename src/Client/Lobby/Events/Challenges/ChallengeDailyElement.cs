@@ -7,8 +7,6 @@ using static GameTextTag;
 /// <summary>One of the day's three rows: its first challenge, and once that is paid, its second.</summary>
 public sealed class ChallengeDailyElement : GoalRow
 {
-    const int FirstSlots = 3;
-    const int SecondStep = 10;
     const float DimStep = 0.2f;
 
     static readonly GoalColors SecondInProgress =
@@ -20,7 +18,6 @@ public sealed class ChallengeDailyElement : GoalRow
     public Widget stepOneSprite = null!;
     public Widget stepTwoSprite = null!;
     public Node stepTwoLockSprite = null!;
-    public GoodsInfoCard[] goodsInfoCards = [];
     public Grid cardGrid = null!;
     public Node replaceButton = null!;
     public Label gemCost = null!;
@@ -37,7 +34,7 @@ public sealed class ChallengeDailyElement : GoalRow
 
     static int ReplaceCost => OnceADay.IsDue(Player.ChallengeDailyReplaceTime) ? 0 : FactorREFData.Instance.data.ChangeChallengeCost;
 
-    bool IsFirstStep => _dailyInfo!.Slot < SecondStep;
+    bool IsFirstStep => _dailyInfo!.Slot < ChallengeDailyController.SecondStep;
 
     bool IsReached => _dailyInfo!.Cnt >= _dailyData.CheckCount;
 
@@ -64,7 +61,7 @@ public sealed class ChallengeDailyElement : GoalRow
             lobby.challengeRewardCount_season += CountOf(eGoodsType.SeasonChip);
 
             Run(PlayEffect(goods, IsFirstStep), nameof(PlayEffect));
-            if (answer.Slot is >= 1 and <= FirstSlots && ChallengeDailyController.InSlot(answer.Slot + SecondStep) is { } next)
+            if (ChallengeDailyController.InSlot(answer.Slot + ChallengeDailyController.SecondStep) is { } next)
                 SetData(next);
 
             int CountOf(eGoodsType type) => goods.Where(gain => gain.Type == type).Sum(gain => gain.Cnt);
@@ -76,9 +73,7 @@ public sealed class ChallengeDailyElement : GoalRow
         if (ReplaceCost == 0)
             Popups.Confirm(daily_challenge_text_2, () => RequestChallengeDailyReplace(0));
         else
-            new Price(eGoodsType.Cash, ReplaceCost).Ask(
-                GameTextManager.GetText(popup_title_inform), GameTextManager.GetText(daily_challenge_text_3),
-                () => RequestChallengeDailyReplace(ReplaceCost));
+            new Price(eGoodsType.Cash, ReplaceCost).Ask(daily_challenge_text_3, () => RequestChallengeDailyReplace(ReplaceCost));
     }
 
     protected override void OnCreate() => ListenForLife(Player.ChangeChallengeDailyReplaceTime, UpdateUI_GemCost);
@@ -105,13 +100,8 @@ public sealed class ChallengeDailyElement : GoalRow
         ShowProgress(_dailyInfo.Cnt, _dailyData.CheckCount);
 
         var rewards = _dailyInfo.State == eChallengeState.Open ? RewardsWithBonus() : [];
-        foreach (var (index, card) in goodsInfoCards.Index())
-        {
-            card.Node.Active = index < rewards.Count;
-            card.SetData(rewards.ElementAtOrDefault(index), IsReached ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal);
-        }
-
-        cardGrid.Reposition();
+        Lists.BindFixed(cardGrid, rewards, (GoodsInfoCard card, Reward reward) =>
+            card.SetData(reward, IsReached ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal));
         UpdateUI_GemCost();
         ShowState();
     }

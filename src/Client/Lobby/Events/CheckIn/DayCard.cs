@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>One day of a check-in board: what it brings, and whether it waits, can be taken now or was taken.</summary>
 public abstract class DayCard : Component
@@ -65,8 +64,7 @@ public abstract class DayCard : Component
         Day = day;
         ShowDay(day);
         nameText.Text = desc;
-        tooltip.text = Utils.GetGoodsInfoTooltipText(reward);
-        GoodsPicture.Show(thumbnail, (eGoodsType)reward.Type, reward.ReferenceIndex);
+        GoodsPicture.Show(thumbnail, reward, tooltip);
 
         Fx_MonthlyCheck_Appear.Node.Active = Fx_MonthlyCheck_Get.Node.Active = receivedGroup.Active = false;
         if (Looks.TryGetValue(rewardState, out var look))

@@ -74,10 +74,8 @@ public sealed class PersonalCheckInWindow : CheckInBoard
 
     void UpdateBonusRewardUI(Reward bonus)
     {
-        var type = (eGoodsType)bonus.Type;
-        bonusRewardName.Text = Utils.GetGoodsName(type, bonus.ReferenceIndex);
-        bonusRewardTooltip.text = Utils.GetGoodsInfoTooltipText(bonus);
-        GoodsPicture.Show(bonusRewardThumbnail, type, bonus.ReferenceIndex);
+        bonusRewardName.Text = Utils.GetGoodsName((eGoodsType)bonus.Type, bonus.ReferenceIndex);
+        GoodsPicture.Show(bonusRewardThumbnail, bonus, bonusRewardTooltip);
         bonusRewardProgressLabel.Text = $"{DaysTaken}/{_rewards.Count}";
         bonusRewardProgressBar.Value = (float)DaysTaken / _rewards.Count;
     }

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>One of the day's free gifts.</summary>
 public sealed class FreeRewardElement : Component
@@ -40,15 +39,13 @@ public sealed class FreeRewardElement : Component
             (state == eState.Active, state == eState.Lock, state == eState.Complete);
 
         getValue.Text = $"x{reward.RewardMin:n0}";
-        GoodsPicture.Show(thumbnail, (eGoodsType)reward.Type, reward.ReferenceIndex);
-        commonTooltip.text = Utils.GetGoodsInfoTooltipText(reward);
+        GoodsPicture.Show(thumbnail, reward, commonTooltip);
 
         eventCoinGroup.Active = eventCoinReward is { RewardMin: > 0 };
         if (eventCoinReward is { RewardMin: > 0 } coins)
         {
             eventValue.Text = $"x{coins.RewardMin:n0}";
-            GoodsPicture.Show(eventCoin, (eGoodsType)coins.Type, coins.ReferenceIndex);
-            eventCoinTooltip.text = Utils.GetGoodsInfoTooltipText(coins);
+            GoodsPicture.Show(eventCoin, coins, eventCoinTooltip);
         }
 
         foreach (var part in (ReadOnlySpan<Widget>)[thumbnail, getValue, plusIcon, eventCoin, eventValue])

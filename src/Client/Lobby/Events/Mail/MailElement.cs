@@ -27,7 +27,7 @@ public sealed class MailElement : Component
         receiveDate.Text = mail.RecvDate.ToStringEx("yy-MM-dd");
         newMark.Active = mail.Status == eMailState.Unread;
 
-        var goods = mail.GetGoods(0) ?? mail.GetGoods(1) ?? mail.GetGoods(2) ?? mail.GetGoods(3);
+        var goods = mail.Goods.FirstOrDefault();
         (goodsCard.Node.Active, noneGoods.Node.Active) = (goods != null, goods == null);
         goodsCard.SetData(goods, StateOf(mail));
         goodsCard.ActiveTooltip(false);

@@ -14,7 +14,6 @@ public sealed class MailViewPopup : LobbyPopup
     public Label text = null!;
     public Node timeGroup = null!;
     public RemainingTime remainTime = null!;
-    public GoodsInfoCard[] goodsInfoCards = null!;
     public Grid goodsGrid = null!;
     public Label mailDescLabel = null!;
     public Node receiveButton = null!;
@@ -49,13 +48,7 @@ public sealed class MailViewPopup : LobbyPopup
     {
         (title.Text, text.Text) = (mail.Title ?? "", mail.Contents ?? "");
         page.Size = page.Size with { Y = mail.GoodsTypes > 0 ? ParcelPage : LetterPage };
-        for (var slot = 0; slot < goodsInfoCards.Length; slot++)
-        {
-            goodsInfoCards[slot].Node.Active = mail.GetGoods(slot) != null;
-            goodsInfoCards[slot].SetData(mail.GetGoods(slot), MailElement.StateOf(mail));
-        }
-
-        goodsGrid.Reposition();
+        Lists.BindFixed(goodsGrid, mail.Goods, (GoodsInfoCard card, GoodsInfo goods) => card.SetData(goods, MailElement.StateOf(mail)));
         mailDescLabel.Text = mail switch
         {
             { Status: eMailState.Received, GoodsTypes: > 0 } => GameTextManager.GetText(mail_notice_receive_text),

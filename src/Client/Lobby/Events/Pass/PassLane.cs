@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>One lane of a step of the battle pass: its reward, whether it was taken, and the lock of a missing pass.</summary>
 public sealed class PassLane : Component
@@ -31,11 +30,8 @@ public sealed class PassLane : Component
 
         thumbnail.Node.Active = checkTween.Node.Active = reward != null;
         count.Text = reward is { RewardMin: > 1 } ? $"{reward.RewardMin:n0}" : "";
-        if (reward == null)
-            return;
-
-        GoodsPicture.Show(thumbnail, (eGoodsType)reward.Type, reward.ReferenceIndex);
-        tooltip.text = Utils.GetGoodsInfoTooltipText(reward);
+        if (reward != null)
+            GoodsPicture.Show(thumbnail, reward, tooltip);
     }
 
     public void SetLock(bool isLocked) => lockGroup.Active = isLocked;

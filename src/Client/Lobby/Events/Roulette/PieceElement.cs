@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>A sector of the wheel. Angles are turns against the clock, from the arrow at the top.</summary>
 public sealed class PieceElement : Component
 {
@@ -69,14 +67,9 @@ public sealed class PieceElement : Component
     {
         var tooltip = thumbnail.Node.Ensure<BrimZelTooltip>();
         if (pieceInfo.rewardData is { } reward)
-        {
-            GoodsPicture.Show(thumbnail, (eGoodsType)reward.Type, reward.ReferenceIndex);
-            tooltip.text = Utils.GetGoodsInfoTooltipText(reward);
-        }
+            GoodsPicture.Show(thumbnail, reward, tooltip);
         else
-        {
             (thumbnail.SpriteName, tooltip.text) = ("Icon_QuestionMark", "");
-        }
 
         itemName.Text = pieceInfo.referenceValue >= 0 ? $"x{pieceInfo.referenceValue:n0}" : "";
     }

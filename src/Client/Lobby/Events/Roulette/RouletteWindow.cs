@@ -105,8 +105,7 @@ public sealed class RouletteWindow : LobbyPopup
             return;
         }
 
-        var question = GameTextManager.GetText(event_roulette_change_desc);
-        new Price(eGoodsType.Cash, cost).Ask(GameTextManager.GetText(popup_title_inform), question, () =>
+        new Price(eGoodsType.Cash, cost).Ask(event_roulette_change_desc, () =>
             CheckIn.RequestRouletteSpecialAttendAll(cost, isBought =>
             {
                 if (isBought)

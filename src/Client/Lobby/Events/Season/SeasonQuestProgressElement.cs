@@ -41,11 +41,8 @@ public sealed class SeasonQuestProgressElement : Component
             && (quest.Order < current.Order || info.CompletedCnt >= season.MaxRound);
         checkIcon.Active = prize != null && isBehind;
         rewardIcon.Alpha = isBehind ? TakenAlpha : 1;
-        if (prize == null)
-            return;
-
-        GoodsPicture.Show(rewardIcon, (eGoodsType)prize.Type, prize.ReferenceIndex);
-        tooltip.text = Utils.GetGoodsInfoTooltipText(prize);
+        if (prize != null)
+            GoodsPicture.Show(rewardIcon, prize, tooltip);
     }
 
     public void PlayEffectAttention()

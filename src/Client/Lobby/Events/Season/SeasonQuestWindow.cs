@@ -6,6 +6,8 @@ using static GameTextTag;
 /// <summary>The season's chain of quests: the one at hand, the way through the round, and the prize at its end.</summary>
 public sealed class SeasonQuestWindow : LobbyPage
 {
+    const float BeforeLevelUp = 0.5f;
+
     /// <summary>Their descriptions tell a threshold, and not how often.</summary>
     static readonly eSeasonQuestCategory[] AboutThresholds =
     [
@@ -36,10 +38,7 @@ public sealed class SeasonQuestWindow : LobbyPage
     public Node mainCompletedButton = null!;
     public SeasonQuestProgressController seasonQuestProgressController = null!;
     public RemainingTime remainTime = null!;
-
-    public Label effectLevel = null!;
-    public Node effectLevelUpText = null!;
-    public Node effectBack = null!;
+    public LevelUpBanner levelUp = null!;
 
     bool _isLevelUp;
     bool _isChangedStep;
@@ -86,8 +85,8 @@ public sealed class SeasonQuestWindow : LobbyPage
             RequestSeasonQuestComplete(0);
     }
 
-    public void OnClickPassButton() => new Price(eGoodsType.Cash, SkipCost).Ask(
-        GetText(popup_title_inform), GetText(immediate_complete_desc), () => RequestSeasonQuestComplete(SkipCost));
+    public void OnClickPassButton() =>
+        new Price(eGoodsType.Cash, SkipCost).Ask(immediate_complete_desc, () => RequestSeasonQuestComplete(SkipCost));
 
     public void OnClickShortcutButton()
     {
@@ -134,7 +133,6 @@ public sealed class SeasonQuestWindow : LobbyPage
 
         ShowMainReward(last, Math.Max(0, quest.Order - 1), longest.Order, isOver);
         ShowRemainingTime(SeasonQuestScheduleData.Instance.NextSchedule(season.Id));
-        effectLevel.Node.Active = effectLevelUpText.Active = effectBack.Active = false;
         seasonQuestProgressController.Initialize();
         Run(PlayAnimaion(), nameof(PlayAnimaion));
     }
@@ -228,29 +226,13 @@ public sealed class SeasonQuestWindow : LobbyPage
         if (_isLevelUp)
         {
             _isLevelUp = false;
-            yield return Wait.For(LevelUpEffect());
+            yield return Wait.Seconds(BeforeLevelUp);
+            yield return Wait.For(levelUp.Play(ModelCenter.Player.Level));
         }
 
         yield return Wait.Frame;
         var isChanged = _isChangedStep;
         _isChangedStep = false;
         yield return Wait.For(seasonQuestProgressController.ShowWay(isChanged));
-    }
-
-    IEnumerator<Wait> LevelUpEffect()
-    {
-        yield return Wait.Seconds(0.5f);
-        UiSound.Play(eSound.PlayerLevel_up);
-        effectLevel.Text = $"{ModelCenter.Player.Level}";
-        effectBack.Restart();
-        yield return Wait.Seconds(0.6f);
-
-        effectLevel.Node.Active = effectLevelUpText.Active = true;
-        yield return Wait.Seconds(1);
-
-        effectLevel.Node.Active = effectLevelUpText.Active = false;
-        yield return Wait.Seconds(0.7f);
-
-        effectBack.Active = false;
     }
 }

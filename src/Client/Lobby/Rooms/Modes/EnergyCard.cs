@@ -44,7 +44,7 @@ public sealed class EnergyCard : Component
     }
 
     public void OnClickGem2EnergeButton() => new Price(eGoodsType.Cash, Mode.Price).Ask(
-        GameTextManager.GetText(popup_title_inform), GameTextManager.GetText(purchase_energy, Mode.Price, Mode.Bought), Buy);
+        GameTextManager.GetText(purchase_energy, Mode.Price, Mode.Bought), Buy);
 
     protected override void OnShow()
     {

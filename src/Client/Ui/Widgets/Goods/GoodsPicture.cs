@@ -1,3 +1,4 @@
+using Brimzel.Design;
 using Tolvan;
 using static GameTextTag;
 
@@ -14,6 +15,13 @@ public static class GoodsPicture
         sprite.SpriteName = Utils.GetGoodsSprite(type, id);
         sprite.KeepAspect = true;
         sprite.Node.Scale = new Vector3(scale, scale, 1);
+    }
+
+    /// <param name="tooltip">Says what it is and how many.</param>
+    public static void Show(Sprite sprite, Reward reward, BrimZelTooltip? tooltip = null)
+    {
+        Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
+        tooltip?.text = Utils.GetGoodsInfoTooltipText(reward);
     }
 
     /// <summary>Shorter than <see cref="Utils.GetGoodsName"/> for most kinds: "Box", not which box.</summary>

@@ -42,10 +42,12 @@ public readonly record struct Price(eGoodsType Money, long Amount, int Id = 0)
         return false;
     }
 
+    public void Ask(GameTextTag question, Action pay) => Ask(GameTextManager.GetText(question), pay);
+
     /// <summary>Asks the player, and calls <paramref name="pay"/> when they agree and can pay at that moment.</summary>
-    public void Ask(string title, string question, Action pay)
+    public void Ask(string question, Action pay)
     {
-        var price = this;
+        var (price, title) = (this, GameTextManager.GetText(GameTextTag.popup_title_inform));
         if (BuyType is { } type)
             DialogManager.Instance.ShowBuyPopup(type, title, question, OnAnswer, buyValue: Amount);
         else

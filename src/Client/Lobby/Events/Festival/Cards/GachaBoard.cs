@@ -51,7 +51,7 @@ public sealed class GachaBoard : Component
         UpdateLastRewardUI();
         step.Text = GetText(GameTextTag.event_board_gradeNumber, StepOf(board, run));
         if (Prizes.GetBestRewardData(run.GroupId, board.BoardIndex) is { } best)
-            Show(bestGiftThumbnail, best, bestGift);
+            GoodsPicture.Show(bestGiftThumbnail, best, bestGift);
 
         var coin = (eGoodsType)run.PaymentType;
         tryCoinIcon.SpriteName = myCoinIcon.SpriteName = Utils.GetGoodsSprite(coin, run.CoinId);
@@ -127,12 +127,6 @@ public sealed class GachaBoard : Component
             ModelCenter.Inventory.Announce([new GoodsInfo { Type = (eGoodsType)prize.Type }]);
     }
 
-    static void Show(Sprite sprite, Reward reward, BrimZelTooltip tooltip)
-    {
-        GoodsPicture.Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
-        tooltip.text = Utils.GetGoodsInfoTooltipText(reward);
-    }
-
     /// <summary>While a prize is on its way, the one before it stays on the pile.</summary>
     void UpdateLastRewardUI()
     {
@@ -141,7 +135,7 @@ public sealed class GachaBoard : Component
         lastRewardThumbnail.Node.Active = board.OpenCnt() > 0;
         cardbundleGroup.Active = board.LastRewardId != 0;
         if (!IsPrizeFlying && RewardData.Instance.GetData(board.LastRewardId) is { } last)
-            Show(lastRewardThumbnail, last, lastRewardTooltip);
+            GoodsPicture.Show(lastRewardThumbnail, last, lastRewardTooltip);
     }
 
     /// <summary>The model holds the new board already, but the pile keeps the last prize until this one has landed.</summary>
@@ -150,7 +144,7 @@ public sealed class GachaBoard : Component
         Page.UpdateUI();
         lastRewardThumbnail.Node.Active = last != null;
         if (last != null)
-            Show(lastRewardThumbnail, last, lastRewardTooltip);
+            GoodsPicture.Show(lastRewardThumbnail, last, lastRewardTooltip);
 
         if (prize == null || _elements.Find(card => card.Block == block) is not { } turned)
             return;
@@ -176,7 +170,7 @@ public sealed class GachaBoard : Component
 
         openRewardGroup.Active = false;
         lastRewardThumbnail.Node.Active = true;
-        Show(lastRewardThumbnail, prize, lastRewardTooltip);
+        GoodsPicture.Show(lastRewardThumbnail, prize, lastRewardTooltip);
         if (isBestPrize)
             Page.OpenGachaBoardBestPrizePopup(RequestNextBoard, isAllClear);
         else if (isAllClear)
@@ -185,7 +179,7 @@ public sealed class GachaBoard : Component
 
     IEnumerator<Wait> Fly(Reward prize, Node card, bool isBestPrize)
     {
-        GoodsPicture.Show(openRewardThumbnail, (eGoodsType)prize.Type, prize.ReferenceIndex);
+        GoodsPicture.Show(openRewardThumbnail, prize);
         openRewardTweenScale.ToEnd();
         openRewardGroup.WorldPosition = card.WorldPosition;
         openRewardGroup.Active = true;

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>A card of the lucky board: face down, just turned, or gone.</summary>
 public sealed class GachaBoardElement : Component
@@ -32,10 +31,9 @@ public sealed class GachaBoardElement : Component
     /// <summary>Shows its face until the board is drawn again.</summary>
     public void OpenCard(Reward reward, bool isBestPrize)
     {
-        var (type, id) = ((eGoodsType)reward.Type, reward.ReferenceIndex);
         (openGroup.Active, backGroup.Active) = (true, false);
-        GoodsPicture.Show(rewardThumbnail, type, id);
-        GoodsPicture.Show(getGoodsIcon, type, id);
+        GoodsPicture.Show(rewardThumbnail, reward);
+        GoodsPicture.Show(getGoodsIcon, reward);
         getValue.Text = $"x{reward.RewardMin} ";
         Run(ShowFor(getEffectGroup, GainSeconds), nameof(getEffectGroup));
         if (!isBestPrize)

@@ -49,7 +49,7 @@ public sealed class GachaBoardRemainListPopup : LobbyPopup
         var rows = Prizes.GetGachaBoardRewardDatas(Model.ScheduleData!.GroupId, _currentBoardIndex);
         if (rows.Find(row => row.BestPrize == 1) is { } best && RewardData.Instance.GetData(best.RewardId) is { } prize)
         {
-            GoodsPicture.Show(bestGiftThumbnail, (eGoodsType)prize.Type, prize.ReferenceIndex);
+            GoodsPicture.Show(bestGiftThumbnail, prize);
             bestGiftName.Text = Utils.GetGoodsName((eGoodsType)prize.Type, prize.ReferenceIndex);
             bestGiftValue.Text = GachaBoardBestPrizePopup.CountOf(prize);
             bestGiftRemainCount.Text = $"{LeftOf(best)}/{best.InBoardCount}";

@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>A square of the dice trail: the start, a corner with a better prize or a plain one, as the layout has it.</summary>
 public sealed class MarbleBlock : Component
@@ -28,11 +27,9 @@ public sealed class MarbleBlock : Component
         if (reward == null)
             return;
 
-        var (type, id) = ((eGoodsType)reward.Type, reward.ReferenceIndex);
-        GoodsPicture.Show(basicRewardIcon, type, id);
-        GoodsPicture.Show(jackpotRewardIcon, type, id);
+        GoodsPicture.Show(basicRewardIcon, reward, Node.Ensure<BrimZelTooltip>());
+        GoodsPicture.Show(jackpotRewardIcon, reward);
         basicRewardCount.Text = $"{reward.RewardMin:n0}";
-        Node.Ensure<BrimZelTooltip>().text = Utils.GetGoodsInfoTooltipText(type, id, reward.RewardMin);
     }
 
     /// <summary>The marker stands here on its way.</summary>

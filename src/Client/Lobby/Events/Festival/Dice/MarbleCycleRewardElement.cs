@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 /// <summary>What a range of laps pays: done, under way or still to come.</summary>
 public sealed class MarbleCycleRewardElement : Component
@@ -36,6 +35,6 @@ public sealed class MarbleCycleRewardElement : Component
     {
         sprite.Node.Active = reward != null;
         if (reward != null)
-            GoodsPicture.Show(sprite, (eGoodsType)reward.Type, reward.ReferenceIndex);
+            GoodsPicture.Show(sprite, reward);
     }
 }
