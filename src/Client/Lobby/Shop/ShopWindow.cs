@@ -27,6 +27,8 @@ public sealed partial class ShopWindow : LobbyPopup
     public Table footButtons = null!;
     public Node termButton = null!;
     public Node helpRirerButton = null!;
+
+    /// <summary>Replaces the day's offers for gems. No tab shows it at present.</summary>
     public Node dailyRefreshButton = null!;
     public Label dailyRefreshPrice = null!;
 
