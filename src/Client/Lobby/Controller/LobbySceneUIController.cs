@@ -84,6 +84,7 @@ public sealed partial class LobbySceneUIController : UIController
     public override bool OnBackPressed() => BackPress();
 
     /// <summary>Closes whatever is in front, or else goes back one page.</summary>
+    /// <returns>False when a dialog, the party's panel or an invitation has taken the key.</returns>
     public bool BackPress()
     {
         if (!base.OnBackPressed())

@@ -101,7 +101,8 @@ public sealed class CharacterInfoUIController : Component
         if (info?.GearDataInfo is not { } gear || EquipmentData.Instance.GetData(gear.Id) is not { } row)
             return;
 
-        equippedGearName.Text = $"{GameTextManager.GetText(GameTextTag.level_0)} {info.GearLevel} {GameTextManager.GetText(row.NameKey)}";
+        equippedGearName.Text =
+            $"{GameTextManager.GetText(GameTextTag.level_0)} {info.GearLevel} {GameTextManager.GetText(row.NameKey)}";
         EquipmentColorUIThemaController.Instance.SetColorChanger(equippedGearName, (eEquipmentRarity)row.Rarity);
     }
 

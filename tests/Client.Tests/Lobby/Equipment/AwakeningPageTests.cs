@@ -102,9 +102,10 @@ public sealed class AwakeningPageTests : LobbyTest
     [Fact]
     public void ALostAnswerAndAKilledServerTakeNothingTwiceAndTheShowGoesOn()
     {
-        FaultyLine? line = null;
-        Enter(modules: 100, points: 400, () => line = new FaultyLine(() => Play.Servers.Address, Play.KillServers));
-        line!.Plan = envelope => envelope is not { Protocol: EquipAwakeningReq, Retry: 0 } ? Fault.None
+        FaultyLine? opened = null;
+        Enter(modules: 100, points: 400, () => opened = new FaultyLine(() => Play.Servers.Address, Play.KillServers));
+        using var line = opened!;
+        line.Plan = envelope => envelope is not { Protocol: EquipAwakeningReq, Retry: 0 } ? Fault.None
             : line.Faults.IsEmpty ? Fault.Lost : Fault.KilledAfter;
         Play.Tap(Page.awakeningController.cost.awakeningButton.usable.Node);
         Play.Seconds(0.5);
@@ -128,7 +129,6 @@ public sealed class AwakeningPageTests : LobbyTest
         }
 
         Assert.Equal([Fault.Lost, Fault.KilledAfter], line.Faults.Select(fault => fault.Fault).Distinct());
-        line.Dispose();
     }
 
     static void AssertShows(GameTextTag title, eEquipmentAwakening grade, bool hasFigures) => Assert.Equal(

@@ -61,7 +61,8 @@ public sealed class AbilityDetailPopup : LobbyPopup
         if (_targetAbilitySlot != 0 && ModulePrice.IsAffordable)
             RequestEquipAwakeningAbility(useGold: 0);
         else
-            Popups.Outcome(GameTextManager.GetText(shop_purchase_fail_money, GameTextManager.GetText(ability_change_module)), isGood: false);
+            Popups.Outcome(
+                GameTextManager.GetText(shop_purchase_fail_money, GameTextManager.GetText(ability_change_module)), isGood: false);
     }
 
     public void OnClickGoldButton()

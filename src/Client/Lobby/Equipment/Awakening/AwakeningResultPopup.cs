@@ -52,10 +52,14 @@ public sealed class AwakeningResultPopup : LobbyPopup
     /// <param name="args">The item, the outcome, the grade before it, and what redraws the popup below.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        if (args is [EquipmentModel item, eAwakeningResult result, eEquipmentAwakening before, Action onUpdateUI])
-            (_equipmentModel, _awakeningResult, _prevAwakening, _onUpdateUI) = (item, result, before, onUpdateUI);
+        if (args is not [EquipmentModel item, eAwakeningResult result, eEquipmentAwakening before, Action onUpdateUI])
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
 
-        onFinished?.Invoke(args.Length == 4);
+        (_equipmentModel, _awakeningResult, _prevAwakening, _onUpdateUI) = (item, result, before, onUpdateUI);
+        onFinished?.Invoke(true);
     }
 
     public override void StartProcess()
@@ -117,10 +121,9 @@ public sealed class AwakeningResultPopup : LobbyPopup
     {
         stageTween.ToStart();
         resultTitle.Text = failTitle.Text = "";
-        foreach (var hidden in (Node[])[
-            abilityGrid.Node, abilityProgressBarGroup1, abilityProgressBarGroup2, fx_Ability1_Change, fx_Ability2_Change,
-            statusGroup.Node, cost.Node, cancelButton])
-            hidden.Active = false;
+        abilityGrid.Node.Active = abilityProgressBarGroup1.Active = abilityProgressBarGroup2.Active = false;
+        fx_Ability1_Change.Active = fx_Ability2_Change.Active = false;
+        statusGroup.Node.Active = cost.Node.Active = cancelButton.Active = false;
     }
 
     void HideResultEffect()

@@ -43,8 +43,7 @@ public sealed class AwakeningStatusElement : Component
 
         addValue.Node.Active = true;
         _audioSource = UiSound.Play(eSound.UI20);
-        Tween.Value(Node, 0, value, DURATION, Write).Then(() => Write(value));
-        statusName.Color = value > 0 ? statusNameActiveColor : statusNameInactiveColor;
+        Tween.Value(Node, 0, value, DURATION, Write);
     }
 
     void StopAddAnimation()

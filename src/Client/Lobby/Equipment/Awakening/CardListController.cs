@@ -23,7 +23,8 @@ public sealed class CardListController : Component
     /// <param name="equipmentId">The item to begin with; without it, the first.</param>
     public void Initialize(int equipmentId)
     {
-        _equipmentModels = [.. ModelCenter.Inventory.AllEquipment.Where(item => item.EquipmentData.Rarity != (int)eEquipmentRarity.Basic)];
+        _equipmentModels =
+            [.. ModelCenter.Inventory.AllEquipment.Where(item => item.EquipmentData.Rarity != (int)eEquipmentRarity.Basic)];
         var wanted = _equipmentModels.Find(item => item.Id == equipmentId);
         equipmentTypeTabController.SetTab(wanted is null or { EquipParts: eEquipParts.Weapon } ? 0 : 1, notify: false);
         ShowType(wanted);

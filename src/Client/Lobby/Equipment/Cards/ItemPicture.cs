@@ -38,7 +38,8 @@ static class ItemPicture
     public static void ShowKind(Equipment item, Label rarity, Label kind)
     {
         var grade = (eEquipmentRarity)item.Rarity;
-        (rarity.Text, rarity.Color) = (EquipmentUtil.GetRariryName(grade), EquipmentUtil.GetEquipmentRarityColor(grade, isStrong: false));
+        (rarity.Text, rarity.Color) =
+            (EquipmentUtil.GetRariryName(grade), EquipmentUtil.GetEquipmentRarityColor(grade, isStrong: false));
         kind.Text = EquipmentUtil.GetEquipmentTypeName(item.Id);
     }
 }

@@ -30,8 +30,11 @@ public sealed class DictionaryController : View
             .Select(row => InventoryModel.CatalogueCopy(row.Id)!)];
         foreach (var item in catalogue)
         {
-            if (Owned(item) is { } owned)
-                (item.SelectColor1, item.SelectColor2, item.SelectColor3) = (owned.SelectColor1, owned.SelectColor2, owned.SelectColor3);
+            if (Owned(item) is not { } owned)
+                continue;
+
+            (item.SelectColor1, item.SelectColor2, item.SelectColor3) =
+                (owned.SelectColor1, owned.SelectColor2, owned.SelectColor3);
         }
     }
 

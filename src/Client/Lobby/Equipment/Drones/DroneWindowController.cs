@@ -3,7 +3,9 @@ using Tolvan;
 using TolvanGame;
 using static GameTextTag;
 
-/// <summary>All drones of the game: the chosen one as a model at the left, and the one that the player looks at below the list.</summary>
+/// <summary>
+/// All drones of the game: the chosen one as a model at the left, and the one that the player looks at below the list.
+/// </summary>
 public sealed class DroneWindowController : View
 {
     /// <summary>The view of the one drone that is wider than the others.</summary>

@@ -7,6 +7,9 @@ using static GameTextTag;
 /// <summary>The colours of a piece of armour that the hero wears. One that is not owned can be tried on before it is bought.</summary>
 public sealed class ColorChangeTool : Component
 {
+    /// <summary>Of the ground, beyond the colours on both sides together.</summary>
+    const float Margin = 24;
+
     public Grid uiGrid = null!;
     public Sprite background = null!;
     public PriceButton buyButton = null!;
@@ -88,7 +91,7 @@ public sealed class ColorChangeTool : Component
             swatch.Set(mask, ColorOf(row), isOwned: (item.HaveColor & mask) != 0, isSelected: mask == Selected);
         });
 
-        background.Width = uiGrid.Width + 24;
+        background.Width = uiGrid.Width + Margin;
         var tried = swatches.Find(swatch => swatch is { IsSelected: true, IsOwned: false });
         buyButton.Node.Active = tried != null;
         if (tried == null)

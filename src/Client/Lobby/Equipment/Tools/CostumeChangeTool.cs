@@ -35,7 +35,8 @@ public sealed class CostumeChangeTool : Component
         if (costumes == 0)
             return;
 
-        looks = Lists.Bind(grid, Enumerable.Range(0, costumes + 1), (CostumeChangeToolElement look, int index) => look.Set(worn, index));
+        looks = Lists.Bind(
+            grid, Enumerable.Range(0, costumes + 1), (CostumeChangeToolElement look, int index) => look.Set(worn, index));
         settled = looks.Find(look => look.IsWorn);
         if (settled != null)
             snapList.JumpTo(settled.Node);
@@ -73,11 +74,11 @@ public sealed class CostumeChangeTool : Component
 
     public void OnClickBuyButton(CostumeChangeToolElement look)
     {
-        if (look.Costume is { } costume)
-        {
-            var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), costume.PurchaseCost);
-            Popups.Confirm(question, () => this.BuyCostume(weapon, costume, () => Set(weapon)));
-        }
+        if (look.Costume is not { } costume)
+            return;
+
+        var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), costume.PurchaseCost);
+        Popups.Confirm(question, () => this.BuyCostume(weapon, costume, () => Set(weapon)));
     }
 
     protected override void OnShow()

@@ -80,11 +80,14 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     /// <param name="args">The mode and the item.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        var isGiven = args is [ePopupMode, EquipmentModel, ..];
-        if (isGiven)
-            (_popupMode, item) = ((ePopupMode)args[0], (EquipmentModel)args[1]);
+        if (args is not [ePopupMode mode, EquipmentModel given, ..])
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
 
-        onFinished?.Invoke(isGiven);
+        (_popupMode, item) = (mode, given);
+        onFinished?.Invoke(true);
     }
 
     public override void StartProcess()

@@ -54,9 +54,13 @@ public sealed class GachaMileageRewardItem : Component
 
     static string SlotOf(Reward reward, eState state, bool isLast)
     {
+        if (isLast)
+            return "Reward_slot_last";
+
         var isLegend = SelectableRewardData.Instance.GetData(reward.ReferenceIndex)?.ResourceName.Contains("Legend") == true;
-        return isLast ? "Reward_slot_last"
-            : state == eState.Recieved ? (isLegend ? "Reward_slot_Legend_gray" : "Reward_slot_Epic_gray")
-            : isLegend ? "Reward_slot_Legend" : "Reward_slot_Epic";
+        if (state == eState.Recieved)
+            return isLegend ? "Reward_slot_Legend_gray" : "Reward_slot_Epic_gray";
+
+        return isLegend ? "Reward_slot_Legend" : "Reward_slot_Epic";
     }
 }

@@ -16,8 +16,11 @@ public sealed class GuaranteeGauge : Component
     public void Show(ProductList? product)
     {
         Node.Active = product is { CheckGachaFailCount: > 0 };
-        if (product is not { CheckGachaFailCount: > 0 and var most } || RirerData.Instance.GetData(product.Product1ReferenceId) is not { } box)
+        if (product is not { CheckGachaFailCount: > 0 and var most }
+            || RirerData.Instance.GetData(product.Product1ReferenceId) is not { } box)
+        {
             return;
+        }
 
         var isEpic = (eEquipmentRarity)box.RirerRarity == eEquipmentRarity.Epic;
         var (name, color) = isEpic
@@ -28,8 +31,8 @@ public sealed class GuaranteeGauge : Component
         confirmLabel.Text = $"{rarity} {GetText(GameTextTag.guaranteed_text)}";
         confirmTooltip.text = GetText(GameTextTag.lootbox_TP_chance_info, rarity, $"[{color.ToHex()}]{GetText(box.NameKey)}[-]");
 
-        var misses = ModelCenter.Product.productListRes?.ProductGachaFailInfos?.Find(entry => entry.Id == product.Id)?.FailCnt ?? 0;
-        misses = Math.Min(misses, most);
+        var failures = ModelCenter.Product.productListRes?.ProductGachaFailInfos?.Find(entry => entry.Id == product.Id);
+        var misses = Math.Min(failures?.FailCnt ?? 0, most);
         confirmCountProgress.Front!.Node.Get<Sprite>()!.SpriteName =
             isEpic ? "BoxOpen_Scrollbar_Foreground_04" : "BoxOpen_Scrollbar_Foreground_03";
         confirmCountProgress.Value = misses / (float)most;

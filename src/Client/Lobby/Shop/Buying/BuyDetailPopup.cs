@@ -28,11 +28,14 @@ public sealed class BuyDetailPopup : PopupWindow
     /// <param name="args">The product, and the shop that sells it.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        var isOnSale = args is [ProductInfo { isSoldout: false }, eShopType];
-        if (isOnSale)
-            (_productInfo, _shopType) = ((ProductInfo)args[0], (eShopType)args[1]);
+        if (args is not [ProductInfo { isSoldout: false } given, eShopType shop])
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
 
-        onFinished?.Invoke(isOnSale);
+        (_productInfo, _shopType) = (given, shop);
+        onFinished?.Invoke(true);
     }
 
     public override void StartProcess() => LobbySceneUIController.Instance.SetWalletUI(this, _shopType switch

@@ -22,10 +22,15 @@ public class ProductItem : Component
         // The card may show another product by the time that a video has been watched.
         var product = productInfo;
         if (product.IsBatteryForVideo)
+        {
             this.WatchForBattery(Shop.UpdateUI);
-        else if (product.isSoldout || product.isLock)
             return;
-        else if (product.payMoneyType == eProductPayMoneyType.Ad)
+        }
+
+        if (product.isSoldout || product.isLock)
+            return;
+
+        if (product.payMoneyType == eProductPayMoneyType.Ad)
             VideoADManager.Instance.Show(VideoADManager.ePlacement.DailyProduct, () => Buy(product));
         else if (ModelCenter.Product.IsBattlePassProduct(product.productId))
             LobbySceneUIController.Instance.OpenBattlePassBuyPopup(Shop.UpdateUI);

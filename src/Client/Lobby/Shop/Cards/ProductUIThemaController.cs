@@ -5,7 +5,9 @@ namespace Brimzel.Shop;
 /// <summary>The look of a card: its frame, the colour of the name on it, and that of the light behind its picture.</summary>
 public sealed record ProductUIThema(string BackgroundSpriteName, Color TitleColor, Color EdgeColor);
 
-/// <summary>The looks of the shop's cards. Money and rarity have frames of their own; all else lies on stone, in a light of its shelf.</summary>
+/// <summary>
+/// The looks of the shop's cards. Money and rarity have frames of their own; all else lies on stone, in a light of its shelf.
+/// </summary>
 public static class ProductUIThemaController
 {
     static readonly ProductUIThema Gold = new("CardFrame_Gold_02", UiColors.Bone, UiColors.Gold);
