@@ -51,7 +51,8 @@ public sealed class HomeRewardTests : LobbyTest
         Assert.Equal((10, -4), Shown(eLeagueTwoState.Normal, stars: 6, points: 2, battles: 0));
         Assert.Equal((10, 5), Shown(eLeagueTwoState.Promotion, stars: 15, points: 0, battles: 0));
         Assert.Equal((2, 1), Shown(eLeagueTwoState.Promotion, stars: 10, points: 3, battles: 2));
-        Assert.Equal((30, 0), Shown(eLeagueTwoState.ResultShow_Demotion, stars: 30, points: 2, battles: 0));
+        Assert.Equal((10, -2), Shown(eLeagueTwoState.ResultShow_PromotionFail, stars: 8, points: 8, battles: 3));
+        Assert.Equal((30, 0), Shown(eLeagueTwoState.ResultShow_Demotion, stars: 30, points: 0, battles: 0));
 
         (int Value, int Gain) Shown(eLeagueTwoState state, short stars, short points, sbyte battles)
         {

@@ -89,18 +89,20 @@ public sealed class LeagueTwoButton : Component
     {
         standing = LeagueStanding.OfPlayer(row);
         FinalBattleStar = standing.Value;
-        if (ModelCenter.Battle.PreBattleData is not { didHomeUpdateUI: false } before
+
+        // After a demotion it is the bar of another league, which has nothing to rewind.
+        if (info.State == eLeagueTwoState.ResultShow_Demotion
+            || ModelCenter.Battle.PreBattleData is not { didHomeUpdateUI: false } before
             || LobbySceneUIController.Instance.homeWindow.IsPlayedBattleRewardEffect)
         {
             return;
         }
 
         // The battle that opens a promotion series still fills the bar of the stars.
-        var opensSeries = info is { State: eLeagueTwoState.Promotion, PromotionBattleCnt: 0 } && before.winPoint < League.BattleStar;
-        if (opensSeries)
+        if (info is { State: eLeagueTwoState.Promotion, PromotionBattleCnt: 0 } && before.winPoint < League.BattleStar)
             standing = LeagueStanding.Of(row, eLeagueTwoState.Normal, League.BattleStar, 0, 0);
 
-        var (now, then) = opensSeries || info.State == eLeagueTwoState.Normal
+        var (now, then) = standing.Marks == null
             ? (League.BattleStar, before.winPoint)
             : (League.PromotionPoint, before.promotionPoint);
         (FinalBattleStar, AddBattleStar) = (standing.Value, now - then);
