@@ -110,13 +110,10 @@ public sealed partial class HomeWindow : LobbyPage
 
     public void OnClickPartyButton()
     {
-        if (!Battle.IsPossibleReturnRoom)
-        {
+        if (Battle.IsPossibleReturnRoom)
+            Lobby.ReturnPartyRoom(null);
+        else
             Popups.Toast(GameTextTag.error_access_unavailable);
-            return;
-        }
-
-        Lobby.ReturnPartyRoom(null);
     }
 
     public void OnClickTrainingButton() => PracticeGround.Ask(() => ModelCenter.Hero.MakeCurrentMyHeroInfo()!);

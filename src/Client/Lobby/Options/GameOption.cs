@@ -38,7 +38,6 @@ public sealed class GameOption : View
     protected override void Redraw()
     {
         languageButton.Text = Utils.GetLanguageUIName(Options.Language);
-        var location = Options.ServerLocations.Find(location => location.ServerZone == Options.ServerZone);
-        servetButton.Text = location == null ? "" : GameTextManager.GetText(location.NameKey ?? "");
+        servetButton.Text = GameTextManager.GetOptional(Options.ServerLocation?.NameKey);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ServerElement : ChoiceElement
 
     public void Set(ServerLocationInfo location)
     {
-        name.Text = GameTextManager.GetText(location.NameKey ?? "");
+        name.Text = GameTextManager.GetOptional(location.NameKey);
         speed.Text = location.PingSpeed < 0 ? "" : $"({location.PingSpeed}ms)";
         (pingColor.SpriteName, speed.Color) = location.PingSpeed switch
         {

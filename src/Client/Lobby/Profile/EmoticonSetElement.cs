@@ -45,7 +45,7 @@ public sealed class EmoticonSetElement : Component
         equipButton.Active = isHave && !isEquip;
         buyButton.Node.Active = !isHave && Product != null;
         if (buyButton.Node.Active)
-            buyButton.Show(new Price(MoneyOf(Product!), Product!.SellPrice));
+            buyButton.Show(new Price(((eProductPayMoneyType)Product!.PayMoneyType).AsGoods(), Product.SellPrice));
     }
 
     public void OnClickEquip() => this.Send(
@@ -63,7 +63,4 @@ public sealed class EmoticonSetElement : Component
                     Player.AddEmoticon((short)goods.Id);
             }));
     }
-
-    static eGoodsType MoneyOf(ProductList product) =>
-        (eProductPayMoneyType)product.PayMoneyType == eProductPayMoneyType.Gold ? eGoodsType.Gold : eGoodsType.Cash;
 }

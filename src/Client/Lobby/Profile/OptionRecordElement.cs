@@ -78,14 +78,9 @@ public sealed class OptionRecordElement : Component
     void ShowPlace(RecordData.RecordInfo record)
     {
         var isDuel = record.battleVariation is eBattleVariation.Arena or eBattleVariation.TeamMode;
-        rankIcon.Node.Active = !isDuel && record.rank is >= 0 and <= 3;
-        rank.Node.Active = !rankIcon.Node.Active;
-        rankIcon.SpriteName = record.rank switch
-        {
-            2 => "RankIcon_03",
-            3 => "RankIcon_02",
-            _ => "RankIcon_04",
-        };
+        var medal = isDuel ? null : RankingRow.MedalOf(record.rank == 0 ? 1 : record.rank);
+        (rankIcon.Node.Active, rank.Node.Active) = (medal != null, medal == null);
+        rankIcon.SpriteName = medal ?? rankIcon.SpriteName;
         rank.Text = (isDuel, record.rank) switch
         {
             (true, 1) => GameTextManager.GetText(battlerecord_victory),

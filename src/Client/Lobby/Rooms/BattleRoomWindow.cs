@@ -118,8 +118,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
 
     void SetSelectServer()
     {
-        var chosen = Option.Instance.ServerLocations.Find(location => location.ServerZone == Option.Instance.ServerZone);
-        serverName.Text = chosen?.NameKey is { } key ? GameTextManager.GetText(key) : "";
+        var chosen = Option.Instance.ServerLocation;
+        serverName.Text = GameTextManager.GetOptional(chosen?.NameKey);
         serverName.Node.Parent!.Active = chosen != null;
         serverName.Node.Parent.Deaf = !Lobby.Links.Has(LobbyTarget.Server);
     }

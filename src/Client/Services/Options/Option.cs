@@ -50,6 +50,9 @@ public sealed partial class Option : Singleton<Option>
     /// <summary>Kept for this run only.</summary>
     public List<ServerLocationInfo> ServerLocations { get; set; } = [];
 
+    /// <summary>Where the player's battles run; null while the list lacks it.</summary>
+    public ServerLocationInfo? ServerLocation => ServerLocations.Find(location => location.ServerZone == ServerZone);
+
     /// <summary>Nobody has signed in on this device yet.</summary>
     public bool IsNew { get => isNew.Value; set => isNew.Change(value); }
 

@@ -81,7 +81,7 @@ public sealed class BattleStarEventPopup : LobbyPopup
         if (Season is not { } season || Info is not { } info)
             return;
 
-        title.Text = season.NameKeyEventTitle is "" or "none" ? "" : GetText(season.NameKeyEventTitle);
+        title.Text = GetOptional(season.NameKeyEventTitle);
         if (SpriteAtlas.Has(season.BackgroundResourceName))
             background.SpriteName = season.BackgroundResourceName;
         battleStarEventPoint.Text = $"{info.WinPoint:n0}";

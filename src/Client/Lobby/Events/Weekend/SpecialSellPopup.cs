@@ -88,7 +88,7 @@ public sealed class SpecialSellPopup : LobbyPopup
 
         var isRecommended = _popupType == ePopupType.Recommend;
         title.Text = GetText(isRecommended ? GameTextTag.wbz_popup_title_special : GameTextTag.wbz_popup_title_product);
-        (productName1.Text, productName2.Text) = (GetText(_product.NameKey2), BannerLinks.TextOf(_product.NameKey1));
+        (productName1.Text, productName2.Text) = (GetText(_product.NameKey2), GetOptional(_product.NameKey1));
         (productIcon.SpriteName, productBackgroud.SpriteName) = (_product.ResourceName, _product.BackgroundResourceName);
 
         goodsList.SetData(new ProductInfo(_product).Goods);

@@ -27,7 +27,7 @@ public sealed class BannerButton : Component
 
     static BannerInfo Describe(Brimzel.Design.Banner banner) => new(
         banner.LobbyResourceName,
-        BannerLinks.TextOf(banner.NameKey),
+        GameTextManager.GetOptional(banner.NameKey),
         (eBannerLinkedContents)banner.LinkedContents == eBannerLinkedContents.AwakeningPage ? null : banner.ScheduledEndTime,
         () => BannerLinks.Follow(banner));
 
@@ -37,7 +37,7 @@ public sealed class BannerButton : Component
         var row = product.productData!;
         var name = row.NameKey1.Split(':');
         var end = row.SaleCycle != 0 ? ModelCenter.Product.GetCycleEndDate(product.productId) : product.limitDate;
-        return new(row.BannerResourceName, BannerLinks.TextOf(name.ElementAtOrDefault(1) ?? name[0]),
+        return new(row.BannerResourceName, GameTextManager.GetOptional(name.ElementAtOrDefault(1) ?? name[0]),
             row.SaleDateDisplay != 0 ? end : null,
             () => LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: subTab))
         {
@@ -62,7 +62,7 @@ public sealed class BannerButton : Component
         for (var index = 0; _bannerInfos.Count > 0; index++)
         {
             var entry = _currentBannerInfo = _bannerInfos[index % _bannerInfos.Count];
-            image.SpriteName = SpriteAtlas.Has(entry.Sprite) ? entry.Sprite : "HomeWindow_BG_02";
+            image.SpriteName = BannerLinks.PictureOf(entry.Sprite);
             (productText.Text, productText.FontSize, mileageEvent.Active) = (entry.Text, entry.FontSize, entry.EarnsMileage);
             remainTime.Node.Active = entry.End > GameConfig.NowTime;
             remainTime.Show(() => entry.End ?? default, BannerSetting, Utils.ToStringBrimzel);

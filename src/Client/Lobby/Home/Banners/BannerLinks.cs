@@ -12,7 +12,8 @@ static class BannerLinks
         .GetAbiliableBanners(GameConfig.NowTime, $"{Option.Instance.ServerZone}")
         .FindAll(banner => TargetOf(banner) is var target && (target == LobbyTarget.None || Lobby.Links.Has(target)));
 
-    public static string TextOf(string key) => key is "" or "none" ? "" : GameTextManager.GetText(key);
+    /// <summary>A banner's picture; one that the atlas lacks is replaced by a view that suits them all.</summary>
+    public static string PictureOf(string sprite) => SpriteAtlas.Has(sprite) ? sprite : "HomeWindow_BG_02";
 
     public static void Follow(Banner banner)
     {

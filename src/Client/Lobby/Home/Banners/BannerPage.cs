@@ -12,8 +12,8 @@ public class BannerPage : Component
     public void Set(Banner banner)
     {
         _bannerInfo = banner;
-        background.SpriteName = SpriteAtlas.Has(banner.MenuResourceName) ? banner.MenuResourceName : "HomeWindow_BG_02";
-        title.Text = BannerLinks.TextOf(banner.NameKey);
+        background.SpriteName = BannerLinks.PictureOf(banner.MenuResourceName);
+        title.Text = GameTextManager.GetOptional(banner.NameKey);
         time.Text = banner.TimeText == "none" ? "" : banner.TimeText;
     }
 

@@ -1,8 +1,6 @@
 /// <summary>One place and its prize.</summary>
 public sealed class ChallengeModeInfoRankElement : Component
 {
-    static readonly string[] Medals = ["RankIcon_04", "RankIcon_03", "RankIcon_02"];
-
     public Label rankLabel = null!;
     public Sprite rankIcon = null!;
     public Sprite rewardIcon = null!;
@@ -10,10 +8,9 @@ public sealed class ChallengeModeInfoRankElement : Component
 
     public void Set(int rank, eGMChallengeModeRewradType type, string value, Color color, eEquipmentRarity rarity = default)
     {
-        var hasMedal = rank <= Medals.Length;
-        (rankIcon.Node.Active, rankLabel.Node.Active, rankLabel.Text) = (hasMedal, !hasMedal, $"{rank}");
-        if (hasMedal)
-            rankIcon.SpriteName = Medals[rank - 1];
+        var medal = RankingRow.MedalOf(rank);
+        (rankIcon.Node.Active, rankLabel.Node.Active, rankLabel.Text) = (medal != null, medal == null, $"{rank}");
+        rankIcon.SpriteName = medal ?? rankIcon.SpriteName;
 
         (valueLabel.Text, valueLabel.Color) = (value, color);
         rewardIcon.SpriteName = type switch

@@ -83,13 +83,7 @@ public sealed class AcceleratorTeamRoomPopup : Component
         Lobby.OpenUserInfoPopup(member.PlayerId, null, _ => Show());
     }
 
-    public void OnClickReturnButton()
-    {
-        if (Room.IsPossibleReturnRoom)
-            Lobby.ReturnPartyRoom(null);
-        else
-            Popups.Toast(GameTextTag.error_access_unavailable);
-    }
+    public void OnClickReturnButton() => Lobby.homeWindow.OnClickPartyButton();
 
     protected override void OnCreate() => teamChatting.OnAdd.Add(OnAdd);
 

@@ -27,8 +27,6 @@ public sealed class MemberViewController : View
         foreach (var surplus in memberViewSlots.Skip(MAXPARTYMEMBERCOUNT))
             surplus.Node.Active = false;
 
-        PartyPlaces.Fill(memberViewSlots[..MAXPARTYMEMBERCOUNT], slot => slot.playerInfo, (slot, member) => slot.SetInfo(member));
-        foreach (var slot in memberViewSlots)
-            slot.SetBoss(slot.playerInfo?.PlayerId == party.BossPlayerId);
+        PartyPlaces.Fill(memberViewSlots[..MAXPARTYMEMBERCOUNT]);
     }
 }

@@ -1,7 +1,7 @@
 using Tolvan;
 
 /// <summary>A member of the party in the overlay, or a free place.</summary>
-public sealed class MemberViewSlot : Component
+public sealed class MemberViewSlot : Component, IPartyPlace
 {
     public Node emptyButton = null!;
     public Node memberButton = null!;
@@ -11,7 +11,6 @@ public sealed class MemberViewSlot : Component
     public Label stateLabel = null!;
     public Node leaderSign = null!;
 
-    /// <summary>Null while the place is free.</summary>
     public PlayerTeamMatchInfo? playerInfo { get; private set; }
 
     public void SetInfo(PlayerTeamMatchInfo? info)
@@ -26,7 +25,7 @@ public sealed class MemberViewSlot : Component
         MemberState.ShowIn(stateLabel, info);
     }
 
-    public void SetBoss(bool isBoss) => leaderSign.Active = isBoss;
+    public void SetBoss(bool isLeader) => leaderSign.Active = isLeader;
 
     public void OnClickEmptyButton() => LobbySceneUIController.Instance.ShowInvitePopup(
         eInviteType.TeamPlay, ModelCenter.Battle.TeamRoomEnterA?.RoomCode ?? "");

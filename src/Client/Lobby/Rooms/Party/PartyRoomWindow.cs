@@ -127,9 +127,7 @@ public sealed class PartyRoomWindow : SearchPage
         if (!IsMatching)
             bannerValue.Text = $"{members.Count(member => member.IsReady)}/{members.Count}";
 
-        PartyPlaces.Fill(playerSlots, slot => slot.playerInfo, (slot, member) => slot.SetInfo(member));
-        foreach (var slot in playerSlots)
-            slot.SetBoss(slot.playerInfo?.PlayerId == Room.TeamRoomEnterA!.BossPlayerId);
+        PartyPlaces.Fill(playerSlots);
     }
 
     static void TellNewLook()

@@ -2,7 +2,7 @@ using Tolvan;
 using static GameTextTag;
 
 /// <summary>One of the four places in the party: a member on the stage with their name, or a free place with its invitation.</summary>
-public sealed class PlayerSlot : Component
+public sealed class PlayerSlot : Component, IPartyPlace
 {
     const int ShowProfile = 0;
     const int Kick = 1;
@@ -18,7 +18,6 @@ public sealed class PlayerSlot : Component
     bool isBoss;
     CommonPopup? _commonPopup;
 
-    /// <summary>Null while the place is free.</summary>
     public PlayerTeamMatchInfo? playerInfo { get; private set; }
 
     static BattleModel Room => ModelCenter.Battle;

@@ -43,7 +43,10 @@ public sealed class ChattingButton : Component
 
         caption.Active = false;
         foreach (var copy in (ReadOnlySpan<Label>)[text, textCopy])
-            SetText(copy, line, log.textColorType);
+        {
+            (copy.Text, copy.Language) = (line, Chat.LanguageType.FontLanguage);
+            ChatColors.Paint(copy, log.textColorType);
+        }
 
         Play();
     }
@@ -71,19 +74,6 @@ public sealed class ChattingButton : Component
     {
         if (ChattingServerManager.IsLive())
             ModelCenter.Etc.PrevLobbyChatLogs = new() { [ALL_TYPE] = new(Chat.GetLogs(ALL_TYPE)) };
-    }
-
-    static void SetText(Label label, string line, eTextColorType color)
-    {
-        (label.Text, label.Language) = (line, Chat.LanguageType.FontLanguage);
-        if (color == eTextColorType.Rainbow)
-        {
-            EquipmentColorUIThemaController.Instance.SetColorChanger(label, eEquipmentRarity.Legend, 0.5f);
-            return;
-        }
-
-        label.Node.Get<UIWidgetColorChanger>()?.Stop();
-        label.Color = Color.White;
     }
 
     static void MoveTo(Label label, float x) => label.Node.Position = label.Node.Position with { X = x };

@@ -33,7 +33,6 @@ public sealed class ChattingLogElement : Component
     public Sprite systemGround = null!;
 
     ChattingLog _chattingLog;
-    UIWidgetColorChanger? colorChanger;
 
     /// <summary>The room that the line takes, from the row's own place downwards.</summary>
     public float Height => MathF.Ceiling(-Widget.BoundsBelow(Node, Node)?.Min.Y ?? 0);
@@ -107,13 +106,6 @@ public sealed class ChattingLogElement : Component
     void ShowNotice()
     {
         notice.Text = _chattingLog.text;
-        if (_chattingLog.textColorType == eTextColorType.Rainbow)
-        {
-            colorChanger = EquipmentColorUIThemaController.Instance.SetColorChanger(notice, eEquipmentRarity.Legend, 0.5f);
-            return;
-        }
-
-        colorChanger?.Stop();
-        notice.Color = Color.White;
+        ChatColors.Paint(notice, _chattingLog.textColorType);
     }
 }
