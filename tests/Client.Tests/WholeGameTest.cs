@@ -17,6 +17,13 @@ public abstract class WholeGameTest : GameTest
     /// <summary>Whether new accounts have their tutorials behind them.</summary>
     protected bool Seasoned { get; set; } = true;
 
+    /// <summary>Nothing holds the clock for what a server pushes, so the game runs on while the test waits in real time.</summary>
+    protected void Hear(Func<bool> hasArrived) => Await(() =>
+    {
+        Play.Seconds(Time.Step);
+        return hasArrived();
+    });
+
     /// <summary>Ends client and servers; the next use of <see cref="Play"/> starts both again on the same data folder.</summary>
     protected void EndRun()
     {

@@ -98,6 +98,13 @@ public sealed partial class Playthrough : IDisposable
     /// <summary>As above, but leaves the screen below as it is: only what lies above every scene is answered.</summary>
     public void AnswerDialogs() => AnswerWhile(() => DialogManager.Instance.IsShowPopup);
 
+    /// <summary>Waits for a dialog, and answers it and those that follow.</summary>
+    public void AnswerNextDialog()
+    {
+        Until(() => DialogManager.Instance.IsShowPopup, what: "a dialog");
+        AnswerDialogs();
+    }
+
     public void ReachSignInButtons()
     {
         Tap("firstButton");

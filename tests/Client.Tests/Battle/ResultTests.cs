@@ -83,8 +83,7 @@ public sealed class ResultTests : WholeGameTest
         Assert.Equal((window._rankColor_2, 500, false), (window.rankLabel.Color, window.goodsInfoCard.GoodsCount, DialogManager.Instance.IsShowPopup));
 
         Play.Tap("okayButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         ((ResultNormalMode)Panel!).OnClickTestButton();
         Play.Until(() => DialogManager.Instance.IsShowPopup);
         Assert.False(window.IsShown);

@@ -52,16 +52,14 @@ public sealed class BattlePassTests : LobbyTest
         Info.WinPoint = 60;
         Play.Tap("battleStarButton");
         Play.Until(() => Step(1).normalReward.checkGroup.Active);
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.False(Step(1).normalReward.checkGroup.Active);
         Assert.Equal(0, Info.RewardedStep);
 
         Info.SetBattlePass();
         Lobby.OpenBattleStarEventPopup(isBuyEpicPass: true);
         Assert.True(Track.lastReward.battlePassReward.lockGroup.Active);
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Play.Until(() => !DialogManager.IsShowIndicator && !Track.lastReward.battlePassReward.lockGroup.Active);
     }
 
@@ -95,8 +93,7 @@ public sealed class BattlePassTests : LobbyTest
 
     void TakeGoods()
     {
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Play.Seconds(0.5);
     }
 }

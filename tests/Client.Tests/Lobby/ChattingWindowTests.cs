@@ -185,11 +185,7 @@ public sealed class ChattingWindowTests : LobbyTest
         OpenChat();
         Write("before");
         Play.KillServers();
-        Await(() =>
-        {
-            Play.Seconds(Time.Step);
-            return Hand.Sees("reconnectButton");
-        });
+        Hear(() => Hand.Sees("reconnectButton"));
         Assert.False(Hand.Sees("chattingScrollView"));
 
         Play.Tap("reconnectButton");
@@ -223,11 +219,7 @@ public sealed class ChattingWindowTests : LobbyTest
         OpenChat();
         Write("hello");
         Choose(1);
-        Await(() =>
-        {
-            Play.Seconds(Time.Step);
-            return ModelCenter.Friends.FindFriend(Stranger) != null;
-        });
+        Hear(() => ModelCenter.Friends.FindFriend(Stranger) != null);
 
         Choose(0);
         Play.Until(() => Scenes.FindOne<UserInfoPopup>() is { IsShown: true });
@@ -324,12 +316,7 @@ public sealed class ChattingWindowTests : LobbyTest
         Play.Seconds(0.1);
     }
 
-    /// <summary>What the server pushes holds no clock, so the game runs on while the test waits in real time.</summary>
     void Hears(string text, ushort category = CHANNEL_TYPE) => Hears(category, line => line == text);
 
-    void Hears(ushort category, Func<string, bool> isIt) => Await(() =>
-    {
-        Play.Seconds(Time.Step);
-        return Chat.GetLogs(category).Last is { } line && isIt(line.Value.text);
-    });
+    void Hears(ushort category, Func<string, bool> isIt) => Hear(() => Chat.GetLogs(category).Last is { } line && isIt(line.Value.text));
 }

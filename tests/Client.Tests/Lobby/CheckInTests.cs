@@ -56,8 +56,7 @@ public sealed class CheckInTests : LobbyTest
         TakeLog(LogLevel.Info);
 
         Inject.Tap(Key.Escape);
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.True(board.IsShown && board.closeButton.Node.Shown);
         Assert.Single(TakeLog(LogLevel.Info), line => line.Contains("Server: Refused"));
 

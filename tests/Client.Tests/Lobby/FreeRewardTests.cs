@@ -15,8 +15,7 @@ public sealed class FreeRewardTests : LobbyTest
         for (var gift = 1; gift <= 5; gift++)
         {
             Play.Tap("receiveButton");
-            Play.Until(() => DialogManager.Instance.IsShowPopup);
-            Play.AnswerDialogs();
+            Play.AnswerNextDialog();
             Play.Until(() => !DialogManager.IsShowIndicator);
             Assert.Equal(gift, Player.CurrentFreeRirer());
         }

@@ -84,11 +84,7 @@ public sealed class FriendsTests : LobbyTest
         Play.Seconds(0.5);
         Leave();
         Play.Tap("sendButton");
-        Await(() =>
-        {
-            Play.Seconds(Time.Step);
-            return Friends.gameFriendInfoList.Count == 1;
-        });
+        Hear(() => Friends.gameFriendInfoList.Count == 1);
 
         Search("PIPKIN");
         Play.Tap("sendButton");

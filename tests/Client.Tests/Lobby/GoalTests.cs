@@ -14,9 +14,8 @@ public sealed class GoalTests : LobbyTest
         Play.Tap("challengeButton");
         var rows = Scenes.FindOne<ChallengeDailyController>()!.dailyElementList;
         Play.Tap("receiveButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
-        Assert.Equal((1, eChallengeState.Open), (Slot(1).State == eChallengeState.Complite ? 1 : 0, Slot(11).State));
+        Play.AnswerNextDialog();
+        Assert.Equal((eChallengeState.Complite, eChallengeState.Open), (Slot(1).State, Slot(11).State));
         Assert.True(rows[0].stepTwoSprite.Alpha > rows[0].stepOneSprite.Alpha);
 
         // The first swap of a day is free, the next is paid in gems.
@@ -78,13 +77,11 @@ public sealed class GoalTests : LobbyTest
 
         Play.Tap("questButton");
         Play.Tap("receiveButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.Equal(1, due.Count(quest => quest.questInfo.CompletedStep == 1));
 
         Play.Tap(Scenes.FindOne<QuestWindowController>()!.receiveAllButton.usable.Node);
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.All(due, quest => Assert.Equal(1, quest.questInfo.CompletedStep));
         Assert.False(Scenes.FindOne<QuestWindowController>()!.receiveAllButton.Usable);
     }

@@ -148,8 +148,7 @@ public sealed class OptionsTests : LobbyTest
         popup.input.Text = Play.Servers.Tables.Robot.Rows[0].Nickname;
         Play.Tap("freeChangeButton");
         Play.Tap("yesButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.Equal((before, true), (ModelCenter.Player.Nickname, popup.IsShown));
 
         Play.Tap("diceButton");

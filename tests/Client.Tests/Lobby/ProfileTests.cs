@@ -102,8 +102,7 @@ public sealed class ProfileTests : LobbyTest
         Lobby.OpenProfilePopupWindow();
         Play.Seconds(1);
         Play.Tap("achievements");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.DoesNotContain(Scenes.FindAll<OptionAchievementElement>(), cell => cell.IsShown);
 
         Withdraw(null);

@@ -113,8 +113,7 @@ public sealed class RankedSeasonTests : LobbyTest
     {
         Play.Tap("rankingTwoButton");
         Play.Tap("receiveButton");
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Assert.Equal(3, League.rankingTwoListRes!.RankingTwoInfoMy!.BattleCntReward);
     }
 

@@ -49,8 +49,7 @@ public sealed class SeasonQuestTests : LobbyTest
     /// <summary>The reward is looked at, and then the way leads to that quest.</summary>
     void See(int quest)
     {
-        Play.Until(() => DialogManager.Instance.IsShowPopup);
-        Play.AnswerDialogs();
+        Play.AnswerNextDialog();
         Play.Seconds(1);
         Play.Until(() => !DialogManager.IsShowIndicator);
         Assert.Equal(quest, Model.QuestData!.Order);

@@ -95,11 +95,7 @@ public sealed class RoomScreenTests : LobbyTest
         Friends.AddInviteReceive(Invitation(new() { FriendPlayerId = Mira, PlayerIconInfo = new() { Nickname = MirasName } }, "111"));
         Friends.sendInviteInfos.Add(new() { friendGameInfo = self });
         Friends.AddInviteReceive(Invitation(self, "222"));
-        Await(() =>
-        {
-            Play.Seconds(Time.Step);
-            return Friends.sendInviteInfos.Count == 0;
-        });
+        Hear(() => Friends.sendInviteInfos.Count == 0);
 
         var popup = Scenes.FindOne<ReceiveInvitePopup>()!;
         Assert.Contains(Markup.Escape(MirasName), popup.message.Text);

@@ -129,11 +129,4 @@ public sealed class ChatTests : WholeGameTest
         Play.Seconds(0.1);
         Assert.True(Play.Servers.Presence.InChat.ContainsKey(Play.PlayerId));
     }
-
-    /// <summary>Nothing holds the clock for what a server pushes, so the game runs on while the test waits in real time.</summary>
-    void Hear(Func<bool> hasArrived) => Await(() =>
-    {
-        Play.Seconds(Time.Step);
-        return hasArrived();
-    });
 }

@@ -117,13 +117,6 @@ public sealed class RoomRequestTests : LobbyTest
         });
     }
 
-    /// <summary>Nothing holds the clock for what a server pushes, so the game runs on while the test waits in real time.</summary>
-    void Hear(Func<bool> hasArrived) => Await(() =>
-    {
-        Play.Seconds(Time.Step);
-        return hasArrived();
-    });
-
     void Enter(Func<bool> isIn, string request)
     {
         Play.Until(isIn);

@@ -45,8 +45,7 @@ sealed class BattlePassStop : Stop
         play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 750);
         ModelCenter.Player.BattleStarEventInfo!.WinPoint = 750;
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
-        play.Until(() => DialogManager.Instance.IsShowPopup);
-        play.AnswerDialogs();
+        play.AnswerNextDialog();
         Look("last-step");
 
         var season = ModelCenter.Player.currentBattleStarEventScheduleData!;
