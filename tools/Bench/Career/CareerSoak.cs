@@ -10,6 +10,9 @@ sealed class CareerSoak : Measurement
     const int FirstWeek = 7;
     const int MorningHour = 10;
 
+    /// <summary>A battle pass begins on this day, so that he has the whole of one.</summary>
+    static readonly DateTimeOffset FirstDay = new(2026, 3, 23, MorningHour, 0, 0, TimeSpan.Zero);
+
     public override string[] Names =>
         ["career.soak.weapon", "career.soak.drone", "career.soak.awakening", "career.soak.arena", "career.soak.ranked", "career.soak.pass"];
 
@@ -20,7 +23,7 @@ sealed class CareerSoak : Measurement
             if (level >= LogLevel.Warning || text.StartsWith("Server: Refused"))
                 report.Fault(text);
         };
-        using var play = new Playthrough();
+        using var play = new Playthrough(FirstDay);
         var player = new SteadyPlayer(play);
         (string Thing, Func<bool> IsReached)[] goals =
         [
