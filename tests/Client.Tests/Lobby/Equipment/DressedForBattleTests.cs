@@ -5,12 +5,9 @@ using Tolvan;
 namespace Client.Tests;
 
 /// <summary>What a player does to the hero on the equipment page, and whom the others then meet.</summary>
-public sealed class DressedForBattleTests : LobbyTest
+public sealed class DressedForBattleTests : EquipmentTest
 {
-    const int Wayfarer = 10820;
-    const int SquireHelm = 20411;
     const int GildedWayfarer = 1;
-    const int WarlordHelmet = 20151;
     const int Corsair = 1;
     const int CorsairHat = 11;
     const int Aegis = 302;
@@ -22,11 +19,7 @@ public sealed class DressedForBattleTests : LobbyTest
     /// <summary>The server then draws a success for the first try.</summary>
     const int Awakens = 2;
 
-    static Hero Hero => Player.CurrentHero!;
-
     static LobbyHero StageHero => Lobby.lobbyHeroController.hero;
-
-    static EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
 
     static Figures OnThePage =>
         new(Hero.Damage, Hero.HitPoint, Hero.Stamina, Hero.Weight, Hero.CriticalChance, Hero.CriticalDamage);
@@ -68,7 +61,7 @@ public sealed class DressedForBattleTests : LobbyTest
         Assert.True(OnThePage.Attack > plain.Attack && OnThePage.CriticalChance > plain.CriticalChance);
 
         // A color that is only tried stays behind.
-        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == eEquipParts.Head).Node);
+        Play.Tap(SlotOf(eEquipParts.Head));
         Play.Seconds(1);
         Play.Tap(Scenes.FindAll<EquipmentColorUI>()[1].Node);
         Play.Seconds(0.5);
@@ -182,9 +175,9 @@ public sealed class DressedForBattleTests : LobbyTest
     /// <summary>By taps on the equipment page: the helmet is worn, its soul made and set.</summary>
     void WearLegendWithSoul()
     {
-        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == eEquipParts.Head).Node);
+        Play.Tap(SlotOf(eEquipParts.Head));
         Play.Seconds(1);
-        var card = Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == WarlordHelmet).Node;
+        var card = CardOf(WarlordHelmet);
         Page.equipmentListController.CenterOn(card.Get<EquipmentElement>()!);
         Play.Seconds(1);
         Play.Tap("equipButton");
@@ -212,9 +205,7 @@ public sealed class DressedForBattleTests : LobbyTest
             player.Credit(eGoodsType.Cash, 0, 1000);
             more?.Invoke(player);
         });
-        Play.Tap("equipmentButton");
-        AssertArrivesAt(LobbyTarget.Equipment);
-        Play.Seconds(1.5);
+        OpenPage();
     }
 
     readonly record struct Figures(

@@ -1,22 +1,14 @@
-using Brimzel.Character;
 using Tolvan;
 
 namespace Client.Tests;
 
 /// <summary>The equipment page, worked by taps against the real servers.</summary>
-public sealed class EquipmentPageTests : LobbyTest
+public sealed class EquipmentPageTests : EquipmentTest
 {
-    const int Wayfarer = 10820;
-    const int Windcutter = 10110;
     const int Swiftfangs = 10310;
-    const int SquireHelm = 20411;
     const int ScrapperVisor = 20611;
 
-    static EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
-
     static EquipmentListController List => Page.equipmentListController;
-
-    static Hero Hero => Player.CurrentHero!;
 
     [Fact]
     public void AHeroPutsOnWhatIsNewAndEachPresetKeepsItsOwn()
@@ -27,7 +19,7 @@ public sealed class EquipmentPageTests : LobbyTest
         Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
 
         // The worn weapon first, then from new item to new item, and round again.
-        var weapon = Slot(eEquipParts.Weapon);
+        var weapon = SlotOf(eEquipParts.Weapon);
         Assert.Equal([Windcutter, Swiftfangs, Wayfarer, Windcutter], Enumerable.Range(0, 4).Select(_ => TapAndRest(weapon)));
 
         Play.Tap(List.equipButton.Node);
@@ -37,7 +29,7 @@ public sealed class EquipmentPageTests : LobbyTest
         Assert.False(List.equipButton.Node.Active);
 
         // The flash of the button is over when the next card has its buttons.
-        TapAndRest(Slot(eEquipParts.Head));
+        TapAndRest(SlotOf(eEquipParts.Head));
         Assert.False(List.fx_Equipment_Equip_Button.Node.Active);
         var visor = Owned(ScrapperVisor);
         Play.Tap(List.categoryController.TabList[visor.EquipmentData.EquipmentCategory].Node);
@@ -104,7 +96,7 @@ public sealed class EquipmentPageTests : LobbyTest
     public void AColorIsTriedOnBeforeItIsBoughtAndOneThatWasOnlyTriedIsGoneAfterwards()
     {
         Enter((SquireHelm, 5));
-        TapAndRest(Slot(eEquipParts.Head));
+        TapAndRest(SlotOf(eEquipParts.Head));
 
         // The paint in the bag pays for the first color, gems for the next.
         var gems = ModelCenter.Inventory.Cash;
@@ -204,12 +196,6 @@ public sealed class EquipmentPageTests : LobbyTest
         static AwakeningEquipment Held() => Lobby.lobbyHeroController.hero.Node.Down<AwakeningEquipment>()!;
     }
 
-    static EquipmentModel Owned(int id) => ModelCenter.Inventory.GetEquipmentModel(id)!;
-
-    static Node Slot(eEquipParts part) => Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == part).Node;
-
-    static Node CardOf(int id) => Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == id).Node;
-
     int TapAndRest(Node slot)
     {
         Play.Tap(slot);
@@ -230,8 +216,6 @@ public sealed class EquipmentPageTests : LobbyTest
         foreach (var (id, _) in items.Where(item => item.Id != Wayfarer))
             ModelCenter.Guide.AddData(eGuideType.Equipment, id);
 
-        Play.Tap("equipmentButton");
-        AssertArrivesAt(LobbyTarget.Equipment);
-        Play.Seconds(1.5);
+        OpenPage();
     }
 }

@@ -4,11 +4,8 @@ using Tolvan;
 namespace Client.Tests;
 
 /// <summary>What the equipment screens tell about an item.</summary>
-public sealed class ItemInfoTests : LobbyTest
+public sealed class ItemInfoTests : EquipmentTest
 {
-    const int Wayfarer = 10820;
-    const int Windcutter = 10110;
-    const int WarlordHelmet = 20151;
     const int WarlordVest = 20152;
 
     /// <summary>Whatever shows an item has the values that decide the battle.</summary>
@@ -56,14 +53,12 @@ public sealed class ItemInfoTests : LobbyTest
             foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
                 player.Credit(eGoodsType.Equip, id, 1);
         });
-        var (legend, vest) = (ModelCenter.Inventory.GetEquipmentModel(WarlordHelmet)!, ModelCenter.Inventory.GetEquipmentModel(WarlordVest)!);
-        Player.CurrentHero!.Equip(legend);
-        Player.CurrentHero.Equip(vest);
-        Play.Tap("equipmentButton");
-        AssertArrivesAt(LobbyTarget.Equipment);
-        Play.Seconds(1.5);
+        var (legend, vest) = (Owned(WarlordHelmet), Owned(WarlordVest));
+        Hero.Equip(legend);
+        Hero.Equip(vest);
+        OpenPage();
 
-        var other = Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel?.Id == Windcutter).Node;
+        var other = CardOf(Windcutter);
         Play.Tap(other);
         Play.Seconds(1);
         Play.Tap(other);
@@ -94,9 +89,9 @@ public sealed class ItemInfoTests : LobbyTest
     /// <summary>By taps on the equipment page: the first soul, which is made if need be, is put into the worn item.</summary>
     void ChooseSoulFor(EquipmentModel worn)
     {
-        Play.Tap(Scenes.FindAll<EquippedItemSlot>().Single(slot => slot.equipParts == worn.EquipParts).Node);
+        Play.Tap(SlotOf(worn.EquipParts));
         Play.Seconds(1);
-        Play.Tap(Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel == worn).Node);
+        Play.Tap(CardOf(worn.Id));
         Play.Seconds(0.5);
         var souls = Scenes.FindOne<ArmorSoulListController>()!;
         Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);

@@ -5,14 +5,11 @@ using Tolvan;
 namespace Client.Tests;
 
 /// <summary>Whoever is short of something on the equipment page buys it in the shop, and goes on where they left.</summary>
-public sealed class ShopTripTests : LobbyTest
+public sealed class ShopTripTests : EquipmentTest
 {
-    const int Wayfarer = 10820;
     const int JadeWayfarer = 2;
 
-    static EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
-
-    static EquipmentModel Sword => ModelCenter.Inventory.GetEquipmentModel(Wayfarer)!;
+    static EquipmentModel Sword => Owned(Wayfarer);
 
     [Fact]
     public void GoldFromTheShopPaysForTheUpgrade()
@@ -72,9 +69,9 @@ public sealed class ShopTripTests : LobbyTest
         Play.Tap(Scenes.FindOne<SelectableRewardPopup>()!.okayButton.usable.Node);
         Play.Until(() => set.All(card => ModelCenter.Inventory.GetEquipmentModel(card.EquipmentModel.Id) != null));
         foreach (var card in set)
-            Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(card.EquipmentModel.Id)!);
+            Hero.Equip(Owned(card.EquipmentModel.Id));
 
-        Assert.True(EquipmentUtil.GetSetEffect(Player.CurrentHero!, out _));
+        Assert.True(EquipmentUtil.IsOfOneBrand(Hero));
     }
 
     [Fact]
@@ -109,8 +106,6 @@ public sealed class ShopTripTests : LobbyTest
             (player.Info.Gold, player.Info.FreeGold) = (gold, 0);
             player.Account.Shop.ProductDailyInfos![0] = new() { EquipId = Wayfarer, PdcId = 1 };
         });
-        Play.Tap("equipmentButton");
-        AssertArrivesAt(LobbyTarget.Equipment);
-        Play.Seconds(1.5);
+        OpenPage();
     }
 }

@@ -41,30 +41,24 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         new(eShopTab.XCoinTP, eShopCategory.XCoin_TP, eShopType.XCoin, "shop_tab_packs", "TrainingPack_Legend")
         {
             HasNews = () => Guide.CheckXCoinTPProductRefresh(notify: true),
-            Visit = () => NoteCycle(Model.xCoinTpProductMinTime, Guide.CheckInXCoinTPTime, end =>
-            {
-                Guide.CheckInXCoinTPTime = end;
-                Guide.SaveCheckInXCoinTPTime();
-            }),
+            Visit = () => NoteCycle(
+                Model.xCoinTpProductMinTime, Guide.CheckInXCoinTPTime,
+                end => Guide.CheckInXCoinTPTime = end, Guide.SaveCheckInXCoinTPTime),
         },
         new(eShopTab.DailyEvent, eShopCategory.DailyEvent, eShopType.Event, "shop_tab_today", "Icon_Clock")
         {
             HasNews = () => Guide.CheckRefreshDailyEventShop(notify: true),
-            Visit = () => NoteCycle(Model.dailyEventShopMinTime, Guide.CheckInDailyEventShop, end =>
-            {
-                Guide.CheckInDailyEventShop = end;
-                Guide.SaveCheckInDailyEventShop();
-            }),
+            Visit = () => NoteCycle(
+                Model.dailyEventShopMinTime, Guide.CheckInDailyEventShop,
+                end => Guide.CheckInDailyEventShop = end, Guide.SaveCheckInDailyEventShop),
             End = () => LobbyTimers.Instance?.passTheDayTimer?.EndTime,
         },
         new(eShopTab.WeeklyEvent, eShopCategory.WeeklyEvent, eShopType.Event, "shop_tab_week", "Home_Icon_CheckIn")
         {
             HasNews = () => Guide.CheckRefreshWeeklyEventShop(notify: true),
-            Visit = () => NoteCycle(Model.weeklyEventShopMinTime, Guide.CheckInWeeklyEventShop, end =>
-            {
-                Guide.CheckInWeeklyEventShop = end;
-                Guide.SaveCheckInWeeklyEventShop();
-            }),
+            Visit = () => NoteCycle(
+                Model.weeklyEventShopMinTime, Guide.CheckInWeeklyEventShop,
+                end => Guide.CheckInWeeklyEventShop = end, Guide.SaveCheckInWeeklyEventShop),
             End = () => LobbyTimers.Instance?.weeklyEventTimer?.EndTime,
         },
         new(eShopTab.BlackFriday, eShopCategory.BlackFriday, eShopType.BlackFriday, "shop_tab_modules", "Awaken_Icon_01")
@@ -82,11 +76,9 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         new(eShopTab.GroupPurchaseEvent, eShopCategory.GroupPurchaseEvent, eShopType.Event, "shop_tab_trio", "Home_Icon_Sale")
         {
             HasNews = () => Guide.CheckRefreshGroupPurchaseEventShop(notify: true),
-            Visit = () => NoteCycle(Model.groupPurchaseEventShopMinTime, Guide.CheckInGroupPurchaseEventShop, end =>
-            {
-                Guide.CheckInGroupPurchaseEventShop = end;
-                Guide.SaveCheckInGroupPurchaseEventShop();
-            }),
+            Visit = () => NoteCycle(
+                Model.groupPurchaseEventShopMinTime, Guide.CheckInGroupPurchaseEventShop,
+                end => Guide.CheckInGroupPurchaseEventShop = end, Guide.SaveCheckInGroupPurchaseEventShop),
             End = () => LobbyTimers.Instance?.groupPurchaseEventTimer?.EndTime,
         },
         Training(eShopTab.NormalTP, eShopCategory.NormalTP, eEquipmentRarity.Normal),
@@ -131,12 +123,13 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         return false;
     }
 
-    static bool NoteCycle(DateTime? end, DateTime seen, Action<DateTime> see)
+    static bool NoteCycle(DateTime? end, DateTime seen, Action<DateTime> see, Action save)
     {
         if (end is not { } next || next <= seen)
             return false;
 
         see(next);
+        save();
         return true;
     }
 }
