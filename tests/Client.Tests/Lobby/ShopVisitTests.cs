@@ -300,6 +300,22 @@ public sealed class ShopVisitTests : LobbyTest
     }
 
     [Fact]
+    public void WhenTheLastTabHasNothingLeftTheShopTurnsToTheFirst()
+    {
+        Play.EnterLobby();
+        Lobby.OpenShopPopup(eShopType.Event, eShopCategory.GroupPurchaseEvent);
+        Play.Seconds(1);
+        Assert.Equal(eShopCategory.GroupPurchaseEvent, Shop.toggleController.Current?.Category);
+
+        foreach (var row in ProductListData.Instance.Rows.Where(row => row.ShopCategory == (int)eShopCategory.GroupPurchaseEvent))
+            row.SaleEndDate = GameConfig.NowTime;
+
+        Model.ChangeProducts.Raise();
+        Play.Seconds(0.1);
+        Assert.Equal(eShopCategory.DailyEvent, Shop.toggleController.Current?.Category);
+    }
+
+    [Fact]
     public void OffersThatStayOldAreNotAskedForEverySecond()
     {
         var lists = 0;

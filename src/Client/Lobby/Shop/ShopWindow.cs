@@ -136,14 +136,9 @@ public sealed partial class ShopWindow : LobbyPopup
 
         DrawTabs();
         if (toggleController.Current is { } tab && !HasGoods(tab))
-        {
-            toggleController.SetTab(toggleController.currentIdx);
-            OnChosen();
-        }
+            TurnTo(tab.Index);
         else
-        {
             DrawGoods();
-        }
     }
 
     protected override void OnHide()
@@ -201,12 +196,18 @@ public sealed partial class ShopWindow : LobbyPopup
             : GetText("store_no_money");
 
         DrawTabs();
-        toggleController.SetTab((int)(ShopTab.Of(_currentCategory)?.Index ?? default));
-        toggleController.CheckSelectTab();
-        OnChosen();
+        TurnTo(ShopTab.Of(_currentCategory)?.Index ?? default);
     }
 
     void DrawTabs() => toggleController.UpdateUI(HasGoods);
+
+    /// <summary>Chooses a tab, or one near it that has something to sell.</summary>
+    void TurnTo(eShopTab tab)
+    {
+        toggleController.SetTab((int)tab);
+        toggleController.CheckSelectTab();
+        OnChosen();
+    }
 
     /// <summary>The player looks into another tab, which may settle its mark.</summary>
     void OnChosen()
