@@ -45,6 +45,10 @@ public static partial class EquipmentUtil
     public static Color GetEquipmentRarityColor(eEquipmentRarity rarity, bool isStrong) =>
         (isStrong ? LookOf(rarity)?.StrongColor : LookOf(rarity)?.Color) ?? default;
 
+    /// <summary>Marks a text up in the colour of a rarity.</summary>
+    public static string InColorOf(eEquipmentRarity rarity, string text) =>
+        $"[{GetEquipmentRarityColor(rarity, isStrong: false).ToHex()}]{text}[-]";
+
     public static string GetThumbnailTexturePath(int equipmentId, eSex sex) =>
         RowOf(equipmentId) is null ? "" : $"Texture/EquipmentUI/{GetThumbnailSpriteName(equipmentId, sex)}";
 

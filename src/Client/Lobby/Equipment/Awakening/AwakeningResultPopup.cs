@@ -3,7 +3,7 @@ using static GameTextTag;
 
 namespace Brimzel.UI.AwakeningUI;
 
-/// <summary>The great moment: the item gathers light, which bursts or dies, and then it shows what it has become.</summary>
+/// <summary>Plays out a try at awakening: the item gathers light, which bursts or dies, and then shows what it has become.</summary>
 public sealed class AwakeningResultPopup : LobbyPopup
 {
     const float LongCharge = 5;

@@ -1,6 +1,6 @@
 using Brimzel.Design;
 
-/// <summary>What a drone can do, line by line; its strongest gifts are blue.</summary>
+/// <summary>What a drone can do, line by line; its strongest abilities are blue.</summary>
 public sealed class DroneAbilityController : Component
 {
     public Scroll scrollView = null!;

@@ -50,7 +50,8 @@ public sealed class DroneWindowController : View
     eDroneType Category => (eDroneType)categoryButtonController.CurrentTabIndex;
 
     /// <summary>
-    /// The basic drone first, then the player's own, the hungriest before the others. A gift shows only once it was given.
+    /// The basic drone first, then the player's own; of these and of the others, those first that use the most battery. A gift
+    /// shows only once it was given.
     /// </summary>
     static IEnumerable<Drone> Listed => DroneData.Instance.GetValidData()
         .Where(drone => drone.ShowConditionOwned != 1 || Player.HasDrone(drone.Id))
@@ -72,7 +73,7 @@ public sealed class DroneWindowController : View
         Utils.TargetSpringScroll(element.Node, padding: 0, withHidden: false);
     }
 
-    /// <summary>A hungry drone is chosen all the same, but the player is told.</summary>
+    /// <summary>A drone that lacks battery is chosen all the same, but the player is told.</summary>
     public void OnClickMountButton()
     {
         if (_selectDrone is not { } drone)

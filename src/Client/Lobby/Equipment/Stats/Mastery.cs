@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>How well a hero handles a weapon, which grows with its level: the four steps, as the screens name and colour them.</summary>
+/// <summary>How the screens name and colour the four steps of a hero's skill with a weapon, which grows with its level.</summary>
 static class Mastery
 {
     static readonly (GameTextTag Name, Color Color)[] Steps =

@@ -1,9 +1,10 @@
 /// <summary>A row for one of the hero's figures: its name, how much it is, and a bar for how much that is.</summary>
 public sealed class StatElement : Component
 {
-    /// <summary>A bar never looks as if it were broken.</summary>
-    const float ShortestBar = 0.001f;
     const float LeastShown = 0.01f;
+
+    /// <summary>For a smaller share than that. Without any of its front a bar would look broken.</summary>
+    const float ShortestBar = 0.001f;
 
     public eAllStats type;
     public Label statName = null!;

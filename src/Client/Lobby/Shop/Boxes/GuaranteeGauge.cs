@@ -23,13 +23,12 @@ public sealed class GuaranteeGauge : Component
         }
 
         var isEpic = (eEquipmentRarity)box.RirerRarity == eEquipmentRarity.Epic;
-        var (name, color) = isEpic
-            ? (GetText(GameTextTag.rarity_4), GameConfig.EPICCOLOR)
-            : (GetText(GameTextTag.rarity_3), GameConfig.RARECOLOR);
-        var rarity = $"[{color.ToHex()}]{name}[-]";
+        var rarity = isEpic ? eEquipmentRarity.Epic : eEquipmentRarity.Rare;
+        var name = EquipmentUtil.InColorOf(rarity, EquipmentUtil.GetRariryName(rarity));
         confirmCountMark.SpriteName = isEpic ? "Confirm_Epic" : "Confirm_rare";
-        confirmLabel.Text = $"{rarity} {GetText(GameTextTag.guaranteed_text)}";
-        confirmTooltip.text = GetText(GameTextTag.lootbox_TP_chance_info, rarity, $"[{color.ToHex()}]{GetText(box.NameKey)}[-]");
+        confirmLabel.Text = $"{name} {GetText(GameTextTag.guaranteed_text)}";
+        confirmTooltip.text = GetText(
+            GameTextTag.lootbox_TP_chance_info, name, EquipmentUtil.InColorOf(rarity, GetText(box.NameKey)));
 
         var failures = ModelCenter.Product.productListRes?.ProductGachaFailInfos?.Find(entry => entry.Id == product.Id);
         var misses = Math.Min(failures?.FailCnt ?? 0, most);

@@ -134,7 +134,7 @@ public sealed class ProductElement : Component
             frameRarity?.SpriteName = EquipmentUtil.GetRaritySpriteForShop(rarity);
     }
 
-    /// <summary>One kind of goods has its amount, several are listed, and a crate of weapons shows the kinds that it can hold.</summary>
+    /// <summary>One kind of goods has its amount, several are listed; a crate of weapons shows what kinds it can hold.</summary>
     void ShowContents()
     {
         var goods = productInfo.Goods;
@@ -200,12 +200,13 @@ public sealed class ProductElement : Component
         _rirerHighlight?.Active = SPECIALRIRERBOXID.Contains(productInfo.productId);
         rirerInformationMark?.Text = (eProductRirerInfoMark?)productInfo.productData?.RirerInformationMark switch
         {
-            eProductRirerInfoMark.RareHigh => HighChanceOf(GameTextTag.rarity_3, GameConfig.RARECOLOR),
-            eProductRirerInfoMark.EpicHigh => HighChanceOf(GameTextTag.rarity_4, GameConfig.EPICCOLOR),
+            eProductRirerInfoMark.RareHigh => HighChanceOf(eEquipmentRarity.Rare),
+            eProductRirerInfoMark.EpicHigh => HighChanceOf(eEquipmentRarity.Epic),
             _ => "",
         };
 
-        static string HighChanceOf(GameTextTag rarity, Color color) => GetText("shop_high_chance", $"[{color.ToHex()}]{GetText(rarity)}[-]");
+        static string HighChanceOf(eEquipmentRarity rarity) =>
+            GetText("shop_high_chance", EquipmentUtil.InColorOf(rarity, EquipmentUtil.GetRariryName(rarity)));
     }
 
     void ShowBonusGoods()
@@ -257,10 +258,11 @@ public sealed class ProductElement : Component
         if (productPriceButton == null)
             return;
 
-        freeSaleCycleTimer?.Active = productInfo.WaitsToBeFree;
-        productPriceButton.Node.Active = !productInfo.WaitsToBeFree;
-        if (productInfo.WaitsToBeFree)
-            remainFreeTime?.Show(() => productInfo.Countdown!.EndTime, UpdateUI, Utils.ToStringBrimzel);
+        var countdown = productInfo.WaitsToBeFree ? productInfo.Countdown : null;
+        freeSaleCycleTimer?.Active = countdown != null;
+        productPriceButton.Node.Active = countdown == null;
+        if (countdown != null)
+            remainFreeTime?.Show(() => countdown.EndTime, UpdateUI, Utils.ToStringBrimzel);
         else if (productInfo.IsGone)
             productPriceButton.ShowSoldOut();
         else if (productInfo.isLock)

@@ -22,7 +22,8 @@ static class ProductFace
             GetOptional(product.goodsExchangeData?.NameKey2 ?? product.productData?.NameKey2 ?? product.equipmentData?.NameKey);
 
         /// <summary>What the product's row says of it; empty for most.</summary>
-        public string Description => GetOptional((product.goodsExchangeData?.NameKey1 ?? product.productData?.NameKey1)?.Split(':')[^1]);
+        public string Description =>
+            GetOptional((product.goodsExchangeData?.NameKey1 ?? product.productData?.NameKey1)?.Split(':')[^1]);
 
         /// <summary>What the player receives. A subscription stands for what it delivers each day, after what comes at once.</summary>
         public List<GoodsInfo> Goods
