@@ -112,6 +112,7 @@ public static class Assets
 
     internal static void Reset()
     {
+        Trim();
         mounted = [];
         Loaded.Clear();
         Trimmed.Clear();

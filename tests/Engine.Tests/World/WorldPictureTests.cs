@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public sealed class WorldPictureTests : GameTest
@@ -171,6 +173,26 @@ public sealed class WorldPictureTests : GameTest
             Frame();
 
         Assert.Equal(0, Garbage(Frame));
+    }
+
+    [Fact]
+    public void TheNextGameKeepsNothingThatThisOneHasDrawn()
+    {
+        var mesh = DrawCone();
+        RestartEngine();
+        GC.Collect();
+
+        Assert.False(mesh.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference DrawCone()
+        {
+            var cone = new Mesh("cone");
+            cone.Set([Vector3.Zero, Vector3.UnitZ, Vector3.UnitX], [0, 1, 2]);
+            new Node("cone").Add(new Renderer { Mesh = cone });
+            Frames();
+            return new WeakReference(cone);
+        }
     }
 
     protected override void End() => window.Dispose();

@@ -18,8 +18,12 @@ sealed class GpuMesh
     bool hasAllIndices;
     double lastDrawn;
 
-    /// <summary>The binding makes garbage at its first call of each function: here, rather than in some quiet frame.</summary>
-    static GpuMesh() => new GpuMesh().Drop();
+    static GpuMesh()
+    {
+        // The binding makes garbage at its first call of each function: here, rather than in some quiet frame.
+        new GpuMesh().Drop();
+        Game.OnReset(DropAll);
+    }
 
     GpuMesh()
     {
@@ -64,20 +68,29 @@ sealed class GpuMesh
     /// <summary>Once a frame.</summary>
     public static void DropUnused()
     {
-        // The clock begins anew with each game.
         var now = Time.Real;
-        if (now < nextSweep && nextSweep - now <= SecondsKept)
+        if (now < nextSweep)
             return;
 
         nextSweep = now + SecondsKept;
         foreach (var (mesh, copy) in Copies)
         {
-            if (now >= copy.lastDrawn && now - copy.lastDrawn < SecondsKept)
+            if (now - copy.lastDrawn < SecondsKept)
                 continue;
 
             copy.Drop();
             Copies.Remove(mesh);
         }
+    }
+
+    /// <summary>The next game's clock begins anew, and would take these copies for fresh ones.</summary>
+    static void DropAll()
+    {
+        foreach (var copy in Copies.Values)
+            copy.Drop();
+
+        Copies.Clear();
+        nextSweep = 0;
     }
 
     static GpuMesh Of(Mesh mesh)
