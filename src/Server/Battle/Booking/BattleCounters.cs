@@ -3,21 +3,25 @@ using TolvanBattle;
 namespace Server;
 
 /// <summary>All that counts a player's battles: records, quests, challenges and the season quest.</summary>
-sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player player, BattleReward reward)
+sealed class BattleCounters(Outcome outcome)
 {
     const int TopRanks = 3;
 
-    readonly Tally tally = hero.Tally;
+    readonly Battle battle = outcome.Battle;
+    readonly Contender hero = outcome.Hero;
+    readonly Tally tally = outcome.Hero.Tally;
+    readonly Player player = outcome.Player;
+    readonly BattleReward reward = outcome.Reward;
 
     int WeaponId => hero.Build.Gear!.Id;
-    int Wins => hero.Rank == 1 ? 1 : 0;
-    int Mvps => battle.Contest.Mvp == hero ? 1 : 0;
+    int Wins => outcome.HasWon ? 1 : 0;
+    int Mvps => outcome.IsMvp ? 1 : 0;
     int TeamBattles => battle.HasTeams ? 1 : 0;
 
-    /// <param name="isSaved">Whether the battle is one of the player's battles and wins.</param>
-    public void Count(bool isSaved)
+    public void Count()
     {
-        if (isSaved)
+        // The team mode is none of the player's battles and wins.
+        if (!outcome.IsTeamMode)
         {
             player.Info.BattleCnt++;
             player.Info.WinCnt += Wins;
@@ -98,7 +102,7 @@ sealed class BattleCounters(Battle battle, Seat seat, Contender hero, Player pla
 
     void CountSeasonQuest()
     {
-        var (quest, standings) = (player.RunningSeasonQuest(), seat.Standings);
+        var (quest, standings) = (player.RunningSeasonQuest(), outcome.Seat.Standings);
         var before = quest.Cnt;
 
         player.Count(standings.QuestCategory, tally.SeasonQuestCount + standings.QuestCategory switch

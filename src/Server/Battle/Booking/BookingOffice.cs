@@ -73,7 +73,7 @@ sealed class BookingOffice
 
         battle.Progress.Review(hero);
         if (seat.HasPaid
-            && accounts.Change(seat.Entrant.PlayerId, player => new Booking(battle, seat, hero, player).Book()) is { } reward)
+            && accounts.Change(seat.Entrant.PlayerId, player => new Booking(new Outcome(battle, seat, hero, player)).Book()) is { } reward)
             seat.Send(reward);
     }
 
