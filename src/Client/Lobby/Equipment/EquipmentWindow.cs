@@ -85,8 +85,10 @@ public sealed partial class EquipmentWindow : StagePage
 
     public void OpenExchangeXCoinPopup(EquipmentModel item, Action onClose)
     {
-        if (ExchangeXCoinPopup.IsAvilableOpen(item))
+        if (item.EquipmentData.XCoinRate > 0)
             exchangeXCoinPopup.Open(null, this, _ => onClose(), args: item);
+        else
+            onClose();
     }
 
     /// <summary>Shows one look of the weapon in full. The strip of all its looks stays beside it.</summary>

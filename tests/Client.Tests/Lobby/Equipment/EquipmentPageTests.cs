@@ -54,9 +54,18 @@ public sealed class EquipmentPageTests : EquipmentTest
     [Fact]
     public void TwoTapsUpgradeAnItemAndSparePointsBecomeXCoins()
     {
-        Enter((Wayfarer, 12));
+        Enter((Wayfarer, 12), (Windcutter, 5));
         var weapon = Hero.EquippedGear!;
         var gold = ModelCenter.Inventory.Gold;
+
+        // A rival that is a little better until the worn weapon has its next level.
+        var rival = Owned(Windcutter);
+        rival.Level = 5;
+        rival.ResetEquipmentStatusInfo();
+        List.Restock();
+        Play.Seconds(1);
+        var rivalCard = Scenes.FindAll<EquipmentElement>().Single(card => card.equipmentModel == rival).equipmentCard;
+        Assert.Equal(GameConfig.STATUP, rivalCard.equipmentStats.Color);
         Play.Tap(List.upgradeButton.usable.Node);
         Play.Seconds(1);
         var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
@@ -82,6 +91,7 @@ public sealed class EquipmentPageTests : EquipmentTest
 
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
+        Assert.Equal(GameConfig.STATDOWN, rivalCard.equipmentStats.Color);
         Play.Tap(List.toXCoinButton.usable.Node);
         Play.Seconds(1);
         var exchange = Scenes.FindOne<ExchangeXCoinPopup>()!;

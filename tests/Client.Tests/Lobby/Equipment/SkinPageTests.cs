@@ -55,7 +55,9 @@ public sealed class SkinPageTests : LobbyTest
         Assert.Equal((coins - 2400, false), (ModelCenter.Inventory.XCoin, corsair.isLock));
         Play.Seconds(2);
 
-        // A single skin over the set: an owned set's pieces can be taken off one by one.
+        // A single skin over the set: an owned set's pieces are put on and taken off one by one, and never together.
+        Play.Tap(corsair.skinSetNameLabel.Node);
+        Assert.Equal(CorsairHat, Page.HeadSkin?.skinData?.Id);
         Play.Tap(Page.skinListPanel.tabController.TabList[1].Node);
         Play.Seconds(0.5);
         Play.Tap(Element(Laurel).skinCard.Node);

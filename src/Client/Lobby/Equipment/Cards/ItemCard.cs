@@ -31,8 +31,10 @@ public sealed class ItemCard : Component
         coverSprite.Active = !isOwned;
     }
 
+    /// <summary>The mark closes in on the card anew, also on one that was chosen already.</summary>
     public void SetSelectUI(bool isSelected)
     {
+        selectSprite.Active = false;
         selectSprite.Active = isSelected;
         detailButton?.Active = isSelected;
     }

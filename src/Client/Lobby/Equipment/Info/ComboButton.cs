@@ -18,7 +18,7 @@ public sealed class ComboButton : Component
     {
         (Skill, Node.Active) = (skill, skill != null);
         background.SpriteName = index < Blows ? "CardDetail_Combo_Background" : "CardDetail_SpecialSkill_Background";
-        icon.SpriteName = index < Blows ? $"CardDetail_Combo_{index + 1:D2}" : skill?.NameKey ?? "";
+        icon.SpriteName = index < Blows ? $"CardDetail_Combo_{index + 1:D2}" : "CardDetail_SpecialSkill_01";
         comboCount.Text = index < Blows ? $"{index + 1}" : "";
     }
 }

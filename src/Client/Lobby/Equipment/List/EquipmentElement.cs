@@ -5,6 +5,7 @@ public sealed class EquipmentElement : Component
 {
     public Widget centerPivot = null!;
     public EquipmentCard equipmentCard = null!;
+    public Label equipmentMainAbilityLabel = null!;
 
     bool isWatched;
 
@@ -18,6 +19,14 @@ public sealed class EquipmentElement : Component
     {
         isWatched = false;
         equipmentCard.SetEquipmentModel(model);
+    }
+
+    /// <summary>Shows below the card what the item starts from, before any level.</summary>
+    public void UpdateUI_MainAbility(bool enable)
+    {
+        equipmentMainAbilityLabel.Node.Active = enable;
+        if (enable)
+            equipmentMainAbilityLabel.Text = $"{equipmentModel?.GearData?.DamageBase ?? equipmentModel?.ArmorData?.HitPoint}";
     }
 
     /// <summary>From now on the item counts as seen as soon as the card is in view.</summary>

@@ -23,6 +23,9 @@ public sealed partial class EquipmentListController
         if (Centred is { } element)
             Draw(element);
 
+        // The worn item may be another, or a better one, than that with which the cards were compared.
+        shown.ForEach(card => card.equipmentCard.UpdateMainAbility());
+
         categoryController.ResetGuideUI();
     }
 
@@ -119,7 +122,6 @@ public sealed partial class EquipmentListController
         new EquipChangeReq { HeroId = Hero!.Id, Pos = item.EquipParts, EquipId = item.Id, SelSlot = Hero.SelSlot },
         _ =>
         {
-            shown.ForEach(element => element.equipmentCard.UpdateMainAbility());
             UpdateUI();
             Flash(fx_Equipment_Equip_Card, item.EquipmentData.Rarity);
             fx_Equipment_Equip_Button.Node.Restart();

@@ -30,7 +30,7 @@ public sealed class SkinSetElement : View
         isLock = !ModelCenter.Inventory.SkinSetDic.ContainsKey(set.setId);
         skinSetNameLabel.Text = GameTextManager.GetText(set.skinSetData!.NameKey);
         sexType.Text = SkinCard.SexOf(set.skinModel_Head?.skinData);
-        lockGroup.Active = isLock;
+        lockGroup.Active = Node.Get<Widget>()!.Touchable = isLock;
         Offer.ShowIn(buyButton);
         Lists.Bind(cards, Skins, (SkinCard card, SkinModel skin) => card.SetSkinData(skin, this));
         Redraw();

@@ -110,7 +110,9 @@ public sealed class SkinWindow : DressingRoomPage
         }
 
         (EquippedSkinSet, SelectedCard) = (null, card);
-        TryOn((eEquipParts)skin.EquipParts, IsTriedOn(skin) ? null : model);
+        if (Hero.ArmorParts.Contains((eEquipParts)skin.EquipParts))
+            TryOn((eEquipParts)skin.EquipParts, IsTriedOn(skin) ? null : model);
+
         ChangeSkin.Raise();
     }
 

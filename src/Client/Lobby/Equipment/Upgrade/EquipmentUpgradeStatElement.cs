@@ -79,6 +79,7 @@ public sealed class EquipmentUpgradeStatElement : Component
     /// <summary>Lit, with its whole gain, as it waits for its turn.</summary>
     public void Refresh_Upgrade()
     {
+        Tween.StopAll(Node, below: false);
         backgroudSprite.Alpha = 1;
         ShowGain(_addValue);
     }
