@@ -119,7 +119,6 @@ sealed class Stage : IDisposable
             return;
         }
 
-        Await(() => MapPictures.AreAllFilled);
         Gpu.SkipsFrames = false;
         for (var frame = 0; frame < FramesForAPicture || WidgetRenderer.IsPhotographing; frame++)
             Game.Step(0);

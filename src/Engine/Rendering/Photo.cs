@@ -48,16 +48,12 @@ public static class Photo
         if (!Gpu.IsPresent)
             return new Texture(width, height);
 
-        using var film = FilmFor(width, height);
+        using var film = new Framebuffer(width * Oversize, height * Oversize, FramebufferParts.Color | FramebufferParts.Depth);
         draw(film);
         var photo = Develop(film.Read());
         Gpu.Frame.Bind();
         return photo;
     }
-
-    /// <summary>What a picture of that size is drawn into, before <see cref="Develop"/> shrinks it.</summary>
-    internal static Framebuffer FilmFor(int width, int height) =>
-        new(width * Oversize, height * Oversize, FramebufferParts.Color | FramebufferParts.Depth);
 
     /// <summary>The nearest place in front of the points from which all of them are seen.</summary>
     static Lens Framing(Vector3[] points, float aspect)
@@ -81,7 +77,7 @@ public static class Photo
 
     /// <summary>Averages premultiplied pixels and gives them back with straight alpha, so that edges get no dark seam.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    internal static Texture Develop(Texture large)
+    static Texture Develop(Texture large)
     {
         var (width, height) = (large.Width / Oversize, large.Height / Oversize);
         var small = new Texture(width, height);

@@ -139,15 +139,13 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
-    public void AMapIsPhotographedOverSomeFramesWithoutTheActorsAndLeavesTheSceneItsShadows()
+    public void AMapIsPhotographedWithoutTheActorsAndLeavesTheSceneItsShadows()
     {
         MountContent(("maps/other.map", Yard.Replace("block 0 6", "block 0 0")));
-        var picture = new Texture(64, 64);
         block.Node.Position = OpenGround;
 
-        var taking = Routine.Start(new MapPhoto(Assets.Load<MapPlan>("other")!, Vector3.Zero, 89, 26).TakeInto(picture));
-        while (!taking.Done)
-            Assert.True(IsDark(PropShadow));
+        var picture = new MapPhoto(Assets.Load<MapPlan>("other")!, Vector3.Zero, 89, 26).Take(64, 64);
+        Assert.True(IsDark(PropShadow));
 
         Assert.True(IsRed(picture.GetPixel(32, 32)));
         Assert.InRange(picture.GetPixel(24, 32).R, .01f, .35f);

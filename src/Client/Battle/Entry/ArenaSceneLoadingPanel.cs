@@ -17,12 +17,6 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
 
     public override void SetMyUserLoadingPecent(int percent) => myInfo.SetProgressValue(percent);
 
-    public override void Hide()
-    {
-        base.Hide();
-        MapPictures.Forget(arena.Texture);
-    }
-
     protected override void Fill(bool isReconnecting)
     {
         arena.Texture = MapManager.Instance.CurrentMapData is { } map ? MapPictures.Thumbnail(map) : null;

@@ -42,12 +42,6 @@ public sealed class GameSceneLoadingPanel : BattleLoadingPanel
             users.FindAll(user => user.IsBot).ForEach(bot => bot.BotFinishProgress());
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        MapPictures.Forget(mapBackground.Texture);
-    }
-
     protected override void Fill(bool isReconnecting)
     {
         var heroes = Battle.CurrentBattleUserInfos;

@@ -62,9 +62,6 @@ sealed class GpuMesh
         copy.Draw(seen.Length);
     }
 
-    /// <summary>Makes the copy ahead of the first draw.</summary>
-    public static void Send(Mesh mesh) => Of(mesh);
-
     /// <summary>Once a frame.</summary>
     public static void DropUnused()
     {
