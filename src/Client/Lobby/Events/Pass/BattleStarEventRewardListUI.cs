@@ -4,7 +4,6 @@ using Tolvan;
 /// <summary>The steps of the battle pass, and how they are stamped and their locks broken.</summary>
 public sealed class BattleStarEventRewardListUI : Component
 {
-    const float SpringStrength = 16;
     const float BetweenSteps = 0.1f;
     const float AfterSteps = 0.5f;
 
@@ -110,6 +109,6 @@ public sealed class BattleStarEventRewardListUI : Component
     void BringIntoView(BattleStarEventRewardElement step)
     {
         if (step != lastReward)
-            Utils.TargetSpringScroll(scrollView, step.Node, padding: 0, withHidden: false, SpringStrength);
+            Utils.TargetSpringScroll(step.Node, padding: 0, withHidden: false);
     }
 }

@@ -6,7 +6,6 @@ using TolvanGame;
 public sealed class QuestWindowController : View
 {
     const string NoAchievement = "none";
-    const float SpringStrength = 16;
 
     public Scroll scrollView = null!;
     public Wrap quests = null!;
@@ -21,8 +20,7 @@ public sealed class QuestWindowController : View
         scrollView.ResetPosition();
     }
 
-    public void OnClickRow(QuestElement row) =>
-        Utils.TargetSpringScroll(scrollView, row.Node, padding: 0, withHidden: false, SpringStrength);
+    public void OnClickRow(QuestElement row) => Utils.TargetSpringScroll(row.Node, padding: 0, withHidden: false);
 
     /// <summary>The step's achievement is also unlocked when the reward could not be taken.</summary>
     public void OnClickReceive(QuestElement row)

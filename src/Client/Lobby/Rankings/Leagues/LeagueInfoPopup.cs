@@ -3,8 +3,6 @@ using Brimzel.Design;
 /// <summary>All leagues with what each of them grants, the highest first; it opens at the player's own.</summary>
 public sealed class LeagueInfoPopup : LobbyPopup
 {
-    const float SpringStrength = 16;
-
     public Scroll scrollView = null!;
     public Grid grid = null!;
 
@@ -14,7 +12,7 @@ public sealed class LeagueInfoPopup : LobbyPopup
     {
         scrollView.ResetPosition();
         var mine = _elements.Find(row => row.leagueId == (int)ModelCenter.League.League);
-        Utils.TargetSpringScroll(scrollView, mine?.Node, padding: 0, withHidden: false, SpringStrength);
+        Utils.TargetSpringScroll(mine?.Node, padding: 0, withHidden: false);
     }
 
     protected override void Redraw() => _elements = Lists.Bind(

@@ -1,7 +1,6 @@
 /// <summary>Lists the maps of the player's battle royal. Opened with map ids, it announces those as new instead.</summary>
 public sealed class MapInfoPopup : LobbyPopup
 {
-    const float SpringStrength = 16;
     const float AnnouncementSeconds = 3;
 
     public Scroll scrollView = null!;
@@ -25,7 +24,7 @@ public sealed class MapInfoPopup : LobbyPopup
         if (isAnnouncement)
             DialogManager.Instance.SystemEventMessage(GameTextManager.GetText(GameTextTag.gamemode_open_new), AnnouncementSeconds);
         else if (entries.FindLastIndex(entry => entry.isNew) is >= 0 and var newest)
-            Utils.TargetSpringScroll(scrollView, shown[newest].Node, padding: 0, withHidden: false, SpringStrength);
+            Utils.TargetSpringScroll(shown[newest].Node, padding: 0, withHidden: false);
     }
 
     /// <summary>A map counts as seen from now on. The newcomers' map comes first, and is always open.</summary>

@@ -8,7 +8,6 @@ public sealed class GoodsInfoPopup : PopupWindow
     const float LeadSeconds = 0.3f;
     const float GatherSeconds = 0.3f;
     const float SkippedSeconds = 0.25f;
-    const float SpringStrength = 16;
 
     // Of the popup: its narrowest, its widest, and its two margins. The first and the last card keep a little room beside them.
     const float Narrowest = 480;
@@ -177,7 +176,7 @@ public sealed class GoodsInfoPopup : PopupWindow
     void BringIntoView(GoodsInfoElement element)
     {
         scrollView.Stop();
-        Utils.TargetSpringScroll(scrollView, element.Node, padding: 0, withHidden: false, SpringStrength);
+        Utils.TargetSpringScroll(element.Node, padding: 0, withHidden: false);
     }
 
     void SetRevealing(bool isRevealing)

@@ -37,7 +37,7 @@ public sealed class ArenaProductElement : Component
         var thema = ProductUIThemaController.GetThema(rarity);
         (frame.SpriteName, frameEdge.Color) = (thema.BackgroundSpriteName, thema.EdgeColor);
         (productNameLabel.Text, productNameLabel.Color) = (product.Name, thema.TitleColor);
-        thumbnail.SpriteName = EquipmentUtil.GetThumbnailSpriteName(item.Id, ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male);
+        thumbnail.SpriteName = Utils.GetGoodsSprite(eGoodsType.Equip, item.Id);
         rarityIcon.SpriteName = EquipmentUtil.GetRaritySpriteForShop(rarity);
         brandIcon.Node.Active = (eEquipParts)item.EquipParts != eEquipParts.Weapon;
         if (brandIcon.Node.Active)
