@@ -194,6 +194,5 @@ public sealed class CommonWindow : FrameWindow
         walletController.ShowUI();
         myUserInfoGroup.Active = page is HomeWindow;
         optionProfileButton.Node.Active = Lobby.Links.Has(LobbyTarget.Option);
-        backButton.Node.Active = page is not LobbyPage { HasWayBack: false };
     }
 }

@@ -113,8 +113,7 @@ public sealed class MyUserInfoUI : Component
         UpdateUI();
     }
 
-    static float ShareOf((short Level, int Exp) standing) =>
-        Levels.GetNeedExpMax(standing.Level) is > 0 and var need ? Maths.Clamp01(standing.Exp / (float)need) : 0;
+    static float ShareOf((short Level, int Exp) standing) => Levels.ShareOf(standing.Level, standing.Exp);
 
     void OnChangedNickName() => playerName.Text = Player.Nickname;
 

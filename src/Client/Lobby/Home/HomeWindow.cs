@@ -181,7 +181,6 @@ public sealed partial class HomeWindow : LobbyPage
     {
         normalRirerButton.InitUI();
         specialRirerButton.InitUI();
-        base.OnHide();
     }
 
     /// <summary>Lets the player's party know that they have stepped out into the lobby.</summary>

@@ -32,10 +32,10 @@ public sealed class OptionPlayerInfo : View
         userIconInfo.SetMyIconInfo();
         (nicknameLabel.Text, counturyLabel.Text) = (Player.Nickname, Player.Country ?? "");
 
-        var need = UserLevelData.Instance.GetNeedExpMax(Player.Level);
+        var levels = UserLevelData.Instance;
         levelLabel.Text = GameTextManager.GetText(GameTextTag.home_level, Player.Level);
-        expCntLabel.Text = $"{Player.Expe}/{need}";
-        expProgressBar.Value = Player.Expe / (float)need;
+        expCntLabel.Text = $"{Player.Expe}/{levels.GetNeedExpMax(Player.Level)}";
+        expProgressBar.Value = levels.ShareOf(Player.Level, Player.Expe);
 
         DrawLeagues();
         (playCountLabel.Text, winCountLabel.Text) = ($"{Player.PlayerInfo.BattleCnt}", $"{Player.PlayerInfo.WinCnt}");

@@ -60,9 +60,8 @@ public sealed class ProfileWindow : LobbyPage
         levelLabel.Text = GameTextManager.GetText(GameTextTag.home_level, Player.Level);
         rewardElements = Lists.Bind(grid, Steps, (UserLevelRewardElement card, UserLevel step) => card.Set(step, step == Steps[^1]));
 
-        // The last level needs no experience, and the bar ends at its card.
-        var need = Levels.GetNeedExpMax(Player.Level);
-        var reached = Player.Level - 1 + (need > 0 ? Maths.Clamp01(Player.Expe / (float)need) : 0);
+        // The bar ends at the last level's card.
+        var reached = Player.Level - 1 + Levels.ShareOf(Player.Level, Player.Expe);
         var length = grid.Cell.X * (Steps.Count - 1);
         progress.Widget.Width = length;
         progress.Value = reached / (Steps.Count - 1);

@@ -29,6 +29,9 @@ public sealed partial class LeagueModel
     public LeagueTwoInfo? LeagueTwoInfo { get; private set; }
     public LeagueTwo? MyLeagueTwoData { get; private set; }
 
+    /// <summary>The league that decides the day's free gifts. Whoever has none yet gets those of the first.</summary>
+    public LeagueTwo? GiftLeague => MyLeagueTwoData ?? LeagueTwoData.Instance.GetData((int)eLeague.Bigenner);
+
     /// <summary>The battle royal in which the player's league is matched.</summary>
     public int MatchingModeId => MyLeagueTwoData?.MatchingGroupBattleModeIndex ?? GameConfig.BattleModeId_NormalBattleRoyal;
     public LeagueTwoRankListRes? LeagueTwoRankListRes { get; private set; }

@@ -33,6 +33,9 @@ public sealed class UserLevelData : Table<UserLevel>
 
     public int GetNeedExpMax(int level) => Find(row => row.Level == level)?.RequireExpforNextLevel ?? 0;
 
+    /// <summary>How far that experience reaches to the next level; the last level needs none, and its bar is empty.</summary>
+    public float ShareOf(int level, int exp) => GetNeedExpMax(level) is > 0 and var need ? Math.Clamp(exp / (float)need, 0, 1) : 0;
+
     /// <summary>The experience that it takes to get from the first level to this one.</summary>
     public int CurrentLevelCumulativeExp(int level) =>
         Rows.TakeWhile(row => row.Level < level).Sum(row => row.RequireExpforNextLevel);

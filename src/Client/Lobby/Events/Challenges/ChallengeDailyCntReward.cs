@@ -50,7 +50,7 @@ public sealed class ChallengeDailyCntReward : Component
 
     static List<Reward> Rewards()
     {
-        var festival = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.DailyChallenge);
+        var festival = FestivalPage.Running(eEventContentChangeType.DailyChallenge);
         int[] ids = [.. FactorREFData.Instance.data.ChallengedailyCompleteRewardid.Take(3), festival?.ReferenceValue3 ?? 0];
         return [.. ids.Select(id => RewardData.Instance.GetData(id)).OfType<Reward>()];
     }

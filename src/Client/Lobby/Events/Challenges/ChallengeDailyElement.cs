@@ -136,7 +136,7 @@ public sealed class ChallengeDailyElement : GoalRow
     List<Reward> RewardsWithBonus()
     {
         var rewards = ChallengeDailyData.Instance.GetRewardList(_dailyData.Id)?.OfType<Reward>().ToList() ?? [];
-        var festival = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.DailyChallenge);
+        var festival = FestivalPage.Running(eEventContentChangeType.DailyChallenge);
         var bonus = (_dailyData.StepType1 != 0 ? _dailyData.StepType1 : _dailyData.StepType2) switch
         {
             1 => festival?.ReferenceValue1,

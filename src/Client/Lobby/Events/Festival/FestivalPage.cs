@@ -6,7 +6,7 @@ public abstract class FestivalPage : LobbyPage
     protected abstract MultiTimer? EventTimer { get; }
 
     /// <summary>The running row of that kind of event.</summary>
-    protected internal static EventContentsChange? Running(eEventContentChangeType type) =>
+    internal static EventContentsChange? Running(eEventContentChangeType type) =>
         EventContentsChangeData.Instance.GetCurrentDataByType(type);
 
     /// <summary>Explains the page.</summary>

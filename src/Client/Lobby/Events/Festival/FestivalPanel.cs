@@ -25,6 +25,9 @@ public abstract class FestivalPanel : View
     /// <summary>What that screen has paid is shown at once.</summary>
     protected void OnPopupClose(object? _) => Page.UpdateUI();
 
+    /// <summary>How much of what a day pays at most was taken. Where nothing more is paid, that is all.</summary>
+    protected static float ShareOf(int taken, int? most) => most is > 0 ? taken / (float)most : 1;
+
     /// <param name="date">How this page writes a date.</param>
     protected static string PeriodOf(EventContentsChange? run, string date)
     {

@@ -6,8 +6,6 @@ using static FreeRewardElement;
 /// <summary>The day's gifts for watching videos, taken one after another.</summary>
 public sealed class FreeRewardWindow : LobbyPopup
 {
-    /// <summary>Whoever has no league yet gets the gifts of the first.</summary>
-    const int BEGGINERID = 1;
     const int MAX_COUNT = 10;
 
     public Sprite leagueIcon = null!;
@@ -36,7 +34,7 @@ public sealed class FreeRewardWindow : LobbyPopup
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        var league = ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID);
+        var league = ModelCenter.League.GiftLeague;
         if (league != null)
             _league = league;
 
@@ -66,7 +64,7 @@ public sealed class FreeRewardWindow : LobbyPopup
             _ => Color.White,
         };
 
-        var festival = EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.FreeRewardAD);
+        var festival = FestivalPage.Running(eEventContentChangeType.FreeRewardAD);
         int[] coins = festival == null
             ? []
             : [

@@ -44,14 +44,11 @@ public sealed class BattleStarEventRewardElement : Component
     }
 
     public void OnClickAdButton() => VideoADManager.Instance.Show(VideoADManager.ePlacement.BattleStarEvent, () =>
-        this.Claim(
-            new BattleStarEventRewardAdReq { RewardStep = _rewardData.RewardStep, ScheduleId = Info.ScheduleId },
-            answer =>
-            {
-                UpdateAdButton();
-                return answer.GoodsInfos;
-            },
-            answer => answer.RirerTakes));
+        this.Send(new BattleStarEventRewardAdReq { RewardStep = _rewardData.RewardStep, ScheduleId = Info.ScheduleId }, answer =>
+        {
+            UpdateAdButton();
+            DialogManager.Instance.ShowGoodsInfoPopup(answer.GoodsInfos, answer.RirerTakes);
+        }));
 
     /// <summary>A step's video is offered once the step itself was taken.</summary>
     public void UpdateAdButton() => adButton.Active = _rewardData.RewardIdAd != 0 && RewardStep <= Info.RewardedStep

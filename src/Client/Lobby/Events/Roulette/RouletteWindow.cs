@@ -54,12 +54,12 @@ public sealed class RouletteWindow : LobbyPopup
     static bool HasSpecialWeek =>
         CheckIn is { RouletteSpecialSchedule: not null, DaySpecialRewards: not null, SpecialRouletteRewardDatas: not null };
 
+    static bool CanFillDays => CheckIn.IsRouletteSpecial && !CheckIn.IsRouletteAttendAll();
+
     /// <summary>A video pays for a spin once the free ones are used up.</summary>
     bool OffersVideo => _currentUI == eUI.Free && CheckIn is { IsRouletteAD: true, IsRouletteFree: false };
 
     bool CanSpin => _currentUI == eUI.Free ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD : CheckIn.IsRouletteSpecial;
-
-    static bool CanFillDays => CheckIn.IsRouletteSpecial && !CheckIn.IsRouletteAttendAll();
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {

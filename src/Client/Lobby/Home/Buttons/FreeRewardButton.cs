@@ -1,8 +1,6 @@
 /// <summary>Leads to the gifts for watching adverts, and shows how many are left today or when there are new ones.</summary>
 public sealed class FreeRewardButton : View
 {
-    const int BEGGINERID = 1;
-
     public Sprite playIcon = null!;
     public Label adCount = null!;
     public Node disableGroup = null!;
@@ -19,7 +17,7 @@ public sealed class FreeRewardButton : View
 
     protected override void Redraw()
     {
-        var league = ModelCenter.League.MyLeagueTwoData ?? LeagueTwoData.Instance.GetData(BEGGINERID);
+        var league = ModelCenter.League.GiftLeague;
         var left = league?.AdFreeGiftMaxViewCount - ModelCenter.Player.CurrentFreeRirer();
         disableGroup.Active = left < 1;
         adCount.Text = left is { } views ? $"{Math.Max(views, 0)}/{league!.AdFreeGiftMaxViewCount}" : "";
@@ -35,11 +33,10 @@ public sealed class FreeRewardButton : View
     /// <summary>The festival whose coin the gifts also bring.</summary>
     static Brimzel.Design.EventContentsChange? RunningFestival()
     {
-        var changes = EventContentsChangeData.Instance;
         var kind = LobbySceneUIController.IsUseEventPage() ? eEventContentChangeType.EventDate
             : LobbySceneUIController.IsUseGachaBoardPage() ? eEventContentChangeType.GachaBoardEvent
             : ModelCenter.MarbleModel.IsMarbleEvent() ? eEventContentChangeType.MarbleEventDate
             : eEventContentChangeType.None;
-        return changes.GetCurrentDataByType(eEventContentChangeType.FreeRewardAD) == null ? null : changes.GetCurrentDataByType(kind);
+        return FestivalPage.Running(eEventContentChangeType.FreeRewardAD) == null ? null : FestivalPage.Running(kind);
     }
 }

@@ -17,7 +17,6 @@ public sealed class GuideHelperWindow : LobbyPopup
     /// <summary>It does not follow later changes, so that no line moves away under the mouse.</summary>
     public override void StartProcess()
     {
-        base.StartProcess();
         scrollView.Amount = 0;
         var due = Guide.guideHelperList.FindAll(line => line.isActive);
         guideGrid.Node.Active = due.Count > 0;

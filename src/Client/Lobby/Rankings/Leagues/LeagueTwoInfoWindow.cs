@@ -3,8 +3,6 @@ using Brimzel.Design;
 /// <summary>The player's league: the way to the next one, and what it brings. Its other tabs explain and rank the leagues.</summary>
 public sealed class LeagueTwoInfoWindow : LobbyPopup
 {
-    const int LowestLeague = 1;
-
     public UITabController tabController = null!;
     public Sprite myLeagueThumbnail = null!;
     public Label myLeagueText = null!;
@@ -28,7 +26,7 @@ public sealed class LeagueTwoInfoWindow : LobbyPopup
 
     protected override void Redraw()
     {
-        var row = League.LeagueTwoInfo == null ? null : League.MyLeagueTwoData;
+        var row = League.MyLeagueTwoData;
         var standing = LeagueStanding.OfPlayer(row);
 
         myLeagueThumbnail.SpriteName = LeagueStanding.EmblemOf(row);
@@ -38,7 +36,7 @@ public sealed class LeagueTwoInfoWindow : LobbyPopup
         leagueProgressText.Text = row == null ? "0" : standing.Text;
         playerFrame.SpriteName = row?.LeagueIconFrameResource ?? "PlayerFrame_DivisionReward_00";
         playerFrameTooltip.text = LeagueLook.FrameHint(row);
-        ShowGift(row ?? LeagueTwoData.Instance.GetData(LowestLeague));
+        ShowGift(League.GiftLeague);
     }
 
     void ShowGift(LeagueTwo? row)

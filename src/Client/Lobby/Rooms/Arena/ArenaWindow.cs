@@ -94,11 +94,7 @@ public sealed class ArenaWindow : SearchPage
         Wear(me.ArenaArmorSetId);
     }
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        shown = null;
-    }
+    protected override void OnHide() => shown = null;
 
     static void PlayMusic(eSound music) => SoundManager.Instance.Play(music, loop: true);
 

@@ -48,9 +48,9 @@ public abstract class FriendRoomPopup : LobbyPopup
 
     static PlayerModel Me => ModelCenter.Player;
 
-    public virtual void CraeteRoom(FriendRoomCreateA room) => Take(room.RoomIdx, room.ServerZoneNameKey);
+    public void CraeteRoom(FriendRoomCreateA room) => Take(room.RoomIdx, room.ServerZoneNameKey, room.BattleModeId, room.AiSelect);
 
-    public virtual void EnterRoom(FriendRoomEnterA room) => Take(room.RoomIdx, room.ServerZoneNameKey);
+    public void EnterRoom(FriendRoomEnterA room) => Take(room.RoomIdx, room.ServerZoneNameKey, room.BattleModeId, room.AiSelect);
 
     public override void StartProcess()
     {
@@ -141,7 +141,8 @@ public abstract class FriendRoomPopup : LobbyPopup
     /// <summary>Shows a member at their position; one for which the layout has no place is left out.</summary>
     protected abstract void Seat(PlayerMatchInfo member);
 
-    void Take(int number, string? serverNameKey)
+    /// <param name="botLevel">0 without bots.</param>
+    protected virtual void Take(int number, string? serverNameKey, int battleModeId, byte botLevel)
     {
         (_roomIdxValue, _serverNameKey) = (number, serverNameKey ?? "");
         if (IsShown)

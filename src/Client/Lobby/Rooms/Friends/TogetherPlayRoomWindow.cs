@@ -1,6 +1,5 @@
 using Brimzel.Design;
 using Tolvan;
-using TolvanMatch;
 using static GameTextTag;
 using static Shared.GameConstants;
 
@@ -54,20 +53,6 @@ public sealed class TogetherPlayRoomWindow : FriendRoomPopup
 
     MapInfo SelectedMap => mapInfos[_selectMapInfoIndex];
 
-    public override void CraeteRoom(FriendRoomCreateA room)
-    {
-        aiLevel = (AILevel)room.AiSelect;
-        SelectMode(room.BattleModeId);
-        base.CraeteRoom(room);
-    }
-
-    public override void EnterRoom(FriendRoomEnterA room)
-    {
-        aiLevel = (AILevel)room.AiSelect;
-        SelectMode(room.BattleModeId);
-        base.EnterRoom(room);
-    }
-
     public void ChangeFriendRoomBattleMode(int battleModeId)
     {
         SelectMode(battleModeId);
@@ -101,6 +86,13 @@ public sealed class TogetherPlayRoomWindow : FriendRoomPopup
             if (isApplied)
                 Apply(gameSettingWindow);
         });
+    }
+
+    protected override void Take(int number, string? serverNameKey, int battleModeId, byte botLevel)
+    {
+        aiLevel = (AILevel)botLevel;
+        SelectMode(battleModeId);
+        base.Take(number, serverNameKey, battleModeId, botLevel);
     }
 
     protected override void Redraw()

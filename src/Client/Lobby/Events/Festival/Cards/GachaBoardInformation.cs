@@ -30,6 +30,6 @@ public sealed class GachaBoardInformation : FestivalPanel
     {
         count.Text = most is null ? "" : $"{taken}";
         total.Text = most is null ? GameTextManager.GetText(GameTextTag.event_collectDate_end) : $"/{most}";
-        bar.Value = most is > 0 ? taken / (float)most : 1;
+        bar.Value = ShareOf(taken, most);
     }
 }

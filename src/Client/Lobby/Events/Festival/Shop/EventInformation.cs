@@ -36,7 +36,7 @@ public sealed class EventInformation : FestivalPanel
         currentCountLabel.Text = most is null
             ? GetText(GameTextTag.event_collectDate_end)
             : $"{kills.MonsterKillRewardLimitGetCnt}/{most}";
-        progressbar.Value = most is > 0 ? kills.MonsterKillRewardLimitGetCnt / (float)most : 1;
+        progressbar.Value = ShareOf(kills.MonsterKillRewardLimitGetCnt, most);
         ModelCenter.Player.EventChangeGetInGameBoxBonusInfo.CheckLimitDate(GameConfig.NowTime);
         Run(CheckShopButtonActiveState(), nameof(CheckShopButtonActiveState));
     }
