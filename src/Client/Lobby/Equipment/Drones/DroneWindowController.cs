@@ -88,6 +88,11 @@ public sealed class DroneWindowController : View
             Popups.Confirm(battery_lack_1, () => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods, UpdateUI));
     }
 
+    /// <summary>Sends the drone home. Its button is hidden so far, as is that of the shop.</summary>
+    public void OnClickUnMountButton() => RequestChangeDrone(0);
+
+    public void OnClickBuyButton() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.None);
+
     public void OnClickDetailButton() => droneInfomationPopup.Open(
         null, Node.Up<DroneWindow>(), args: (eDroneType)(_selectDrone?.DroneType ?? 0));
 

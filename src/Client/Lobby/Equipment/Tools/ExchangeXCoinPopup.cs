@@ -92,7 +92,7 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
             slider.Set(item.Count > 0 ? _curTP / (float)item.Count : 0, notify: false);
 
         card.UpdateMaterialCount(item.Count - _curTP, _curTP == 0 ? Color.White : Color.Red);
-        tpProgressValue.Text = $"{_curTP:n0} / {item.Count:n0}";
+        tpProgressValue.Text = $"({_curTP}/{item.Count})";
         getXcoinAmount.Text = Coins.ToString("n0");
         gain.Reposition();
         originalPriceGroup.Node.Active = HasDiscount;
