@@ -244,9 +244,12 @@ public sealed class ShopVisitTests : LobbyTest
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
         Play.Seconds(1);
         Assert.Equal("Free", Card(ProductModel.dailyGemProductID).productElement.productPriceButton!.amount.Text);
+        Assert.Contains(Shop.productTab.productItemList, card =>
+            card.productElement is { title1.Text: "420", recommad.Text: "400 [FFFF00]+20[-]" });
 
         Lobby.OpenShopPopup(eShopType.Common);
         Play.Seconds(1);
+        Assert.StartsWith("Gems now, and more every day", Card(2009).productElement.descLabel!.Text);
         Assert.Equal("Gems x300, Gems x30", GoodsOf(Card(2009)));
         Assert.Equal("Weapon Lucky Pack x5, Gold x1,000", GoodsOf(Card(2013)));
 

@@ -28,6 +28,8 @@ public sealed class ProductElement : Component
 
     public Label? mainTitle;
     public Label title1 = null!;
+
+    /// <summary>Tells what a subscription brings, in place of the list.</summary>
     public Label? descLabel;
     public Table? packageComponents;
 
@@ -141,11 +143,13 @@ public sealed class ProductElement : Component
         title1.Text = productInfo.Amount is { Length: > 0 } amount ? amount
             : goods.Count == 1 && rirerInformationMark is not { Text.Length: > 0 } ? productInfo.Description
             : "";
-        descLabel?.Text = productInfo.Description;
+        var isDescribed = descLabel != null && productInfo.IsSubscription;
+        descLabel?.Text = isDescribed ? productInfo.Description : "";
         if (packageComponents == null)
             return;
 
-        packageComponents.Node.Active = goods.Count > 1 && !ModelCenter.Product.IsBattlePassProduct(productInfo.productId);
+        packageComponents.Node.Active =
+            goods.Count > 1 && !isDescribed && !ModelCenter.Product.IsBattlePassProduct(productInfo.productId);
         if (KindsInBox(productInfo.productData) is { Count: > 0 } kinds)
             Lists.Bind(packageComponents, kinds, (PackageComponent slot, string sign) => slot.SetData(sign));
         else
@@ -236,9 +240,9 @@ public sealed class ProductElement : Component
             _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
             _ when productInfo.Countdown != null =>
                 GetText(productInfo.WaitsToBeFree ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
-            _ => "",
+            _ => productInfo.Bonus,
         });
-        var isCounted = recommad.Text.Length == 0 || (eRecommendMark?)row?.RecommendMark == eRecommendMark.Discount;
+        var isCounted = recommad.Text == productInfo.Bonus || (eRecommendMark?)row?.RecommendMark == eRecommendMark.Discount;
         Say(remainCount, !isCounted || productInfo.Purchases is not var (count, limit) ? ""
             : productInfo.CountsDown ? GetText(GameTextTag.ranking_text_time_1, $"{limit - count}/{limit}")
             : $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}");

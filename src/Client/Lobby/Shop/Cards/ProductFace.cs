@@ -67,7 +67,7 @@ static class ProductFace
             _ => null,
         };
 
-        /// <summary>How much there is of the one thing that is sold, with a bonus apart.</summary>
+        /// <summary>How much there is of the one thing that is sold, with the bonus.</summary>
         public string Amount
         {
             get
@@ -76,12 +76,21 @@ static class ProductFace
                     return "";
                 if (product.productData is null && product.goodsExchangeData is null)
                     return $"TP +{only.Cnt:n0}";
-                if (product.productData is { Product1BonusQuantity: > 0 and var bonus })
-                    return $"{only.Cnt - bonus:n0} [FFFF00]+{bonus:n0}[-]";
 
                 return Money.Contains(only.Type) ? $"{only.Cnt:n0}" : only.Cnt > 1 ? $"X{only.Cnt:n0}" : "";
             }
         }
+
+        /// <summary>How much of the amount is a bonus; empty without one.</summary>
+        public string Bonus => product.productData is { Product1BonusQuantity: > 0 and var bonus, Product1TotalQuantity: var amount }
+            ? $"{amount - bonus:n0} [FFFF00]+{bonus:n0}[-]"
+            : "";
+
+        /// <summary>It is delivered in parts, day by day, which takes words to tell.</summary>
+        public bool IsSubscription => product is
+        {
+            productSaleType: eProductSaleType.DailyBonus, productData.ShopUidisplayType: (int)eShopUidisplayType.None,
+        };
 
         /// <summary>The purchases made and allowed; null for a product that is not counted.</summary>
         public (int Count, int Limit)? Purchases
