@@ -90,6 +90,11 @@ public sealed class SharedWidgetTests : DialogTest
         Assert.Equal(["", "A", "A[FF0000]", "A[FF0000]ที่", "A[FF0000]ที่[-]"], Watch(typing, FrameTime));
         Assert.Equal(1, finished);
 
+        typing.Node.Restart();
+        Seconds(0.35);
+        typing.SetText("B");
+        Assert.Equal("B", Watch(typing, FrameTime)[^1]);
+
         var score = Spawn<RollingScore>("label score +RollingScore isEnableSign");
         score.SetData(500, 100, 0.5f);
         score.Play();

@@ -14,7 +14,7 @@ public sealed class CustomTypingEffect : Component
 
     Label Label => Node.Get<Label>()!;
 
-    /// <summary>Stores the text for the next showing.</summary>
+    /// <summary>Stores the text for the next showing. One that is being typed goes on with the new words.</summary>
     public void SetText(string text) => _fullText = text;
 
     public void ResetToBeginning() => Label.Text = "";
@@ -37,6 +37,7 @@ public sealed class CustomTypingEffect : Component
         do
         {
             yield return Wait.RealSeconds(typingDelay);
+            typed = Math.Min(typed, _fullText.Length);
             var rest = _fullText.AsSpan(typed);
             typed += Math.Max(Markup.TagLength(rest), StringInfo.GetNextTextElementLength(rest));
             Label.Text = _fullText[..typed];
