@@ -68,7 +68,7 @@ public sealed class ProfileWindow : LobbyPage
 
         myExpPosition.Active = Player.Level < Steps.Count;
         myExpPosition.Position = new Vector3(progress.Widget.Rect.PointAt(new Vector2(progress.Value, 0.5f)), 0);
-        myExp.Text = $"{Levels.CurrentCumulativeExp(Player.Level, Player.Expe):n0}";
+        myExp.Text = $"{Levels.CurrentCumulativeExp(Player.Level, Player.Expe)}";
     }
 
     /// <summary>A level that brings boxes alone opens them at once.</summary>
