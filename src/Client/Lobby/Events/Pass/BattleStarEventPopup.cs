@@ -78,6 +78,7 @@ public sealed class BattleStarEventPopup : LobbyPopup
 
     protected override void Redraw()
     {
+        UpdateBuyButtonUI();
         if (Season is not { } season || Info is not { } info)
             return;
 
@@ -95,7 +96,6 @@ public sealed class BattleStarEventPopup : LobbyPopup
             ? GetText(isOver ? ranking_text_time_2 : battlestar_event_info1) + left.ToStringBrimzel()
             : GetText(time_info_remain_2));
 
-        UpdateBuyButtonUI();
         battleStarEventRewardListUI.Initialize(_isBuyEpicPass, _isBuyRoyalPass);
     }
 
