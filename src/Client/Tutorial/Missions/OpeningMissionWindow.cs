@@ -47,7 +47,8 @@ public sealed class OpeningMissionWindow : LobbyPage
         if (Player.HasRecord)
             onFinished?.Invoke(true);
         else
-            this.Send(new PlayerInfoReq(), answer => onFinished?.Invoke(answer.PlayerInfo != null));
+            this.Send(
+                new PlayerInfoReq(), answer => onFinished?.Invoke(answer.PlayerInfo != null), onFailed: () => onFinished?.Invoke(false));
     }
 
     public override void StartProcess()
