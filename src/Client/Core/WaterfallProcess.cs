@@ -32,9 +32,13 @@ public sealed class WaterfallProcess
 
             answered = true;
             if (succeeded || step.processType == FailedProcessType.Next)
+            {
                 ProcessStack(stack, onFinished);
-            else
-                onFinished?.Invoke(false);
+                return;
+            }
+
+            stack.Clear();
+            onFinished?.Invoke(false);
         });
     }
 

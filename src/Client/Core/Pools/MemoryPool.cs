@@ -1,6 +1,6 @@
 namespace G.Util;
 
-/// <summary>Recycles the work buffers of the sockets, in the powers of two from 16 to 16384 bytes, on any thread.</summary>
+/// <summary>Recycles work buffers, in the powers of two from 16 to 16384 bytes, on any thread.</summary>
 /// <remarks>A recycled buffer still holds what its last user left in it.</remarks>
 public sealed class MemoryPool : Singleton<MemoryPool>
 {
