@@ -39,9 +39,7 @@ public sealed class AttackInfoPopup : Component
         var blow = BlowOf(gear, skill);
         (attackGroup.Active, specialSkillGroup.Active) = (blow >= 0, blow < 0);
         (title.Text, title.Color) = (GameTextManager.GetText(skill.NameKey), blow >= 0 ? _blueColor : _yellowColor);
-        (comboFrame.SpriteName, comboIcon.SpriteName, comboIconNumber.Text) = blow >= 0
-            ? ("CardDetail_Combo_Background", $"CardDetail_Combo_{blow + 1:D2}", $"{blow + 1}")
-            : ("CardDetail_SpecialSkill_Background", "CardDetail_SpecialSkill_01", "");
+        ComboButton.ShowSign(blow, comboFrame, comboIcon, comboIconNumber);
         if (blow >= 0)
             ShowBlow(weapon, skill, blow, EquipmentStatusInfo.Of(weapon.Id, (short)Math.Max(1, level), weapon.Awakening).Damage);
         else
@@ -55,27 +53,7 @@ public sealed class AttackInfoPopup : Component
 
     void ShowBlow(EquipmentModel weapon, Skill skill, int blow, float weaponDamage)
     {
-        // On the equipment page the weapon strikes as it would with the armour that the hero wears.
-        var share = 0f;
-        if (LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Equipment && ModelCenter.Player.CurrentHero is { } hero)
-        {
-            foreach (var armor in hero.WornArmor)
-            {
-                EquipmentUtil.CalculateDamage(armor, ref weaponDamage);
-                EquipmentUtil.CalculateDamageVariable(armor, blow, ref share);
-            }
-        }
-
-        var shares = skill.HitIds()
-            .Select(id => id == 0 ? null : HitReferenceData.Instance.GetData(id))
-            .Select(hit => hit == null ? 0 : hit.DamageVariable + share)
-            .ToList();
-        var hits = shares.ConvertAll(part => weaponDamage * part);
-        damage.Text = hits.Sum().ToString("##.#");
-        attackDescription.Text = GameTextManager.GetText(
-            skill.ExplanationKey, [skill.HitIds().Count(id => id != 0), (shares.Sum() * 100).ToString("n0"),
-                .. hits.Select(hit => hit.ToString("##.#"))]);
-
+        ShowDamage(skill, blow, weaponDamage);
         var stamina = weapon.Awakening == eEquipmentAwakening.None ? skill.UseStamina : skill.UseStaminaAwakening;
         staminaLabel.Text = $"{GameTextManager.GetText(armor_info_stamina)} : {stamina}";
         damageEffectPool.Set(skill, AttackEffectIconPool.eType.OnlyDamageEffect);
@@ -83,6 +61,33 @@ public sealed class AttackInfoPopup : Component
         attackEffectNoneLabel.Active =
             (skill.DamageEffectIcon1, skill.DamageEffectIcon2, skill.DamageEffectIcon3, skill.DamageEffectIcon4) == (0, 0, 0, 0);
         conditionEffectNoneLabel.Active = skill.CondtionEffectIcon1 == 0;
+    }
+
+    /// <summary>A blow lands up to four hits, and each does a share of the weapon's damage.</summary>
+    void ShowDamage(Skill skill, int blow, float weaponDamage)
+    {
+        // On the equipment page the weapon strikes as it would with the armour that the hero wears.
+        var addedShare = 0f;
+        if (LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Equipment && ModelCenter.Player.CurrentHero is { } hero)
+        {
+            foreach (var armor in hero.WornArmor)
+            {
+                EquipmentUtil.CalculateDamage(armor, ref weaponDamage);
+                EquipmentUtil.CalculateDamageVariable(armor, blow, ref addedShare);
+            }
+        }
+
+        var shares = skill.HitIds()
+            .Select(id => id == 0 ? null : HitReferenceData.Instance.GetData(id))
+            .Select(hit => hit == null ? 0 : hit.DamageVariable + addedShare)
+            .ToList();
+        var hits = shares.ConvertAll(share => weaponDamage * share);
+        damage.Text = hits.Sum().ToString("##.#");
+
+        var hitCount = skill.HitIds().Count(id => id != 0);
+        var percent = (shares.Sum() * 100).ToString("n0");
+        attackDescription.Text =
+            GameTextManager.GetText(skill.ExplanationKey, [hitCount, percent, .. hits.Select(hit => hit.ToString("##.#"))]);
     }
 
     void ShowSpecialSkill(Gear gear, Skill skill)

@@ -13,12 +13,16 @@ public sealed class ComboButton : Component
 
     public Skill? Skill { get; private set; }
 
-    /// <param name="index">0 to 3 for the blows, 4 for the skill.</param>
-    public void Set(int index, Skill? skill)
+    /// <param name="blow">0 to 3; any other stands for the skill.</param>
+    public static void ShowSign(int blow, Sprite ground, Sprite sign, Label number) =>
+        (ground.SpriteName, sign.SpriteName, number.Text) = blow is >= 0 and < Blows
+            ? ("CardDetail_Combo_Background", $"CardDetail_Combo_{blow + 1:D2}", $"{blow + 1}")
+            : ("CardDetail_SpecialSkill_Background", "CardDetail_SpecialSkill_01", "");
+
+    /// <inheritdoc cref="ShowSign"/>
+    public void Set(int blow, Skill? skill)
     {
         (Skill, Node.Active) = (skill, skill != null);
-        background.SpriteName = index < Blows ? "CardDetail_Combo_Background" : "CardDetail_SpecialSkill_Background";
-        icon.SpriteName = index < Blows ? $"CardDetail_Combo_{index + 1:D2}" : "CardDetail_SpecialSkill_01";
-        comboCount.Text = index < Blows ? $"{index + 1}" : "";
+        ShowSign(blow, background, icon, comboCount);
     }
 }

@@ -25,7 +25,6 @@ public sealed partial class EquipmentListController
 
         // The worn item may be another, or a better one, than that with which the cards were compared.
         shown.ForEach(card => card.equipmentCard.UpdateMainAbility());
-
         categoryController.ResetGuideUI();
     }
 
