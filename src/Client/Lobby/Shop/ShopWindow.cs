@@ -232,20 +232,23 @@ public sealed partial class ShopWindow : LobbyPopup
         else if (tab != null)
             productTab.SetData(tab, tab.Products());
 
-        helpRirerButton.Active = tab?.Category is eShopCategory.Special or eShopCategory.Gacha or eShopCategory.Package
-            or eShopCategory.DailyEvent or eShopCategory.WeeklyEvent or eShopCategory.SpecialEvent
-            or eShopCategory.BlackFriday or eShopCategory.SpecialBlackFriday;
+        groupPurchaseEventInfo.Node.Active = tab?.Category == eShopCategory.GroupPurchaseEvent;
+        if (groupPurchaseEventInfo.Node.Active)
+            ShowGroupBonus();
+
+        helpRirerButton.Active = tab?.SellsChances == true;
         term.Active = !showsBoxes;
         termButton.Active = !showsBoxes && _shopType != eShopType.XCoin;
         footButtons.Reposition();
         dailyRefreshPrice.Text = $"{Math.Max(0, Model.GetDailyRefreshPrice()):n0}";
+        ShowEnd(tab);
+    }
+
+    void ShowEnd(ShopTab? tab)
+    {
         limitTimer.Active = tab?.End() != null;
         if (limitTimer.Active)
             remainTime.Show(() => tab!.End() ?? default, text: Utils.ToStringBrimzel);
-
-        groupPurchaseEventInfo.Node.Active = tab?.Category == eShopCategory.GroupPurchaseEvent;
-        if (groupPurchaseEventInfo.Node.Active)
-            ShowGroupBonus();
     }
 
     /// <summary>What the day's first purchase from the group brings, or that it has been had.</summary>

@@ -177,22 +177,8 @@ public sealed class RirerPopup : BoxPopup
         yield return Wait.Frame;
 
         openBoxCardEffectController.SetRewardList(_rirerRewardInfos.Count);
-        boxName.Text = GetText(box.rirer?.NameKey ?? nameof(GameTextTag.rirer));
-        boxName.Node.Active = true;
-        dims.PlayBackward();
-        nameRises.ToStart();
-        nameShrinks.ToStart();
-        openBoxEffect.Tint = openBoxEffect_Season.Tint = box.openBoxEffectIndex - 1;
-        openBoxEffect.Node.Active = true;
-        openBoxEffect_Season.Node.Active = box.openBoxEffectIndex > 1;
-        box.Node.Active = true;
-        box.Node.Attach(openBoxPosition, keepWorld: true);
-        Tween.Move(box.Node, Vector3.Zero, ArrivalSeconds, Ease.OutBack);
-        Tween.Scale(box.Node, Vector3.One, UprightSeconds);
-        box.OpenReady();
-        Spin.target = box.turntable;
-        Spin.StopSpin();
-        boxShadow.Active = openHint.Active = openBoxTrigger.Active = true;
+        ShowName(box);
+        FlyIn(box);
         yield return Wait.Frame;
 
         // PERF: an item is photographed in the frame that first shows it, so its picture is shown behind the ground by now.
@@ -205,6 +191,32 @@ public sealed class RirerPopup : BoxPopup
         }));
 
         lockTouch.Active = false;
+    }
+
+    void ShowName(RirerBoxModule box)
+    {
+        boxName.Text = GetText(box.rirer?.NameKey ?? nameof(GameTextTag.rirer));
+        boxName.Node.Active = true;
+        dims.PlayBackward();
+        nameRises.ToStart();
+        nameShrinks.ToStart();
+    }
+
+    void FlyIn(RirerBoxModule box)
+    {
+        openBoxEffect.Tint = openBoxEffect_Season.Tint = box.openBoxEffectIndex - 1;
+        openBoxEffect.Node.Active = true;
+        openBoxEffect_Season.Node.Active = box.openBoxEffectIndex > 1;
+
+        box.Node.Active = true;
+        box.Node.Attach(openBoxPosition, keepWorld: true);
+        Tween.Move(box.Node, Vector3.Zero, ArrivalSeconds, Ease.OutBack);
+        Tween.Scale(box.Node, Vector3.One, UprightSeconds);
+        box.OpenReady();
+
+        Spin.target = box.turntable;
+        Spin.StopSpin();
+        boxShadow.Active = openHint.Active = openBoxTrigger.Active = true;
     }
 
     /// <summary>A tap and the end of the straining may fall into one frame; the box bursts once.</summary>

@@ -8,11 +8,13 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
     [
         new(eShopTab.Special, eShopCategory.Special, eShopType.Common, "shop_tab_special", "BattleStar")
         {
+            SellsChances = true,
             Products = () => Model.GetSpecialProductInfoList(),
             HasNews = () => Model.IsFirstBuyMainProduct(eShopCategory.Special) == ProductModel.eBuyMainProduct.DontBuy,
         },
         new(eShopTab.Package, eShopCategory.Package, eShopType.Common, "shop_tab_package", "Home_Icon_Pack")
         {
+            SellsChances = true,
             IsOffered = false,
             Products = () => Model.GetPackageProductInfoList(),
             HasNews = () => Model.IsFirstBuyMainProduct(eShopCategory.Package) == ProductModel.eBuyMainProduct.DontBuy,
@@ -30,6 +32,7 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         },
         new(eShopTab.Gacha, eShopCategory.Gacha, eShopType.Common, "shop_tab_boxes", "Rirerbox_01")
         {
+            SellsChances = true,
             HasNews = () => Guide.CheckShopFree1Ticket(notify: true) || ModelCenter.Player.IsNewGachaMileageReward,
         },
         new(eShopTab.Goods, eShopCategory.Goods, eShopType.Common, "shop_tab_goods", "Ticket_Common")
@@ -47,6 +50,7 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         },
         new(eShopTab.DailyEvent, eShopCategory.DailyEvent, eShopType.Event, "shop_tab_today", "Icon_Clock")
         {
+            SellsChances = true,
             HasNews = () => Guide.CheckRefreshDailyEventShop(notify: true),
             Visit = () => NoteCycle(
                 Model.dailyEventShopMinTime, Guide.CheckInDailyEventShop,
@@ -55,6 +59,7 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         },
         new(eShopTab.WeeklyEvent, eShopCategory.WeeklyEvent, eShopType.Event, "shop_tab_week", "Home_Icon_CheckIn")
         {
+            SellsChances = true,
             HasNews = () => Guide.CheckRefreshWeeklyEventShop(notify: true),
             Visit = () => NoteCycle(
                 Model.weeklyEventShopMinTime, Guide.CheckInWeeklyEventShop,
@@ -63,14 +68,17 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
         },
         new(eShopTab.BlackFriday, eShopCategory.BlackFriday, eShopType.BlackFriday, "shop_tab_modules", "Awaken_Icon_01")
         {
+            SellsChances = true,
             End = () => LobbyTimers.Instance?.blackFridayShopTimer?.EndTime,
         },
         new(eShopTab.SpecialEvent, eShopCategory.SpecialEvent, eShopType.Event, "shop_tab_festival", "Event_1st_Coin")
         {
+            SellsChances = true,
             End = () => LobbyTimers.Instance?.specialEventShopTimer?.EndTime,
         },
         new(eShopTab.SpecialBlackFriday, eShopCategory.SpecialBlackFriday, eShopType.BlackFriday, "shop_tab_pack", "Home_Icon_Pack")
         {
+            SellsChances = true,
             End = () => LobbyTimers.Instance?.blackFridayShopTimer?.EndTime,
         },
         new(eShopTab.GroupPurchaseEvent, eShopCategory.GroupPurchaseEvent, eShopType.Event, "shop_tab_trio", "Home_Icon_Sale")
@@ -89,11 +97,15 @@ public sealed record ShopTab(eShopTab Index, eShopCategory Category, eShopType S
     /// <summary>False for a tab that stands ready, but that no shop shows at present.</summary>
     public bool IsOffered { get; init; } = true;
 
+    /// <summary>What it lists; unless told, all that its category has on sale.</summary>
     public Func<List<ProductInfo>> Products
     {
         get => field ?? (() => Model.ListOnSale(Category));
         init;
     }
+
+    /// <summary>Boxes are among its goods, so the player can look up their chances.</summary>
+    public bool SellsChances { get; init; }
 
     /// <summary>Whether the tab bears a mark.</summary>
     public Func<bool> HasNews { get; init; } = () => false;
