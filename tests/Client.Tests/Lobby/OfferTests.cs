@@ -93,7 +93,7 @@ public sealed class OfferTests : LobbyTest
         Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.XCoin_Skin);
         Play.Seconds(1);
         Buy(Looks().Find(card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon)!);
-        Assert.Equal(0, ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon)?.count ?? 0);
+        Assert.Equal(0, ModelCenter.Inventory.CountOf(eGoodsType.SkinCoupon));
         Assert.DoesNotContain(Looks(), card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon);
 
         static List<ProductPromotionElement> Pages() => Promotion!.Node.All<ProductPromotionElement>(hidden: false);

@@ -28,6 +28,6 @@ public sealed class ShopUserProperty : View
 
         var id = _type == eGoodsType.EventCoin ? referenceId : 0;
         if (sign != null)
-            propertyValue.Text = $"{ModelCenter.Inventory.GetInvenItem(_type, id)?.count ?? 0:n0}";
+            propertyValue.Text = $"{ModelCenter.Inventory.CountOf(_type, id):n0}";
     }
 }

@@ -38,7 +38,7 @@ public sealed class UserProperty : Component
         eGoodsType.Energy2 => Inventory.Energy2,
         eGoodsType.DroneBattery => Inventory.Battery,
         eGoodsType.XCoin => Inventory.XCoin,
-        _ => _type.IsModule() ? Inventory.GetInvenItem(_type)?.count ?? 0 : 0,
+        _ => Inventory.CountOf(_type),
     };
 
     public void SetMoney(long value, bool isPlaySound = true)
@@ -81,16 +81,18 @@ public sealed class UserProperty : Component
         if (Lobby is not { ShownShop: null })
             return;
 
-        var category = _type switch
+        if (_type == eGoodsType.XCoin)
+        {
+            Lobby.OpenShopPopup(eShopType.XCoin);
+            return;
+        }
+
+        Lobby.OpenShopFor(_type, _type switch
         {
             eGoodsType.Gold or eGoodsType.FreeGold or eGoodsType.Cash or eGoodsType.FreeCash => eShopCategory.GoldGem,
             _ when _type.IsModule() || _type == eGoodsType.DroneBattery => eShopCategory.Goods,
             _ => eShopCategory.None,
-        };
-        if (_type == eGoodsType.XCoin)
-            Lobby.OpenShopPopup(eShopType.XCoin);
-        else
-            Lobby.OpenShopFor(_type, category);
+        });
     }
 
     public void OneShotCountScale()

@@ -31,6 +31,9 @@ public partial class InventoryModel
     public InventoryItem? GetInvenItem(eGoodsType goodsType, int referenceId = 0) =>
         InvenItems.Find(item => item.goodsType == goodsType && item.referenceId == referenceId);
 
+    /// <summary>0 for what the player does not have.</summary>
+    public int CountOf(eGoodsType goodsType, int referenceId = 0) => GetInvenItem(goodsType, referenceId)?.count ?? 0;
+
     public void SetInvenItemList(InvenItemListRes res)
     {
         InventoryItemStateDic.Clear();

@@ -19,7 +19,7 @@ public sealed class AwakeningPageTests : LobbyTest
 
     static EquipmentModel Sword => ModelCenter.Inventory.GetEquipmentModel(Wayfarer)!;
 
-    static int Modules(eGoodsType kind) => ModelCenter.Inventory.GetInvenItem(kind)?.count ?? 0;
+    static int Modules(eGoodsType kind) => ModelCenter.Inventory.CountOf(kind);
 
     [Fact]
     public void AWeaponFailsAwakensAndAwakensGreatlyAndItsHeroHasItsLightsAndAbilities()

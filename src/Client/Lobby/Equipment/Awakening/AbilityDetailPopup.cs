@@ -83,7 +83,7 @@ public sealed class AbilityDetailPopup : LobbyPopup
         if (_targetAbilitySlot != 0)
             abilityTabController.SetTab(_targetAbilitySlot - 1, notify: false);
 
-        var held = ModelCenter.Inventory.GetInvenItem(eGoodsType.AbilityChangeModule)?.count ?? 0;
+        var held = ModelCenter.Inventory.CountOf(eGoodsType.AbilityChangeModule);
         Show(ModulePrice, held, abilityModuleCount, abilityModuleButton);
         Show(GoldPrice, ModelCenter.Inventory.Gold, goldCount, goldButton);
         foreach (var line in (Table[])[modules, gold, holdings])

@@ -19,7 +19,7 @@ readonly record struct AwakeningNeeds(EquipmentModel Item)
 
     public int Points => Row is { } row ? AwakeningTries.PointCost(row, Item.EquipmentData) : 0;
 
-    public int ModulesHeld => ModelCenter.Inventory.GetInvenItem(Module)?.count ?? 0;
+    public int ModulesHeld => ModelCenter.Inventory.CountOf(Module);
 
     public bool IsReady => !IsComplete && ModulesHeld >= Modules && Item.Count >= Points;
 

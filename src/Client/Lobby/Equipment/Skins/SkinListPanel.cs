@@ -19,7 +19,7 @@ public sealed class SkinListPanel : View
     /// <summary>Draws the list of the chosen tab afresh, where it stands.</summary>
     public void Refresh()
     {
-        skinCouponCount.Text = (ModelCenter.Inventory.GetInvenItem(eGoodsType.SkinCoupon, 0)?.count ?? 0).ToString("n0");
+        skinCouponCount.Text = ModelCenter.Inventory.CountOf(eGoodsType.SkinCoupon).ToString("n0");
         coupons.Reposition();
         if (tabController.CurrentTabIndex == 0)
             ShowSets();

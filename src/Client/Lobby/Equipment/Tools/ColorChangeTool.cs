@@ -23,7 +23,7 @@ public sealed class ColorChangeTool : Component
 
     static int GemPrice => FactorREFData.Instance.data.EquipcolorPurchasePrice;
 
-    static bool IsHavePaintItem => Inventory.GetInvenItem(eGoodsType.Paint) is { count: > 0 };
+    static bool IsHavePaintItem => Inventory.CountOf(eGoodsType.Paint) > 0;
 
     static Price Price => IsHavePaintItem ? new Price(eGoodsType.Paint, 1) : new Price(eGoodsType.Cash, GemPrice);
 

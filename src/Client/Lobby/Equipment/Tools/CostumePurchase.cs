@@ -9,8 +9,7 @@ namespace Client;
 static class CostumePurchase
 {
     /// <summary>0 without a voucher.</summary>
-    public static int VouchersFor(GearCostume costume) =>
-        ModelCenter.Inventory.GetInvenItem(eGoodsType.EquipCostume, costume.Id)?.count ?? 0;
+    public static int VouchersFor(GearCostume costume) => ModelCenter.Inventory.CountOf(eGoodsType.EquipCostume, costume.Id);
 
     /// <summary>Does nothing for a costume that the weapon has. The bought one is worn at once.</summary>
     public static void BuyCostume(this Component screen, EquipmentModel weapon, GearCostume costume, Action onBought)

@@ -85,7 +85,7 @@ public sealed class GachaProduct : Component
         ShowPromise(box);
 
         gachaTicketGroup.Active = countsCoupons;
-        gachaTicketCount.Text = $"{ModelCenter.Inventory.GetInvenItem(eGoodsType.FreeGachaCoupon)?.count ?? 0:n0}";
+        gachaTicketCount.Text = $"{ModelCenter.Inventory.CountOf(eGoodsType.FreeGachaCoupon):n0}";
     }
 
     void ShowPromise(ProductInfo box)

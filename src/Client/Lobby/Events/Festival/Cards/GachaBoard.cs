@@ -56,7 +56,7 @@ public sealed class GachaBoard : Component
         var coin = (eGoodsType)run.PaymentType;
         tryCoinIcon.SpriteName = myCoinIcon.SpriteName = Utils.GetGoodsSprite(coin, run.CoinId);
         gachaCost.Text = $"{run.TryCost:n0}";
-        myGachaCoin.Text = $"{ModelCenter.Inventory.GetInvenItem(coin, run.CoinId)?.count ?? 0:n0}";
+        myGachaCoin.Text = $"{ModelCenter.Inventory.CountOf(coin, run.CoinId):n0}";
         nextButton.Active = board.IsBestPrize == 1;
         nextHint.Active = !nextButton.Active;
         nextSprite.SpriteName = nextButton.Active ? "Halloween_Next_02" : "Halloween_Next_01";

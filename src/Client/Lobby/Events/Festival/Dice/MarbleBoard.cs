@@ -20,7 +20,7 @@ public sealed class MarbleBoard : Component
     static MarbleModel Model => ModelCenter.MarbleModel;
 
     static int Dice => Model.ScheduleData is { } run
-        ? ModelCenter.Inventory.GetInvenItem((eGoodsType)run.PaymentType, run.PaymentCoinId)?.count ?? 0
+        ? ModelCenter.Inventory.CountOf((eGoodsType)run.PaymentType, run.PaymentCoinId)
         : 0;
 
     public void UpdateUI()

@@ -15,7 +15,7 @@ public sealed class EventShop : Component
         if (coin != null)
             eventCoinIcon.SpriteName = Utils.GetGoodsSprite(type, id);
 
-        eventCoinCount.Text = $"{ModelCenter.Inventory.GetInvenItem(type, id)?.count ?? 0:n0}";
+        eventCoinCount.Text = $"{ModelCenter.Inventory.CountOf(type, id):n0}";
 
         var products = ModelCenter.Product.GetEventCoinProductInfoList()
             .OrderBy(IsGone)
