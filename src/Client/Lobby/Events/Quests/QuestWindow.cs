@@ -1,5 +1,2 @@
 /// <summary>The quests that a player works on over months.</summary>
-public sealed class QuestWindow : LobbyPopup
-{
-    public QuestWindowController controller = null!;
-}
+public sealed class QuestWindow : LobbyPopup;

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>The handle of a room's chat, which glows when a line has come in behind it.</summary>
 public sealed class ChatHandle : Component
 {
-    public Button button = null!;
     public Sprite icon = null!;
     public Node fx_ChattingNotice = null!;
     public Node fx_ChattingDrag = null!;

@@ -22,6 +22,9 @@ public class BattleModeElement : View
 
     public Signal OnClickEvent { get; } = new();
 
+    /// <summary>Raised by the cards that have a button for their maps.</summary>
+    public Signal OnClickMapInfoBtn { get; } = new();
+
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     protected static FactorREF Factors => FactorREFData.Instance.data;
@@ -57,6 +60,12 @@ public class BattleModeElement : View
     }
 
     public void OnClick() => OnClickEvent.Raise();
+
+    public void OnClickMapInfoButton()
+    {
+        TakeCentre();
+        OnClickMapInfoBtn.Raise();
+    }
 
     /// <summary>What a button on the card does first. False when the card had yet to come to the centre.</summary>
     public bool TakeCentre()

@@ -3,15 +3,7 @@ public sealed class NormalModeElement : BattleModeElement
 {
     public LeagueProgress league = null!;
 
-    public Signal OnClickMapInfoBtn { get; } = new();
-
     protected override ISignal[] Signals => [ModelCenter.League.ChangeLeagueTwo];
-
-    public void OnClickMapInfoButton()
-    {
-        TakeCentre();
-        OnClickMapInfoBtn.Raise();
-    }
 
     protected override void Redraw()
     {

@@ -3,14 +3,6 @@ public sealed class TeamModeElement : BattleModeElement
 {
     public Button enterRoomButton = null!;
 
-    public Signal OnClickMapInfoBtn { get; } = new();
-
-    public void OnClickMapInfoButton()
-    {
-        TakeCentre();
-        OnClickMapInfoBtn.Raise();
-    }
-
     protected override void Redraw()
     {
         enterRoomButton.Node.Active = IsAvailable;

@@ -1,8 +1,6 @@
 /// <summary>What a <see cref="ChatLogElement"/> shows on one side: the writer, and a balloon or an emoticon.</summary>
 public sealed class ChatLogSide : Component
 {
-    public Node playerIconGroup = null!;
-    public Node countryGroup = null!;
     public Sprite background = null!;
     public Label text = null!;
     public Sprite emoticon = null!;

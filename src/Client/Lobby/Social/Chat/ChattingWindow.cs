@@ -9,7 +9,6 @@ public sealed class ChattingWindow : LobbyPopup
     public ChattingScrollView chattingScrollView = null!;
     public UITabController sideTabContoller = null!;
     public ChatInput writing = null!;
-    public Button megaphoneButton = null!;
     public Sprite megaphobeButtonSprite = null!;
     public Label megaphoneCountLabel = null!;
     public Node connectErrorGroup = null!;
