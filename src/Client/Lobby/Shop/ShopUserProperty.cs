@@ -16,18 +16,13 @@ public sealed class ShopUserProperty : View
     /// <summary>The icon and the count of any other money are left as the layout has them.</summary>
     protected override void Redraw()
     {
-        var sign = _type switch
+        if (_type is eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleGear or eGoodsType.EventCoin)
         {
-            eGoodsType.AwakeningModuleArmor => "Awaken_Icon_02",
-            eGoodsType.AwakeningModuleGear => "Awaken_Icon_01",
-            eGoodsType.EventCoin => EventCoinData.Instance.GetData(referenceId)?.IconResourceKey,
-            _ => null,
-        };
-        propertyIcon.SpriteName = sign ?? propertyIcon.SpriteName;
-        propertyIcon_Shadow.SpriteName = propertyIcon.SpriteName;
-
-        var id = _type == eGoodsType.EventCoin ? referenceId : 0;
-        if (sign != null)
+            var id = _type == eGoodsType.EventCoin ? referenceId : 0;
+            propertyIcon.SpriteName = Utils.GetGoodsSprite(_type, id);
             propertyValue.Text = $"{ModelCenter.Inventory.CountOf(_type, id):n0}";
+        }
+
+        propertyIcon_Shadow.SpriteName = propertyIcon.SpriteName;
     }
 }

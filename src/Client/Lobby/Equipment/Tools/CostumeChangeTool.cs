@@ -67,9 +67,8 @@ public sealed class CostumeChangeTool : Component
 
     public void OnClickElement(CostumeChangeToolElement look)
     {
-        settled = look;
         snapList.CenterOn(look.Node);
-        Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
+        ShowDetails(look);
     }
 
     public void OnClickBuyButton(CostumeChangeToolElement look)
@@ -105,9 +104,12 @@ public sealed class CostumeChangeTool : Component
     /// <summary>The strip also comes to rest on the look that it began with, or that was tapped.</summary>
     void OnRest(Node cell)
     {
-        if (cell.Get<CostumeChangeToolElement>() is not { } look || look == settled)
-            return;
+        if (cell.Get<CostumeChangeToolElement>() is { } look && look != settled)
+            ShowDetails(look);
+    }
 
+    void ShowDetails(CostumeChangeToolElement look)
+    {
         settled = look;
         Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
     }
