@@ -59,6 +59,9 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
     static MyUserInfoUI Experience => Lobby.commonWindow.myUserInfo;
 
+    /// <summary>The player only tries levels out, with the arrows, and cannot buy one.</summary>
+    bool IsTest => _popupMode == ePopupMode.EquipmentTestMode;
+
     IReadOnlyList<ItemStat> Rows => ItemStat.Of(item.EquipParts);
 
     Price Price => new(eGoodsType.Gold, GetUpgradePrice(item));
@@ -97,7 +100,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
         // The player's level stands where the page has its name.
         Lobby.commonWindow.topLeftTween.PlayBackward();
-        if (_popupMode == ePopupMode.EquipmentTestMode)
+        if (IsTest)
             ShowReady();
     }
 
@@ -119,15 +122,18 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         }
 
         _isUpgradeReady = false;
-        if (item.GetNextTrainingCourseData() is not { } next)
-            return;
-
-        if (!Price.IsAffordable)
-            ShopTrip.ForLack(eGoodsType.Gold, Redraw, card);
-        else if (item.Count < next.RequireTrainingPoint)
-            ShopTrip.ForPoints(Redraw, card);
-        else
-            ReqEquipUpgrade();
+        switch (IsCheckUpgradeTrainingPoint(item))
+        {
+            case eCheckUpgrade.CanUpgrade:
+                ReqEquipUpgrade();
+                break;
+            case eCheckUpgrade.DontHavePoint:
+                ShopTrip.ForPoints(Redraw, card);
+                break;
+            case eCheckUpgrade.DontHaveMoney or eCheckUpgrade.DontHavePointAndMoney:
+                ShopTrip.ForLack(eGoodsType.Gold, Redraw, card);
+                break;
+        }
     }
 
     /// <summary>A tap beside the button takes the first one back.</summary>
@@ -199,10 +205,9 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
     void ShowLevelControls()
     {
-        var isTest = _popupMode == ePopupMode.EquipmentTestMode;
-        (buttonGroup.Active, levelControllerGroup.Active) = (!isTest, isTest);
-        card.SetActiveStatsGroup(!isTest);
-        if (!isTest)
+        (buttonGroup.Active, levelControllerGroup.Active) = (!IsTest, IsTest);
+        card.SetActiveStatsGroup(!IsTest);
+        if (!IsTest)
             return;
 
         var left = item.Count - item.TrainingCourseDatas
@@ -231,7 +236,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         }
 
         Run(ShowGains(), nameof(ShowGains));
-        if (_popupMode == ePopupMode.EquipmentTestMode)
+        if (IsTest)
             return;
 
         _isUpgradeReady = cancelTrigger.Node.Active = true;
