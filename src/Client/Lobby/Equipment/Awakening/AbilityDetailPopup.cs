@@ -58,7 +58,7 @@ public sealed class AbilityDetailPopup : LobbyPopup
 
     public void OnClickAbilityModuleButton()
     {
-        if (_targetAbilitySlot != 0 && ModulePrice.IsAffordable)
+        if (CanPay(ModulePrice))
             RequestEquipAwakeningAbility(useGold: 0);
         else
             Popups.Outcome(
@@ -67,7 +67,7 @@ public sealed class AbilityDetailPopup : LobbyPopup
 
     public void OnClickGoldButton()
     {
-        if (_targetAbilitySlot != 0 && GoldPrice.IsAffordable)
+        if (CanPay(GoldPrice))
             RequestEquipAwakeningAbility(Factors.AwakeningAbilityChangeCostGold[0]);
         else
             ShopTrip.ForLack(eGoodsType.Gold, Redraw, equipmentCard);
@@ -90,10 +90,11 @@ public sealed class AbilityDetailPopup : LobbyPopup
             line.Reposition();
     }
 
+    bool CanPay(Price price) => _targetAbilitySlot != 0 && price.IsAffordable;
+
     void Show(Price price, long held, Label count, PriceButton button)
     {
-        var isReady = _targetAbilitySlot != 0 && price.IsAffordable;
-        (count.Text, count.Color) = (held.ToString("n0"), isReady ? Color.White : Color.Red);
+        (count.Text, count.Color) = (held.ToString("n0"), CanPay(price) ? Color.White : Color.Red);
         button.Show(price);
     }
 

@@ -36,11 +36,13 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
 
     static InventoryModel Inventory => ModelCenter.Inventory;
 
-    int Coins => item.EquipmentData.XCoinRate * _curTP;
-
     static bool HasDiscount => ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleStarEvent_XCoin);
 
+    int Coins => item.EquipmentData.XCoinRate * _curTP;
+
     long Fee => FeeWith(HasDiscount ? BoostData.Instance.GetData(XCOIN_BOOST_ID) : null);
+
+    bool CanExchange => _curTP > 0 && Inventory.Gold >= Fee;
 
     public static bool IsAvilableOpen(EquipmentModel item) => item is { Count: > 0, EquipmentData.XCoinRate: > 0 };
 
@@ -58,7 +60,7 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
 
     public void OnClickExchangeButton()
     {
-        if (_curTP < 1 || Inventory.Gold < Fee)
+        if (!CanExchange)
         {
             Popups.Toast(xcoin_exchange_failed);
             return;
@@ -98,7 +100,7 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
         originalPriceGroup.Node.Active = HasDiscount;
         originalPrice.Text = FeeWith(null).ToString("n0");
         originalPriceGroup.Reposition();
-        exchangeButton.Button.LooksUsable = _curTP > 0 && Inventory.Gold >= Fee;
+        exchangeButton.Button.LooksUsable = CanExchange;
         exchangeButton.Show(new Price(eGoodsType.Gold, Fee));
     }
 
