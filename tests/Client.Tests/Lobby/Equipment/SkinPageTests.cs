@@ -86,7 +86,7 @@ public sealed class SkinPageTests : LobbyTest
         Play.Tap(Page.skinListPanel.tabController.TabList[1].Node);
         Play.Seconds(0.5);
         var (fitting, other) = Hero.Sex == eSex.Male ? (FestivalJacket, RoyalMantle) : (RoyalMantle, FestivalJacket);
-        Play.Tap(Element(other).skinCard.Node);
+        Play.Tap(Element(other).skinName.Node);
         Play.Seconds(0.5);
         Assert.True(DialogManager.Instance.IsShowPopup);
         Assert.Equal((null, null), (Page.BodySkin, Page.CapeSkin));

@@ -11,6 +11,9 @@ public sealed class DroneWindowController : View
     /// <summary>The view of the one drone that is wider than the others.</summary>
     const float ZephyrFov = 25;
 
+    /// <summary>Of the list around the drone that the player looks at, so that its neighbours show too.</summary>
+    const float ScrollMargin = 24;
+
     static readonly Color _adEnableColor = Color.FromBytes(0, 174, 255);
     static readonly Color _adDisableColor = Color.FromBytes(80, 80, 80);
 
@@ -70,7 +73,7 @@ public sealed class DroneWindowController : View
     {
         _selectDrone = element.Drone;
         ShowSelection();
-        Utils.TargetSpringScroll(element.Node, padding: 0, withHidden: false);
+        Utils.TargetSpringScroll(element.Node, ScrollMargin, withHidden: false);
     }
 
     /// <summary>A drone that lacks battery is chosen all the same, but the player is told.</summary>
@@ -121,7 +124,7 @@ public sealed class DroneWindowController : View
         ShowList();
         scrollView.ResetPosition();
         if (Elements().Find(element => element.Drone == _selectDrone) is { } shown)
-            Utils.TargetSpringScroll(shown.Node, padding: 0, withHidden: false);
+            Utils.TargetSpringScroll(shown.Node, ScrollMargin, withHidden: false);
     }
 
     List<DroneElement> Elements() => grid.Node.All<DroneElement>(hidden: false);

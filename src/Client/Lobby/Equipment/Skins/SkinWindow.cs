@@ -116,6 +116,9 @@ public sealed class SkinWindow : DressingRoomPage
         ChangeSkin.Raise();
     }
 
+    /// <summary>A skin that is not owned is also tried on by a tap beside its card.</summary>
+    public void OnClickSpecialSkinElement(SpecialSkinElement element) => OnClickSkinCard(element.skinCard);
+
     /// <summary>Tries the whole set on; a second tap takes it off.</summary>
     public void OnClickSkinSetElement(SkinSetElement element)
     {
