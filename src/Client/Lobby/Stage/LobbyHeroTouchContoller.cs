@@ -35,6 +35,9 @@ public sealed class LobbyHeroTouchContoller : Component
 
     public float ViewAngle => Utils.ContAngle(hero.Node.Parent!.Forward, (mainCamera.WorldPosition - LookPoint).Flat());
 
+    /// <summary>The view is on its way to a part, and takes no touches.</summary>
+    bool IsTravelling => IsRunning(nameof(AutoCam));
+
     public static float ConvertAngle(float angle) => float.Ieee754Remainder(angle, 360);
 
     public void AutoCamHead() => StartAutoCam(DEFAULTOFFSET, defaultAngle, headZoom);
@@ -54,7 +57,7 @@ public sealed class LobbyHeroTouchContoller : Component
             yield break;
 
         ResetCam();
-        yield return Wait.Until(() => !IsRunning(nameof(AutoCam)));
+        yield return Wait.Until(() => !IsTravelling);
     }
 
     public void SetZoom() => zoomCamera.WorldPosition = Vector3.Lerp(mainCamera.WorldPosition, LookPoint, Zoom);
@@ -76,7 +79,6 @@ public sealed class LobbyHeroTouchContoller : Component
         Listen(surface.Dragged, OnDrag);
         Listen(surface.Clicked, _ => SpinMouseForHero.Greet(hero));
         Listen(surface.DoubleClicked, _ => ResetCam());
-        resetZoomButton?.Clicked.Set(_ => ResetCam());
     }
 
     protected override void OnHide()
@@ -88,7 +90,7 @@ public sealed class LobbyHeroTouchContoller : Component
 
     protected override void Frame()
     {
-        if (!IsRunning(nameof(AutoCam)) && !GameManager.Instance.isTutorial && Spread() is not 0 and var pixels)
+        if (!IsTravelling && !GameManager.Instance.isTutorial && Spread() is not 0 and var pixels)
         {
             Zoom = Math.Clamp(Zoom + (pixels * ZoomAPixel), MINZOOMLEVEL, MAXZOOMLEVEL);
             LookAt(LookPoint.Y, Zoom);
@@ -101,14 +103,21 @@ public sealed class LobbyHeroTouchContoller : Component
     float Above(Node part) => part.WorldPosition.Y + partLift;
 
     /// <summary>By how many pixels two fingers have moved apart in this frame; the wheel stands in for them.</summary>
-    float Spread() => Input.Touches is [var first, var second]
-        ? Vector2.Distance(first.Position, second.Position)
-            - Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta)
-        : Input.Wheel != 0 && Ui.TouchableAt(Ui.ToUnits(Input.Pointer))?.Node == Node ? Input.Wheel * PixelsANotch : 0;
+    float Spread()
+    {
+        if (Input.Touches is [var first, var second])
+        {
+            return Vector2.Distance(first.Position, second.Position)
+                - Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta);
+        }
+
+        var isOver = Input.Wheel != 0 && Ui.TouchableAt(Ui.ToUnits(Input.Pointer))?.Node == Node;
+        return isOver ? Input.Wheel * PixelsANotch : 0;
+    }
 
     void OnDrag(Vector2 step)
     {
-        if (IsRunning(nameof(AutoCam)))
+        if (IsTravelling)
             return;
 
         Finger.Current?.CancelClick();
@@ -149,6 +158,8 @@ public sealed class LobbyHeroTouchContoller : Component
             Circle(turn / AUTOFRAME);
             Zoom = float.Lerp(startZoom, goalZoom, share);
             SetZoom();
+
+            // The look point is at its new height already, and the camera comes there step by step.
             zoomCamera.WorldPosition =
                 zoomCamera.WorldPosition with { Y = float.Lerp(startHeight, zoomCamera.WorldPosition.Y, share) };
         }

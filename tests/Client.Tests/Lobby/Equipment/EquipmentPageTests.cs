@@ -177,6 +177,9 @@ public sealed class EquipmentPageTests : EquipmentTest
         Inject.Wheel(Ui.ToScreen(view.Node.Get<Widget>()!.Bounds.Center), 2);
         Play.Seconds(0.2);
         Assert.True(view.Zoom > 0);
+        Play.Tap("resetZoomButton");
+        Play.Seconds(1);
+        Assert.Equal(0, view.Zoom);
     }
 
     [Fact]
