@@ -32,8 +32,8 @@ public sealed class SpecialSkinElement : View
         skinCard.SetSkinData(new SkinModel(skin));
         skinName.Text = GameTextManager.GetText(skin.NameKey);
         skinDecs.Text = SkinData.Instance.GetPassiveAbilityText(skin);
-        tooltip.text = GameTextManager.GetText(skin.DescriptionKey);
-        tooltip.Node.Active = skin.DescriptionKey is not (null or "" or "none");
+        tooltip.text = GameTextManager.GetOptional(skin.DescriptionKey);
+        tooltip.Node.Active = tooltip.text.Length > 0;
 
         lockGroup.Active = !ModelCenter.Inventory.HasSkin(skin.Id);
         var isPrize = IsPrizeOf(eEventContentChangeType.EventPage) || IsPrizeOf(eEventContentChangeType.GachaBoardEvent);
