@@ -22,6 +22,9 @@ public static partial class Utils
         _ => GameTextManager.GetText(GameTextTag.minute, span.Minutes, span.Seconds),
     };
 
+    /// <summary>Such as "3d 4h left".</summary>
+    public static string TimeLeft(TimeSpan span) => GameTextManager.GetText(GameTextTag.ranking_text_time_1, span.ToStringBrimzel());
+
     /// <summary>How long ago something was, in its largest unit and never less than a minute.</summary>
     public static string ToStringBrimzel_recent(this TimeSpan span)
     {

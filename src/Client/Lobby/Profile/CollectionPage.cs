@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client;
 
 /// <summary>Pictures of one kind: the chosen one is tried on beside the lists, and worn at a tap if the player owns it.</summary>
@@ -66,7 +64,7 @@ public abstract class CollectionPage : View
         Preview(entry.Id);
         (nameLabel.Text, descLabel.Text) = (entry.Name, entry.Description);
         getDate.Text = entry.Earned is { } date
-            ? GameTextManager.GetText(GameTextTag.playerIcon_getDate, date.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture))
+            ? GameTextManager.GetText(GameTextTag.playerIcon_getDate, date.ToStringEx("yyyy.MM.dd"))
             : "";
 
         equipButton.Active = entry.IsHave && entry.Id != Current;

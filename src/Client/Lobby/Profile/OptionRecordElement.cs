@@ -1,4 +1,3 @@
-using System.Globalization;
 using static GameTextTag;
 
 /// <summary>One battle of the record: weapon, mode, place, takedowns, gold and achievements. What is unknown shows a dash.</summary>
@@ -40,7 +39,7 @@ public sealed class OptionRecordElement : Component
             weaponIcon.ShowWeaponKind(weapon);
 
         ItemLooks.ShowAwakening(record.awakening, awakening1, awakening2);
-        date.Text = record.date.ToString("yy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+        date.Text = record.date.ToStringEx("yy-MM-dd HH:mm");
 
         var isRanked = record is
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tolvan;
 
 /// <summary>Warns before a battle that the drone will stay at home for want of batteries.</summary>
@@ -25,10 +24,10 @@ public sealed class CheckDroneBatteryPopup : LobbyPopup
     /// <summary>When the player last asked for peace, which lasts for that day.</summary>
     static DateTime CheckTime
     {
-        get => DateTime.TryParse(Settings.GetString(SettingsKey), CultureInfo.InvariantCulture, out var time) ? time : default;
+        get => Utils.DateTimeParse(Settings.GetString(SettingsKey));
         set
         {
-            Settings.Set(SettingsKey, value.ToString(CultureInfo.InvariantCulture));
+            Settings.Set(SettingsKey, value.ToStringEx());
             Settings.Flush();
         }
     }

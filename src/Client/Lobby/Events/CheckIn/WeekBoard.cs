@@ -17,8 +17,7 @@ public abstract class WeekBoard : CheckInBoard
 
     protected override void DrawBoard()
     {
-        scheduleText.Show(() => Info.checkInRewardlimitTime, text: left =>
-            GameTextManager.GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+        scheduleText.Show(() => Info.checkInRewardlimitTime, text: Utils.TimeLeft);
 
         var (board, rewards) = (Boards.GetData(BoardId), Boards.GetRewards(BoardId));
         var isRunning = Info.checkInRewardId == BoardId;

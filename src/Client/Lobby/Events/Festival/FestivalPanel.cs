@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimzel.Design;
 
 /// <summary>The side of a festival's page: how long it runs, what the day still pays, and the ways to more coins.</summary>
@@ -33,6 +32,6 @@ public abstract class FestivalPanel : View
     {
         return run is null ? "" : $"{Write(run.StartTime)} 00:00 ~ {Write(run.EndTime.AddDays(-1))} 23:59";
 
-        string Write(DateTime day) => day.ToString(date, CultureInfo.InvariantCulture);
+        string Write(DateTime day) => day.ToStringEx(date);
     }
 }

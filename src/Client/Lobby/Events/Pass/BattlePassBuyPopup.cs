@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimzel.Design;
 using Brimzel.Shop;
 using Tolvan;
@@ -43,7 +42,7 @@ public sealed class BattlePassBuyPopup : LobbyPopup
         epicPassProduct.SetProduct(Products.BattlePassProductInfo!);
         royalPassProduct.SetProduct(Products.BattlePass2ProductInfo!);
         var (first, last) = (Season!.ScheduledStartTime, Season.ScheduledEndTime.AddDays(-1));
-        battleStarEventDate.Text = string.Create(CultureInfo.InvariantCulture, $"{first:yyyy.MM.dd}~{last:yyyy.MM.dd}");
+        battleStarEventDate.Text = $"{first.ToStringEx("yyyy.MM.dd")}~{last.ToStringEx("yyyy.MM.dd")}";
 
         packageGroup.Active = Products.PackagePassProductInfo != null;
         if (Products.PackagePassProductInfo is not { } package)

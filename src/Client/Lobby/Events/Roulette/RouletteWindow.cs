@@ -224,8 +224,7 @@ public sealed class RouletteWindow : LobbyPopup
         goodsInfocard.ActiveTextUI(false);
         var mine = ModelCenter.League.MyLeagueTwoData;
         (league.SpriteName, tier.Text) = (LeagueStanding.EmblemOf(mine), LeagueStanding.NameOf(mine));
-        remainTime.Show(() => RunningWheel?.EndTime ?? GameConfig.NowTime.Date.AddDays(1),
-            text: left => GameTextManager.GetText(ranking_text_time_1, Utils.ToStringBrimzel(left)));
+        remainTime.Show(() => RunningWheel?.EndTime ?? GameConfig.NowTime.Date.AddDays(1), text: Utils.TimeLeft);
     }
 
     void DrawWeek()

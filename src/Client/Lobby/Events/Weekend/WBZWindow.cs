@@ -91,7 +91,7 @@ public sealed class WBZWindow : LobbyPage
         if (ModelCenter.Inventory.Gold <= LowGold && GameConfig.NowTime - lastOffer >= TimeSpan.FromDays(1))
         {
             Offer(WeekendBrimzelData.PopupOffer5ProductIndex);
-            Option.Instance.CheckOutWBZGoldPopup = GameConfig.NowTime.ToStringEx("yyyy/MM/dd HH:mm:ss");
+            Option.Instance.CheckOutWBZGoldPopup = GameConfig.NowTime.ToStoredText();
             return;
         }
 

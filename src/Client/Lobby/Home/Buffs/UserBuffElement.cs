@@ -143,12 +143,14 @@ public sealed class UserBuffElement : Component
     void ShowTime(GameTextTag caption, DateTime end)
     {
         subtitle2.Text = GetText(caption);
-        CountDown(remainTime, end, left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+        CountDown(remainTime, end, Utils.TimeLeft);
     }
 
     void CountDown(RemainingTime label, DateTime end, Func<TimeSpan, string> text)
     {
         label.Node.Active = true;
+
+        // A second later, since a buff that the models still list would otherwise be drawn again and again.
         label.Show(() => end, () => userBuffPopup.After(1, userBuffPopup.UpdateUI), text);
     }
 }

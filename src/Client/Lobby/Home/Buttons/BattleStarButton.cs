@@ -69,8 +69,7 @@ public sealed class BattleStarButton : View
     static void CountDown(RemainingTime label, DateTime? end)
     {
         label.Node.Active = end != null;
-        label.Show(() => end ?? default, null,
-            left => left > TimeSpan.Zero ? left.ToStringBrimzel() : GameTextManager.GetText(GameTextTag.time_info_remain_2));
+        label.Show(() => end ?? default, text: Utils.ToStringBrimzel);
     }
 
     static string ProgressText()

@@ -34,6 +34,6 @@ public sealed class RankingTwoButton : View
             ? GetText(GameTextTag.rank_reward_text_1, League.MyRank)
             : GetText(GameTextTag.ranking_title);
         remainTime.Node.Active = isOpen && end > GameConfig.NowTime;
-        remainTime.Show(() => end, UpdateUI, left => GetText(GameTextTag.ranking_text_time_1, left.ToStringBrimzel()));
+        remainTime.Show(() => end, UpdateUI, Utils.TimeLeft);
     }
 }

@@ -102,8 +102,7 @@ public sealed class RankingTwoPage : View
         if (season == null)
             return;
 
-        remainTime.Show(() => season.ScheduledEndTime, () => timerGroup.Active = false,
-            left => GameTextManager.GetText(ranking_text_time_1, left.ToStringBrimzel()));
+        remainTime.Show(() => season.ScheduledEndTime, () => timerGroup.Active = false, Utils.TimeLeft);
         if (!League.IsProcessRankingTwo && season.ScheduledEndTime.AddMinutes(CountingTime) >= GameConfig.NowTime)
             DialogManager.Instance.SystemEventMessage(GameTextManager.GetText(ranking_text_finish), NoticeSeconds);
 

@@ -57,8 +57,8 @@ public sealed class RankModeElement : BattleModeElement
         var limit = RankingTwoScheduleData.Instance.GetData(season.Id)?.PlayCountLimit ?? 0;
         costLabel.Text = season.EnterGoldFee.ToString("n0");
         myRemainCount.Text = GameTextManager.GetText(challenge_mode_info_01, limit - mine.BattleCnt, limit);
-        remainTime.Show(() => season.ScheduledEndTime, season.ScheduledEndTime > GameConfig.NowTime ? Redraw : null,
-            left => GameTextManager.GetText(ranking_text_time_1, left.ToStringBrimzel()));
+        remainTime.Show(
+            () => season.ScheduledEndTime, season.ScheduledEndTime > GameConfig.NowTime ? Redraw : null, Utils.TimeLeft);
         DrawNextReward(mine.BattleCnt, mine.BattleCntReward);
     }
 
