@@ -64,6 +64,7 @@ public sealed class SpecialSellPopup : LobbyPopup
 
     public void OnClickBuyButton()
     {
+        // Without the product's row no goods are announced: the page behind shows what has changed.
         var sale = new ProductInfo
         {
             productId = _product.Id,

@@ -1,11 +1,13 @@
 /// <summary>Flashes on the drone's button while the battery does not carry the chosen drone through a battle.</summary>
-public sealed class DroneBatteryUI : Component
+public sealed class DroneBatteryUI : View
 {
     public float ENABLE_TIME = 0.9f;
     public float DISABLE_TIME = 0.8f;
 
     public Node batteryGroup = null!;
     public Node batteryIcon = null!;
+
+    protected override ISignal[] Signals => [ModelCenter.Player.ChangeDrone, ModelCenter.Inventory.ChangeBattery];
 
     public void Check()
     {
@@ -16,12 +18,7 @@ public sealed class DroneBatteryUI : Component
 
     public void OnClick() => LobbySceneUIController.Instance.GoDroneWindow();
 
-    protected override void OnShow()
-    {
-        Listen(ModelCenter.Player.ChangeDrone, Check);
-        Listen(ModelCenter.Inventory.ChangeBattery, _ => Check());
-        Check();
-    }
+    protected override void Redraw() => Check();
 
     IEnumerator<Wait> Flash()
     {

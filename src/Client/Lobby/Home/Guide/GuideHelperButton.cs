@@ -1,5 +1,5 @@
 /// <summary>The button that counts what waits for the player in the lobby. While nothing does, it is not seen.</summary>
-public sealed class GuideHelperButton : Component
+public sealed class GuideHelperButton : View
 {
     public Node disableGroup = null!;
     public Node enableGroup = null!;
@@ -7,6 +7,8 @@ public sealed class GuideHelperButton : Component
     public Label guideCount = null!;
 
     bool _isShowButton;
+
+    protected override ISignal[] Signals => [Guide.OnChangeGuideHelper];
 
     static GuideModel Guide => ModelCenter.Guide;
 
@@ -16,13 +18,7 @@ public sealed class GuideHelperButton : Component
             LobbySceneUIController.Instance.OpenGuideHelperWindow();
     }
 
-    protected override void OnShow()
-    {
-        Listen(Guide.OnChangeGuideHelper, UpdateUI);
-        UpdateUI();
-    }
-
-    void UpdateUI()
+    protected override void Redraw()
     {
         var count = Guide.guideHelperList.Count(line => line.isActive);
         _isShowButton = count > 0;

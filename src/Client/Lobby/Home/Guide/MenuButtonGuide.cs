@@ -10,7 +10,7 @@ public sealed class MenuButtonGuide : Component
 
     protected override void OnShow()
     {
-        Listen(ModelCenter.Etc.OnNewServerNotice, _ => Check());
+        Listen(ModelCenter.Etc.OnNewServerNotice, Check);
         After(FirstCheckSeconds, Check);
     }
 

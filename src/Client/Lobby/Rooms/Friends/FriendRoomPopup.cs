@@ -58,8 +58,8 @@ public abstract class FriendRoomPopup : LobbyPopup
         DialogManager.Instance.HideMenuBox();
         ShowAdvertButton(true);
         Listen(Match.OnReceiveFriendRoomKickOut, OnReceiveFriendRoomKickOut);
-        Listen(Match.OnReceiveFriendRoomEnter, _ => UpdateInvitations());
-        Listen(Match.OnReceiveFriendRoomLeave, _ => UpdateInvitations());
+        Listen(Match.OnReceiveFriendRoomEnter, UpdateInvitations);
+        Listen(Match.OnReceiveFriendRoomLeave, UpdateInvitations);
     }
 
     /// <summary>The battle begins: the room is closed without being left.</summary>

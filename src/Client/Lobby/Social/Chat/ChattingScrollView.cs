@@ -100,7 +100,7 @@ public sealed class ChattingScrollView : Component
 
     protected override void OnShow()
     {
-        Listen(scrollView.ClipMoved, _ => OnMoved());
+        Listen(scrollView.ClipMoved, OnMoved);
         ResetUI();
     }
 

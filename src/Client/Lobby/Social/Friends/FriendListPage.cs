@@ -54,14 +54,17 @@ public abstract class FriendListPage : View
 
     void UpdateData(Action? onFinished = null)
     {
-        if (Utils.RemainTime(NextUpdate) <= TimeSpan.Zero)
-            Request(_ =>
-            {
-                UpdateRefereshButtonUI();
-                onFinished?.Invoke();
-            });
-        else
+        if (Utils.RemainTime(NextUpdate) > TimeSpan.Zero)
+        {
             onFinished?.Invoke();
+            return;
+        }
+
+        Request(_ =>
+        {
+            UpdateRefereshButtonUI();
+            onFinished?.Invoke();
+        });
     }
 
     void UpdateRefereshButtonUI()
