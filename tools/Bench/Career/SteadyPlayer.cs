@@ -35,6 +35,7 @@ sealed partial class SteadyPlayer(Playthrough play)
             Fight();
 
         GoRound();
+        PlayFestival();
         VisitArena();
         Shop();
         Improve();

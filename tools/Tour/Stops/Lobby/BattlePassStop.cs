@@ -12,8 +12,8 @@ sealed class BattlePassStop : Stop
         play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         Look("explained");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 192);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 192;
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 156);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 156;
         Inject.Tap(Key.Escape);
         play.Seconds(0.9);
         stage.Shoot("stamps");
@@ -42,8 +42,8 @@ sealed class BattlePassStop : Stop
         play.AnswerDialogs();
         Look("owned");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 750);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 750;
+        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 570);
+        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 570;
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         play.AnswerNextDialog();
         Look("last-step");
