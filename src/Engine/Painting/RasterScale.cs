@@ -12,11 +12,15 @@ struct RasterScale
     Vector2 lastShown;
     Vector2 chosen;
 
+    /// <summary>Whether it was shown in another size before.</summary>
+    public bool Resizes { get; private set; }
+
     public Vector2 Follow(Vector2 shown)
     {
+        Resizes = shown != lastShown;
         var stretch = shown / chosen;
         var tooFar = !(stretch.X is < Leeway and > 1 / Leeway && stretch.Y is < Leeway and > 1 / Leeway);
-        if (tooFar || shown == lastShown)
+        if (tooFar || !Resizes)
             chosen = shown;
 
         lastShown = shown;

@@ -194,11 +194,12 @@ public class Sprite : Graphic
         var pixels = Vector2.Round(raster.Follow(Vector2.Min(size, shown.Size * LargestEnlargement) * painter.Zoom));
         if (regionFor != (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned))
         {
-            if (painter.Sprites.Get(shown, pixels, painter.IsTurned) is not { } found)
+            var isFinal = painter.Sprites.Find(shown, pixels, painter.IsTurned, raster.Resizes, out var found);
+            if (found is null)
                 return default;
 
-            region = found;
-            regionFor = (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned);
+            region = found.Value;
+            regionFor = isFinal ? (shown.Name, painter.Atlas, painter.Atlas.Generation, pixels, painter.IsTurned) : default;
         }
 
         var (min, max) = (region.UvMin, region.UvMax);

@@ -78,6 +78,22 @@ public sealed class PaintingTests : GameTest
     }
 
     [Fact]
+    public void PhotographsStayInSightWhileTheyGrow()
+    {
+        string[] names = ["Sword_Normal", "Hammer_Normal", "Halberd_Normal"];
+        var pictures = names.Select((name, place) => Add(new Sprite { SpriteName = name, Size = new(100) }, 300 * place - 300)).ToList();
+        do
+            Frames(1);
+        while (WidgetRenderer.IsPhotographing);
+
+        pictures.ForEach(picture => picture.Size = new(200));
+        Frames(1);
+
+        using var shown = Screen.Capture()!;
+        Assert.All(pictures, picture => Assert.True(At(shown, picture.Node.Position.X, 0).R > 0.1f, picture.SpriteName));
+    }
+
+    [Fact]
     public void SpritesAndLabelsAtRestTakeOneDrawAndMakeNoGarbage()
     {
         for (var i = 0; i < 100; i++)
