@@ -6,8 +6,9 @@ namespace Content;
 sealed class ArmorFormula : EquipmentFormula
 {
     const float HealthGrowth = 0.06f;
-    const float StaminaGrowth = 0.04f;
-    const float GuardingGrowth = 0.001f;
+    const float StaminaStair = 0.23f;
+    const float ResistanceStair = 0.01f;
+    const float PostureGrowth = 0.001f;
 
     /// <summary>Each piece of a Normal set of an average brand, at level 1.</summary>
     static readonly Piece[] Pieces =
@@ -61,26 +62,26 @@ sealed class ArmorFormula : EquipmentFormula
             Stamina = stamina,
             AwakeningStamina = MathF.Round(stamina * Awakened),
             Awakening2Stamina = MathF.Round(stamina * GreatlyAwakened),
-            StaminaTrainingConstantsId = Curve(MathF.Round(stamina * StaminaGrowth, 1)),
-            AwakeningStaminaTrainingConstantsId = Curve(MathF.Round(stamina * StaminaGrowth, 1)),
+            StaminaTrainingConstantsId = Stairs(MathF.Round(stamina * StaminaStair)),
+            AwakeningStaminaTrainingConstantsId = Stairs(MathF.Round(stamina * StaminaStair)),
 
             FastPostureRecovery = piece.Posture,
             AwakeningFastPostureRecovery = piece.Posture * Awakened,
             Awakening2FastPostureRecovery = piece.Posture * GreatlyAwakened,
-            FastPostureRecoveryTrainingConstantsId = CurveOf(piece.Posture),
-            AwakeningFastPostureRecoveryTrainingConstantsId = CurveOf(piece.Posture),
+            FastPostureRecoveryTrainingConstantsId = piece.Posture > 0 ? Curve(PostureGrowth) : 0,
+            AwakeningFastPostureRecoveryTrainingConstantsId = piece.Posture > 0 ? Curve(PostureGrowth) : 0,
 
             DamageEffectResist = piece.EffectResist,
             AwakeningDamageEffectResist = piece.EffectResist * Awakened,
             Awakening2DamageEffectResist = piece.EffectResist * GreatlyAwakened,
-            DamageEffectResistTrainingConstantsId = CurveOf(piece.EffectResist),
-            AwakeningDamageEffectResistTrainingConstantsId = CurveOf(piece.EffectResist),
+            DamageEffectResistTrainingConstantsId = StairsOf(piece.EffectResist),
+            AwakeningDamageEffectResistTrainingConstantsId = StairsOf(piece.EffectResist),
 
             CriticaltResist = piece.CriticalResist,
             AwakeningCriticaltResist = piece.CriticalResist * Awakened,
             Awakening2CriticaltResist = piece.CriticalResist * GreatlyAwakened,
-            CriticaltResistTrainingConstantsId = CurveOf(piece.CriticalResist),
-            AwakeningCriticaltResistTrainingConstantsId = CurveOf(piece.CriticalResist),
+            CriticaltResistTrainingConstantsId = StairsOf(piece.CriticalResist),
+            AwakeningCriticaltResistTrainingConstantsId = StairsOf(piece.CriticalResist),
 
             Ability1Type = (int)first.Type,
             Ability1Value1 = first.Value1,
@@ -93,7 +94,7 @@ sealed class ArmorFormula : EquipmentFormula
     }
 
     /// <summary>A piece grows only in the resistance that it starts with.</summary>
-    int CurveOf(float resistance) => resistance > 0 ? Curve(GuardingGrowth) : 0;
+    int StairsOf(float resistance) => resistance > 0 ? Stairs(ResistanceStair) : 0;
 
     /// <summary>The swatches are the very colours that the models are dyed with: "Warden1", "Warden2", "Warden4" and so on.</summary>
     static IEnumerable<string> PaintsOf(Brand brand)

@@ -26,6 +26,9 @@ abstract class EquipmentFormula : Formula
 
     const float CurveUnit = 0.0001f;
 
+    /// <summary>Above the ids of all other curves.</summary>
+    const int FirstStairs = 1_000_000;
+
     // By rarity, from Basic to Legend. A rarer item is ahead by a few levels, never by a whole league.
     static readonly float[] Strength = [0.92f, 1f, 1.06f, 1.12f, 1.2f];
     static readonly int[] XCoinsForAPoint = [1, 2, 5, 20, 60];
@@ -57,17 +60,27 @@ abstract class EquipmentFormula : Formula
     }
 
     /// <summary>The id of the growth curve with this step, made on first use. Its id is its step in ten-thousandths.</summary>
-    protected int Curve(float step)
+    protected int Curve(float step) => Curve(UnitsOf(step), step, milestone: 2 * step, beyond: 2 * step);
+
+    /// <summary>
+    /// A curve that rises by so much with every fifth level only. For a figure that the screens write without decimals, and that would
+    /// otherwise grow by "+0".
+    /// </summary>
+    protected int Stairs(float step) =>
+        step == 0 ? 0 : Curve(FirstStairs + UnitsOf(step), step: 0, milestone: step, beyond: 2 * step / MilestoneEvery);
+
+    static int UnitsOf(float step) => (int)MathF.Round(step / CurveUnit);
+
+    int Curve(int id, float step, float milestone, float beyond)
     {
-        var id = (int)MathF.Round(step / CurveUnit);
         if (id == 0 || Rows<TrainingConstants>().Any(curve => curve.Id == id))
             return id;
 
-        var row = Add(new TrainingConstants { Id = id, LevelAddtoryConstant = 2 * step });
+        var row = Add(new TrainingConstants { Id = id, LevelAddtoryConstant = beyond });
         for (var level = 1; level < TopLevel; level++)
         {
             var column = typeof(TrainingConstants).GetProperty($"Level{level}Constant")!;
-            column.SetValue(row, (level + 1) % MilestoneEvery == 0 ? 2 * step : step);
+            column.SetValue(row, (level + 1) % MilestoneEvery == 0 ? milestone : step);
         }
 
         return id;

@@ -11,9 +11,9 @@ sealed class WeaponFormula : EquipmentFormula
     const int SlotsInACombo = 4;
 
     const float DamageGrowth = 0.03f;
-    const float StabilityGrowth = 0.1f;
+    const float StabilityStair = 1;
     const float CriticalChanceGrowth = 0.002f;
-    const float CriticalDamageGrowth = 0.005f;
+    const float CriticalDamageStair = 0.03f;
     const float AwakenedStaminaCost = 0.9f;
 
     const int FeverForAHit = 8;
@@ -69,8 +69,8 @@ sealed class WeaponFormula : EquipmentFormula
             Stability = family.Stability,
             AwakeningStability = family.Stability + 1,
             Awakening2Stability = family.Stability + 2,
-            StabilityTrainingConstantsId = Curve(StabilityGrowth),
-            AwakeningStabilityTrainingConstantsId = Curve(StabilityGrowth),
+            StabilityTrainingConstantsId = Stairs(StabilityStair),
+            AwakeningStabilityTrainingConstantsId = Stairs(StabilityStair),
 
             CriticalChanceBase = family.CriticalChance,
             AwakeningCriticalChanceBase = family.CriticalChance * Awakened,
@@ -81,8 +81,8 @@ sealed class WeaponFormula : EquipmentFormula
             CriticalDamageRateBase = family.CriticalDamage,
             AwakeningCriticalDamageRateBase = family.CriticalDamage * Awakened,
             Awakening2CriticalDamageRateBase = family.CriticalDamage * GreatlyAwakened,
-            CriticalDamageRateTrainingConstantsId = Curve(CriticalDamageGrowth),
-            AwakeningCriticalDamageRateTrainingConstantsId = Curve(CriticalDamageGrowth),
+            CriticalDamageRateTrainingConstantsId = Stairs(CriticalDamageStair),
+            AwakeningCriticalDamageRateTrainingConstantsId = Stairs(CriticalDamageStair),
 
             GuardRange = family.GuardRange,
             AwakeningGuardRange = MathF.Round(family.GuardRange * Awakened),
