@@ -108,8 +108,8 @@ public sealed class InventoryItemDetailView : Component
         eGoodsType.FreeGachaCoupon or eGoodsType.Paint or eGoodsType.SkinCoupon => true,
         eGoodsType.SelectableReward => item.count > 0 && SelectableRewardData.Instance.GetData(item.referenceId) is not null,
         eGoodsType.EquipCostume => GearCostumeData.Instance.GetData(item.referenceId) is not null,
-        eGoodsType.EventCoin when IsCoinOf(eEventContentChangeType.EventPage, item) => LobbySceneUIController.IsUseEventPage(),
-        eGoodsType.EventCoin => IsCoinOf(eEventContentChangeType.GachaBoardEvent, item) && LobbySceneUIController.IsUseGachaBoardPage(),
+        eGoodsType.EventCoin => IsCoinOf(eEventContentChangeType.EventPage, item)
+            || (IsCoinOf(eEventContentChangeType.GachaBoardEvent, item) && LobbySceneUIController.IsUseGachaBoardPage()),
         eGoodsType.GachaBoardCoin => LobbySceneUIController.IsUseGachaBoardPage(),
         var type => type.IsModule(),
     };

@@ -93,7 +93,9 @@ public sealed class SelectableRewardPopup : LobbyPopup
         {
             if (RewardData.Instance.GetData(rewardId) is not { } reward
                 || EquipmentData.Instance.GetData(reward.ReferenceIndex) is not { } item)
+            {
                 continue;
+            }
 
             yield return new RewardEquipmentModel(
                 rewardId,

@@ -67,8 +67,8 @@ public sealed class EquipmentCard : Component
     /// <summary>Draws the item afresh, as it is by now.</summary>
     public void UpdateUI()
     {
-        ItemLooks.ShowAwakening(eEquipmentAwakening.None, fx_Normal_Awakening, fx_Super_Awakening);
-        ItemLooks.ShowAwakening(eEquipmentAwakening.None, awakening1Mark, awakening2Mark);
+        ItemLooks.ShowAwakening(equipmentModel?.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
+        ItemLooks.ShowAwakening(equipmentModel?.Awakening, awakening1Mark, awakening2Mark);
         if (equipmentModel is not { } item)
             return;
 
@@ -76,8 +76,6 @@ public sealed class EquipmentCard : Component
         ItemPicture.ShowThumbnail(item.EquipmentData, equipmentThumbnail);
         ItemPicture.ShowSign(item.EquipmentData, equipmentTitleIcon);
         ItemPicture.ShowName(item.EquipmentData, equipmentName);
-        ItemLooks.ShowAwakening(item.Awakening, fx_Normal_Awakening, fx_Super_Awakening);
-        ItemLooks.ShowAwakening(item.Awakening, awakening1Mark, awakening2Mark);
 
         var isOwned = item.Level != 0;
         (equipmentLevelGroup.Active, equipmentLockGroup.Active, cardFrameCover.Active) = (isOwned, !isOwned, !isOwned);

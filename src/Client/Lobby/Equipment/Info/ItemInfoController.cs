@@ -40,14 +40,14 @@ public abstract class ItemInfoController : Component
     public Node fx_Normal_Awakening = null!;
     public Node fx_Super_Awakening = null!;
 
+    bool isUseController;
+    bool isUseCompareView;
+    int _tempLevel;
+
     protected EquipmentModel Item { get; private set; } = null!;
 
     /// <summary>The item's own level, or the one that the player has stepped to.</summary>
     protected int Level => isUseController ? Item.Level : _tempLevel;
-
-    bool isUseController;
-    bool isUseCompareView;
-    int _tempLevel;
 
     /// <param name="usesOwnLevel">Otherwise the player steps through all levels, from the first.</param>
     /// <param name="compares">Every figure tells its difference to the worn item's.</param>

@@ -7,7 +7,6 @@ public sealed class EquipmentSimpleStats : View
     /// <summary>In the order of <see cref="eStatus"/>.</summary>
     public Label[] values = null!;
     public Label currentWeight = null!;
-    public BrimZelTooltip weightTooltip => currentWeight.Node.Ensure<BrimZelTooltip>();
 
     public enum eStatus
     {
@@ -15,6 +14,8 @@ public sealed class EquipmentSimpleStats : View
         Damage,
         Weight,
     }
+
+    public BrimZelTooltip weightTooltip => currentWeight.Node.Ensure<BrimZelTooltip>();
 
     protected override ISignal[] Signals => Hero is { } hero ? [hero.ChangeEquippedEquipment] : [];
 

@@ -48,8 +48,14 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        var isOffered = args is [EquipmentModel given, ..] && IsAvilableOpen(item = given);
-        onFinished?.Invoke(isOffered);
+        if (args is not [EquipmentModel given, ..] || !IsAvilableOpen(given))
+        {
+            onFinished?.Invoke(false);
+            return;
+        }
+
+        item = given;
+        onFinished?.Invoke(true);
     }
 
     public void OnChangeSlider(float share) => Choose((int)MathF.Round(share * item.Count), isBySlider: true);

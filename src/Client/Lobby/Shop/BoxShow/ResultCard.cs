@@ -92,6 +92,25 @@ public sealed class ResultCard : Component
             cardGroup.Position += new Vector3(Rand.Range(-1f, 1f), Rand.Range(-1f, 1f), 0) * (shakeAmount * _shakeTime);
     }
 
+    static (string Type, string Name, string Picture, string Frame) FaceOf(RirerRewardInfo reward)
+    {
+        var (boost, drone) = (BoostData.Instance.GetData(reward.Id), DroneData.Instance.GetData(reward.Id));
+        return reward.Type switch
+        {
+            eGoodsType.FreeGold or eGoodsType.Gold =>
+                (GetText(goods_gold), GetText(goods_gold), "Shop_Item_Icon_Gold1", "CardFrame_Gold_02"),
+            eGoodsType.FreeCash or eGoodsType.Cash => (GetText(goods_gem), GetText(goods_gem), "Gem_02", "CardFrame_Gem_02"),
+            eGoodsType.Energy1 => (GetText(goods_energy), GetText(energy_normal), "Energy1_02", PlainFrame),
+            eGoodsType.Energy2 => (GetText(goods_energy), GetText(energy_special), "Energy2_02", PlainFrame),
+            eGoodsType.DroneBattery => (GetText(goods_battery), GetText(goods_battery), "Battery_02", PlainFrame),
+            eGoodsType.Boost => (GetText(goods_boost), GetText(boost?.NameKey ?? nameof(goods_boost)),
+                boost?.ResourceName ?? "Shop_Item_Icon_EnergyBooster_01", PlainFrame),
+            eGoodsType.Drone => (GetText(drone_text_1), GetText(drone?.NameKey ?? nameof(drone_text_1)),
+                drone?.ResourceName ?? "Drone_Common_A", PlainFrame),
+            _ => ("", "", "", PlainFrame),
+        };
+    }
+
     IEnumerator<Wait> Appear()
     {
         yield return Wait.Seconds(_index * TurnInterval);
@@ -156,24 +175,5 @@ public sealed class ResultCard : Component
         card.equipmentLevelGroup.Active = false;
         equipmentInfoUI.Active = false;
         effectGem.Active = reward.Type is eGoodsType.FreeCash or eGoodsType.Cash;
-    }
-
-    static (string Type, string Name, string Picture, string Frame) FaceOf(RirerRewardInfo reward)
-    {
-        var (boost, drone) = (BoostData.Instance.GetData(reward.Id), DroneData.Instance.GetData(reward.Id));
-        return reward.Type switch
-        {
-            eGoodsType.FreeGold or eGoodsType.Gold =>
-                (GetText(goods_gold), GetText(goods_gold), "Shop_Item_Icon_Gold1", "CardFrame_Gold_02"),
-            eGoodsType.FreeCash or eGoodsType.Cash => (GetText(goods_gem), GetText(goods_gem), "Gem_02", "CardFrame_Gem_02"),
-            eGoodsType.Energy1 => (GetText(goods_energy), GetText(energy_normal), "Energy1_02", PlainFrame),
-            eGoodsType.Energy2 => (GetText(goods_energy), GetText(energy_special), "Energy2_02", PlainFrame),
-            eGoodsType.DroneBattery => (GetText(goods_battery), GetText(goods_battery), "Battery_02", PlainFrame),
-            eGoodsType.Boost => (GetText(goods_boost), GetText(boost?.NameKey ?? nameof(goods_boost)),
-                boost?.ResourceName ?? "Shop_Item_Icon_EnergyBooster_01", PlainFrame),
-            eGoodsType.Drone => (GetText(drone_text_1), GetText(drone?.NameKey ?? nameof(drone_text_1)),
-                drone?.ResourceName ?? "Drone_Common_A", PlainFrame),
-            _ => ("", "", "", PlainFrame),
-        };
     }
 }

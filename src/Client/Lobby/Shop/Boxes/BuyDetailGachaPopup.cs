@@ -29,11 +29,7 @@ public sealed class BuyDetailGachaPopup : PopupWindow
         onFinished?.Invoke(args is [ProductInfo]);
     }
 
-    public override void StartProcess()
-    {
-        base.StartProcess();
-        EventTutorial_FreeRirer.Current?.onClickEventRirer2 = OnClickBuyButton;
-    }
+    public override void StartProcess() => EventTutorial_FreeRirer.Current?.onClickEventRirer2 = OnClickBuyButton;
 
     public void OnClickBuyButton()
     {

@@ -43,7 +43,7 @@ public sealed class GachaMileageRewardItem : Component
 
         number.Text = $"{data.GachaMileageCondition:n0}";
         icon.Color = state == eState.Recieved ? Greyed : Color.White;
-        tooltip.Node.Scale = state is eState.Recieved or eState.Lock && !isLast ? Smaller : Vector3.One;
+        tooltip.Node.Scale = state is (eState.Recieved or eState.Lock) && !isLast ? Smaller : Vector3.One;
         (getButton.Active, checkImage.Active, lockImage.Active) =
             (state == eState.CanGet, state == eState.Recieved, state == eState.Lock);
     }

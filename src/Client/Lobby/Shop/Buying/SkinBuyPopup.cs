@@ -22,16 +22,15 @@ public sealed class SkinBuyPopup : PopupWindow
 
     static InventoryModel Inventory => ModelCenter.Inventory;
 
-    static SkinData Skins => SkinData.Instance;
-
     /// <param name="args">The product's row.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         var row = args is [ProductList { Id: var id }] ? ProductListData.Instance.GetData(id) : null;
-        var parts = row is null ? [] : SkinsOf((eGoodsType)row.Product1Type, row.Product1ReferenceId);
-        var isComplete = parts.Count > 0 && parts.TrueForAll(skin => skin is not null);
+        var ids = row is null ? [] : SkinIdsOf((eGoodsType)row.Product1Type, row.Product1ReferenceId);
+        var parts = ids.Select(SkinData.Instance.GetData).OfType<Skin>().ToList();
+        var isComplete = parts.Count > 0 && parts.Count == ids.Length;
         if (isComplete)
-            (product, skins) = (new ProductInfo(row!), parts.ConvertAll(skin => skin!));
+            (product, skins) = (new ProductInfo(row!), parts);
 
         onFinished?.Invoke(isComplete);
     }
@@ -63,11 +62,11 @@ public sealed class SkinBuyPopup : PopupWindow
         buyButton.Show(product);
     }
 
-    static List<Skin?> SkinsOf(eGoodsType type, int id) => type switch
+    static int[] SkinIdsOf(eGoodsType type, int id) => type switch
     {
-        eGoodsType.Skin => [Skins.GetData(id)],
+        eGoodsType.Skin => [id],
         eGoodsType.SkinSet when SkinSetData.Instance.GetData(id) is { } set =>
-            [Skins.GetData(set.HeadReferenceId), Skins.GetData(set.BodyReferenceId), Skins.GetData(set.CapeReferenceId)],
+            [set.HeadReferenceId, set.BodyReferenceId, set.CapeReferenceId],
         _ => [],
     };
 

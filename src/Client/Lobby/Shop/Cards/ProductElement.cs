@@ -233,16 +233,20 @@ public sealed class ProductElement : Component
     void ShowTerms()
     {
         var row = productInfo.productData;
-        Say(recommad, (eRecommendMark?)row?.RecommendMark switch
+        var mark = (eRecommendMark?)row?.RecommendMark;
+        var remark = mark switch
         {
             eRecommendMark.JustOnce => GetText(GameTextTag.product_shop_condition_02),
             eRecommendMark.Discount => GetText(GameTextTag.common_event),
             _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
             _ when productInfo.Countdown != null =>
                 GetText(productInfo.WaitsToBeFree ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
-            _ => productInfo.Bonus,
-        });
-        var isCounted = recommad.Text == productInfo.Bonus || (eRecommendMark?)row?.RecommendMark == eRecommendMark.Discount;
+            _ => null,
+        };
+        Say(recommad, remark ?? productInfo.Bonus);
+
+        // All remarks but that of a discount tell already how often it can be had.
+        var isCounted = remark == null || mark == eRecommendMark.Discount;
         Say(remainCount, !isCounted || productInfo.Purchases is not var (count, limit) ? ""
             : productInfo.CountsDown ? GetText(GameTextTag.ranking_text_time_1, $"{limit - count}/{limit}")
             : $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}");
