@@ -32,6 +32,10 @@ public sealed class DeveloperToolTests : GameTest
         var tooltip = Prefab.Parse("widget sign +BrimZelTooltip textKey=goods_gold").Spawn().Get<BrimZelTooltip>()!;
         tooltip.UpdateSample();
         Assert.Equal(("Gold", "Gold", "Gold"), (text.textSample, text.uiLabel.Text, tooltip.textSample));
+
+        var figures = Prefab.Parse("widget figures +EquipmentDetailStats\n  StatElement stats x3").Spawn().Get<EquipmentDetailStats>()!;
+        figures.AutoSetting();
+        Assert.Equal(Enum.GetValues<eAllStats>()[..3], figures.stats.Select(row => row.type));
     }
 
     [Fact]

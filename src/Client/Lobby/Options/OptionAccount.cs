@@ -7,6 +7,10 @@ public sealed class OptionAccount : Component
 
     public OptionAccountButton googleButton = null!;
     public OptionAccountButton facebookButton = null!;
+
+    /// <summary>Hidden like the next one: these services exist only on another maker's devices.</summary>
+    public OptionAccountButton gamecenterButton = null!;
+    public OptionAccountButton appleButton = null!;
     public Node moneyGroup = null!;
     public MoneyInfoPopup moneyInfoPopup = null!;
 
@@ -33,6 +37,14 @@ public sealed class OptionAccount : Component
             GameManager.Instance.RestartGame();
         });
     }
+
+    public void OnClickGamecenterButton()
+    {
+        if (ModelCenter.Battle.RequireNoRoom() && !gamecenterButton.IsConnected)
+            LinkWanted.Raise(TolvanAccountType.AppleGameCenter);
+    }
+
+    public void OnClickAppleButton() => ModelCenter.Battle.RequireNoRoom();
 
     public void OnClickMoneyButton() => moneyInfoPopup.Open(null, Node.Up<OptionWindow>());
 

@@ -16,4 +16,8 @@ public sealed class OptionAccountButton : Component
             ? isCanLogout ? GameTextTag.logout_title : GameTextTag.connected
             : GameTextTag.disconnected);
     }
+
+    public void SetConnectedTrue() => SetConnected(true);
+
+    public void SetConnectedFalse() => SetConnected(false);
 }

@@ -5,7 +5,6 @@ namespace Client;
 /// <summary>The tour of the temple before a newcomer's first battle. It ends on the page of the guide that shows the controls.</summary>
 public sealed class MapTutorial_AncientTemple : MapTutorial
 {
-    const int GuideTab = 1;
     const int ControlsPage = 6;
 
     protected override GameTextTag[] OpeningLines => [t_map_temple_1, t_map_temple_2];
@@ -36,7 +35,7 @@ public sealed class MapTutorial_AncientTemple : MapTutorial
         var isOpen = false;
         var menu = GameSceneUIController.Instance.battleWindow.OpenOptionWindow(() => isOpen = true);
         yield return Wait.Until(() => isOpen);
-        menu.mainTapController.SetTab(GuideTab);
+        menu.mainTapController.SetTab((int)GameOptionWindow.eMainTab_GameRoom.Guide);
         yield return Wait.Frame;
         menu.guideTabController?.SetTab(ControlsPage);
         yield return Wait.Seconds(1);

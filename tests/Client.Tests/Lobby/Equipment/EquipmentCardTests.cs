@@ -49,4 +49,16 @@ public sealed class EquipmentCardTests : ModelTest
         card.UpdateMainAbility();
         Assert.Equal(GameConfig.STATUP, card.equipmentStats.Color);
     }
+
+    [Theory]
+    [InlineData(EquipmentListController.eSort.Basic, true, new[] { 5, 2, 1, 0 })]
+    [InlineData(EquipmentListController.eSort.Level, true, new[] { 2, 5, 1, 0 })]
+    [InlineData(EquipmentListController.eSort.Level, false, new[] { 2, 0, 5, 1 })]
+    public void OnlyTheBasicOrderSortsAndWhatIsLockedComesLast(
+        EquipmentListController.eSort sort, bool isCheckLockList, int[] expected)
+    {
+        var items = new[] { 2, 0, 5, 1 }.Select(level => new EquipmentModel(eEquipParts.Weapon, Wayfarer, (short)level));
+        var sorted = EquipmentListController.SortEquipemntModelList(items, sort, isCheckLockList);
+        Assert.Equal(expected, sorted.Select(item => (int)item.Level));
+    }
 }

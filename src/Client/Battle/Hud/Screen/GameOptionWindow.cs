@@ -14,6 +14,12 @@ public sealed class GameOptionWindow : PopupWindow
     public Grid buttons = null!;
     public Button gameExitButton = null!;
 
+    public enum eMainTab_GameRoom
+    {
+        Option = 0,
+        Guide = 1,
+    }
+
     public int currentMainTabIndex { get; private set; }
 
     public Label gameExitText => gameExitButton.Label!;

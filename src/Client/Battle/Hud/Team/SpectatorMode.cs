@@ -58,6 +58,9 @@ public sealed class SpectatorMode : Component
         }
     }
 
+    /// <summary>Takes the buttons that the table holds, for whoever sets up its scene.</summary>
+    public void SetUserButtonList() => userButtons = table.Node.All<SpectatorUserItem>();
+
     public void ExitSpectatorMode(bool isCameraTargetNull)
     {
         EndSwitch();

@@ -23,6 +23,20 @@ public sealed partial class EquipmentListController : Component
 
     SnapList snapList => scrollView.Node.Get<SnapList>()!;
 
+    /// <summary>The orders in which items can be asked for. Only the basic one is made so far; the others keep a list as it is.</summary>
+    public enum eSort
+    {
+        Basic = 0,
+        Id = 1,
+        MainStat = 2,
+        Rarity = 3,
+        Revers_Rarity = 4,
+        Level = 5,
+        Revers_Level = 6,
+        TrainingPoint = 7,
+        Revers_TrainingPoint = 8,
+    }
+
     /// <summary>Another part is listed, or the same one anew.</summary>
     public Signal OnChangedCurrentEquipType { get; } = new();
 
@@ -50,6 +64,20 @@ public sealed partial class EquipmentListController : Component
 
     static Hero? Hero => ModelCenter.Player.CurrentHero;
 
+    /// <param name="isCheckLockList">What is not unlocked yet follows all the rest.</param>
+    public static IEnumerable<EquipmentModel> SortEquipemntModelList(
+        IEnumerable<EquipmentModel> items, eSort sort, bool isCheckLockList)
+    {
+        var unlockedFirst = items.OrderBy(item => isCheckLockList && item.Level < 1);
+        return sort != eSort.Basic
+            ? unlockedFirst
+            : unlockedFirst.ThenByDescending(item => item.EquipmentData.Rarity)
+                .ThenByDescending(item => item.Level)
+                .ThenByDescending(item => item.Count)
+                .ThenBy(item => item.EquipmentData.Order)
+                .ThenByDescending(item => item.Id);
+    }
+
     /// <summary>Lists a part. The same part again leads on to the next item that wants attention.</summary>
     /// <param name="isInitSwitching">Begins at the worn item, also when the part was listed already.</param>
     public void SwitchingEquipmentCategory(eEquipParts equipParts, bool isOnEnable, bool isInitSwitching)
@@ -73,14 +101,9 @@ public sealed partial class EquipmentListController : Component
         isFiltered = true;
         commonUI.Active = false;
         var items = Inventory.GetEquipmentList(equipParts)!
-            .Where(item => category == 0 || item.EquipmentData.EquipmentCategory == category)
-            .OrderBy(item => item.Level < 1)
-            .ThenByDescending(item => item.EquipmentData.Rarity)
-            .ThenByDescending(item => item.Level)
-            .ThenByDescending(item => item.Count)
-            .ThenBy(item => item.EquipmentData.Order)
-            .ThenByDescending(item => item.Id);
-        shown = Lists.Bind(cards, items, (EquipmentElement element, EquipmentModel item) =>
+            .Where(item => category == 0 || item.EquipmentData.EquipmentCategory == category);
+        var sorted = SortEquipemntModelList(items, eSort.Basic, isCheckLockList: true);
+        shown = Lists.Bind(cards, sorted, (EquipmentElement element, EquipmentModel item) =>
         {
             element.SetEquipmentModel(item);
             element.equipmentCard.UpdateNewMark(NewIndexs.Contains(item.Id));

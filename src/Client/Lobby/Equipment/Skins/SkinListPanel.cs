@@ -35,12 +35,7 @@ public sealed class SkinListPanel : View
 
     void OnChangeTab(int index, bool notify) => Redraw();
 
-    /// <summary>A set that nothing sells is listed only once it is owned.</summary>
-    void ShowSets() => Lists.Bind(
-        sets,
-        SkinSetData.Instance.GetSkinSetList().Where(set =>
-            set.skinSetData is { ProductId: not 0 } || ModelCenter.Inventory.SkinSetDic.ContainsKey(set.setId)),
-        (SkinSetElement element, SkinSetInfo set) => element.SetSkinCard(set));
+    void ShowSets() => SkinCardCategory.Show(sets);
 
     void ShowSpecials() =>
         Lists.Bind(specials, SkinData.Instance.GetNotSetSkinDatas(), (SpecialSkinElement element, Skin skin) => element.Set(skin));

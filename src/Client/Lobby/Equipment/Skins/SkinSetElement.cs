@@ -36,6 +36,13 @@ public sealed class SkinSetElement : View
         Redraw();
     }
 
+    /// <summary>Makes the element as large as its cards.</summary>
+    public void CalculateRelative()
+    {
+        if (Widget.BoundsBelow(cards.Node, cards.Node) is { Size: var size })
+            Node.Get<Widget>()!.SetSize(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
+    }
+
     protected override void Redraw() =>
         cardEquippedMark.Active = isLock && Page.EquippedSkinSet is { } set && set.setId == SkinSetInfo?.setId;
 }

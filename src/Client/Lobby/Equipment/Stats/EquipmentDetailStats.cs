@@ -7,6 +7,19 @@ public sealed class EquipmentDetailStats : Component
 
     static Hero? Hero => ModelCenter.Player.CurrentHero;
 
+    /// <summary>Gives each row that the panel holds one of the figures, for whoever lays the panel out.</summary>
+    public void AutoSetting()
+    {
+        stats = [.. Node.All<StatElement>()];
+        foreach (var (row, figure) in stats.Zip(Enum.GetValues<eAllStats>()))
+        {
+            row.type = figure;
+            row.Set();
+        }
+
+        Node.All<Grid>().ForEach(grid => grid.Reposition());
+    }
+
     protected override void OnShow()
     {
         if (Hero is not { } hero)

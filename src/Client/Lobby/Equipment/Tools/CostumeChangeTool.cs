@@ -77,7 +77,7 @@ public sealed class CostumeChangeTool : Component
             return;
 
         var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), costume.PurchaseCost);
-        Popups.Confirm(question, () => this.BuyCostume(weapon, costume, () => Set(weapon)));
+        Popups.Confirm(question, () => this.RequestEquipCostumeBuy(weapon, costume, () => Set(weapon)));
     }
 
     protected override void OnShow()

@@ -81,18 +81,16 @@ public sealed class CostumeDetailPopup : LobbyPopup
     public void OnClickBuyButton()
     {
         if (new Price(eGoodsType.Cash, _costumeData!.PurchaseCost).Require())
-            this.BuyCostume(weapon, _costumeData, Redraw);
+            this.RequestEquipCostumeBuy(weapon, _costumeData, Redraw);
     }
 
-    public void OnClickExchangeButton() => this.BuyCostume(weapon, _costumeData!, Redraw);
+    public void OnClickExchangeButton() => this.RequestEquipCostumeBuy(weapon, _costumeData!, Redraw);
 
-    public void OnClickEquipButton() => this.Send(
-        new EquipCostumeChangeReq { EquipId = weapon.Id, SelCostume = (byte)_currentCostumeId, SelSlot = Hero.SelSlot },
-        _ =>
-        {
-            Close();
-            onEquip.Raise();
-        });
+    public void OnClickEquipButton() => this.ReuqestEquipCostumeChange(weapon, _currentCostumeId, () =>
+    {
+        Close();
+        onEquip.Raise();
+    });
 
     public void OnPressPreviewButton(bool isPressed)
     {

@@ -5,14 +5,14 @@ using TolvanGame;
 
 namespace Client;
 
-/// <summary>Buys a weapon's costume: a voucher for it pays before gems do.</summary>
+/// <summary>Buys a weapon's costumes, where a voucher pays before gems do, and has the hero wear one.</summary>
 static class CostumePurchase
 {
     /// <summary>0 without a voucher.</summary>
     public static int VouchersFor(GearCostume costume) => ModelCenter.Inventory.CountOf(eGoodsType.EquipCostume, costume.Id);
 
     /// <summary>Does nothing for a costume that the weapon has. The bought one is worn at once.</summary>
-    public static void BuyCostume(this Component screen, EquipmentModel weapon, GearCostume costume, Action onBought)
+    public static void RequestEquipCostumeBuy(this Component screen, EquipmentModel weapon, GearCostume costume, Action onBought)
     {
         if (weapon.IsHaveCostume(costume.CostumeId))
             return;
@@ -28,5 +28,15 @@ static class CostumePurchase
             Popups.Outcome(GameTextManager.GetText(GameTextTag.shop_purchase_complete, name), isGood: true);
             onBought();
         });
+    }
+
+    /// <param name="selCostume">0 for the weapon's own look.</param>
+    public static void ReuqestEquipCostumeChange(this Component screen, EquipmentModel weapon, int selCostume, Action onWorn)
+    {
+        var slot = ModelCenter.Player.CurrentHero!.SelSlot;
+        if (weapon.GetSelectCostume(slot) == selCostume)
+            return;
+
+        screen.Send(new EquipCostumeChangeReq { EquipId = weapon.Id, SelCostume = (byte)selCostume, SelSlot = slot }, _ => onWorn());
     }
 }

@@ -28,6 +28,13 @@ public sealed class EquippedItemSlot : WornSlot
         Page.OnClickEquipSlot(equipParts);
     }
 
+    /// <summary>Takes the mark for new items away, and leaves the one for those that can be improved.</summary>
+    public void DisableGuide()
+    {
+        if (CountOf(List.NewIndexs) > 0)
+            badge.Node.Active = false;
+    }
+
     protected override void Redraw()
     {
         base.Redraw();
