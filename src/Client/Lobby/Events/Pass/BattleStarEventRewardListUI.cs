@@ -6,6 +6,7 @@ public sealed class BattleStarEventRewardListUI : Component
 {
     const float BetweenSteps = 0.1f;
     const float AfterSteps = 0.5f;
+    const float BeforeStamps = 0.3f;
 
     public Label currentPoint = null!;
     public Label totalPoint = null!;
@@ -84,7 +85,7 @@ public sealed class BattleStarEventRewardListUI : Component
             BringIntoView(step);
         }
 
-        yield return Wait.Seconds(0.3f);
+        yield return Wait.Seconds(BeforeStamps);
         foreach (var (step, bought) in lanes.Where(each => each.Step.RewardStep <= Info!.RewardedStep))
         {
             BringIntoView(step);

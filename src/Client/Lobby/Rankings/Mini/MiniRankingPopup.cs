@@ -95,6 +95,15 @@ public sealed class MiniRankingPopup : LobbyPopup
     {
         using var hold = DialogManager.BlockTouches(this);
         var (from, to) = (_prevRank - 1, _myRank - 1);
+        yield return Wait.For(LiftFrom(from));
+        if (to >= 0)
+            yield return Wait.For(FlyTo(to, places: Math.Abs(to - from)));
+
+        yield return Wait.For(DropAt(to));
+    }
+
+    IEnumerator<Wait> LiftFrom(int from)
+    {
         rankingList.JumpTo(from);
         yield return Wait.Frame;
 
@@ -109,18 +118,23 @@ public sealed class MiniRankingPopup : LobbyPopup
             yield return Wait.Frame;
 
         UiSound.Play(eSound.Rank_move);
-        if (to >= 0)
-        {
-            var room = rankingList.rows.Cell.Y * (to == 0 ? 0.5f : 1);
-            strength = Math.Max(LeastStrength, Strength - StrengthLostAPlace * Math.Abs(to - from));
-            rankingList.GoTo(to, room, strength);
-            yield return Wait.Seconds(FlightSeconds);
-            yield return Wait.Until(() => !rankingList.scrollView.Springing);
+    }
 
-            for (; opened < 1; opened = Math.Min(1, opened + Time.Delta / OpenGapSeconds))
-                yield return Wait.Frame;
-        }
+    IEnumerator<Wait> FlyTo(int to, int places)
+    {
+        var room = rankingList.rows.Cell.Y * (to == 0 ? 0.5f : 1);
+        strength = Math.Max(LeastStrength, Strength - StrengthLostAPlace * places);
+        rankingList.GoTo(to, room, strength);
+        yield return Wait.Seconds(FlightSeconds);
+        yield return Wait.Until(() => !rankingList.scrollView.Springing);
 
+        for (; opened < 1; opened = Math.Min(1, opened + Time.Delta / OpenGapSeconds))
+            yield return Wait.Frame;
+    }
+
+    /// <summary>Who is no longer ranked vanishes.</summary>
+    IEnumerator<Wait> DropAt(int to)
+    {
         Tween.Scale(myRow.Node, Vector3.One, DropSeconds);
         yield return Wait.Seconds(DropSeconds);
 
