@@ -22,7 +22,7 @@ public sealed class EquipmentUtilTests : GameTest
         Assert.Equal(icon, EquipmentUtil.GetCategoryIconSpriteName(type, category));
 
     [Fact]
-    public void ANameStopsShimmeringWhenItsRarityHasOneColour()
+    public void ANameStopsShimmeringWhenItIsGivenOneColour()
     {
         var themes = new Node("themes").Add<EquipmentColorUIThemaController>();
         var name = new Node("name").Add<Label>();
@@ -32,5 +32,10 @@ public sealed class EquipmentUtilTests : GameTest
         themes.SetColorChanger(name, eEquipmentRarity.Rare);
         Seconds(0.5f);
         Assert.Equal(GameConfig.RARECOLOR_STRONG, name.Color);
+
+        name.ShowRarity(eEquipmentRarity.Legend);
+        name.ShowPlain(UiColors.Stone);
+        Seconds(0.5f);
+        Assert.Equal(UiColors.Stone, name.Color);
     }
 }

@@ -8,12 +8,14 @@ static class PreferredWeapon
     {
         var gear = EquipmentData.Instance.GetData(gearId);
         kind.Node.Active = gear != null;
-        (name.Text, name.Color) = (GameTextManager.GetText(GameTextTag.common_none), UiColors.Stone);
         if (gear == null)
+        {
+            name.Text = GameTextManager.GetText(GameTextTag.common_none);
+            name.ShowPlain(UiColors.Stone);
             return;
+        }
 
         kind.ShowWeaponKind(gear);
-        name.Text = GameTextManager.GetText(gear.NameKey);
-        EquipmentColorUIThemaController.Instance.SetColorChanger(name, (eEquipmentRarity)gear.Rarity);
+        ItemPicture.ShowName(gear, name);
     }
 }

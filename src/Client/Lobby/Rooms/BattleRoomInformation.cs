@@ -52,8 +52,8 @@ public sealed class BattleRoomInformation : Component
             (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
         (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));
         gearIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear.Id);
-        foreach (var widget in new Widget[] { gearIcon, gearLevel, gearName })
-            EquipmentColorUIThemaController.Instance.SetColorChanger(widget, (eEquipmentRarity)gear.EquipmentData.Rarity);
+        foreach (var widget in (ReadOnlySpan<Widget>)[gearIcon, gearLevel, gearName])
+            widget.ShowRarity((eEquipmentRarity)gear.EquipmentData.Rarity);
     }
 
     static void Write(Label[] labels, string text) => Array.ForEach(labels, label => label.Text = text);

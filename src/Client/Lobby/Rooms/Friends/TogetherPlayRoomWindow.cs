@@ -192,7 +192,7 @@ public sealed class TogetherPlayRoomWindow : FriendRoomPopup
         Lists.Bind(banGrid, weapons, (Sprite icon, Equipment weapon) =>
         {
             icon.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, weapon.EquipmentCategory);
-            EquipmentColorUIThemaController.Instance.SetColorChanger(icon, (eEquipmentRarity)weapon.Rarity);
+            icon.ShowRarity((eEquipmentRarity)weapon.Rarity);
         });
         noBans.Active = weapons.Count == 0;
         banScrollView.ResetPosition();

@@ -9,12 +9,8 @@ static class ChatColors
     public static void Paint(Label label, eTextColorType color)
     {
         if (color == eTextColorType.Rainbow)
-        {
             EquipmentColorUIThemaController.Instance.SetColorChanger(label, eEquipmentRarity.Legend, ShimmerSeconds);
-            return;
-        }
-
-        label.Node.Get<UIWidgetColorChanger>()?.Stop();
-        label.Color = Color.White;
+        else
+            label.ShowPlain(Color.White);
     }
 }

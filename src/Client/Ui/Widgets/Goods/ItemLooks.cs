@@ -10,6 +10,13 @@ static class ItemLooks
     public static void ShowRarity(this Widget widget, eEquipmentRarity rarity) =>
         EquipmentColorUIThemaController.Instance.SetColorChanger(widget, rarity, ShimmerTime);
 
+    /// <summary>Gives the widget this one colour, also when it shimmered for a legend before.</summary>
+    public static void ShowPlain(this Widget widget, Color color)
+    {
+        widget.Node.Get<UIWidgetColorChanger>()?.Stop();
+        widget.Color = color;
+    }
+
     public static void ShowWeaponKind(this Sprite sign, Equipment weapon)
     {
         sign.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, weapon.EquipmentCategory) + "_02";
