@@ -9,8 +9,8 @@ public sealed class ChatTests : ServerTest
     public void LinesReachTheirChannelTheirAddresseeOrForAPriceTheWorld()
     {
         var farAway = Connect().Join();
-        using SocketPlayer<Protocol> speaker = SignIn(Me, channel: 1), neighbour = SignIn(Connect().Join(), channel: 1);
-        using var stranger = SignIn(farAway, channel: 2);
+        var (speaker, neighbour) = (SignIn(Me, channel: 1), SignIn(Connect().Join(), channel: 1));
+        var stranger = SignIn(farAway, channel: 2);
         Arrange(player => (player.Info.Nickname, player.Info.ChatAll) = ("Ada", 1));
 
         speaker.Ask<ChatToChannel>(new ChatToChannelQ { Text = "here", Nickname = "Somebody", League = 13 });
@@ -31,7 +31,7 @@ public sealed class ChatTests : ServerTest
     [Fact]
     public void AFloodEndsItsSenderAndNotItsAddresseeButTenSecondsOfLagEndNobody()
     {
-        using SocketPlayer<Protocol> sender = SignIn(Me, channel: 1), addressee = SignIn(Connect().Join(), channel: 2);
+        var (sender, addressee) = (SignIn(Me, channel: 1), SignIn(Connect().Join(), channel: 2));
 
         // As much as a client that drives every bot of a battle.
         for (var message = 0; message < 3500; message++)
@@ -39,7 +39,7 @@ public sealed class ChatTests : ServerTest
 
         sender.Ask<Pong>(new Ping());
         Assert.Equal(3500, HeardBeforePong());
-        Clock.Now = Clock.Now.AddSeconds(10);
+        Pass(TimeSpan.FromSeconds(10));
 
         var flood = sender.FrameOf(new MsgToUserQ { Msg = new('a', 4000), ToPlayerId = addressee.Id });
         Assert.Throws<IOException>(() =>
@@ -64,7 +64,7 @@ public sealed class ChatTests : ServerTest
     [Fact]
     public void OnlyRareFindsAndGreatAwakeningsAreAnnounced()
     {
-        using var listener = SignIn(Connect().Join(), channel: 1);
+        var listener = SignIn(Connect().Join(), channel: 1);
         var (plain, epic) = (ItemOf(eEquipmentRarity.Rare), ItemOf(eEquipmentRarity.Epic));
         var box = new RirerTakeInfo { Rewards = [Card(plain), Card(epic)] };
 
@@ -80,8 +80,7 @@ public sealed class ChatTests : ServerTest
 
     SocketPlayer<Protocol> SignIn(WebSession session, byte channel)
     {
-        var player = new SocketPlayer<Protocol>(Servers.Chat) { Id = session.Id };
-        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
+        var player = EnterChatServer(session);
         Assert.Equal(channel, player.Ask<ChannelEnterA>(new ChannelEnterQ { Channel = channel }).Channel);
         return player;
     }

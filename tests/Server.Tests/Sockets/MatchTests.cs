@@ -13,7 +13,7 @@ public sealed class MatchTests : ServerTest
     [Fact]
     public void PlayersOfOneModeMeetAtTheFirstCheckAndWhoNeverAsksIsMatchedInTime()
     {
-        using SocketPlayer<Protocol> first = EnterMatchServer(Me), second = EnterMatchServer(), quitter = EnterMatchServer(), pupil = EnterMatchServer();
+        var (first, second, quitter, pupil) = (EnterMatchServer(Me), EnterMatchServer(), EnterMatchServer(), EnterMatchServer());
         Array.ForEach([first, second, quitter], player => player.Ask<RoomEnterA>(Entry(Beginners)));
         pupil.Ask<RoomEnterA>(Entry(Lesson));
         quitter.Ask<RoomLeaveA>(new RoomLeaveQ());
@@ -25,14 +25,14 @@ public sealed class MatchTests : ServerTest
         Assert.Equal((2, 4), (Servers.Presence.InBattle.Count, Servers.Presence.PlayerCount));
         Assert.Equal(Result.MatchingEnterAlready, first.Ask<ReqError>(Entry(Beginners)).ReqResult);
 
-        Clock.Now = Clock.Now.AddSeconds(Tables.Factors.MatchWaitSecMake + 2);
+        Pass(TimeSpan.FromSeconds(Tables.Factors.MatchWaitSecMake + 2));
         Assert.NotEqual(match.BattleIdx, pupil.Receive<MatchOK>().BattleIdx);
     }
 
     [Fact]
     public void AFullQueueIsMatchedAtOnce()
     {
-        using SocketPlayer<Protocol> first = EnterMatchServer(), second = EnterMatchServer();
+        var (first, second) = (EnterMatchServer(), EnterMatchServer());
         Array.ForEach([first, second], player => player.Ask<RoomEnterA>(new RoomEnterQ { BattleModeId = Test, AllPlayerCount = 2 }));
 
         Assert.Equal(first.Receive<MatchOK>().BattleIdx, second.Receive<MatchOK>().BattleIdx);
@@ -41,7 +41,7 @@ public sealed class MatchTests : ServerTest
     [Fact]
     public void EveryNewcomerGetsAFirstBattleOfHisOwnAtOnce()
     {
-        using SocketPlayer<Protocol> first = EnterMatchServer(Me), second = EnterMatchServer();
+        var (first, second) = (EnterMatchServer(Me), EnterMatchServer());
         Array.ForEach([first, second], player => player.Ask<RoomEnterA>(Entry(GameConstants.BattleModeId_Tutorial_AncientTemple)));
 
         Assert.NotEqual(first.Receive<MatchOK>().BattleIdx, second.Receive<MatchOK>().BattleIdx);
@@ -52,7 +52,7 @@ public sealed class MatchTests : ServerTest
     {
         var season = Tables.RankingTwoSchedule.GetData(Tables.RankingDates.GetCurrentData(Start)!.Id)!;
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
-        using var player = EnterMatchServer(Me);
+        var player = EnterMatchServer(Me);
 
         AssertRefused(Result.DataBattleModeNull, Entry(9999));
         AssertRefused(Result.CheckDataBattleMode, Entry(Normal));

@@ -20,6 +20,7 @@ public abstract class ServerTest : IDisposable
     protected static readonly DateTime Start = new(2024, 2, 26, 10, 0, 0, DateTimeKind.Utc);
 
     readonly List<WebSession> sessions = [];
+    readonly List<IDisposable> connections = [];
 
     protected ServerTest() => Servers = StartServers();
 
@@ -46,6 +47,7 @@ public abstract class ServerTest : IDisposable
 
     public void Dispose()
     {
+        connections.ForEach(connection => connection.Dispose());
         sessions.ForEach(session => session.Dispose());
         Servers.Dispose();
         Directory.Delete(Folder, recursive: true);
@@ -62,9 +64,24 @@ public abstract class ServerTest : IDisposable
     private protected SocketPlayer<TolvanMatch.Protocol> EnterMatchServer(WebSession? session = null)
     {
         session ??= Connect().Join();
-        var player = new SocketPlayer<TolvanMatch.Protocol>(Servers.Match) { Id = session.Id };
+        var player = Keep(new SocketPlayer<TolvanMatch.Protocol>(Servers.Match) { Id = session.Id });
         player.TakeKey(player.Ask<TolvanMatch.AuthA>(new TolvanMatch.AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
         return player;
+    }
+
+    private protected SocketPlayer<TolvanChat.Protocol> EnterChatServer(WebSession? session = null)
+    {
+        session ??= Connect().Join();
+        var player = Keep(new SocketPlayer<TolvanChat.Protocol>(Servers.Chat) { Id = session.Id });
+        player.TakeKey(player.Ask<TolvanChat.AuthA>(new TolvanChat.AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
+        return player;
+    }
+
+    /// <summary>Closes a connection when the test has ended, if it is still open then.</summary>
+    protected T Keep<T>(T connection) where T : IDisposable
+    {
+        connections.Add(connection);
+        return connection;
     }
 
     /// <param name="isCrash">What an orderly end would still have written is lost.</param>
@@ -96,7 +113,9 @@ public abstract class ServerTest : IDisposable
 
     protected void Give(eGoodsType type, int count, int id = 0) => Arrange(player => player.Credit(type, id, count));
 
-    protected void PassDays(double days) => Clock.Now = Clock.Now.AddDays(days);
+    protected void Pass(TimeSpan time) => Clock.Now += time;
+
+    protected void PassDays(double days) => Pass(TimeSpan.FromDays(days));
 
     protected List<MailInfo> Mails() => Ask<MailListRes>(new MailListReq()).MailInfos!;
 
