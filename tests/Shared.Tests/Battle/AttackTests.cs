@@ -40,7 +40,7 @@ public sealed class AttackTests
     public void OnlyANegativeCostTakesAllOfAGuardsStamina(float cost, float stability, float extra, float left)
     {
         ring.Hit.StaminaDamage = cost;
-        Ring.Give(Foe, stats => stats.Stability = stability);
+        Ring.Give(Foe, (ref stats) => stats.Stability = stability);
 
         Assert.Equal(left, DamageRules.StaminaAfterGuard(ring.Hit, Hero, Foe, extra));
     }
@@ -57,8 +57,8 @@ public sealed class AttackTests
     {
         (ring.Tables.Factors.BackAttackDamageRate, ring.Tables.Factors.CriticalChanceMax) = (0.25f, 0.6f);
         ring.Tables.ConditionEffect.GetData(eConditionType.Bleed)!.Variable1 = 1.25f;
-        Ring.Give(Hero, stats => (stats.CriticalChance, stats.CriticalDamageRate) = (chance, 0.75f));
-        Ring.Give(Foe, stats => (stats.CriticaltResist, stats.CriticalDamageRateSub) = (0.1f, 0.25f));
+        Ring.Give(Hero, (ref stats) => (stats.CriticalChance, stats.CriticalDamageRate) = (chance, 0.75f));
+        Ring.Give(Foe, (ref stats) => (stats.CriticaltResist, stats.CriticalDamageRateSub) = (0.1f, 0.25f));
         (Foe.Yaw, ring.Dice.Fraction) = (fromBehind ? 0 : 180, draw);
         if (bleeds)
             ring.Afflict(Foe, eConditionType.Bleed);
@@ -72,8 +72,8 @@ public sealed class AttackTests
     public void DamageGrowsWithTheCrowdAndTheAttackersPlightAndShrinksWithArmour()
     {
         (ring.Hit.AdditionalDamageVariable, ring.Hit.AdditionalDamageLimit) = (0.5f, 1.5f);
-        Ring.Give(Hero, stats => (stats.DamageVariableAttack1, stats.MinHpAttackRate, stats.MonsterToDamage_Add) = (0.5f, 0.5f, 20));
-        Ring.Give(Foe, stats => (stats.DefenceDamageSub_AttackNum1_Rate, stats.DefenceDamageSub_Rate) = (0.5f, 0.25f));
+        Ring.Give(Hero, (ref stats) => (stats.DamageVariableAttack1, stats.MinHpAttackRate, stats.MonsterToDamage_Add) = (0.5f, 0.5f, 20));
+        Ring.Give(Foe, (ref stats) => (stats.DefenceDamageSub_AttackNum1_Rate, stats.DefenceDamageSub_Rate) = (0.5f, 0.25f));
         Hero.HitPoint = 1;
 
         var verdicts = ring.Strike(Hero, Foe, ring.AddMonster(new Vector2(0, 1))).AttackDamageTargets;
@@ -90,7 +90,7 @@ public sealed class AttackTests
         eDamageEffect effect, float draw, eAttackResultType result)
     {
         (ring.Hit.DamageEffectIndex, ring.Dice.Fraction) = ((int)effect, draw);
-        Ring.Give(Foe, stats => (stats.DamageEffectResist, stats.KnockBackImmune) = (0.9f, true));
+        Ring.Give(Foe, (ref stats) => (stats.DamageEffectResist, stats.KnockBackImmune) = (0.9f, true));
 
         Assert.Equal(result, ring.Strike(ring.AddMonster(Vector2.Zero), Foe).AttackDamageTargets.Single().AttackResultType);
     }
@@ -131,7 +131,7 @@ public sealed class AttackTests
         ring.Enter(Hero, eBehaviourState.Attack1);
         Assert.Equal(burn.StackCount - 1, ring.Strike(Hero, Foe).AttackDamageTargets.Single().GearBuffStackCnt);
 
-        Ring.Give(Hero, stats => (stats.BloodSuckHp, stats.BloodSuckRate) = (1000, 0.1f));
+        Ring.Give(Hero, (ref stats) => (stats.BloodSuckHp, stats.BloodSuckRate) = (1000, 0.1f));
         Hero.Hero.SetFeverPoint(ring.Tables.Factors.FeverPointMax - 1);
         ring.Afflict(Hero, eConditionType.ElectricShock);
         ring.Afflict(Foe, eConditionType.HammerEpicSepcial);

@@ -16,7 +16,7 @@ public sealed class BuffTests
     public void SlowsMultiplyAndArmourMaySetTheChill(float chilledSpeed, float factor)
     {
         Row(eConditionType.Frostbite).Variable1 = Row(eConditionType.WideSlow).Variable1 = 0.5f;
-        Ring.Give(ring.Hero, stats => (stats.SpeedCombat, stats.FrostbiteFixMoveSpeedSub) = (4, chilledSpeed));
+        Ring.Give(ring.Hero, (ref stats) => (stats.SpeedCombat, stats.FrostbiteFixMoveSpeedSub) = (4, chilledSpeed));
 
         ring.Afflict(ring.Hero, eConditionType.Frostbite);
         ring.Afflict(ring.Hero, eConditionType.WideSlow);
@@ -85,7 +85,7 @@ public sealed class BuffTests
     [Fact]
     public void TheBuffOfLowHitPointsFollowsThem()
     {
-        Ring.Give(ring.Hero, stats => stats.MinHpAttackRate = 0.2f);
+        Ring.Give(ring.Hero, (ref stats) => stats.MinHpAttackRate = 0.2f);
         ring.Hero.HitPoint = ring.Tables.Factors.ArmorAbilityType25HpCondition;
         ring.Pass(1);
         Assert.Single(Book.PersonalBuffs);
@@ -101,7 +101,7 @@ public sealed class BuffTests
     public void ArmourEasesABurnButNeverMakesItHeal(float relief, float left)
     {
         (Burn.Variable2, ring.Hero.HitPoint) = (14, 500);
-        Ring.Give(ring.Hero, stats => stats.BurningDamageSub = relief);
+        Ring.Give(ring.Hero, (ref stats) => stats.BurningDamageSub = relief);
         Book.Add(Burn.Id);
 
         ring.Rules.Health.Burn(ring.Hero);

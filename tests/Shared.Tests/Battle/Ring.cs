@@ -14,6 +14,9 @@ sealed class Ring : TimeProvider, IBattleHost
     public const int Sword = 10110;
     public const int HitId = 1;
 
+    /// <summary>Changes some of a hero's statistics.</summary>
+    public delegate void Change(ref HeroStats stats);
+
     readonly List<Fighter> fighters = [];
     readonly FighterLedger ledger;
 
@@ -65,7 +68,7 @@ sealed class Ring : TimeProvider, IBattleHost
         (hero.HitPoint, hero.Stamina) = (1000, 100);
 
         hero.Hero!.Abilities.Clear();
-        hero.Hero.Original.CopyFrom(new() { HitPointMax = 1000, StaminaMax = 100, CalcDamage = 100, WeightDamageAlteration = 1 });
+        hero.Hero.Original = new() { HitPointMax = 1000, StaminaMax = 100, CalcDamage = 100, WeightDamageAlteration = 1 };
         hero.Hero.Update();
         fighters.Add(hero);
         return hero;
@@ -78,9 +81,9 @@ sealed class Ring : TimeProvider, IBattleHost
         return fighters[^1];
     }
 
-    public static void Give(Fighter hero, Action<HeroStats> change)
+    public static void Give(Fighter hero, Change change)
     {
-        change(hero.Hero!.Original);
+        change(ref hero.Hero!.Original);
         hero.Hero.Update();
     }
 

@@ -59,7 +59,7 @@ public sealed class SkillAndItemTests
         (row.HitReference, row.HpCnt, row.MaxDistance, row.Speed) = (Ring.HitId, 1, 8, 2);
         (ring.Hit.ConditionEffectIndex, ring.Hit.ConditionEffectParameter1) = (GameConstants.BurnConditionID, 1);
         ring.Tables.Skill.GetData(SkillIds.SwordLegend)!.VariableValue4 = 1;
-        Ring.Give(Foe, stats => stats.CalcDamage = 300);
+        Ring.Give(Foe, (ref stats) => stats.CalcDamage = 300);
 
         var first = Fire(Hero, SkillIds.SwordLegend).Projectiles!.Single();
         var second = Fire(Foe, SkillIds.SwordLegend).Projectiles!.Single();
@@ -180,7 +180,7 @@ public sealed class SkillAndItemTests
     {
         var orb = ring.Tables.Orb.Rows.First(orb => orb.OrbType == (int)eOrbType.GearLvUp);
         var product = new Brimzel.Design.CreditShopData { Price = 1000, ProductType = (int)eGoodsType.Orb, ReferenceIndex = orb.Id };
-        Ring.Give(Hero, stats => stats.CreditShopDiscount_Rate = 0.25f);
+        Ring.Give(Hero, (ref stats) => stats.CreditShopDiscount_Rate = 0.25f);
 
         ring.Rules.Goods.Buy(Hero, new CreditShopBuyQ(), product, credit: 800, held: null);
 
@@ -208,7 +208,7 @@ public sealed class SkillAndItemTests
     {
         ring.Tables.Factors.ArmorAbilityType26Conditions = [0.5f, 5, 2];
         ring.Tables.Factors.ArmorAbility55NoncombatBuff[0] = 8;
-        Ring.Give(Hero, stats => (stats.AutoHeal, stats.HideNoCombatSub) = (10, 2));
+        Ring.Give(Hero, (ref stats) => (stats.AutoHeal, stats.HideNoCombatSub) = (10, 2));
         Hero.HitPoint = 400;
         ring.Rules.Passives.StartAutoHeal(Hero);
         ring.Rules.Passives.StartHiding(Hero);

@@ -80,8 +80,8 @@ public sealed partial class HeroInfo : CharacterInfo
     /// <summary>The statistics in the form that the battle rules read.</summary>
     public HeroBuild Build { get; } = new(DesignDataManager.Tables);
 
-    public HeroStats HeroStat => Build.Current;
-    public HeroStats AddStat => Build.Added;
+    public ref HeroStats HeroStat => ref Build.Current;
+    public ref HeroStats AddStat => ref Build.Added;
     public List<AbilityInfo> HeroAbilityInfos => Build.Abilities.Entries;
 
     public BuffStat BuffStat

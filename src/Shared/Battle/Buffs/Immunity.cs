@@ -16,17 +16,17 @@ public static class Immunity
     /// <summary>Draws whether a hit's knock-back, stun or the like takes hold.</summary>
     public static bool EffectTakesHold(HitReference? hit, HeroStats? hero, BuffStat buffs, Random random)
     {
-        var isProof = hit is not null && hero is not null && (eDamageEffect)hit.DamageEffectIndex switch
+        var isProof = hit is not null && (eDamageEffect)hit.DamageEffectIndex switch
         {
-            eDamageEffect.KnockBack => hero.KnockBackImmune,
-            eDamageEffect.KnockDown => hero.KnockDownImmune,
-            eDamageEffect.Blow => hero.BlowImmune,
+            eDamageEffect.KnockBack => hero?.KnockBackImmune == true,
+            eDamageEffect.KnockDown => hero?.KnockDownImmune == true,
+            eDamageEffect.Blow => hero?.BlowImmune == true,
             _ => false,
         };
         if (isProof || buffs.IsExisteAbnormal(eAbnormal.DamageEffectImmune))
             return false;
 
-        var resistance = hero is null ? 0 : Math.Min(hero.DamageEffectResist + buffs.DamageEffectResist, ResistanceCap);
+        var resistance = hero is { } stats ? Math.Min(stats.DamageEffectResist + buffs.DamageEffectResist, ResistanceCap) : 0;
         return random.NextSingle() > resistance;
     }
 

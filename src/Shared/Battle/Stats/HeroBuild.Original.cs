@@ -234,7 +234,7 @@ public sealed partial class HeroBuild
         Original.Weight *= Abilities.WeightFactor;
 
         var weightClass = tables.WeightAlteration.GetData2Weight(Original.Weight) ?? tables.WeightAlteration.Rows[^1];
-        ScaleStaminaRecovery(Original, weightClass.StaminaAlteration);
+        ScaleStaminaRecovery(ref original, weightClass.StaminaAlteration);
         Original.SpeedCombat *= weightClass.SpeedCombatAlteration;
         Original.SpeedNormal *= weightClass.SpeedNormalAlteration;
         Original.WeightDamageAlteration = weightClass.DamageAlteration;

@@ -10,14 +10,17 @@ public sealed partial class HeroBuild(DesignTables tables)
 {
     Character row = null!;
     List<DroneAbility> droneAbilities = [];
+    HeroStats original;
+    HeroStats added;
+    HeroStats current;
 
     public Loadout Loadout { get; private set; } = null!;
     public Gear? Gear { get; private set; }
     public AbilityStore Abilities { get; } = new();
 
-    public HeroStats Original { get; } = new();
-    public HeroStats Added { get; } = new();
-    public HeroStats Current { get; } = new();
+    public ref HeroStats Original => ref original;
+    public ref HeroStats Added => ref added;
+    public ref HeroStats Current => ref current;
 
     /// <summary>The live modifiers: neutral ones until a buff book's are put here.</summary>
     public BuffStat BuffStat { get; set; } = new();
@@ -45,7 +48,7 @@ public sealed partial class HeroBuild(DesignTables tables)
     /// <summary>Makes the current block from the other two and the buffs.</summary>
     public void Update()
     {
-        Current.CopyFrom(Original);
+        current = original;
         Current.Luck = 0;
         Current.BonusHitMaxCount = 0;
 
@@ -58,7 +61,7 @@ public sealed partial class HeroBuild(DesignTables tables)
         Current.SpeedGuard = Math.Min(GuardSpeedCap, Original.SpeedGuard * BuffStat.MoveSpeed);
         Current.PrintFootMarkSpeed = Current.SpeedGuard * Current.SpeedGuard;
 
-        ScaleStaminaRecovery(Current, BuffStat.StaminaIncrease);
+        ScaleStaminaRecovery(ref current, BuffStat.StaminaIncrease);
         Current.StaminaMax *= BuffStat.MaxStamina;
 
         Current.Visibility = BuffStat.SightFixed > 0 ? BuffStat.SightFixed : row.Visibility + Loadout.MapVisibilityModification;
@@ -109,7 +112,7 @@ public sealed partial class HeroBuild(DesignTables tables)
     IEnumerable<float> DroneValues(eDroneAbility type) =>
         droneAbilities.Where(ability => ability.AbliltyType == (int)type).Select(ability => ability.VariableValue1);
 
-    static void ScaleStaminaRecovery(HeroStats stats, float factor)
+    static void ScaleStaminaRecovery(ref HeroStats stats, float factor)
     {
         stats.StaminaIncreaseNormal *= factor;
         stats.StaminaIncreaseCombat *= factor;

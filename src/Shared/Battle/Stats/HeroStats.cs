@@ -1,8 +1,9 @@
-/// <summary>One block of a hero's statistics. Rates, chances and resistances are fractions.</summary>
-public sealed class HeroStats
+/// <summary>
+/// One block of a hero's statistics. Rates, chances and resistances are fractions. It is a value, so that an assignment copies all
+/// of them; whoever changes one does so through the <see cref="HeroBuild"/> that holds the block.
+/// </summary>
+public struct HeroStats
 {
-    static readonly HeroStats Blank = new() { HeroSex = eSex.Female };
-
     public float BodySize { get; set; }
     public eSex HeroSex { get; set; }
     public float HitPointMax { get; set; }
@@ -76,72 +77,5 @@ public sealed class HeroStats
     public float MinHpAttackRate { get; set; }
     public int FeverPoint { get; set; }
 
-    public void Init() => CopyFrom(Blank);
-
-    public void CopyFrom(HeroStats source)
-    {
-        BodySize = source.BodySize;
-        HeroSex = source.HeroSex;
-        HitPointMax = source.HitPointMax;
-        HyperArmorMax = source.HyperArmorMax;
-        HyperArmor = source.HyperArmor;
-        ConditionRecorvery = source.ConditionRecorvery;
-        BeParriedRecorvery = source.BeParriedRecorvery;
-        DamageEffectResist = source.DamageEffectResist;
-        Luck = source.Luck;
-        SpeedGuard = source.SpeedGuard;
-        SpeedCombat = source.SpeedCombat;
-        SpeedNormal = source.SpeedNormal;
-        StaminaIncreaseGuard = source.StaminaIncreaseGuard;
-        StaminaIncreaseCombat = source.StaminaIncreaseCombat;
-        StaminaIncreaseNormal = source.StaminaIncreaseNormal;
-        DashDistanceRate = source.DashDistanceRate;
-        PrintFootMarkSpeed = source.PrintFootMarkSpeed;
-        FastPostureRecovery = source.FastPostureRecovery;
-        RebirthDeleyTime = source.RebirthDeleyTime;
-        AutoHeal = source.AutoHeal;
-        MonsterToDamage_Add = source.MonsterToDamage_Add;
-        WeightDamageAlteration = source.WeightDamageAlteration;
-        CreditShopDiscount_Rate = source.CreditShopDiscount_Rate;
-        DamageVariableAttack1 = source.DamageVariableAttack1;
-        DamageVariableAttack2 = source.DamageVariableAttack2;
-        DamageVariableAttack3 = source.DamageVariableAttack3;
-        SpecialSkillCoolTimeSub_Rate = source.SpecialSkillCoolTimeSub_Rate;
-        DefenceDamageSub_Rate = source.DefenceDamageSub_Rate;
-        StartCreditAdd = source.StartCreditAdd;
-        BurningImmune = source.BurningImmune;
-        BleedImmune = source.BleedImmune;
-        KnockBackImmune = source.KnockBackImmune;
-        KnockDownImmune = source.KnockDownImmune;
-        BlowImmune = source.BlowImmune;
-        BloodSuckHp = source.BloodSuckHp;
-        BloodSuckRate = source.BloodSuckRate;
-        BonusHitMaxCount = source.BonusHitMaxCount;
-        DefenceDamageSub_AttackNum1_Rate = source.DefenceDamageSub_AttackNum1_Rate;
-        DefenceDamageSub_AttackNum2_Rate = source.DefenceDamageSub_AttackNum2_Rate;
-        DefenceDamageSub_AttackNum3_Rate = source.DefenceDamageSub_AttackNum3_Rate;
-        DefenceDamageSub_AttackNum4_Rate = source.DefenceDamageSub_AttackNum4_Rate;
-        StaminaDamageAdd = source.StaminaDamageAdd;
-        AdditionalDamage = source.AdditionalDamage;
-        BleedDamageAddRate = source.BleedDamageAddRate;
-        FrostbiteDamageAddRate = source.FrostbiteDamageAddRate;
-        HideNoCombatSub = source.HideNoCombatSub;
-        FootMarkDuration = source.FootMarkDuration;
-        BurningDamageSub = source.BurningDamageSub;
-        FrostbiteFixMoveSpeedSub = source.FrostbiteFixMoveSpeedSub;
-        CalcDamage = source.CalcDamage;
-        CriticalDamageRateSub = source.CriticalDamageRateSub;
-        Weight = source.Weight;
-        StaminaMax = source.StaminaMax;
-        Visibility = source.Visibility;
-        Toughness = source.Toughness;
-        CriticaltResist = source.CriticaltResist;
-        Damage = source.Damage;
-        Stability = source.Stability;
-        CriticalChance = source.CriticalChance;
-        CriticalDamageRate = source.CriticalDamageRate;
-        GuardRange = source.GuardRange;
-        MinHpAttackRate = source.MinHpAttackRate;
-        FeverPoint = source.FeverPoint;
-    }
+    public void Init() => this = new() { HeroSex = eSex.Female };
 }

@@ -27,7 +27,7 @@ public sealed partial class Hero : Character
     /// <summary>Seconds until a bot may use a play item again.</summary>
     public float PlayItemAIUseDelayTime { get; set; }
 
-    public HeroStats Stat => HeroInfo.HeroStat;
+    public ref HeroStats Stat => ref HeroInfo.HeroStat;
     public SyncInfoHero SyncInfo => HeroInfo.SyncInfo;
     public bool IsMyControlBot => IsAI && ControlHeroIndex == HeroManager.Instance.MyHeroIndex;
 
