@@ -63,6 +63,8 @@ public sealed partial class LobbyTimers : Component
             Instance = null;
     }
 
+    static DateTime? Ahead(DateTime? end) => end > Now ? end : null;
+
     /// <summary>Starts a timer, which is made when it is first needed. Without an end nothing happens.</summary>
     bool Count(ref MultiTimer? timer, string name, DateTime? end, Action? onEnd = null)
     {
@@ -86,4 +88,11 @@ public sealed partial class LobbyTimers : Component
         if (IsAlive && (succeeded || !onlyOnSuccess))
             next();
     };
+
+    /// <summary>Fetches the shop's goods, starts a timer afresh and renews a mark of the guide.</summary>
+    void Restock(Action restart, Func<bool, bool>? checkGuide = null) => WebManager.Instance.RequestProductList(Then(() =>
+    {
+        restart();
+        checkGuide?.Invoke(true);
+    }));
 }
