@@ -17,10 +17,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     const float Sight = 12;
     const int StepsBetweenBlows = 8;
 
-    readonly HashSet<short> zones = [];
-    readonly Dictionary<short, Vector2> places = [];
-    readonly Dictionary<short, int> monsterIds = [];
-    readonly HashSet<short> fallen = [];
+    readonly KnownMap map = new();
     Vector2 refuge;
     bool isAskedForRematch;
     int steps;
@@ -39,10 +36,10 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     public HeroSyncAll? Snapshot { get; private set; }
 
     /// <summary>0 for an observer.</summary>
-    public short Me { get; private set; }
+    public short Me => map.Me;
 
     public int Credit { get; private set; }
-    public HashSet<short> Driven { get; } = [];
+    public HashSet<short> Driven => map.Driven;
     public bool IsPlaying { get; set; }
     public bool IsClosed { get; private set; }
 
@@ -54,9 +51,9 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
 
     public T Last<T>() => Heard.OfType<T>().Last();
 
-    public bool Knows(short index) => places.ContainsKey(index);
+    public bool Knows(short index) => map.Knows(index);
 
-    public void Put(short index, Vector2 place) => places[index] = place;
+    public void Put(short index, Vector2 place) => map.Places[index] = place;
 
     public void Close() => (IsClosed, IsPlaying) = (true, false);
 
@@ -71,11 +68,13 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
 
     public void Hear(Protocol message)
     {
-        if (message is not HeroSyncAll)
+        if (message is HeroSyncAll snapshot)
+            Snapshot = snapshot;
+        else
             Heard.Add(message);
 
         FollowCourse(message);
-        FollowMap(message);
+        map.Follow(message);
         Credit = CreditAfter(message);
     }
 
@@ -86,7 +85,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
             return [];
 
         List<Protocol> requests = [];
-        var actors = Driven.Append(Me).Where(index => Knows(index) && !fallen.Contains(index)).ToList();
+        var actors = Driven.Append(Me).Where(index => Knows(index) && !map.Fallen.Contains(index)).ToList();
         steps++;
         if (!StandsStill)
             actors.ForEach(actor => Fight(actor, requests, now));
@@ -105,7 +104,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     {
         var hero = Opening.HeroInfos.Find(hero => hero.HeroIndex == attacker);
         var skillSet = hero is null
-            ? tables.Character.GetData(monsterIds[attacker])!.SkillSetIndex
+            ? tables.Character.GetData(map.MonsterIdOf(attacker))!.SkillSetIndex
             : tables.Gear.GetData(Loadout.Of(hero, tables).Weapon!.Id)!.SkillSetIndex;
         var state = SampleOf<SyncInfoBState>(attacker, now);
         state.BehaviourState = (short)eBehaviourState.Attack1;
@@ -123,31 +122,29 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         ];
     }
 
-    static void Expect(bool holds, string promise)
+    internal static void Expect(bool holds, string promise)
     {
         if (!holds)
             throw new InvalidOperationException($"Broken promise: {promise}.");
     }
 
-    static Vector2 PlaceOf(SyncInfoPos sample) => new(sample.PosX, sample.PosZ);
-
     T SampleOf<T>(short actor, DateTime now) where T : SyncInfoPos, new() =>
-        new() { PosX = places[actor].X, PosZ = places[actor].Y, SyncTime = now };
+        new() { PosX = map.Places[actor].X, PosZ = map.Places[actor].Y, SyncTime = now };
 
     int TeamOf(short index) => Opening.HeroInfos.Find(hero => hero.HeroIndex == index)?.Team ?? 0;
 
     void Fight(short actor, List<Protocol> requests, DateTime now)
     {
-        var here = places[actor];
-        var enemy = places.Keys
-            .Where(other => TeamOf(other) != TeamOf(actor) && !fallen.Contains(other)
-                && Vector2.Distance(places[other], here) < Sight)
-            .OrderBy(other => Vector2.Distance(places[other], here))
+        var here = map.Places[actor];
+        var enemy = map.Places.Keys
+            .Where(other => TeamOf(other) != TeamOf(actor) && !map.Fallen.Contains(other)
+                && Vector2.Distance(map.Places[other], here) < Sight)
+            .OrderBy(other => Vector2.Distance(map.Places[other], here))
             .FirstOrDefault();
-        var way = (enemy > 0 ? places[enemy] : refuge) - here;
+        var way = (enemy > 0 ? map.Places[enemy] : refuge) - here;
 
         if (way.Length() > Reach)
-            places[actor] += Vector2.Normalize(way) * Stride;
+            map.Places[actor] += Vector2.Normalize(way) * Stride;
         else if (enemy > 0 && (steps + actor) % StepsBetweenBlows == 0)
             requests.AddRange(Blow(actor, enemy, now));
     }
@@ -160,8 +157,8 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 (Opening, Credit) = (opening, opening.StartCredit);
                 if (opening.HeroInfos.SingleOrDefault(hero => hero.PlayerId == playerId) is { } me)
                 {
-                    Me = me.HeroIndex;
-                    Put(Me, PlaceOf(me.SyncInfo));
+                    map.Me = me.HeroIndex;
+                    Put(Me, KnownMap.PlaceOf(me.SyncInfo));
                 }
 
                 break;
@@ -186,83 +183,6 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         }
     }
 
-    void FollowMap(Protocol message)
-    {
-        switch (message)
-        {
-            case SyncAllA whole:
-                DropZones();
-                Show(whole.MyHeroInfoZone);
-                fallen.UnionWith(whole.DeadHeroInfos!.Select(dead => dead.HeroIndex));
-                break;
-            case ObserveHeroA { Result: Result.OK }:
-                DropZones();
-                break;
-            case ZoneChange change:
-                zones.ExceptWith(change.OutBattleZoneIndexs ?? []);
-                foreach (var zone in change.InBattleZoneInfos!)
-                {
-                    Expect(zones.Add(zone.Index), "no zone is sent that the client holds");
-                    Expect(zone.Characters!.OfType<HeroInfoZone>().All(hero => hero.Index != Me), "the own hero is in no zone");
-                    zone.Characters!.ForEach(Show);
-                }
-
-                break;
-            case ZoneHeroIn entry:
-                Show(entry.HeroInfoZone);
-                break;
-            case ZoneMonsterIn entry:
-                Show(entry.MonsterInfoZone);
-                break;
-            case SummonMonster summons:
-                Show(summons.MonsterInfo);
-                break;
-            case SummonAreaA summons:
-                summons.MonsterInfos!.ForEach(Show);
-                break;
-            case ZoneCharacterOut exit:
-                places.Remove(exit.CharacterIndex);
-                Driven.Remove(exit.CharacterIndex);
-                break;
-            case AiControlCapture capture:
-                Expect(capture.CaptureCharacterIndexs?.Keys.All(Knows) != false, "only those on the map are captured");
-                Driven.UnionWith(capture.CaptureCharacterIndexs?.Keys.ToArray() ?? []);
-                Driven.ExceptWith(capture.ReleaseCharacterIndexs ?? []);
-                break;
-            case HeroSyncAll snapshot:
-                Apply(snapshot);
-                break;
-            case AttackDamageA attack:
-                fallen.UnionWith(attack.AttackDamageTargets.Where(hit => hit.DefenderHp <= 0).Select(hit => hit.TargetIndex));
-                break;
-            case DeadCharacter death:
-                fallen.Add(death.DeadCharacterIndex);
-                Driven.Remove(death.DeadCharacterIndex);
-                break;
-            case Rebirth rebirth:
-                Revive(rebirth.HeroIndex, rebirth.SyncInfo);
-                break;
-            case GroggyAwake rescue:
-                Revive(rescue.HeroIndex, rescue.SyncInfo);
-                break;
-        }
-    }
-
-    void Apply(HeroSyncAll snapshot)
-    {
-        Snapshot = snapshot;
-        Expect(snapshot.HeroSyncInfos!.Values.All(hero => hero.HitPoint > 0), "no snapshot shows a death");
-
-        var heroes = snapshot.HeroSyncInfos.Select(hero => (hero.Key, Sample: (SyncInfoPos)hero.Value));
-        var monsters = snapshot.MonsterSyncInfos!.Select(monster => (monster.Key, (SyncInfoPos)monster.Value));
-        foreach (var (index, sample) in heroes.Concat(monsters))
-        {
-            Expect(Knows(index), "a snapshot names only those who were placed");
-            if (index != Me && !Driven.Contains(index))
-                Put(index, PlaceOf(sample));
-        }
-    }
-
     int CreditAfter(Protocol message) => message switch
     {
         CreditGetA got when got.GetHeroIndex == Me => Credit + got.AddCredit,
@@ -281,33 +201,4 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         SyncAllA whole => whole.MyHeroInfoExtra?.Credit ?? Credit,
         _ => Credit,
     };
-
-    void Revive(short hero, SyncInfoPos sample)
-    {
-        fallen.Remove(hero);
-        Driven.Remove(hero);
-        Put(hero, PlaceOf(sample));
-    }
-
-    void DropZones()
-    {
-        zones.Clear();
-        Driven.Clear();
-        foreach (var index in places.Keys.Where(index => index != Me).ToList())
-            places.Remove(index);
-    }
-
-    void Show(ZoneObject? record)
-    {
-        if (record is HeroInfoZone hero)
-            Put(hero.Index, PlaceOf(hero.SyncInfo));
-        else if (record is MonsterInfoZone { MonsterInfo: var monster })
-            Show(monster);
-    }
-
-    void Show(MonsterInfo monster)
-    {
-        monsterIds[monster.Index] = monster.Id;
-        Put(monster.Index, PlaceOf(monster.SyncInfo));
-    }
 }

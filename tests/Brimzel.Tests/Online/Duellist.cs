@@ -3,83 +3,6 @@ using Engine;
 
 namespace Brimzel.Tests;
 
-/// <summary>What a player of an online test can be told to do.</summary>
-enum Order
-{
-    SignIn,
-    Queue,
-    Look,
-    Wait,
-
-    /// <summary>Waits, but shows that somebody is there: who does nothing for long is sent away.</summary>
-    Stir,
-
-    Strike,
-    LoseConnection,
-    ComeBack,
-    Leave,
-
-    OpenParty,
-
-    /// <summary>With the party's code.</summary>
-    EnterParty,
-
-    /// <summary>Looks up who the player's friends are by now.</summary>
-    ReadFriends,
-
-    /// <summary>From the home page to the card of friend play, and through it.</summary>
-    PlayWithFriends,
-
-    /// <summary>With the friend's number.</summary>
-    Invite,
-
-    /// <summary>With the member's number.</summary>
-    KickOut,
-
-    /// <summary>Takes the first of the observers' places.</summary>
-    Watch,
-
-    /// <summary>With the name of a widget.</summary>
-    Tap,
-    Type,
-
-    /// <summary>From a result back into the room.</summary>
-    LeaveResult,
-    GoHome,
-
-    EnterArena,
-    GetReady,
-    GetReadyForRound,
-    AcceptRematch,
-    DeclineRematch,
-
-    OpenChat,
-
-    /// <summary>With the text, escaped as in an address.</summary>
-    Say,
-
-    /// <summary>The same, to the players of all languages.</summary>
-    CallAll,
-
-    /// <summary>Sends what no text box would take.</summary>
-    SayUnchecked,
-
-    /// <summary>Calls a room out to all, with its number and the key of its server's name.</summary>
-    AdvertiseRoom,
-
-    ScrollUp,
-    SpeakFrench,
-
-    /// <summary>Asks whoever wrote the first line in view to be a friend.</summary>
-    AskWriter,
-
-    /// <summary>With the name of the one who asks.</summary>
-    AcceptAsk,
-
-    OpenFriends,
-    RemoveFriend,
-}
-
 /// <summary>Plays the game of this process by orders, and tells after each what it sees.</summary>
 sealed class Duellist(Playthrough play)
 {
@@ -94,8 +17,6 @@ sealed class Duellist(Playthrough play)
     const float Reach = 2;
 
     static BattleMatchManager Match => BattleMatchManager.Instance;
-
-    static BattleModel Room => ModelCenter.Battle;
 
     public BattleView Obey(Order order, string code = "")
     {
@@ -131,39 +52,6 @@ sealed class Duellist(Playthrough play)
                 BattleNetManager.Instance.SendBattleLeaveQ();
                 play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
                 break;
-            case Order.OpenParty:
-                Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
-                play.Until(() => Room.myPlayerMatchInfo != null);
-                break;
-            case Order.EnterParty:
-                play.FindMode(eBattleSelect.TeamBatttleRoyal);
-                play.Tap("enterRoomButton");
-                play.Seconds(0.5);
-                Obey(Order.Type, code);
-                play.Tap("enterButton");
-                play.Until(() => Room.myPlayerMatchInfo != null);
-                break;
-            case Order.ReadFriends:
-                ModelCenter.Friends.RequestFriendGameList(null);
-                play.Until(() => !DialogManager.IsShowIndicator);
-                break;
-            case Order.PlayWithFriends:
-                play.ChooseMode(eBattleSelect.TogetherPlay);
-                break;
-            case Order.Invite:
-                play.Tap("friendsInviteButton");
-                play.Seconds(0.5);
-                play.Tap(Scenes.FindAll<InviteFriendsElement>().Single(row => row.Friend.ToString() == code).inviteButton.Node);
-                Inject.Tap(Key.Escape);
-                play.Seconds(0.5);
-                break;
-            case Order.KickOut:
-                Match.SendFriendRoomKickOut(long.Parse(code));
-                break;
-            case Order.Watch:
-                play.Seconds(0.5);
-                play.Tap(Scenes.FindAll<TogetherObserverMatchInfo>()[0].changeTrigger);
-                break;
             case Order.Tap:
                 play.Tap(code);
                 break;
@@ -177,15 +65,6 @@ sealed class Duellist(Playthrough play)
             case Order.GoHome:
                 play.LeaveResult();
                 break;
-            case Order.EnterArena:
-                Match.CreateArenaRoomConnect(isSingle: true, 0);
-                play.Until(() => Room.myPlayerArenaMatchInfo != null);
-                break;
-            case Order.GetReady:
-                Room.SendMyReadyState();
-                Room.SendMyReadyState_ArenaRoom();
-                play.Until(() => !Match.IsWaitingForAnswer);
-                break;
             case Order.GetReadyForRound:
                 BattleNetManager.Instance.SendRoundReady();
                 break;
@@ -196,7 +75,7 @@ sealed class Duellist(Playthrough play)
                 Question().OnReject();
                 break;
             default:
-                LobbyGuest.Obey(play, order, code);
+                RoomGuest.Obey(play, order, code);
                 break;
         }
 

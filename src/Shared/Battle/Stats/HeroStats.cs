@@ -1,6 +1,6 @@
 /// <summary>
 /// One block of a hero's statistics. Rates, chances and resistances are fractions. It is a value, so that an assignment copies all
-/// of them; whoever changes one does so through the <see cref="HeroBuild"/> that holds the block.
+/// of them; whoever changes one does so through the <see cref="Shared.HeroBuild"/> that holds the block.
 /// </summary>
 public struct HeroStats
 {
