@@ -78,9 +78,6 @@ sealed class Guide(TourOptions options)
         foreach (var language in options.Languages)
         {
             var (errors, misfits) = Play(stop, language, options.Languages.Count == 1 ? options.Folder : null);
-
-            // Each play leaves a whole game behind, and the collector waits until many gigabytes are full.
-            SystemHeap.Tidy();
             faults.AddRange(errors.Select(error => $"{language}: {error}"));
             if (language == SystemLanguage.English)
             {

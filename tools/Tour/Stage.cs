@@ -161,6 +161,9 @@ sealed class Stage : IDisposable
         while (held.TryPop(out var thing))
             thing.Dispose();
         Directory.Delete(DataFolder, recursive: true);
+
+        // The collector would wait until the games of many stops fill gigabytes.
+        SystemHeap.Tidy();
     }
 
     void Measure(string? view)
