@@ -1,5 +1,4 @@
 using Brimzel.Design;
-using Tolvan;
 
 // The countdowns to the ends of what the whole game celebrates: festivals and their shops, the day itself, Christmas.
 public sealed partial class LobbyTimers

@@ -1,5 +1,3 @@
-using Tolvan;
-
 // The countdowns to the next change of each season and schedule in which the player takes part.
 public sealed partial class LobbyTimers
 {

@@ -1,5 +1,4 @@
 using G.Network;
-using Tolvan;
 using TolvanMatch;
 using static GameTextTag;
 

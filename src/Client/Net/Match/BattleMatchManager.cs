@@ -1,6 +1,5 @@
 using Brimzel.Design;
 using Tolvan;
-using TolvanMatch;
 using static GameTextTag;
 
 /// <summary>Owns the connection to the match server, through which the player queues for a battle or sits in a room.</summary>
