@@ -18,72 +18,62 @@ public sealed class RoomScreenTests : LobbyTest
     static long Me => Player.PlayerId;
 
     [Fact]
-    public void StrangersAreShownAsTheyWriteAndAKickEndsWhateverIsMoving()
+    public void AStrangersNameIsShownAsWrittenAndOnlyRealSeatsAreTaken()
     {
-        EnterLobby();
-        Play.OpenModePage();
-        Match.EnterTogetherPlayRoomConnect(77, isBattleEndEnter: false);
-        server.Admit();
-        server.Expect<FriendRoomEnterQ>();
-        server.Answer(new FriendRoomEnterA
-        {
-            RoomKey = server.RoomKey,
-            RoomIdx = 77,
-            BossPlayerId = Me,
-            BattleModeId = GameConfig.BattleModeId_TogetherSinglePlay_OverField,
-            PlayerMatchInfos =
-            [
-                new() { PlayerId = Me, PlayerIconInfo = new(), GearId = GameConfig.DefaultWeaponId },
-                new() { PlayerId = Mira, PlayerIconInfo = new() { Nickname = MirasName }, SlotPos = 1 },
-                new() { PlayerId = 9002, SlotPos = 2 },
-                new() { PlayerId = 9003, PlayerIconInfo = new(), SlotPos = 99 },
-            ],
-        });
-        Play.Seconds(1);
-        var room = Scenes.FindOne<TogetherPlayRoomWindow>()!;
+        var room = EnterFriendRoom();
         Assert.Equal([Me, Mira, 9002, RoomSeat.Nobody], room.userInfos.Take(4).Select(seat => seat.playerId));
         Assert.Equal((MirasName, false), (room.userInfos[1].nicknameLabel.Text, room.userInfos[1].nicknameLabel.Markup));
 
         room.OnClickMenuKickOut(Mira, MirasName);
         Play.Seconds(0.5);
-        Assert.Contains(Markup.Escape(MirasName), Scenes.FindOne<CommonPopup>()!.Node.All<Label>().ConvertAll(label => label.Text).Aggregate(string.Concat));
-        Play.Tap("noButton");
+        var question = string.Concat(Scenes.FindOne<CommonPopup>()!.Node.All<Label>().Select(label => label.Text));
+        Assert.Contains(Markup.Escape(MirasName), question);
+    }
 
-        // Not every picture of the game is an emoticon.
-        var bubble = room.chatting.handle.speechBubble;
-        Say(ChattingServerManager.ConvertEmoticonFormat("Icon_Lock"));
-        Assert.Equal((true, false), (bubble.textGroup.Node.Active, bubble.emoticonGroup.Node.Active));
-        Say(ChattingServerManager.ConvertEmoticonFormat("Emoticon2_Happy"));
-        Assert.Equal("Emoticon2_Happy", bubble.emoticon.SpriteName);
+    [Theory]
+    [InlineData("Icon_Lock", false)]
+    [InlineData("Emoticon2_Happy", true)]
+    public void OfTheGamesPicturesOnlyEmoticonsAreShownInTheChat(string picture, bool isShown)
+    {
+        var bubble = EnterFriendRoom().chatting.handle.speechBubble;
+        var line = ChattingServerManager.ConvertEmoticonFormat(picture);
+        server.Push([new FriendRoomChat { PlayerId = Mira, Text = line }], until: () => Match.GetLogs(64).Last?.Value.text == line);
+        Play.Seconds(0.1);
 
-        // A weapon that is banned while it is chosen can no longer be put on.
+        Assert.Equal((!isShown, isShown), (bubble.textGroup.Node.Active, bubble.emoticonGroup.Node.Active));
+        Assert.Equal(isShown, bubble.emoticon.SpriteName == picture);
+    }
+
+    [Fact]
+    public void AWeaponThatIsBannedWhileItIsChosenCanNoLongerBePutOn()
+    {
+        var room = EnterFriendRoom();
         var weapon = EquipmentData.Instance.GetGearList().First(weapon => weapon.Id != Player.CurrentHero!.EquippedGear!.Id).Id;
         ModelCenter.Inventory.AddGoods(eGoodsType.Equip, weapon, 1);
         room.OpenEquipChangeWindow();
         Play.Seconds(0.5);
         var panel = room.equipChangeWindow;
-        panel.OnClickCard(CardOf(weapon));
+        panel.OnClickCard(Card());
         Assert.True(panel.equipButton.Usable);
-        server.Push([new FriendRoomBanEquip { BanEquips = [weapon] }], until: () => Match.BanEquips.Count == 1);
-        Assert.Equal((true, false, false), (CardOf(weapon).IsLock, CardOf(weapon).IsSelect, panel.equipButton.Usable));
-        Inject.Tap(Key.Escape);
-        Play.Seconds(0.5);
 
+        server.Push([new FriendRoomBanEquip { BanEquips = [weapon] }], until: () => Match.BanEquips.Count == 1);
+        Assert.Equal((true, false, false), (Card().IsLock, Card().IsSelect, panel.equipButton.Usable));
+
+        MiniEquipmentCard Card() => panel.Node.All<MiniEquipmentCard>().Single(card => card.WeaponId == weapon);
+    }
+
+    [Fact]
+    public void AKickEndsWhateverIsMoving()
+    {
+        var room = EnterFriendRoom();
         room.chatting.OnClickMinimizeButton();
         Play.Seconds(0.1);
         Assert.True(DialogManager.IsShowIndicator);
+
         server.Push([new FriendRoomKickOut { KickOutPlayerId = Me }], until: () => Match.PlayerMatchInfos.Count == 0);
         Play.Until(() => !room.IsShown);
         Play.Seconds(0.5);
         Assert.False(DialogManager.IsShowIndicator);
-
-        void Say(string line)
-        {
-            server.Push([new FriendRoomChat { PlayerId = Mira, Text = line }], until: () => Match.GetLogs(64).Last?.Value.text == line);
-            Play.Seconds(0.1);
-        }
-
-        MiniEquipmentCard CardOf(int id) => panel.Node.All<MiniEquipmentCard>().Single(card => card.WeaponId == id);
     }
 
     [Fact]
@@ -112,7 +102,7 @@ public sealed class RoomScreenTests : LobbyTest
     }
 
     [Fact]
-    public void AnArenaThatIsEnteredAgainKnowsOfNoArmourAndAFriendRoomEndsTheParty()
+    public void AnArenaThatIsEnteredAgainKnowsOfNoArmour()
     {
         EnterLobby();
         Match.CreateArenaRoomConnect(isSingle: true, 0);
@@ -126,34 +116,6 @@ public sealed class RoomScreenTests : LobbyTest
         Play.Tap("okButton");
         EnterArena();
         Assert.DoesNotContain(page.equipmentSets.elements, set => set.selectObject.Active);
-        Play.Tap("homeButton");
-        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home && !DialogManager.IsShowIndicator);
-
-        Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
-        server.Admit();
-        server.Expect<TeamRoomEnterQ>();
-        server.Answer(new TeamRoomEnterA
-        {
-            RoomKey = server.RoomKey,
-            BossPlayerId = Me,
-            PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }, new() { PlayerId = Mira, PlayerIconInfo = new() }],
-        });
-        Play.Until(() => Lobby.CurrentPage == LobbyTarget.PartyRoom && !DialogManager.IsShowIndicator);
-        Play.Seconds(1.5);
-        Play.Tap(Scenes.FindOne<PartyRoomWindow>()!.playerSlots[1].toolMenu.Node);
-        Play.Seconds(0.3);
-        Play.Tap(Scenes.FindAll<MenuButton>()[1].Node);
-        Play.Seconds(0.5);
-        Assert.True(DialogManager.Instance.IsShowPopup);
-
-        // Who has gone needs no sending away.
-        server.Push([new TeamRoomLeave { LeavePlayerId = Mira, BossPlayerId = Me }], until: () => !DialogManager.Instance.IsShowPopup);
-        Lobby.GoFriendRoom("77");
-        server.Expect<FriendRoomEnterQ>();
-        Assert.Null(ModelCenter.Battle.TeamRoomEnterA);
-        server.Answer(new FriendRoomEnterA { Result = Result.MatchFriendRoomNull });
-        Play.Seconds(1);
-        Assert.Null(Scenes.FindOne<AcceleratorTeamRoomPopup>());
 
         void EnterArena()
         {
@@ -169,6 +131,31 @@ public sealed class RoomScreenTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void TheQuestionWhetherToSendSomebodyAwayClosesWhenHeGoes()
+    {
+        EnterParty();
+        Play.Tap(Scenes.FindOne<PartyRoomWindow>()!.playerSlots[1].toolMenu.Node);
+        Play.Seconds(0.3);
+        Play.Tap(Scenes.FindAll<MenuButton>()[1].Node);
+        Play.Seconds(0.5);
+        Assert.True(DialogManager.Instance.IsShowPopup);
+
+        server.Push([new TeamRoomLeave { LeavePlayerId = Mira, BossPlayerId = Me }], until: () => !DialogManager.Instance.IsShowPopup);
+    }
+
+    [Fact]
+    public void AFriendRoomEndsTheParty()
+    {
+        EnterParty();
+        Lobby.GoFriendRoom("77");
+        server.Expect<FriendRoomEnterQ>();
+        Assert.Null(ModelCenter.Battle.TeamRoomEnterA);
+        server.Answer(new FriendRoomEnterA { Result = Result.MatchFriendRoomNull });
+        Play.Seconds(1);
+        Assert.Null(Scenes.FindOne<AcceleratorTeamRoomPopup>());
+    }
+
     protected override void End()
     {
         server?.Dispose();
@@ -179,5 +166,47 @@ public sealed class RoomScreenTests : LobbyTest
     {
         Play.EnterLobby();
         server = new(Play.Servers.Match);
+    }
+
+    TogetherPlayRoomWindow EnterFriendRoom()
+    {
+        EnterLobby();
+        Play.OpenModePage();
+        Match.EnterTogetherPlayRoomConnect(77, isBattleEndEnter: false);
+        server.Admit();
+        server.Expect<FriendRoomEnterQ>();
+        server.Answer(new FriendRoomEnterA
+        {
+            RoomKey = server.RoomKey,
+            RoomIdx = 77,
+            BossPlayerId = Me,
+            BattleModeId = GameConfig.BattleModeId_TogetherSinglePlay_OverField,
+            PlayerMatchInfos =
+            [
+                new() { PlayerId = Me, PlayerIconInfo = new(), GearId = GameConfig.DefaultWeaponId },
+                new() { PlayerId = Mira, PlayerIconInfo = new() { Nickname = MirasName }, SlotPos = 1 },
+                new() { PlayerId = 9002, SlotPos = 2 },
+                new() { PlayerId = 9003, PlayerIconInfo = new(), SlotPos = 99 },
+            ],
+        });
+        Play.Seconds(1);
+        return Scenes.FindOne<TogetherPlayRoomWindow>()!;
+    }
+
+    /// <summary>One's own, with one guest.</summary>
+    void EnterParty()
+    {
+        EnterLobby();
+        Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
+        server.Admit();
+        server.Expect<TeamRoomEnterQ>();
+        server.Answer(new TeamRoomEnterA
+        {
+            RoomKey = server.RoomKey,
+            BossPlayerId = Me,
+            PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }, new() { PlayerId = Mira, PlayerIconInfo = new() }],
+        });
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.PartyRoom && !DialogManager.IsShowIndicator);
+        Play.Seconds(1.5);
     }
 }

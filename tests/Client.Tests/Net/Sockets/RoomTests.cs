@@ -10,6 +10,7 @@ public sealed class RoomTests : LobbyTest
 {
     const long Mira = 9001;
     const long Wren = 9002;
+    const int FriendRoom = 77;
 
     readonly ScriptedMatchServer server;
 
@@ -26,14 +27,9 @@ public sealed class RoomTests : LobbyTest
     static long Me => ModelCenter.Player.PlayerId;
 
     [Fact]
-    public void AFriendRoomFollowsItsPushesAndIsEnteredAgainAfterADrop()
+    public void AFriendRoomShowsWhoComesGoesAndSpeaks()
     {
-        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
-        server.Admit();
-        Assert.True(server.Expect<FriendRoomCreateQ>().IsTeam);
-        server.Answer(new FriendRoomCreateA { RoomIdx = 77, RoomKey = server.RoomKey });
-        Assert.Equal((Me, Me), (Match.BossPlayerId, Match.PlayerMatchInfos.Single().PlayerId));
-
+        OpenFriendRoom();
         server.Push(
         [
             new FriendRoomEnter { PlayerMatchInfo = new() { PlayerId = Mira, PlayerIconInfo = Badge("Mira") } },
@@ -43,24 +39,41 @@ public sealed class RoomTests : LobbyTest
             new FriendRoomChat { PlayerId = Wren, Text = "from outside" },
             new FriendRoomChange { PlayerId = Mira, GearId = 7 },
         ], until: () => Match.PlayerMatchInfos.Exists(member => member.GearId == 7));
+
+        Assert.Equal([Me, Mira], Match.PlayerMatchInfos.Select(member => member.PlayerId));
         Assert.Equal(Me, Match.BossPlayerId);
         Assert.Equal(
             [Text(chat_party_enter, "Mira"), Text(chat_party_enter, "Wren"), "hello", Text(chat_party_exit, "Wren")],
             Match.GetLogs(TOGETHER_COMMON).Skip(1).Select(line => line.text));
+    }
+
+    [Fact]
+    public void WhatTheLeaderOfAFriendRoomChangesHoldsOnceTheServerSaysSo()
+    {
+        OpenFriendRoom();
+        server.Push([new FriendRoomEnter { PlayerMatchInfo = new() { PlayerId = Mira, PlayerIconInfo = Badge("Mira") } }],
+            until: () => Match.PlayerMatchInfos.Count == 2);
 
         Exchange<FriendRoomBanEquipQ>(() => Match.SendFriendRoomBanEquip([5]), new FriendRoomBanEquip { BanEquips = [5] });
         Exchange<FriendRoomGearLvFixQ>(() => Match.SendFriendRoomGearLvFixQ(true), new FriendRoomGearLvFix { GearLvFix = 1 });
         Exchange<FriendRoomAiSelectQ>(() => Match.SendFriendRoomAiSelect(2), new FriendRoomAiSelect { AiSelect = 2 });
         Exchange<FriendRoomSlotChangeReqQ>(() => Match.SendFriendRoomSlotChangeReq(3),
             new FriendRoomSlotChangeRes { IsChange = true, PlayerIDSlots = new() { [Me] = 3, [Wren] = 1 } });
+
+        // Who is not there is not sent away.
         Match.SendFriendRoomKickOut(Wren);
         Exchange<FriendRoomKickOutQ>(() => Match.SendFriendRoomKickOut(Mira), new FriendRoomKickOut { KickOutPlayerId = Mira });
         Assert.Equal((5, true, 3), (Match.BanEquips.Single(), Match.IsGearLvFix, Match.PlayerMatchInfos.Single().SlotPos));
+    }
 
+    [Fact]
+    public void AFriendRoomIsEnteredAgainAfterADropAndLeftForItsBattle()
+    {
+        OpenFriendRoom();
         server.Drop();
         Play.Tap("okButton");
         server.Admit();
-        Assert.Equal(77, server.Expect<FriendRoomEnterQ>().RoomIdx);
+        Assert.Equal(FriendRoom, server.Expect<FriendRoomEnterQ>().RoomIdx);
         server.Answer(new FriendRoomEnterA { BossPlayerId = Mira, RoomKey = server.RoomKey });
         Play.Seconds(BattleMatchManager.RECONNECT_TIME + 1);
         Assert.Equal((Mira, true, false), (Match.BossPlayerId, Match.IsConnected, Match.IsReconnecting));
@@ -71,23 +84,14 @@ public sealed class RoomTests : LobbyTest
     }
 
     [Fact]
-    public void ATeamRoomKeepsItsMembersTheirReadinessAndTheirLines()
+    public void ATeamRoomKeepsItsMembersAndTheirReadiness()
     {
-        Match.EnterTeamRoomConnect("AB12", GameConfig.BattleModeId_TeamPlay, isCreate: false);
-        server.Admit();
-        Assert.Equal("AB12", server.Expect<TeamRoomEnterQ>().RoomCode);
-        server.Answer(new TeamRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerTeamMatchInfo>(Me)] });
-        Lobby.GoPartyRoomWindow();
-        AssertArrivesAt(LobbyTarget.PartyRoom);
-        List<(int, string)> lines = [];
-        Match.OnReceiveLog.Add(line => lines.Add((line.Value.type, line.Value.text)));
-
+        EnterTeamRoom();
         Exchange<TeamRoomReadyQ>(Room.SendMyReadyState, new TeamRoomReadyA());
         server.Push(
         [
             new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Mira) },
             new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Wren) },
-            new TeamRoomChat { PlayerId = Wren, Text = "bye" },
             new TeamRoomLeave { LeavePlayerId = Wren, BossPlayerId = Mira },
             new TeamRoomReady { DoPlayerId = Mira, IsReady = true },
             new TeamRoomMatchStart(),
@@ -97,16 +101,7 @@ public sealed class RoomTests : LobbyTest
         Assert.Equal([(Me, true), (Mira, false)], members.Select(each => (each.PlayerId, each.IsReady)));
         AssertShown(Text(party_match_cancel, Markup.Escape($"Player {Mira}")));
 
-        List<bool> outcomes = [];
-        for (var line = 0; line < 5; line++)
-            Match.SendTeamRoomChat("wave", isEmoticon: true, outcomes.Add);
-
-        Assert.Equal([true, true, true, false, false], outcomes);
-        Assert.Equal("<emoticon_start_>wave</emoticon_end_>", server.Expect<TeamRoomChatQ>().Text);
-        Assert.Equal(
-            [(TEAM_USERENTER, ""), (TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")],
-            lines[..5]);
-
+        // News of somebody who is there already changes nothing.
         server.Push(
         [
             new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Mira) },
@@ -115,25 +110,55 @@ public sealed class RoomTests : LobbyTest
         ], until: () => members[^1].SelDroneId == 102);
         Assert.Equal((2, Mira), (members.Count, Room.TeamRoomEnterA.BossPlayerId));
         Assert.Equal(((int)eTeamRoomState.Lobby, 4), (members[1].PlayerState, members[1].PlayerIconInfo!.SelPIcon));
-        server.Push([new TeamRoomKickOut { KickOutPlayerId = Mira }], until: () => members.Count == 1);
-
-        server.Push([new TeamRoomKickOut { KickOutPlayerId = Me }], until: () => !Match.IsConnected);
-        AssertArrivesAt(LobbyTarget.Home);
-        Assert.Equal((null, false), (Room.TeamRoomEnterA, DialogManager.IsShowIndicator));
-
-        // The room to which a sign-in leads back is kept only while it still searches.
-        foreach (var isMatching in new[] { true, false })
-        {
-            var door = Play.Servers.Match;
-            Room.reconnectMatchServerInfo = new() { MatchServer = BarePort.Host, MatchPort = door.Port, MatchKey = door.Key };
-            Match.ReConnectTeamRoom();
-            server.Admit(isMatching);
-            Assert.Equal((isMatching, isMatching, null), (Match.IsConnected, Room.IsMatching, Room.reconnectMatchServerInfo));
-        }
     }
 
     [Fact]
-    public void ARefusedRoomSaysWhyAndAnArenaRoomIsKeptUntilItIsLeft()
+    public void ATeamRoomWritesDownItsLinesAndSendsOnlyThreeInARow()
+    {
+        EnterTeamRoom();
+        List<(int, string)> lines = [];
+        Match.OnReceiveLog.Add(line => lines.Add((line.Value.type, line.Value.text)));
+        server.Push(
+        [
+            new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Wren) },
+            new TeamRoomChat { PlayerId = Wren, Text = "bye" },
+            new TeamRoomLeave { LeavePlayerId = Wren, BossPlayerId = Me },
+        ], until: () => lines.Count == 3);
+
+        List<bool> outcomes = [];
+        for (var line = 0; line < 5; line++)
+            Match.SendTeamRoomChat("wave", isEmoticon: true, outcomes.Add);
+
+        Assert.Equal([true, true, true, false, false], outcomes);
+        Assert.Equal("<emoticon_start_>wave</emoticon_end_>", server.Expect<TeamRoomChatQ>().Text);
+        Assert.Equal([(TEAM_USERENTER, ""), (TEAM_COMMON, "bye"), (TEAM_USERLEAVE, ""), (TEAM_LIMITCHAT, "")], lines[..4]);
+    }
+
+    [Fact]
+    public void WhoIsSentAwayFromATeamRoomStandsOnTheHomePage()
+    {
+        EnterTeamRoom();
+        server.Push([new TeamRoomKickOut { KickOutPlayerId = Me }], until: () => !Match.IsConnected);
+
+        AssertArrivesAt(LobbyTarget.Home);
+        Assert.Equal((null, false), (Room.TeamRoomEnterA, DialogManager.IsShowIndicator));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheRoomToWhichASignInLeadsBackIsKeptOnlyWhileItStillSearches(bool isMatching)
+    {
+        var door = Play.Servers.Match;
+        Room.reconnectMatchServerInfo = new() { MatchServer = BarePort.Host, MatchPort = door.Port, MatchKey = door.Key };
+        Match.ReConnectTeamRoom();
+        server.Admit(isMatching);
+
+        Assert.Equal((isMatching, isMatching, null), (Match.IsConnected, Room.IsMatching, Room.reconnectMatchServerInfo));
+    }
+
+    [Fact]
+    public void ARefusedRoomSaysWhy()
     {
         (Action Enter, Protocol Refusal, GameTextTag Reason)[] refusals =
         [
@@ -154,7 +179,11 @@ public sealed class RoomTests : LobbyTest
             Play.Tap("okButton");
             Play.Seconds(0.5);
         }
+    }
 
+    [Fact]
+    public void AnArenaRoomIsKeptUntilItIsLeft()
+    {
         Match.CreateArenaRoomConnect(isSingle: true, 0);
         server.Admit();
         Assert.True(server.Expect<ArenaRoomEnterQ>().NeedCreate);
@@ -195,6 +224,25 @@ public sealed class RoomTests : LobbyTest
     {
         Seconds(0.3);
         Assert.Contains(text, Scenes.FindAll<Label>().Where(label => label.Node.Shown).Select(label => label.Text));
+    }
+
+    void OpenFriendRoom()
+    {
+        Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
+        server.Admit();
+        Assert.True(server.Expect<FriendRoomCreateQ>().IsTeam);
+        server.Answer(new FriendRoomCreateA { RoomIdx = FriendRoom, RoomKey = server.RoomKey });
+        Assert.Equal((Me, Me), (Match.BossPlayerId, Match.PlayerMatchInfos.Single().PlayerId));
+    }
+
+    void EnterTeamRoom()
+    {
+        Match.EnterTeamRoomConnect("AB12", GameConfig.BattleModeId_TeamPlay, isCreate: false);
+        server.Admit();
+        Assert.Equal("AB12", server.Expect<TeamRoomEnterQ>().RoomCode);
+        server.Answer(new TeamRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [Member<PlayerTeamMatchInfo>(Me)] });
+        Lobby.GoPartyRoomWindow();
+        AssertArrivesAt(LobbyTarget.PartyRoom);
     }
 
     /// <summary>A request holds the screen until its answer, or the push that stands for one, has come.</summary>
