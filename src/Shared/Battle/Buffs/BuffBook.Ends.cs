@@ -1,5 +1,3 @@
-using Tolvan;
-
 namespace Shared;
 
 // How buffs run out: by time, by what the character does, and with the low hit points that they depend on.

@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Client.Tests;
 
-/// <summary>A party with three robots, by taps against the real servers: from its first invitation to its second battle.</summary>
+/// <summary>A party with three robots, by taps against the real servers.</summary>
 [Trait(Lane.Name, Lane.Online)]
 public sealed class PartyTests : RoomTest
 {
@@ -13,15 +13,9 @@ public sealed class PartyTests : RoomTest
     static List<PlayerTeamMatchInfo> Members => Room.TeamRoomEnterA!.PlayerMatchInfos!;
 
     [Fact]
-    public void APartyGathersFightsOnOneSideAndStandsInItsRoomAgain()
+    public void APartyGathersTalksAndSeesWhatItsMembersPutOn()
     {
-        Play.EnterLobby();
-        Companions.Accept(Play);
-        Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
-        ArriveInParty();
-        Companions.Invite(Play, "inviteButton", 3);
-        Play.Until(() => Members.Count(member => member.IsReady) == 3);
-        Play.Seconds(0.5);
+        Gather();
         Assert.All(Page.playerSlots, slot => Assert.True(slot.stand.player!.Node.Shown));
         Assert.Equal(3, Page.playerSlots.Count(slot => slot.readyState.Text == "Ready"));
 
@@ -48,7 +42,12 @@ public sealed class PartyTests : RoomTest
 
         var weapon = ChangeWeaponAtHome();
         Assert.Contains(Members.Single(member => member.PlayerId == Play.PlayerId).EquipInfos!, item => item.Id == weapon);
+    }
 
+    [Fact]
+    public void APartyFightsOnOneSideAndStandsInItsRoomAgain()
+    {
+        Gather();
         Play.Tap("readyButton");
         Play.Until(() => Room.IsMatching);
         Play.Seconds(1);
@@ -76,8 +75,8 @@ public sealed class PartyTests : RoomTest
             Play.ReachResult();
             Play.CloseResult();
             ArriveInParty();
-            Play.Until(() => Members.Count(member => member.IsReady) == 2);
-            Assert.Equal((code, 3, "Getting ready"), (Room.TeamRoomEnterA!.RoomCode, Members.Count, Page.playerSlots[0].readyState.Text));
+            Play.Until(() => Members.Count(member => member.IsReady) == 3);
+            Assert.Equal((code, 4, "Getting ready"), (Room.TeamRoomEnterA!.RoomCode, Members.Count, Page.playerSlots[0].readyState.Text));
         }
 
         Inject.Tap(Key.Escape);
@@ -91,6 +90,18 @@ public sealed class PartyTests : RoomTest
         EndRun();
         Play.EnterLobby();
         ModelPicture.AssertStill(picture, "After the party's battles");
+    }
+
+    /// <summary>With three robots, who get ready by themselves.</summary>
+    void Gather()
+    {
+        Play.EnterLobby();
+        Companions.Accept(Play);
+        Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
+        ArriveInParty();
+        Companions.Invite(Play, "inviteButton", 3);
+        Play.Until(() => Members.Count(member => member.IsReady) == 3);
+        Play.Seconds(0.5);
     }
 
     void ArriveInParty()
