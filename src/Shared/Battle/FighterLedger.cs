@@ -17,18 +17,10 @@ public sealed class FighterLedger(DesignTables tables, Func<short, Fighter?> fin
                 Apply(attack);
                 break;
             case ProjectileHitA projectile:
-                foreach (var unit in projectile.ProjectileHitUnits ?? [])
-                {
-                    find(unit.CharacterIndex)?.Stamina = unit.TargetStamina;
-                    Wound(unit.CharacterIndex, unit.AttackResultType, unit.Damage, unit.CurrentHp);
-                    Stack(unit.CharacterIndex, unit.AttackResultType, projectile.HitReferenceId, unit.GearBuffStackCnt);
-                }
-
+                Apply(projectile);
                 break;
             case FeverHitReference burst:
-                foreach (var unit in burst.HitReferenceUnits ?? [])
-                    Wound(unit.CharacterIndex, unit.AttackResultType, unit.Damage, unit.CurrentHp);
-
+                burst.HitReferenceUnits?.ForEach(unit => Wound(unit.CharacterIndex, unit.AttackResultType, unit.Damage, unit.CurrentHp));
                 break;
             case BuffHp changes:
                 changes.ChangeHpInfos.ForEach(change => find(change.Index)?.HitPoint = change.CurrentHp);
@@ -77,6 +69,16 @@ public sealed class FighterLedger(DesignTables tables, Func<short, Fighter?> fin
             Wound(verdict.TargetIndex, verdict.AttackResultType, verdict.Damage, verdict.DefenderHp);
             Stack(verdict.TargetIndex, verdict.AttackResultType, attack.HitReferenceId, verdict.GearBuffStackCnt);
             attacker?.Buffs.Spend(eBuffUpdateAction.AttackSuccess);
+        }
+    }
+
+    void Apply(ProjectileHitA projectile)
+    {
+        foreach (var unit in projectile.ProjectileHitUnits ?? [])
+        {
+            find(unit.CharacterIndex)?.Stamina = unit.TargetStamina;
+            Wound(unit.CharacterIndex, unit.AttackResultType, unit.Damage, unit.CurrentHp);
+            Stack(unit.CharacterIndex, unit.AttackResultType, projectile.HitReferenceId, unit.GearBuffStackCnt);
         }
     }
 

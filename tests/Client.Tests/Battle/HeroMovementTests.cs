@@ -42,48 +42,34 @@ public sealed class HeroMovementTests : RingTest
     public void WhatOneHeroSendsMakesAnotherWalkAndStrikeTheSameWay()
     {
         var shift = new Vector3(30, 0, 0);
-        var (me, mirror) = (Me(), Other(shift.X, 0));
+        var (me, image) = (Me(), Other(shift.X, 0));
+        var mirror = new Mirror(image, shift.X);
         List<string> mirrored = [];
-        mirror.animationController.animator.Entered.Add(change => mirrored.Add(change.State));
+        image.animationController.animator.Entered.Add(change => mirrored.Add(change.State));
 
         Sent.Clear();
         me.MoveJoyStickHero(1, 1);
         Relay(1);
-        Assert.Equal(eBehaviourState.Move, mirror.behaviourState);
-        AssertNear(me.Node.WorldPosition + shift, mirror.Node.WorldPosition, 0.8f);
+        Assert.Equal(eBehaviourState.Move, image.behaviourState);
+        AssertNear(me.Node.WorldPosition + shift, image.Node.WorldPosition, 0.8f);
 
         me.StopJoyStickHero();
         me.FireAttackDirection(270);
         Relay(1.5);
 
         Assert.Equal(["Attack1", "CombatMoving"], mirrored.Take(2));
-        Assert.Equal((eBehaviourState.Idle, eStance.CombatStance), (mirror.behaviourState, mirror.Stance));
-        Assert.Equal(270, mirror.Node.Yaw, 0.1f);
-        AssertNear(me.Node.WorldPosition + shift, mirror.Node.WorldPosition, 0.15f);
+        Assert.Equal((eBehaviourState.Idle, eStance.CombatStance), (image.behaviourState, image.Stance));
+        Assert.Equal(270, image.Node.Yaw, 0.1f);
+        AssertNear(me.Node.WorldPosition + shift, image.Node.WorldPosition, 0.15f);
 
         void Relay(double seconds)
         {
             for (var frame = 0; frame < seconds / FrameTime; frame++)
             {
-                foreach (var message in Sent.ToList())
-                {
-                    if (message is HeroBStateQ { SyncInfoBState: { } state })
-                        mirror.RecvBStateSync(Shifted(state));
-                    else if (message is HeroAStateQ animation)
-                        mirror.RecvAStateSync(animation.AnimationState);
-                    else if (message is HeroSyncQ sync)
-                        mirror.RecvPosSync(Shifted(sync.CharacterSyncInfos![me.Index]));
-                }
-
+                Sent.ToList().ForEach(mirror.Follow);
                 Sent.Clear();
                 Frames();
             }
-        }
-
-        T Shifted<T>(T place) where T : SyncInfoPos
-        {
-            place.PosX += shift.X;
-            return place;
         }
     }
 

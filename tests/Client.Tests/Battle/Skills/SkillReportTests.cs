@@ -116,55 +116,23 @@ public sealed class SkillReportTests : RingTest
     [Fact]
     public void AnotherClientReplaysALeapAndReportsNothing()
     {
-        var (me, mirror) = (Me(10450), Other(20, 0, weapon: 10450));
-        var handlers = new TolvanBattle.Client();
+        var (me, image) = (Me(10450), Other(20, 0, weapon: 10450));
+        var mirror = new Mirror(image, aside: 20);
         List<string> played = [];
-        mirror.animationController.animator.Entered.Add(change => played.Add(change.State));
+        image.animationController.animator.Entered.Add(change => played.Add(change.State));
 
         me.FireSpecialSkillForAI(0, 6, 0);
         for (var frame = 0; frame < 3 / FrameTime; frame++)
         {
             var messages = Sent.ToList();
             Sent.Clear();
-            messages.ForEach(Relay);
+            messages.ForEach(mirror.Follow);
             Assert.Empty(Sent);
             Frames();
         }
 
         Assert.Equal(["SpecialSkill1Start", "SpecialSkill1Action1", "CombatMoving"], played.Take(3));
-        AssertNear(new Vector3(20, 0, 6), mirror.Node.WorldPosition, 0.2f);
-        Assert.True(mirror.SpecialSkill!.RemainCoolTime > 0);
-
-        void Relay(Protocol message)
-        {
-            switch (message)
-            {
-                case HeroBStateQ state:
-                    mirror.RecvBStateSync(Shifted(state.SyncInfoBState!));
-                    break;
-                case HeroAStateQ animation:
-                    mirror.RecvAStateSync(animation.AnimationState);
-                    break;
-                case SpecialSkillUseQ use:
-                    var info = Shifted(use.InfoSpecialSkill!);
-                    handlers.Process(new SpecialSkillUseA { HeroIndex = mirror.Index, InfoSpecialSkill = info });
-                    break;
-                case DirectionMoveQ move:
-                    handlers.Process(new DirectionMoveA
-                    {
-                        CharacterIndex = mirror.Index,
-                        SyncInfoPos = Shifted(move.SyncInfoPos!),
-                        time = move.time,
-                        distance = move.distance,
-                    });
-                    break;
-            }
-        }
-
-        static T Shifted<T>(T place) where T : SyncInfoPos
-        {
-            place.PosX += 20;
-            return place;
-        }
+        AssertNear(new Vector3(20, 0, 6), image.Node.WorldPosition, 0.2f);
+        Assert.True(image.SpecialSkill!.RemainCoolTime > 0);
     }
 }

@@ -1,17 +1,18 @@
 namespace Tour;
 
 /// <summary>The arena's room with a winning streak, in lent armour, and while it searches; its rules and its shop.</summary>
-sealed class ArenaStop : Stop
+sealed class ArenaStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
-            player.Credit(Tolvan.eGoodsType.EventCoin, 1001, 45);
-            player.Credit(Tolvan.eGoodsType.Equip, player.Account.Shop.ProductArenaInfos![2].EquipId, 3);
-            (player.Account.Arena.StraightWinSingle, player.Account.Arena.DayGoldSingle) = (4, 1250);
-        });
+        player.Account.League.League = (byte)player.Tables.Factors.BattleclashAvailableLeague;
+        player.Credit(Tolvan.eGoodsType.EventCoin, 1001, 45);
+        player.Credit(Tolvan.eGoodsType.Equip, player.Account.Shop.ProductArenaInfos![2].EquipId, 3);
+        (player.Account.Arena.StraightWinSingle, player.Account.Arena.DayGoldSingle) = (4, 1250);
+    });
+
+    protected override void Visit()
+    {
         BattleMatchManager.Instance.CreateArenaRoomConnect(isSingle: true, 0);
         play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is ArenaWindow && !DialogManager.IsShowIndicator);
         Look("own-armour");
@@ -35,7 +36,5 @@ sealed class ArenaStop : Stop
         play.Until(() => ModelCenter.Battle.IsMatching);
         play.Seconds(4);
         Look("searching");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

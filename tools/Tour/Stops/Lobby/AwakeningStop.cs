@@ -4,7 +4,7 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The awakening page, and a try at an awakening as a film strip: a failure, a success and a great success.</summary>
-sealed class AwakeningStop : Stop
+sealed class AwakeningStop : LobbyStop
 {
     const int Wayfarer = 10820;
 
@@ -13,9 +13,10 @@ sealed class AwakeningStop : Stop
         eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend, eGoodsType.AbilityChangeModule,
     ];
 
-    public override void Visit(Stage stage)
+    protected override double Pause => 2;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoAwakeningWindow(Wayfarer);
         Look("newcomer");
         var page = Scenes.FindOne<AwakeningWindow>()!;
@@ -24,7 +25,7 @@ sealed class AwakeningStop : Stop
 
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        play.EnterLobbyAs(player =>
         {
             foreach (var item in player.Tables.Equipment.Rows.Where(item => item.Available == 1))
                 player.Credit(eGoodsType.Equip, item.Id, 300);
@@ -32,8 +33,6 @@ sealed class AwakeningStop : Stop
                 player.Credit(module, 0, 200);
             player.Credit(eGoodsType.Gold, 0, 50_000);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoAwakeningWindow(Wayfarer);
         Look("rich");
 
@@ -75,7 +74,5 @@ sealed class AwakeningStop : Stop
                 stage.Shoot($"{scene}-{index}");
             }
         }
-
-        void Look(string view) => stage.Look(view, after: 2);
     }
 }

@@ -3,11 +3,12 @@ namespace Tour;
 /// <summary>
 /// The battle pass: explained, stamping steps, on sale, with its locks breaking, at its last step, and between two seasons.
 /// </summary>
-sealed class BattlePassStop : Stop
+sealed class BattlePassStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 1.2;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Tap("battleStarButton");
         play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         Look("explained");
@@ -52,7 +53,5 @@ sealed class BattlePassStop : Stop
         (season.ScheduledEndTime, season.ScheduledRewardTime) = (GameConfig.NowTime.AddHours(-1), GameConfig.NowTime.AddHours(1));
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         Look("pause");
-
-        void Look(string view) => stage.Look(view, after: 1.2);
     }
 }

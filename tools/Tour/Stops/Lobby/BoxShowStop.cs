@@ -16,15 +16,13 @@ sealed class BoxShowStop : Stop
         List<RirerRewardInfo> legend = [Goods(eGoodsType.FreeGold, 310), .. Items(1, 2, 3, 4)];
 
         // What a box shows is booked before it opens. Of every other item the player had some before.
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        play.EnterLobbyAs(player =>
         {
             player.Credit(eGoodsType.Cash, 0, 5000);
             player.Credit(eGoodsType.Energy1, 0, 150);
             foreach (var item in poor.Concat(legend).Where(reward => reward.Type == eGoodsType.Equip))
                 player.Credit(eGoodsType.Equip, item.Id, item.Cnt + item.Id % 2 * 9);
         });
-        play.RestartClient();
-        play.EnterLobby();
 
         Film("poor", () => Open(1, poor, eRirerOpenType.NormalEnergy));
         Film("legend", () => Open(2, legend, eRirerOpenType.None));

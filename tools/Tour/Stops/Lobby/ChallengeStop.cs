@@ -3,11 +3,12 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The day's challenges: new, with rewards due and second steps, a step being paid, and the prize for all six.</summary>
-sealed class ChallengeStop : Stop
+sealed class ChallengeStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 1.5;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Tap("challengeButton");
         Look("new");
 
@@ -49,7 +50,5 @@ sealed class ChallengeStop : Stop
                 }
             }
         }
-
-        void Look(string view) => stage.Look(view, after: 1.5);
     }
 }

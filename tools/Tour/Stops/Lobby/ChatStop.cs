@@ -3,7 +3,7 @@ using static ChattingServerManager;
 namespace Tour;
 
 /// <summary>The chat: lines of every kind, what strangers write to break it, the picker, the languages, and no connection.</summary>
-sealed class ChatStop : Stop
+sealed class ChatStop : LobbyStop
 {
     static readonly (string Nickname, string Text)[] Nasty =
     [
@@ -15,9 +15,8 @@ sealed class ChatStop : Stop
         ("נגב", "مرحبا بالجميع! 안녕하세요 สวัสดีครับ こんにちは 您好 Xin chào các bạn"),
     ];
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var (lobby, chat) = (LobbySceneUIController.Instance, ChattingServerManager.Instance);
         play.Until(() => chat.IsConnected);
         lobby.OpenChattingWindow();
@@ -61,7 +60,5 @@ sealed class ChatStop : Stop
 
         chat.ForceDisconnect();
         Look("disconnected");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

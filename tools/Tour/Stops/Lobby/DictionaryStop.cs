@@ -1,11 +1,12 @@
 namespace Tour;
 
 /// <summary>The collection page: a newcomer's, and its preview in a legend's armour and arms, from all sides.</summary>
-sealed class DictionaryStop : Stop
+sealed class DictionaryStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2.5;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoDictionaryWindow();
         Look("weapons");
 
@@ -23,7 +24,5 @@ sealed class DictionaryStop : Stop
         Look("face");
         play.Tap(page.controller.cards.Cards[2].detailButton!);
         Look("explained");
-
-        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

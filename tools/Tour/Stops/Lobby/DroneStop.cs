@@ -3,24 +3,23 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The drones page: a newcomer's, without a chosen drone, each of the wider models, and the popups that explain.</summary>
-sealed class DroneStop : Stop
+sealed class DroneStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoDroneWindow();
         Look("newcomer");
 
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        play.EnterLobbyAs(player =>
         {
             foreach (var drone in (int[])[102, 201, 209, 302, 303])
                 player.Credit(eGoodsType.Drone, drone, 1);
             player.Credit(eGoodsType.DroneBattery, 0, 20);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoDroneWindow();
         play.Seconds(2.5);
         foreach (var id in (int[])[209, 302])
@@ -44,7 +43,5 @@ sealed class DroneStop : Stop
         ModelCenter.Player.SelDroneId = 0;
         Scenes.FindOne<DroneWindowController>()!.UpdateUI();
         Look("none");
-
-        void Look(string view) => stage.Look(view, after: 2);
     }
 }

@@ -3,32 +3,43 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The equipment page: a newcomer's, and that of a player with much to choose from.</summary>
-sealed class EquipmentStop : Stop
+sealed class EquipmentStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 1.5;
+
+    static EquipmentWindow Page => Scenes.FindOne<EquipmentWindow>()!;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoEquipmentWindow();
         Look("newcomer");
 
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
-        play.Servers.Accounts.Change(play.PlayerId, player =>
-        {
-            foreach (var item in player.Tables.Equipment.Rows)
-                player.Credit(eGoodsType.Equip, item.Id, item.Id % 40);
-            foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
-                player.Credit(money, 0, 25_000);
-            foreach (var skin in player.Tables.Skin.Rows)
-                player.Credit(eGoodsType.Skin, skin.Id, 1);
-        });
-        play.RestartClient();
-        play.EnterLobby();
+        GrowRich();
         LobbySceneUIController.Instance.GoEquipmentWindow();
         Look("rich");
 
-        var page = Scenes.FindOne<EquipmentWindow>()!;
-        page.equipmentListController.OnClickNextEquipment();
+        Browse();
+        ShowInfos();
+        Upgrade();
+        ChangeLooks();
+        ChooseReward();
+    }
+
+    void GrowRich() => play.EnterLobbyAs(player =>
+    {
+        foreach (var item in player.Tables.Equipment.Rows)
+            player.Credit(eGoodsType.Equip, item.Id, item.Id % 40);
+        foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
+            player.Credit(money, 0, 25_000);
+        foreach (var skin in player.Tables.Skin.Rows)
+            player.Credit(eGoodsType.Skin, skin.Id, 1);
+    });
+
+    void Browse()
+    {
+        Page.equipmentListController.OnClickNextEquipment();
         Look("next");
         foreach (var slot in Scenes.FindAll<EquippedItemSlot>().Where(slot => slot.equipParts != eEquipParts.Weapon))
         {
@@ -38,8 +49,11 @@ sealed class EquipmentStop : Stop
 
         play.Tap(Scenes.FindAll<EquipmentColorUI>()[^1].Node);
         Look("color-tried");
-        page.EndPreview();
+        Page.EndPreview();
+    }
 
+    void ShowInfos()
+    {
         Show("info-weapon", 10820);
         Scenes.FindOne<GearInfoController>()!.OnClickCombo(Scenes.FindAll<ComboButton>()[1]);
         Look("info-blow");
@@ -57,13 +71,16 @@ sealed class EquipmentStop : Stop
         Leave();
         ModelCenter.Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(20411));
 
-        page.OnClickFigures();
+        Page.OnClickFigures();
         play.Seconds(1);
         Look("figures");
+    }
 
+    void Upgrade()
+    {
         play.Tap(Scenes.FindAll<EquippedItemSlot>().First(slot => slot.equipParts == eEquipParts.Weapon).Node);
         play.Seconds(1);
-        play.Tap(page.equipmentListController.upgradeButton.usable.Node);
+        play.Tap(Page.equipmentListController.upgradeButton.usable.Node);
         Look("upgrade");
         var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
         play.Tap(upgrade.upgradeButton.Node);
@@ -73,15 +90,18 @@ sealed class EquipmentStop : Stop
         stage.Shoot("upgraded");
         Leave();
 
-        play.Tap(page.equipmentListController.toXCoinButton.usable.Node);
+        play.Tap(Page.equipmentListController.toXCoinButton.usable.Node);
         play.Seconds(0.5);
         Scenes.FindOne<ExchangeXCoinPopup>()!.Step(7);
         Look("exchange");
         Leave();
+    }
 
-        play.Tap(page.equipmentListController.costumePopupOpenButton.usable.Node);
+    void ChangeLooks()
+    {
+        play.Tap(Page.equipmentListController.costumePopupOpenButton.usable.Node);
         Look("costume");
-        page.costumeDetailPopup.SetData(10820, 1);
+        Page.costumeDetailPopup.SetData(10820, 1);
         Look("costume-for-gems");
         Leave();
 
@@ -89,9 +109,12 @@ sealed class EquipmentStop : Stop
             .ToDictionary(skin => (eEquipParts)skin.EquipParts, skin => skin.Id);
         ModelCenter.Inventory.ReqSkinChange(skins, null);
         Look("skins-hidden");
-        play.Tap(page.hideSkinToggle.Node);
+        play.Tap(Page.hideSkinToggle.Node);
         Look("skins-shown");
+    }
 
+    void ChooseReward()
+    {
         LobbySceneUIController.Instance.Open(LobbyTarget.SelectableReward, null, null, SelectableRewardData.Instance.Rows[0].Id, 9);
         play.Seconds(1);
         var choice = Scenes.FindAll<SelectableRewardElement>()[0];
@@ -101,21 +124,19 @@ sealed class EquipmentStop : Stop
         play.Seconds(1);
         Scenes.FindOne<EquipmentUpgradePopup>()!.OnClickLevel(1);
         Look("choice-levels");
+    }
 
-        void Show(string view, int id, bool isCompared = true)
-        {
-            LobbySceneUIController.Instance.OpenItemInfo(
-                ModelCenter.Inventory.GetEquipmentModel(id)!, isUseController: isCompared, isCompared, isUseArmorSoulListController: true);
-            Look(view);
-        }
+    void Show(string view, int id, bool isCompared = true)
+    {
+        LobbySceneUIController.Instance.OpenItemInfo(
+            ModelCenter.Inventory.GetEquipmentModel(id)!, isUseController: isCompared, isCompared, isUseArmorSoulListController: true);
+        Look(view);
+    }
 
-        void Leave()
-        {
-            play.Seconds(2);
-            LobbySceneUIController.Instance.BackPress();
-            play.Seconds(1);
-        }
-
-        void Look(string view) => stage.Look(view, after: 1.5);
+    void Leave()
+    {
+        play.Seconds(2);
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(1);
     }
 }

@@ -3,16 +3,19 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The festival's page with coins of all kinds and amounts, its notices, and its winter dress.</summary>
-sealed class FestivalStop : Stop
+sealed class FestivalStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2.5;
+
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.EventCoin, 6, 340);
-            player.Account.MonsterEvent.MonsterKillRewardLimitGetCnt = 17;
-            player.Account.MonsterEvent.LimitDate = GameConfig.NowTime.Date.AddDays(1);
-        });
+        player.Credit(eGoodsType.EventCoin, 6, 340);
+        player.Account.MonsterEvent.MonsterKillRewardLimitGetCnt = 17;
+        player.Account.MonsterEvent.LimitDate = GameConfig.NowTime.Date.AddDays(1);
+    });
+
+    protected override void Visit()
+    {
         LobbySceneUIController.Instance.GoEventPageWindow();
         Look("page");
 
@@ -32,7 +35,5 @@ sealed class FestivalStop : Stop
         var information = Scenes.FindOne<EventInformation>()!;
         (information.defaultBGGroup.Active, information.christmasBGGroup.Active) = (false, true);
         Look("winter");
-
-        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The day's free gifts: the first due, the money on its way to the wallet, the third due, and all taken.</summary>
-sealed class FreeRewardStop : Stop
+sealed class FreeRewardStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var state = ModelCenter.Player.rirerState;
         play.Tap("freeRewardButton");
         Look("first");
@@ -23,7 +22,5 @@ sealed class FreeRewardStop : Stop
         state.FreeOpenedCycle = 5;
         Scenes.FindOne<FreeRewardWindow>()!.UpdateUI();
         Look("all");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

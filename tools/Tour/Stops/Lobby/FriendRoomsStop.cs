@@ -6,13 +6,24 @@ namespace Tour;
 /// An invitation, and the friend rooms: the ways in, a full room of its leader's, its settings and weapons, and the room
 /// of two teams.
 /// </summary>
-sealed class FriendRoomsStop : Stop
+sealed class FriendRoomsStop : LobbyStop
 {
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
-    public override void Visit(Stage stage)
+    static FriendRoomPopup? Room => Scenes.FindOne<BattleRoomWindow>()?.ShownFriendRoom;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
+        ShootInvitation();
+        ShootWaysIn();
+        ShootRoom();
+        ShootChat();
+        ShootChoices();
+        ShootTeams();
+    }
+
+    void ShootInvitation()
+    {
         Companions.Accept(play);
         ModelCenter.Friends.AddInviteReceive(new()
         {
@@ -22,7 +33,10 @@ sealed class FriendRoomsStop : Stop
         Look("invitation");
         play.Tap("noButton");
         play.Seconds(1);
+    }
 
+    void ShootWaysIn()
+    {
         var page = play.OpenModePage();
         page.centerOnChild.JumpTo(page.friendlyElement.Node);
         play.Seconds(1);
@@ -33,9 +47,12 @@ sealed class FriendRoomsStop : Stop
         Look("number");
         Inject.Tap(Key.Escape);
         play.Seconds(1);
+    }
 
+    void ShootRoom()
+    {
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple, isTeam: false);
-        play.Until(() => page.ShownFriendRoom != null);
+        play.Until(() => Room != null);
         Look("alone");
 
         play.Tap("friendsInviteButton");
@@ -55,8 +72,12 @@ sealed class FriendRoomsStop : Stop
         Match.SendFriendRoomChat("Who took my sword?", isEmoticon: false);
         play.Seconds(0.6);
         stage.Shoot("banned");
-        Fill(page.ShownFriendRoom!, weapons);
+        Fill(Room!, weapons);
         stage.Shoot("full");
+    }
+
+    void ShootChat()
+    {
         play.Tap("handle");
         Look("chat");
         play.Tap("emojiButton");
@@ -64,7 +85,10 @@ sealed class FriendRoomsStop : Stop
         LobbySceneUIController.Instance.BackPress();
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
+    }
 
+    void ShootChoices()
+    {
         play.Tap(nameof(TogetherPlayRoomWindow.settingButton));
         Look("settings");
         Inject.Tap(Key.Escape);
@@ -75,14 +99,15 @@ sealed class FriendRoomsStop : Stop
         play.Seconds(1);
         Inject.Tap(Key.Escape);
         play.Seconds(1);
+    }
 
+    void ShootTeams()
+    {
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherTeamPlay, isTeam: true);
-        play.Until(() => page.ShownFriendRoom != null);
+        play.Until(() => Room != null);
         Companions.Invite(play, "friendsInviteButton", 3);
         play.Until(() => Match.PlayerMatchInfos.Count == 4);
         Look("teams");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 
     /// <summary>Shows somebody at every free position, until the next news of the room.</summary>

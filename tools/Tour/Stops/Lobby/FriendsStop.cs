@@ -3,13 +3,12 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The friends' window: nobody, asks, a full list with all gifts sent, the search's card, and those met in battle.</summary>
-sealed class FriendsStop : Stop
+sealed class FriendsStop : LobbyStop
 {
     const long FirstRobot = 10000;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var (lobby, friends) = (LobbySceneUIController.Instance, ModelCenter.Friends);
         lobby.OpenFriendsWindow();
         Look("nobody");
@@ -43,8 +42,6 @@ sealed class FriendsStop : Stop
         friends.RecommendInfos[1].isAlreadySend = true;
         play.Tap("metTab");
         Look("met");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 
     static FriendGameInfo Friend(int number) => new()

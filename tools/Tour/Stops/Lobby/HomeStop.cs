@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The home page of a new player: as it is, with its boosts, in winter and with its menu, and with every button that it can have.</summary>
-sealed class HomeStop : Stop
+sealed class HomeStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         Look("page");
 
@@ -58,7 +57,5 @@ sealed class HomeStop : Stop
         lobby.commonWindow.myUserInfo.SetLevelExp(2, 20, isPlayFx: true);
         play.Seconds(0.6);
         Look("level-up");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

@@ -3,7 +3,7 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The inventory: empty, and with something of every kind; and the weapon that is a gift.</summary>
-sealed class InventoryStop : Stop
+sealed class InventoryStop : LobbyStop
 {
     static readonly eGoodsType[] Things =
     [
@@ -11,15 +11,16 @@ sealed class InventoryStop : Stop
         eGoodsType.AbilityChangeModule, eGoodsType.FreeGachaCoupon, eGoodsType.Paint, eGoodsType.SkinCoupon,
     ];
 
-    public override void Visit(Stage stage)
+    protected override double Pause => 2;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoInventoryWindow();
         Look("empty");
 
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
-        play.Servers.Accounts.Change(play.PlayerId, player =>
+        play.EnterLobbyAs(player =>
         {
             foreach (var kind in Things)
                 player.Credit(kind, 0, 3);
@@ -29,8 +30,6 @@ sealed class InventoryStop : Stop
                 player.Credit(eGoodsType.EventCoin, coin.Id, 40);
             player.Credit(eGoodsType.EquipCostume, player.Tables.GearCostume.Rows[1].Id, 1);
         });
-        play.RestartClient();
-        play.EnterLobby();
         LobbySceneUIController.Instance.GoInventoryWindow();
         Look("boxes");
         foreach (var kind in (eGoodsType[])[eGoodsType.SkinCoupon, eGoodsType.EquipCostume, eGoodsType.EventCoin])
@@ -43,7 +42,5 @@ sealed class InventoryStop : Stop
         play.Seconds(1);
         LobbySceneUIController.Instance.OpenProvideEquipmentPopup();
         Look("gift");
-
-        void Look(string view) => stage.Look(view, after: 2);
     }
 }

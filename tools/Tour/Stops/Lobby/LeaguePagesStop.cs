@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The two pages beside the player's league: the ladder, and the ranking with and without players.</summary>
-sealed class LeaguePagesStop : Stop
+sealed class LeaguePagesStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var league = ModelCenter.League;
         play.Tap("leagueTwoButton");
         play.Tap("ladder");
@@ -24,7 +23,5 @@ sealed class LeaguePagesStop : Stop
         league.SetLeague(0, 0, 0);
         league.ChangeLeagueTwoRankList.Raise();
         Look("no-league");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

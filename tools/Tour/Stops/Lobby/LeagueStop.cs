@@ -4,11 +4,12 @@ using TolvanGame;
 namespace Tour;
 
 /// <summary>The player's league, in a promotion series and at the top; the list of all; and a season's end in each direction.</summary>
-sealed class LeagueStop : Stop
+sealed class LeagueStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var league = ModelCenter.League;
         Stand(new() { League = 4, HighLeague = 4, WinPoint = 130 });
         LobbySceneUIController.Instance.OpenLeagueTwoInfoWindow();
@@ -48,7 +49,5 @@ sealed class LeagueStop : Stop
             LobbySceneUIController.Instance.BackPress();
             play.Seconds(1);
         }
-
-        void Look(string view) => stage.Look(view, after: 2);
     }
 }

@@ -3,11 +3,10 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The mailbox: with a letter and parcels of all kinds, one of them open, almost full, and empty.</summary>
-sealed class MailStop : Stop
+sealed class MailStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Servers.Accounts.Change(play.PlayerId, player =>
         {
             player.Mail(eMailType.CheckInReward, [Goods(eGoodsType.Rirer, 2)], new MailType_CheckInReward { CheckInRewardDay = 3 });
@@ -45,8 +44,6 @@ sealed class MailStop : Stop
         play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Mails.Clear());
         ModelCenter.Player.SetMailList([]);
         Look("empty");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 
     static GoodsInfo Goods(eGoodsType type, int count) => new() { Type = type, Id = type == eGoodsType.Rirer ? 1 : 0, Cnt = count };

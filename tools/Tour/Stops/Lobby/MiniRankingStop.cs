@@ -41,11 +41,8 @@ sealed class MiniRankingStop : Stop
 
         void Enter(int points)
         {
-            play.Servers.Accounts.Change(play.PlayerId,
-                player => (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague));
+            play.EnterLobbyAs(player => (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague));
             Score(points);
-            play.RestartClient();
-            play.EnterLobby();
         }
 
         void Score(int points) => play.Servers.Accounts.Change(play.PlayerId, player =>

@@ -1,15 +1,14 @@
 namespace Tour;
 
 /// <summary>The party alone, full, ready and searching, and its overlay on the home page.</summary>
-sealed class PartyStop : Stop
+sealed class PartyStop : LobbyStop
 {
     static BattleMatchManager Match => BattleMatchManager.Instance;
 
     static BattleModel Room => ModelCenter.Battle;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         Companions.Accept(play);
         Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
         play.Until(() => LobbySceneUIController.Instance.CurrentFrameWindow is PartyRoomWindow && !DialogManager.IsShowIndicator);
@@ -47,7 +46,5 @@ sealed class PartyStop : Stop
         play.Until(() => Room.IsMatching);
         play.Seconds(4);
         Look("searching");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

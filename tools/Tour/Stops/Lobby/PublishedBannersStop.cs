@@ -3,11 +3,10 @@ namespace Tour;
 /// <summary>
 /// The banners that the operator publishes: the popup in the middle of its three, and the panel on its way to the second.
 /// </summary>
-sealed class PublishedBannersStop : Stop
+sealed class PublishedBannersStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var address = PlainServer.OfPictures.Address;
         ConfigManager.Instance.BannerPopupInfos =
             [.. Enumerable.Range(1, 3).Select(id => new BannerPopupInfo(id, "", "", "", address, 1, eBannerGoToType.Menu, "Shop"))];
@@ -23,7 +22,5 @@ sealed class PublishedBannersStop : Stop
         stage.Await(() => panel.banners.All(banner => !banner.Node.Shown || banner.Texture != null));
         play.Seconds(2.2);
         Look("panel");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

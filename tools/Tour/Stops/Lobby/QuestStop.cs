@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The quests: as a newcomer finds them, with rewards due and one line done, and the lines about weapons.</summary>
-sealed class QuestStop : Stop
+sealed class QuestStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Tap("questButton");
         Look("new");
 
@@ -28,7 +27,5 @@ sealed class QuestStop : Stop
         list.UpdateUI();
         list.scrollView.ResetPosition();
         Look("weapons");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

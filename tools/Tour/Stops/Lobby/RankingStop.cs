@@ -1,27 +1,39 @@
-using Server;
-
 namespace Tour;
 
 /// <summary>The rankings: without a season, before the first ranked battle, after it, and in the whole world.</summary>
-sealed class RankingStop : Stop
+sealed class RankingStop : LobbyStop
 {
     const byte RankedLeague = 5;
 
-    public override void Visit(Stage stage)
+    protected override double Pause => 3;
+
+    static LeagueModel League => ModelCenter.League;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-        Enter(player => (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague));
+        ShootBeforeTheFirstBattle();
+        ShootSeason();
+        ShootRewards();
+        ShootSeasonOfPoints();
+        ShootClosed();
+    }
+
+    void ShootBeforeTheFirstBattle()
+    {
+        play.EnterLobbyAs(player => (player.Info.League, player.Account.League.League) = (RankedLeague, RankedLeague));
         LobbySceneUIController.Instance.OpenRankingPopupWindow();
         Look("first-battle");
 
-        var league = ModelCenter.League;
-        var season = league.rankingTwoSchedule!;
+        var season = League.rankingTwoSchedule!;
         (var end, season.ScheduledEndTime) = (season.ScheduledEndTime, GameConfig.NowTime.AddMinutes(-1));
-        league.SetRankingTwoList(league.rankingTwoListRes!);
+        League.SetRankingTwoList(League.rankingTwoListRes!);
         Look("sat-out");
         season.ScheduledEndTime = end;
+    }
 
-        Enter(player =>
+    void ShootSeason()
+    {
+        play.EnterLobbyAs(player =>
         {
             var season = player.RunningRanking()!.Info;
             (season.League, season.BattleCnt, season.Point, season.KillCnt, season.WinCnt) = (RankedLeague, 12, 140, 31, 3);
@@ -39,7 +51,10 @@ sealed class RankingStop : Stop
         Look("world");
         play.Tap("team");
         Look("team");
+    }
 
+    void ShootRewards()
+    {
         play.Tap("season");
         play.Tap(Scenes.FindOne<RankingTwoPlayRewardProgressController>()!.Node.Search("receiveButton", hidden: false)!);
         Look("claimed");
@@ -51,15 +66,22 @@ sealed class RankingStop : Stop
         play.Seconds(1);
         LobbySceneUIController.Instance.Open(LobbyTarget.RankingRewardPopup);
         Look("points");
+    }
 
-        // The next season counts points.
+    /// <summary>The next one counts points in place of stars.</summary>
+    void ShootSeasonOfPoints()
+    {
         play.Skip(TimeSpan.FromDays(14));
-        Enter(player => (player.RunningRanking()!.Info.BattleCnt, player.RunningRanking()!.Info.Point) = (4, 52));
+        play.EnterLobbyAs(player => (player.RunningRanking()!.Info.BattleCnt, player.RunningRanking()!.Info.Point) = (4, 52));
         LobbySceneUIController.Instance.OpenRankingPopupWindow();
         Look("points-season");
         LobbySceneUIController.Instance.BackPress();
         play.Seconds(1);
+    }
 
+    /// <summary>The operator has closed the rankings.</summary>
+    void ShootClosed()
+    {
         var config = stage.Hold(new PlainServer((_, _) => ScriptedServer.Http("""{ "DeniedMenu": { "Rank": true } }"""u8.ToArray())));
         var isRead = false;
         ConfigManager.Instance.URL = config.Address;
@@ -67,14 +89,5 @@ sealed class RankingStop : Stop
         stage.Await(() => isRead);
         LobbySceneUIController.Instance.OpenRankingPopupWindow();
         Look("denied");
-
-        void Enter(Action<Player> change)
-        {
-            play.Servers.Accounts.Change(play.PlayerId, change);
-            play.RestartClient();
-            play.EnterLobby();
-        }
-
-        void Look(string view) => stage.Look(view, after: 3);
     }
 }

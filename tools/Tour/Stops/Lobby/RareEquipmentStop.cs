@@ -5,19 +5,22 @@ namespace Tour;
 /// <summary>
 /// What the equipment page shows of an item that is still locked, of its unlocking, and of a costume that waits in the mail.
 /// </summary>
-sealed class RareEquipmentStop : Stop
+sealed class RareEquipmentStop : LobbyStop
 {
     const int Windcutter = 10110;
     const int Costume = 1;
 
-    public override void Visit(Stage stage)
+    protected override double Pause => 1.5;
+
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.Equip, Windcutter, 5);
-            player.Account.FindEquipment(Windcutter)!.Lv = 0;
-            player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.EquipCostume, Id = Costume, Cnt = 1 }]);
-        });
+        player.Credit(eGoodsType.Equip, Windcutter, 5);
+        player.Account.FindEquipment(Windcutter)!.Lv = 0;
+        player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.EquipCostume, Id = Costume, Cnt = 1 }]);
+    });
+
+    protected override void Visit()
+    {
         LobbySceneUIController.Instance.GoEquipmentWindow();
         play.Seconds(2);
 
@@ -35,7 +38,5 @@ sealed class RareEquipmentStop : Stop
         play.Seconds(0.3);
         stage.Shoot("unlocking");
         Look("unlocked");
-
-        void Look(string view) => stage.Look(view, after: 1.5);
     }
 }

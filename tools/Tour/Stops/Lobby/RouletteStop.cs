@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>The wheel: a spin from its start to its prize, the special wheel of the week, and the festival's.</summary>
-sealed class RouletteStop : Stop
+sealed class RouletteStop : LobbyStop
 {
     static readonly double[] Moments = [0.4, 1.5, 1.5, 1.8];
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Tap("spinButton");
         Look("today");
 
@@ -41,7 +40,5 @@ sealed class RouletteStop : Stop
         play.Tap(Scenes.FindOne<RouletteWindow>()!.spinButton.Node);
         play.Seconds(7);
         stage.Shoot("sunday");
-
-        void Look(string view) => stage.Look(view, after: 1);
     }
 }

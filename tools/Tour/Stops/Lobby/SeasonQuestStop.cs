@@ -1,11 +1,12 @@
 namespace Tour;
 
 /// <summary>The season's quests: the first, one that is met, a new level, the round's prize, and the season's end.</summary>
-sealed class SeasonQuestStop : Stop
+sealed class SeasonQuestStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2.5;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Tap("seasonQuestButton");
         Look("first");
 
@@ -34,7 +35,5 @@ sealed class SeasonQuestStop : Stop
             model.SetInfo(new() { SeasonId = model.Info!.SeasonId, Id = quest, Cnt = count, CompletedCnt = rounds });
             model.ResponseSeasonQuestInfo.Raise();
         }
-
-        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -4,55 +4,66 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>Every tab of the four shops, and the popups in which a player buys.</summary>
-sealed class ShopStop : Stop
+sealed class ShopStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
-                player.Credit(money, 0, 12_000);
-            (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
+        foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
+            player.Credit(money, 0, 12_000);
+        (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
 
-            // Of the day's offers the first three are new, and the others on their way.
-            foreach (var (index, offer) in player.Account.Shop.ProductDailyInfos!.Index().Skip(3))
-                player.Credit(eGoodsType.Equip, offer.EquipId, index * index * 3 - 26);
-        });
+        // Of the day's offers the first three are new, and the others on their way.
+        foreach (var (index, offer) in player.Account.Shop.ProductDailyInfos!.Index().Skip(3))
+            player.Credit(eGoodsType.Equip, offer.EquipId, index * index * 3 - 26);
+    });
 
+    protected override void Visit()
+    {
         ShootAfterPurchases();
-        foreach (var shop in Enum.GetValues<eShopType>())
+        Array.ForEach(Enum.GetValues<eShopType>(), GoThrough);
+        ShootPromotion();
+        ShootPasses();
+        ShootOffers();
+    }
+
+    void GoThrough(eShopType shop)
+    {
+        LobbySceneUIController.Instance.OpenShopPopup(shop);
+        play.Seconds(0.5);
+        foreach (var tab in ShopTab.All.Where(tab => tab.Shop == shop && tab.Products().Count > 0 && tab.IsOffered))
         {
-            LobbySceneUIController.Instance.OpenShopPopup(shop);
-            play.Seconds(0.5);
-            foreach (var tab in ShopTab.All.Where(tab => tab.Shop == shop && tab.Products().Count > 0 && tab.IsOffered))
+            LobbySceneUIController.Instance.OpenShopPopup(shop, tab.Category);
+            Look($"{tab.Index}");
+            if (tab.Category == eShopCategory.Gacha)
             {
-                LobbySceneUIController.Instance.OpenShopPopup(shop, tab.Category);
-                Look($"{tab.Index}");
-                if (tab.Category == eShopCategory.Gacha)
-                {
-                    Scenes.FindOne<GachaTab>()!.tabController.SetTab(2);
-                    Look("Gacha-guaranteed");
-                }
-
-                Buy(tab);
+                Scenes.FindOne<GachaTab>()!.tabController.SetTab(2);
+                Look("Gacha-guaranteed");
             }
 
-            if (shop == eShopType.XCoin)
-            {
-                Buy(ShopTab.Of(eShopCategory.XCoin_Skin)!, product => product.productData!.Product1Type == (short)eGoodsType.Skin, "skin");
-                LobbySceneUIController.Instance.ShownShop!.OnClickHelpTPRirerButton();
-                Look("chances");
-            }
-
-            LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
-            play.Seconds(0.5);
+            Buy(tab);
         }
 
+        if (shop == eShopType.XCoin)
+        {
+            Buy(ShopTab.Of(eShopCategory.XCoin_Skin)!, product => product.productData!.Product1Type == (short)eGoodsType.Skin, "skin");
+            LobbySceneUIController.Instance.ShownShop!.OnClickHelpTPRirerButton();
+            Look("chances");
+        }
+
+        LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
+        play.Seconds(0.5);
+    }
+
+    void ShootPromotion()
+    {
         LobbySceneUIController.Instance.homeWindow.OpenProductPromotionPopup(null, null);
         Look("promotion");
         Inject.Tap(Key.Escape);
         play.Seconds(0.5);
+    }
 
+    void ShootPasses()
+    {
         var scrim = Stage.Dim();
         ProductInfo?[] passes = [ModelCenter.Product.BattlePassProductInfo, ModelCenter.Product.BattlePass2ProductInfo];
         foreach (var (index, pass) in passes.OfType<ProductInfo>().Index())
@@ -65,7 +76,10 @@ sealed class ShopStop : Stop
         Look("passes");
         Scenes.FindAll<BattlePassProduct>().ForEach(card => card.Node.Destroy());
         scrim.Destroy();
+    }
 
+    void ShootOffers()
+    {
         foreach (var offer in PopupProductData.Instance.Rows.Where(offer => offer.Id is 2 or 5 or 6 or 7))
         {
             DialogManager.Instance.OpenSpecialOfferPopup(offer.Id);
@@ -76,46 +90,44 @@ sealed class ShopStop : Stop
         DialogManager.Instance.OpenSpecialOfferPopup([1, 2, 6, 7]);
         Look("offers");
         play.AnswerDialogs();
+    }
 
-        // What is taken waits or is sold out, and what lies ahead is locked.
-        void ShootAfterPurchases()
+    /// <summary>What is taken waits or is sold out, and what lies ahead is locked.</summary>
+    void ShootAfterPurchases()
+    {
+        LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
+        play.Seconds(1);
+        var free = ModelCenter.Product.ListOnSale(eShopCategory.Goods).FindAll(product => product.payMoneyType == eProductPayMoneyType.Free);
+        foreach (var product in free)
         {
-            LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
-            play.Seconds(1);
-            var free = ModelCenter.Product.ListOnSale(eShopCategory.Goods).FindAll(product => product.payMoneyType == eProductPayMoneyType.Free);
-            foreach (var product in free)
-            {
-                ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
-                play.Seconds(2);
-                play.AnswerDialogs();
-            }
-
-            Look("taken");
-            LobbySceneUIController.Instance.ShownShop!.GoTo(eShopType.Common, eShopCategory.Special);
-            play.Seconds(1);
-            Scenes.FindOne<TabController>()!.shopItemScrollView.Amount = 1;
-            Look("locked");
-            LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
-            play.Seconds(0.5);
+            ModelCenter.Product.BuyProduct(product, ModelCenter.Product.ResultBuy);
+            play.Seconds(2);
+            play.AnswerDialogs();
         }
 
-        void Buy(ShopTab tab, Predicate<ProductInfo>? which = null, string? name = null)
-        {
-            var window = LobbySceneUIController.Instance.ShownShop!;
-            var product = tab.Products().Find(product => !product.isSoldout && !product.isLock && which?.Invoke(product) != false);
-            if (product is null)
-                return;
+        Look("taken");
+        LobbySceneUIController.Instance.ShownShop!.GoTo(eShopType.Common, eShopCategory.Special);
+        play.Seconds(1);
+        Scenes.FindOne<TabController>()!.shopItemScrollView.Amount = 1;
+        Look("locked");
+        LobbySceneUIController.Instance.ShownShop!.CloseAtOnce();
+        play.Seconds(0.5);
+    }
 
-            product.shopCategory = tab.Category;
-            if (tab.Category == eShopCategory.Gacha)
-                window.OpenBuyDetailRirerEventPopup(product);
-            else
-                window.OpenBuyDetailPopup(product);
+    void Buy(ShopTab tab, Predicate<ProductInfo>? which = null, string? name = null)
+    {
+        var window = LobbySceneUIController.Instance.ShownShop!;
+        var product = tab.Products().Find(product => !product.isSoldout && !product.isLock && which?.Invoke(product) != false);
+        if (product is null)
+            return;
 
-            Look($"{name ?? $"{tab.Index}"}-buying");
-            window.childrenWindows[^1].CloseAtOnce();
-        }
+        product.shopCategory = tab.Category;
+        if (tab.Category == eShopCategory.Gacha)
+            window.OpenBuyDetailRirerEventPopup(product);
+        else
+            window.OpenBuyDetailPopup(product);
 
-        void Look(string view) => stage.Look(view, after: 1);
+        Look($"{name ?? $"{tab.Index}"}-buying");
+        window.childrenWindows[^1].CloseAtOnce();
     }
 }

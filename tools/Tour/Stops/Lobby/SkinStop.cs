@@ -3,18 +3,21 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The skins page: nothing owned, a set and single pieces tried on, something bought, and the question on the way out.</summary>
-sealed class SkinStop : Stop
+sealed class SkinStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2.5;
+
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.XCoin, 0, 5000);
-            player.Credit(eGoodsType.Cash, 0, 1200);
-            player.Credit(eGoodsType.SkinSet, 2, 1);
-            player.Credit(eGoodsType.Skin, 103, 1);
-            player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Skin, Id = 105, Cnt = 1 }]);
-        });
+        player.Credit(eGoodsType.XCoin, 0, 5000);
+        player.Credit(eGoodsType.Cash, 0, 1200);
+        player.Credit(eGoodsType.SkinSet, 2, 1);
+        player.Credit(eGoodsType.Skin, 103, 1);
+        player.Mail(eMailType.CouponReward, [new GoodsInfo { Type = eGoodsType.Skin, Id = 105, Cnt = 1 }]);
+    });
+
+    protected override void Visit()
+    {
         LobbySceneUIController.Instance.GoSkinWindow();
         Look("saved");
 
@@ -54,7 +57,5 @@ sealed class SkinStop : Stop
         Look("sold-in-a-pack");
         play.Tap(page.skinListPanel.tabController.TabList[1].Node);
         Look("sold-for-money");
-
-        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

@@ -3,11 +3,12 @@ using static TutorialManager;
 namespace Tour;
 
 /// <summary>What tutorials put over a screen: Pip's speech, cards that point at the corners, the questions, and a mission.</summary>
-sealed class TutorialLayerStop : Stop
+sealed class TutorialLayerStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override double Pause => 2.5;
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var manager = TutorialManager.Instance;
 
         manager.Run(manager.ShowSpeechBubble(
@@ -67,7 +68,5 @@ sealed class TutorialLayerStop : Stop
         image.Node.Position = new(380, 0, 0);
         manager.Run(image.Show("Home_Icon_Guide", null));
         Look("spare");
-
-        void Look(string view) => stage.Look(view, after: 2.5);
     }
 }

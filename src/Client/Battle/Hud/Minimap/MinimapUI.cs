@@ -22,7 +22,6 @@ public sealed partial class MinimapUI : Component
 
     MinimapIconInfo? targetIconInfo;
     bool isPlaying;
-    bool isAllHeroExposureTime;
     bool isSpectatorMode;
 
     /// <summary>How much of the map shows.</summary>
@@ -38,16 +37,11 @@ public sealed partial class MinimapUI : Component
     /// <summary>The battle's minimap, or null in a mode that shows none.</summary>
     public static MinimapUI? Shown => GameSceneUIController.Instance?.battleWindow.minimapUI is { Node.Shown: true } map ? map : null;
 
-    /// <summary>The own hero first.</summary>
-    public List<MinimapIconInfo> heroIcons { get; } = [];
-
     public eMinimapScaleType scaleType { get; private set; }
 
     public float zoomScale => scaleType == eMinimapScaleType.Small ? ZOOMIN : ZOOMOUT;
 
     static HeroManager Heroes => HeroManager.Instance;
-
-    static bool IsRebirthMap => GameSceneManager.Instance.MatchInfo is { IsRebirthMap: true };
 
     static HeroCameraController? Rig => HeroCameraController.Current;
 
@@ -111,72 +105,6 @@ public sealed partial class MinimapUI : Component
         Node.Up<BattleWindow>()!.spectatorMode.SendTarget(nearest.Target.Index);
     }
 
-    public void UpdateIcons()
-    {
-        foreach (var entry in heroIcons)
-        {
-            if (!entry.Target.IsAlive)
-            {
-                entry.Icon.Node.Active = false;
-                continue;
-            }
-
-            Place(entry);
-            Dress(entry.Icon, entry.Target);
-        }
-    }
-
-    public void UpdateMinimapPosToServer(bool isAllHeroExposureTime, List<ExposeMiniMapInfo>? infos)
-    {
-        if (!isPlaying)
-            return;
-
-        this.isAllHeroExposureTime = isAllHeroExposureTime;
-        allHeroExposureTimeEffect.Active |= isAllHeroExposureTime;
-        foreach (var entry in heroIcons)
-            entry.Icon.IsShowToServer = false;
-
-        // Nothing else refreshes a spectator's icons, so for him an empty list counts too.
-        if (infos is null || (infos.Count == 0 && !isSpectatorMode))
-            return;
-
-        UpdateIcons();
-        foreach (var info in infos)
-        {
-            if (EntryOf(info.HeroIndex) is not { } entry)
-                continue;
-
-            entry.Icon.IsShowToServer = true;
-            SetIconPosition(entry, new Vector3(info.PosX, 0, info.PosZ));
-        }
-    }
-
-    public void SetDeadCharacter(short heroIndex, float posX, float posZ)
-    {
-        if (EntryOf(heroIndex) is not { } entry)
-            return;
-
-        entry.Icon.Node.Active = true;
-        entry.KnownPosition = entry.DeadPosition = new Vector3(posX, 0, posZ);
-    }
-
-    public void Rebirth(BattleHero hero) => EntryOf(hero.Index)?.Icon.Reset(LivingKindOf(hero));
-
-    public void ChangeWantedState(eWantedState state)
-    {
-        if (state == eWantedState.EndTimeAlarm)
-            return;
-
-        var isExposed = state == eWantedState.MinimapOpen;
-        var hunted = GameSceneManager.Instance.WantedHero;
-        var wanted = heroIcons.FindLast(entry => isExposed ? entry.Target == hunted : entry.IsWantedTarget);
-        if (wanted is null)
-            return;
-
-        wanted.Icon.Node.Active |= isExposed;
-        wanted.IsWantedTarget = wanted.Icon.targetingUI.Active = isExposed;
-    }
-
     public void ShowSightLenEffect() => sightBless_MiniMapEffect.Restart();
 
     protected override void OnCreate()
@@ -200,14 +128,6 @@ public sealed partial class MinimapUI : Component
         PlaceSafeZone();
     }
 
-    static MinimapIcon.eIconType LivingKindOf(BattleHero hero) =>
-        hero.IsMe ? MinimapIcon.eIconType.Me : Heroes.IsMyTeam(hero) ? MinimapIcon.eIconType.MyTeam : MinimapIcon.eIconType.Enemy;
-
-    static MinimapIcon.eIconType DeadKindOf(BattleHero hero) =>
-        hero.IsMe ? MinimapIcon.eIconType.MeDead
-        : Heroes.IsMyTeam(hero) ? MinimapIcon.eIconType.MyTeamDead
-        : MinimapIcon.eIconType.EnmeyTeamDead;
-
     void Apply(eMinimapScaleType type)
     {
         scaleType = type;
@@ -216,17 +136,6 @@ public sealed partial class MinimapUI : Component
         miniMap.Scale = new Vector3(zoomScale);
         minimapLimitZone.ZoomScale = zoomScale;
         Option.Instance.MiniMapSize = (int)type;
-    }
-
-    MinimapIconInfo? EntryOf(int heroIndex)
-    {
-        foreach (var entry in heroIcons)
-        {
-            if (entry.Target.Index == heroIndex)
-                return entry;
-        }
-
-        return null;
     }
 
     /// <summary>Where the map shows a point of the world, as it is zoomed and scrolled now.</summary>
@@ -245,51 +154,5 @@ public sealed partial class MinimapUI : Component
 
         followed.Icon.Node.Position = OnMap(followed.KnownPosition);
         followed.Icon.Node.Active = true;
-    }
-
-    void Place(MinimapIconInfo entry)
-    {
-        var hero = entry.Target;
-        if (hero.IsDead)
-            SetIconPosition(entry, IsRebirthMap ? entry.KnownPosition : entry.DeadPosition);
-        else if (isAllHeroExposureTime || entry.Icon.IsShowToServer)
-            SetIconPosition(entry, entry.KnownPosition);
-        else if (hero.IsMe || Heroes.IsMyTeam(hero) || Rig?.IsHideTargetToCameraOwner(hero) == false)
-            SetIconPosition(entry, hero.Node.WorldPosition);
-        else if (entry.IsWantedTarget)
-            SetIconPosition(entry, entry.KnownPosition);
-        else
-            entry.Icon.Node.Active = false;
-    }
-
-    void SetIconPosition(MinimapIconInfo entry, Vector3 position)
-    {
-        entry.Icon.Node.Active = true;
-        if (entry == targetIconInfo)
-            return;
-
-        entry.KnownPosition = position;
-        entry.Icon.Node.Position = OnMap(position);
-    }
-
-    void Dress(MinimapIcon icon, BattleHero hero)
-    {
-        if (isSpectatorMode && !hero.IsDead)
-            icon.SpectatorModeIcon(hero.Index, Rig?.IsCameraOwner(hero) == true, Heroes.IsMyTeam(hero));
-        else
-            icon.ChangeIcon(hero.IsDead ? DeadKindOf(hero) : LivingKindOf(hero));
-
-        icon.TurnTo(hero.Node.Yaw);
-    }
-
-    /// <summary>A hero, and what the map knows of him.</summary>
-    public sealed record MinimapIconInfo(BattleHero Target, MinimapIcon Icon)
-    {
-        public Vector3 DeadPosition { get; set; }
-
-        /// <summary>Where he was last seen or exposed: his icon keeps to that spot while the map scrolls.</summary>
-        public Vector3 KnownPosition { get; set; }
-
-        public bool IsWantedTarget { get; set; }
     }
 }
