@@ -245,7 +245,7 @@ public sealed class ShopVisitTests : LobbyTest
         Play.Seconds(1);
         Assert.Equal("Free", Card(ProductModel.dailyGemProductID).productElement.productPriceButton!.amount.Text);
         Assert.Contains(Shop.productTab.productItemList, card =>
-            card.productElement is { title1.Text: "420", recommad.Text: "400 [FFFF00]+20[-]" });
+            card.productElement is { title1.Text: "420", terms.recommad.Text: "400 [FFFF00]+20[-]" });
 
         Lobby.OpenShopPopup(eShopType.Common);
         Play.Seconds(1);

@@ -9,8 +9,6 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 {
     const float RowSeconds = 0.3f;
 
-    static readonly Color LevelAhead = Color.FromBytes(0, 234, 255);
-
     public EquipmentCard card = null!;
     public Label rarityTypeLabel = null!;
     public Label equipmentTypeLabel = null!;
@@ -29,10 +27,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     public Node upgradeStateGroup = null!;
     public Node maxButton = null!;
     public Widget cancelTrigger = null!;
-    public Node levelControllerGroup = null!;
-    public Button levelUpButton = null!;
-    public Button levelDownButton = null!;
-    public Label levelLabel = null!;
+    public LevelTrial levelControllerGroup = null!;
 
     ePopupMode _popupMode;
     EquipmentModel item = null!;
@@ -180,7 +175,11 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
 
         ShowMastery();
         UpdateButtonUI();
-        ShowLevelControls();
+
+        (buttonGroup.Active, levelControllerGroup.Node.Active) = (!IsTest, IsTest);
+        card.SetActiveStatsGroup(!IsTest);
+        if (IsTest)
+            levelControllerGroup.Show(item, _targetLevel, card);
     }
 
     void ShowMastery()
@@ -201,28 +200,6 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         buttonGroupInformationLabel.Text = item.IsMaxLevel()
             ? GameTextManager.GetText(upgrade_maxLv)
             : GameTextManager.GetText(upgrade_lv, item.Level + 1);
-    }
-
-    void ShowLevelControls()
-    {
-        (buttonGroup.Active, levelControllerGroup.Active) = (!IsTest, IsTest);
-        card.SetActiveStatsGroup(!IsTest);
-        if (!IsTest)
-            return;
-
-        var left = item.Count - item.TrainingCourseDatas
-            .Where(step => step.Level > item.Level && step.Level <= _targetLevel)
-            .Sum(step => step.RequireTrainingPoint);
-        var next = item.TrainingCourseDatas.Find(step => step.Level == _targetLevel + 1);
-        card.SetLevel(_targetLevel);
-        card.UpdateUpgradeMark(false);
-        if (next != null)
-            card.SetTPCount(left, next.RequireTrainingPoint);
-
-        levelUpButton.Usable = left >= next?.RequireTrainingPoint;
-        levelDownButton.Usable = _targetLevel > item.Level;
-        levelLabel.Text = $"{GameTextManager.GetText(level_0)} {_targetLevel}";
-        levelLabel.Color = _targetLevel > item.Level ? LevelAhead : Color.White;
     }
 
     /// <summary>What the target level adds counts up, row by row.</summary>

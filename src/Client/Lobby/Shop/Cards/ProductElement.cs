@@ -33,12 +33,7 @@ public sealed class ProductElement : Component
     public Label? descLabel;
     public Table? packageComponents;
 
-    public Table terms = null!;
-    public Label recommad = null!;
-    public Label remainCount = null!;
-    public Label originalPrice = null!;
-    public Node limitTimer = null!;
-    public RemainingTime remainTime = null!;
+    public ProductTerms terms = null!;
 
     public Widget? ribbon;
     public Label? worthMultiplyValue;
@@ -99,22 +94,19 @@ public sealed class ProductElement : Component
         ShowMarks();
         ShowItem();
         ShowBonusGoods();
-        ShowTerms();
+
+        // The points of an item stand in their place.
+        terms.Node.Active = !materialGroup.Active;
+        terms.Show(productInfo);
+        Fit(terms.Node);
         ShowPrice();
     }
 
     public void ShowEnd(DateTime? end)
     {
-        limitTimer.Active = end != null;
-        if (end is { } date)
-            remainTime.Show(() => date, text: Utils.ToStringBrimzel);
-
-        terms.Reposition();
-        Fit(terms);
+        terms.ShowEnd(end);
+        Fit(terms.Node);
     }
-
-    static bool IsDailyGift(ProductList? row) =>
-        row is { PayMoneyType: (byte)eProductPayMoneyType.Free, SaleType: (byte)eProductSaleType.SpecialCycle };
 
     /// <summary>The signs of the kinds of items in a box whose card lists them.</summary>
     static List<string> KindsInBox(ProductList? row)
@@ -155,16 +147,16 @@ public sealed class ProductElement : Component
         else
             Lists.Bind(packageComponents, goods, (PackageComponent slot, GoodsInfo each) => slot.SetData(each));
 
-        Fit(packageComponents);
+        Fit(packageComponents.Node);
     }
 
     /// <summary>A long line shrinks to the width of the card.</summary>
-    void Fit(Table line)
+    void Fit(Node line)
     {
-        line.Node.Scale = Vector3.One;
+        line.Scale = Vector3.One;
         var room = Node.Get<Widget>()!.Size.X - Margin;
-        if (Widget.BoundsOf(line.Node, Node) is { Width: var width } && width > room)
-            line.Node.Scale = new Vector3(room / width);
+        if (Widget.BoundsOf(line, Node) is { Width: var width } && width > room)
+            line.Scale = new Vector3(room / width);
     }
 
     void ShowMarks()
@@ -227,38 +219,6 @@ public sealed class ProductElement : Component
         var card = bonusGoodsGroup.Down<GoodsInfoCard>() ?? Node.Spawn<GoodsInfoCard>(bonusGoodsGroup);
         card.SetData(bonus);
         card.ActiveTextUI(false);
-    }
-
-    /// <summary>How often, for how long and instead of what price it can be had.</summary>
-    void ShowTerms()
-    {
-        var row = productInfo.productData;
-        var mark = (eRecommendMark?)row?.RecommendMark;
-        var remark = mark switch
-        {
-            eRecommendMark.JustOnce => GetText(GameTextTag.product_shop_condition_02),
-            eRecommendMark.Discount => GetText(GameTextTag.common_event),
-            _ when IsDailyGift(row) => GetText(GameTextTag.product_shop_condition_01),
-            _ when productInfo.Countdown != null =>
-                GetText(productInfo.WaitsToBeFree ? GameTextTag.shop_rirer_free1 : GameTextTag.battlestar_event_helptext2),
-            _ => null,
-        };
-        Say(recommad, remark ?? productInfo.Bonus);
-
-        // All remarks but that of a discount tell already how often it can be had.
-        var isCounted = remark == null || mark == eRecommendMark.Discount;
-        Say(remainCount, !isCounted || productInfo.Purchases is not var (count, limit) ? ""
-            : productInfo.CountsDown ? GetText(GameTextTag.ranking_text_time_1, $"{limit - count}/{limit}")
-            : $"{GetText(GameTextTag.shop_purchase_count)} {count}/{limit}");
-        Say(originalPrice, row is { OriginalPrice: > 0 } && productInfo.payMoneyType != eProductPayMoneyType.Real
-            ? GetText("shop_before", row.OriginalPrice)
-            : "");
-
-        // A tab whose goods all change at once says so itself.
-        ShowEnd(ShopTab.Of(productInfo.shopCategory)?.End() == null ? productInfo.End : null);
-        terms.Node.Active = !materialGroup.Active;
-
-        static void Say(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
     }
 
     void ShowPrice()
