@@ -177,20 +177,12 @@ public sealed class DressedForBattleTests : EquipmentTest
     {
         Play.Tap(SlotOf(eEquipParts.Head));
         Play.Seconds(1);
-        var card = CardOf(WarlordHelmet);
-        Page.equipmentListController.CenterOn(card.Get<EquipmentElement>()!);
+        Page.equipmentListController.CenterOn(CardOf(WarlordHelmet).Get<EquipmentElement>()!);
         Play.Seconds(1);
         Play.Tap("equipButton");
         Play.Until(() => Hero.EquippedHead!.Id == WarlordHelmet);
         Play.Seconds(1);
-        Play.Tap(card);
-        Play.Seconds(0.5);
-        Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
-        var souls = Scenes.FindOne<ArmorSoulListController>()!;
-        Play.Until(() => souls.equipBtn.Node.Active);
-        Play.Seconds(1);
-        Play.Tap(souls.equipBtn.Node);
-        Play.Until(() => Hero.EquippedHead!.ArmorSoulId > 0);
+        PutFirstSoulInto(WarlordHelmet);
         Play.Seconds(1);
         Inject.Tap(Key.Escape);
         Play.Seconds(1);

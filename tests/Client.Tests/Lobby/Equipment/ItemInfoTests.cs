@@ -73,30 +73,18 @@ public sealed class ItemInfoTests : EquipmentTest
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
-        ChooseSoulFor(legend);
-        Play.Until(() => legend.ArmorSoulId > 0);
+        Play.Tap(SlotOf(eEquipParts.Head));
+        Play.Seconds(1);
+        PutFirstSoulInto(WarlordHelmet);
         Assert.True(Scenes.FindOne<ArmorInfoController>()!.armorSoulActive.Active);
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
-        ChooseSoulFor(vest);
-        Play.Until(() => vest.ArmorSoulId > 0);
+        Play.Tap(SlotOf(eEquipParts.Body));
+        Play.Seconds(1);
+        PutFirstSoulInto(WarlordVest);
         Assert.Equal(0, legend.ArmorSoulId);
         Play.Tap(Scenes.FindOne<ArmorSoulListController>()!.equipBtn.Node);
         Play.Until(() => vest.ArmorSoulId == 0);
-    }
-
-    /// <summary>By taps on the equipment page: the first soul, which is made if need be, is put into the worn item.</summary>
-    void ChooseSoulFor(EquipmentModel worn)
-    {
-        Play.Tap(SlotOf(worn.EquipParts));
-        Play.Seconds(1);
-        Play.Tap(CardOf(worn.Id));
-        Play.Seconds(0.5);
-        var souls = Scenes.FindOne<ArmorSoulListController>()!;
-        Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
-        Play.Until(() => souls.equipBtn.Node.Active);
-        Play.Seconds(1);
-        Play.Tap(souls.equipBtn.Node);
     }
 }
