@@ -65,7 +65,7 @@ public sealed partial class HomeWindow : LobbyPage
 
     public void OnClickPopup(LinkButton button) => Lobby.Open(button.leadsTo);
 
-    public void OnClickAwakeningButton() => Lobby.GoAwakeningWindow(0);
+    public void OnClickawakeningButton() => Lobby.GoAwakeningWindow(0);
 
     public void OnClickChallengeButton() => Lobby.OpenChallengeWindow(_ => UpdateChallengeResult());
 

@@ -24,7 +24,7 @@ public sealed partial class SoundManager : SingletonBehaviour<SoundManager>
     bool _isPause;
 
     /// <summary>Where the player hears from: the hero that the camera follows, else this manager's node.</summary>
-    public Node Listener
+    public Node AudioListener
     {
         get
         {

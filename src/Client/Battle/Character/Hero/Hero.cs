@@ -103,7 +103,7 @@ public sealed partial class Hero : Character
     public override Design.Skill? GetSkillData(eAttackNum attackNum) => HeroInfo.GetSkillData(attackNum);
 
     /// <summary>The battle is heard from where this hero stands.</summary>
-    public void OpenEars() => SoundManager.Instance?.Listener = Node;
+    public void OpenEars() => SoundManager.Instance?.AudioListener = Node;
 
     /// <summary>While it is on, this hero's sight decides what the client shows of the others.</summary>
     public void SetFindTargetView(bool show)

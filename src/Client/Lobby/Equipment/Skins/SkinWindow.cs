@@ -147,7 +147,7 @@ public sealed class SkinWindow : DressingRoomPage
     public void OnClickBuySkin(SpecialSkinElement element) => Buy(element.Offer);
 
     /// <summary>Leads to the event whose prize the skin is.</summary>
-    public void OnClickGoEventPage(SpecialSkinElement element) => LeaveFor(() =>
+    public void OnClickGoEventPageButton(SpecialSkinElement element) => LeaveFor(() =>
     {
         if (element.IsPrizeOf(eEventContentChangeType.EventPage))
             Lobby.GoEventPageWindow();
@@ -166,7 +166,9 @@ public sealed class SkinWindow : DressingRoomPage
 
     bool IsCanExit() => Hero.ArmorParts.All(part => SkinOn(part)?.skinData?.Id == Hero.SkinOn(part)?.skinData?.Id);
 
-    void ShowWhetherSavable() => saveSkinButton.Usable = tried.Values.All(IsOwned);
+    bool IsCanSaveSkin() => tried.Values.All(IsOwned);
+
+    void ShowWhetherSavable() => saveSkinButton.Usable = IsCanSaveSkin();
 
     void TakeWorn(eEquipParts[] parts)
     {
@@ -197,7 +199,7 @@ public sealed class SkinWindow : DressingRoomPage
     /// <summary>Keeps the look, if the player owns all of it. A part without a skin shows its armour.</summary>
     void SaveSkin(Action? onAnswer)
     {
-        if (!tried.Values.All(IsOwned))
+        if (!IsCanSaveSkin())
             return;
 
         var skins = Hero.ArmorParts.ToDictionary(part => part, part => SkinOn(part)?.skinData?.Id ?? 0);

@@ -57,7 +57,7 @@ public sealed class EquipmentUpgradeStatElement : Component
     {
         Tween.StopAll(Node, below: false);
         nameLabel.Color = _activeColor;
-        Tween.Value(Node, 0, _addValue, DURATION_TIME, ShowGain);
+        Tween.Value(Node, 0, _addValue, DURATION_TIME, UpgradeReadyStat);
         Tween.Value(Node, 0, 1, DURATION_TIME, alpha => backgroudSprite.Alpha = alpha);
         Run(PlayFontEffect(), nameof(PlayFontEffect));
     }
@@ -70,7 +70,7 @@ public sealed class EquipmentUpgradeStatElement : Component
         Tween.Value(Node, 0, _addValue, DURATION_TIME, passed =>
         {
             value1Label.Text = (_baseValue + passed).ToString(_format);
-            ShowGain(_addValue - passed);
+            UpgradeReadyStat(_addValue - passed);
         }).Then(() => value2Label.Text = "");
         Run(PlayFontEffect(), nameof(PlayFontEffect));
         Run(PlayMaskEffect(), nameof(PlayMaskEffect));
@@ -81,10 +81,10 @@ public sealed class EquipmentUpgradeStatElement : Component
     {
         Tween.StopAll(Node, below: false);
         backgroudSprite.Alpha = 1;
-        ShowGain(_addValue);
+        UpgradeReadyStat(_addValue);
     }
 
-    void ShowGain(float value) => value2Label.Text = $"+{value.ToString(_format)}";
+    void UpgradeReadyStat(float value) => value2Label.Text = $"+{value.ToString(_format)}";
 
     /// <param name="light">From 0, at rest, to 1.</param>
     void Effect_Font(float light, Color color)

@@ -132,7 +132,7 @@ public sealed class BattleStarEventPopup : LobbyPopup
             yield return Wait.Until(() => isClosed);
         }
 
-        yield return Wait.For(battleStarEventRewardListUI.PlayRewardAnimation());
+        yield return Wait.For(battleStarEventRewardListUI.PlayCheckReward());
         if (Player.IsBattleStarLvUp(out var step))
             yield return Wait.For(TakeSteps(step));
 

@@ -45,7 +45,7 @@ public sealed class BattleStarEventRewardListUI : Component
     public void UpdateAdButtons() => _elements.ForEach(step => step.UpdateAdButton());
 
     /// <summary>Stamps every step that is reached and not yet taken.</summary>
-    public IEnumerator<Wait> PlayRewardAnimation()
+    public IEnumerator<Wait> PlayCheckReward()
     {
         yield return Wait.Until(() => !DialogManager.IsShowIndicator);
         using var hold = DialogManager.BlockTouches(this, isSeen: false);

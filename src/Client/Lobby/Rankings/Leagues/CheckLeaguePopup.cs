@@ -58,22 +58,18 @@ public sealed class CheckLeaguePopup : LobbyPopup
             yield break;
 
         centerOnChild.JumpTo(before.Node);
-        before.Enlarge();
         if (outcome == eLeagueState.Remain)
         {
-            before.light.Node.Active = true;
+            before.Remain();
         }
         else
         {
-            yield return Wait.Seconds(RestSeconds);
-            yield return before.Shrink();
+            yield return Wait.For(before.PlaySmalllight());
 
             UiSound.Play(eSound.Rank_move);
             centerOnChild.CenterOn(now.Node);
             yield return Wait.Seconds(MoveSeconds);
-            yield return now.Grow(withEffect: outcome == eLeagueState.Promotion);
-
-            now.light.Node.Active = true;
+            yield return Wait.For(now.PlayHighlight(isPlayEffect: outcome == eLeagueState.Promotion));
         }
 
         bottomGroup.Active = true;

@@ -4,6 +4,7 @@ using Brimzel.Design;
 public sealed class LeagueIconElement : Component
 {
     const float SCALE_DURATION = 0.25f;
+    const float RestSeconds = 1;
 
     static readonly Vector3 Enlarged = new(1.3f, 1.3f, 1);
 
@@ -27,15 +28,25 @@ public sealed class LeagueIconElement : Component
         content.Scale = Vector3.One;
     }
 
-    public void Enlarge() => content.Scale = Enlarged;
+    /// <summary>The player stays in the league.</summary>
+    public void Remain() => (content.Scale, light.Node.Active) = (Enlarged, true);
 
-    public Wait Shrink() => Tween.Scale(content, Vector3.One, SCALE_DURATION).Done;
-
-    public Wait Grow(bool withEffect)
+    /// <summary>The player leaves the league, which shrinks among the others.</summary>
+    public IEnumerator<Wait> PlaySmalllight()
     {
-        if (withEffect)
+        content.Scale = Enlarged;
+        yield return Wait.Seconds(RestSeconds);
+        yield return Tween.Scale(content, Vector3.One, SCALE_DURATION).Done;
+    }
+
+    /// <summary>The player has come to the league.</summary>
+    public IEnumerator<Wait> PlayHighlight(bool isPlayEffect)
+    {
+        if (isPlayEffect)
             fx_Division_Promotion_Fast_Action.Restart();
 
-        return Tween.Scale(content, Enlarged, SCALE_DURATION).Done;
+        yield return Tween.Scale(content, Enlarged, SCALE_DURATION).Done;
+
+        light.Node.Active = true;
     }
 }

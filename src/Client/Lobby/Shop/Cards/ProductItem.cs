@@ -17,6 +17,9 @@ public class ProductItem : Component
         productElement.SetProduct(product);
     }
 
+    /// <summary>Marks the card with the festival's coin, or takes the mark away, whatever the product says.</summary>
+    public void SetActiveEventCoinGroup(bool isActive) => productElement.eventCoinGroup?.Active = isActive;
+
     public void OnBuyDetailButton()
     {
         // The card may show another product by the time that a video has been watched.

@@ -22,6 +22,7 @@ public sealed class ChattingScrollView : Component
     LinkedList<ChattingLog> _logs = [];
     eState _state = eState.Hide;
     int _unreadCnt;
+    float _offset;
     bool isRebuilding;
 
     public enum eState
@@ -71,6 +72,14 @@ public sealed class ChattingScrollView : Component
             SetUnread(_unreadCnt + 1);
 
         ArrangeLog();
+    }
+
+    /// <summary>Whether the lines have been dragged down, towards the older ones, since this was asked last.</summary>
+    public bool IsDragDown()
+    {
+        var before = _offset;
+        _offset = scrollView.ClipOffset.Y;
+        return _offset > before;
     }
 
     /// <summary>Begins afresh with the newest lines. A hidden view does so when it is shown.</summary>

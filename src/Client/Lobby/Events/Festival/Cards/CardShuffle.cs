@@ -6,7 +6,7 @@ public sealed class CardShuffle : Component
     const float PauseSeconds = 0.5f;
 
     /// <param name="nextBacks">The colours of the cards that are dealt.</param>
-    public void Play(IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished) =>
+    public void Suffle(IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished) =>
         Run(PlaySuffle(cards, nextBacks, pile, onFinished), nameof(PlaySuffle));
 
     static void Fly(Sprite back, Color color, Node from, Node to, float seconds, Action? landed = null)

@@ -61,7 +61,7 @@ public sealed class GachaBoard : Component
         nextHint.Active = !nextButton.Active;
         nextSprite.SpriteName = nextButton.Active ? "Halloween_Next_02" : "Halloween_Next_01";
 
-        _elements = Lists.Bind(grid, CardBacks.Of(run.BlockCount), (GachaBoardElement card, Color back, int index) =>
+        _elements = Lists.Bind(grid, CardBacks.GetCardBackSprites(run.BlockCount), (GachaBoardElement card, Color back, int index) =>
             card.Set(index + 1, (board.OpenBit >> index & 1) == 1, back));
     }
 
@@ -110,7 +110,7 @@ public sealed class GachaBoard : Component
                 return;
 
             lastRewardThumbnail.Node.Active = false;
-            getCardTargetPosition.Play(_elements, CardBacks.Draw(_elements.Count), cardbundleGroup, UpdateUI);
+            getCardTargetPosition.Suffle(_elements, CardBacks.SetCardBackSprites(_elements.Count), cardbundleGroup, UpdateUI);
         });
     }
 
