@@ -80,7 +80,7 @@ sealed class SeasonFormula : EconomyFormula
             Id = 100 * season + step,
             BattleStarEventId = season,
             RewardStep = step,
-            RewardBattleStarCondition = (short)(9 * step + step * step / 3),
+            RewardBattleStarCondition = (short)(10 * step + 2 * step * step / 5),
             RewardIdFree = Grant(FreeLane(step)),
             RewardIdFreeEmphasis = isMilestone,
             RewardIdAd = step % 3 == 0 ? Grant(Gold(100)) : 0,

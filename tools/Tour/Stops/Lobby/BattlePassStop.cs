@@ -13,8 +13,7 @@ sealed class BattlePassStop : LobbyStop
         play.Until(() => Scenes.FindOne<BattleStarEventInfoPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         Look("explained");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 156);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 156;
+        ReachStep(12);
         Inject.Tap(Key.Escape);
         play.Seconds(0.9);
         stage.Shoot("stamps");
@@ -43,8 +42,7 @@ sealed class BattlePassStop : LobbyStop
         play.AnswerDialogs();
         Look("owned");
 
-        play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = 570);
-        ModelCenter.Player.BattleStarEventInfo!.WinPoint = 570;
+        ReachStep(30);
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         play.AnswerNextDialog();
         Look("last-step");
@@ -53,5 +51,12 @@ sealed class BattlePassStop : LobbyStop
         (season.ScheduledEndTime, season.ScheduledRewardTime) = (GameConfig.NowTime.AddHours(-1), GameConfig.NowTime.AddHours(1));
         Scenes.FindOne<BattleStarEventPopup>()!.Begin();
         Look("pause");
+
+        void ReachStep(byte step)
+        {
+            var stars = BattleStarEventRewardData.Instance.Rows.First(row => row.RewardStep == step).RewardBattleStarCondition;
+            play.Servers.Accounts.Change(play.PlayerId, player => player.Account.Pass.WinPoint = stars);
+            ModelCenter.Player.BattleStarEventInfo!.WinPoint = stars;
+        }
     }
 }
