@@ -22,6 +22,13 @@ public sealed class OfferTests : LobbyTest
         Play.Seconds(6);
         Assert.NotEqual(first, Promotion.pager.Current);
 
+        // Whoever comes back from a battle is not bothered again, but can look once more.
+        Inject.Tap(Key.Escape);
+        Play.ArriveInLobby();
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.ArriveInLobby();
+        Hand.Tap("shopButton_PromotionBanner");
+
         Hand.Tap("checkBox");
         Inject.Tap(Key.Escape);
         Play.ArriveInLobby();

@@ -236,9 +236,12 @@ public sealed partial class HomeWindow
         WindowStep(isDue, LobbyTarget.DroneGift, onFinished);
     }
 
-    // Once a start of the game, and not in a visit that has offered the drone.
+    // Once a start of the game, and not in a visit that has offered the drone. The button that opens it again stays.
     void ProductPromotionPopupCheck(Action<bool> onFinished)
     {
+        if (!_isDroneGiftOpen && !GameConfig.isShowProductPromotion)
+            ProductPromotionPopupCloseProc();
+
         var isDue = !_isDroneGiftOpen && GameConfig.isShowProductPromotion && MayPromote;
         GameConfig.isShowProductPromotion &= _isDroneGiftOpen;
         WindowStep(isDue, (opened, closed) => OpenProductPromotionPopup(opened, ProductPromotionPopupCloseProc + closed), onFinished);

@@ -53,7 +53,6 @@ sealed class HomeStop : LobbyStop
         play.Seconds(0.3);
         Look("rewards");
 
-        play.Until(() => !lobby.homeWindow.IsStartProcessing);
         lobby.commonWindow.myUserInfo.SetLevelExp(2, 20, isPlayFx: true);
         play.Seconds(0.6);
         Look("level-up");
