@@ -65,6 +65,11 @@ public sealed class SceneHelperTests : GameTest
         Assert.NotNull(Utils.TargetSpringScroll(cells[3].Node, 0, false));
         Seconds(2);
         Assert.Equal(-50, cells[3].Bounds.Bottom, 0.5f);
+
+        // There is nothing above the first cell that could be shown too.
+        Utils.TargetSpringScroll(cells[0].Node, padding: 24, withHidden: false);
+        Seconds(2);
+        Assert.Equal(50, cells[0].Bounds.Top, 0.5f);
     }
 
     [Theory]

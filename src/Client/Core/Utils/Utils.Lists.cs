@@ -40,7 +40,10 @@ public static partial class Utils
     public static Scroll? TargetSpringScroll(Node? target, float padding, bool withHidden) =>
         TargetSpringScroll(target?.Parent?.Up<Scroll>(), target, padding, withHidden, ScrollStrength);
 
-    /// <summary>Lets the view spring just far enough to show all of the target; null when it need not move.</summary>
+    /// <summary>
+    /// Lets the view spring just far enough to show all of the target, and of the padding what there is before the list ends; null
+    /// when it need not move.
+    /// </summary>
     /// <param name="withHidden">Whether the target's hidden widgets must fit too.</param>
     public static Scroll? TargetSpringScroll(Scroll? scroll, Node? target, float padding, bool withHidden, float strength)
     {
@@ -48,11 +51,20 @@ public static partial class Utils
             return null;
 
         var place = Widget.BoundsOf(target, scroll.Node, withHidden) ?? Rect.At(Ui.Carry(Vector2.Zero, target, scroll.Node), default);
-        return SpringScroll(scroll, place, padding, strength);
+        return Destination(scroll, place, padding) is { } to ? Spring(scroll, scroll.WithinEnds(to), strength) : null;
     }
 
     /// <summary>The same for a place that nothing stands on, in the view's own coordinates.</summary>
-    public static Scroll? SpringScroll(Scroll scroll, Rect wanted, float padding, float strength)
+    public static Scroll? SpringScroll(Scroll scroll, Rect wanted, float padding, float strength) =>
+        Destination(scroll, wanted, padding) is { } to ? Spring(scroll, to, strength) : null;
+
+    static Scroll Spring(Scroll scroll, Vector2 to, float strength)
+    {
+        scroll.SpringTo(to, strength);
+        return scroll;
+    }
+
+    static Vector2? Destination(Scroll scroll, Rect wanted, float padding)
     {
         var axis = scroll.Axis == Axis.Vertical ? Vector2.UnitY : Vector2.UnitX;
         var margin = padding + Vector2.Dot(scroll.Softness, axis);
@@ -61,8 +73,7 @@ public static partial class Utils
         if (beyondLow <= 0 && beyondHigh <= 0)
             return null;
 
-        scroll.SpringTo(Vector2.Round(scroll.Node.Position.XY() + axis * (beyondLow > 0 ? beyondLow : -beyondHigh)), strength);
-        return scroll;
+        return Vector2.Round(scroll.Node.Position.XY() + axis * (beyondLow > 0 ? beyondLow : -beyondHigh));
     }
 
     static List<T> CellsOf<T>(Node parent) where T : Component => [.. parent.Children.Select(child => child.Get<T>()).OfType<T>()];

@@ -73,6 +73,14 @@ public sealed partial class Scroll : Panel
         ShowThumb();
     }
 
+    /// <summary>The nearest place of the node at which the view shows nothing beyond the ends of the content.</summary>
+    public Vector2 WithinEnds(Vector2 place)
+    {
+        var (travel, room) = Snap?.Measure() ?? Measure();
+        var wanted = travel + Vector2.Dot(place - Place, Onward);
+        return place + Onward * (Math.Clamp(wanted, 0, Math.Max(0, room)) - wanted);
+    }
+
     /// <summary>Moves the content by so many units, whatever its ends.</summary>
     public void MoveBy(Vector2 step)
     {

@@ -21,7 +21,7 @@ public sealed class GoodsInfoElement : Component
     public void SetData(eGoodsType type, int referenceId, int count, bool isNew = false)
     {
         goodsInfoCard.SetData(type, referenceId, count);
-        nameLabel.Text = goodsInfoCard.GoodsName;
+        nameLabel.Text = goodsInfoCard.GoodsName is { Length: > 0 } name ? name : Utils.GetGoodsName(type, referenceId);
         newMark?.Active = isNew;
         if (Node.Get<BrimZelTooltip>() is not { } tooltip)
             return;
