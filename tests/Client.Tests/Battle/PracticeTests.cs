@@ -80,6 +80,15 @@ public sealed class PracticeTests : GameTest
     }
 
     [Fact]
+    public void ThePanelTellsTheDamageOfAnAwakenedWeapon()
+    {
+        var plain = Hand.Read("attackDamageValue");
+
+        Enter(eEquipmentAwakening.Great);
+        Assert.NotEqual(plain, Hand.Read("attackDamageValue"));
+    }
+
+    [Fact]
     public void ItemsFillTheFreeSlotsAndThenAskWhichToReplace()
     {
         Hand.Tap("PlayItemButton");
@@ -150,9 +159,11 @@ public sealed class PracticeTests : GameTest
         }
     }
 
-    void Enter()
+    void Enter(eEquipmentAwakening grade = eEquipmentAwakening.None)
     {
-        battle = new StagedBattle { Mode = eGameMode.Practice }.Start(Fighter(1, weapon: Hammer, team: 0));
+        var player = Fighter(1, weapon: Hammer, team: 0);
+        player.EquipInfos![0].Awakening = (byte)grade;
+        battle = new StagedBattle { Mode = eGameMode.Practice }.Start(player);
         Until(() => Heroes.Monsters.Count == 1 && Opponent.IsCanAction, 5);
     }
 }

@@ -144,8 +144,7 @@ public sealed class PracticeUI : Component
         if (weapon.Rarity < Rarities.Length)
             weaponRarity.Text = Text(Rarities[weapon.Rarity]);
 
-        var baseDamage = gear.DamageBase
-            + TrainingConstantsData.Instance.UpgradeEquipment(gear.DamageTrainingConstantsId, hero.GearLevel);
+        var baseDamage = GearValues.Of(gear, hero.GearLevel, hero.AwakeningGear, DesignDataManager.Tables).Damage;
         for (var i = 0; i < attackDamageValue.Length; i++)
         {
             var strike = hero.GetSkillData((Tolvan.eAttackNum)(i + 1));
