@@ -118,7 +118,7 @@ public static class Input
                 break;
             case InputKind.KeyDown:
                 LastUsed = InputDevice.MouseAndKeys;
-                if (!happening.Repeat && (!IsTyping || happening.Key >= Key.MouseLeft))
+                if (!happening.Repeat && (!IsTyping || happening.Key >= Key.MouseLeft || LeavesEmptyBox(happening.Key)))
                     Keys.Press(happening.Key);
 
                 break;
@@ -129,6 +129,9 @@ public static class Input
 
         Current.Add(happening);
     }
+
+    /// <summary>A box without text has nothing to lose, so one press leaves it and goes back.</summary>
+    static bool LeavesEmptyBox(Key key) => key == Key.Escape && TextBox.Focused is { ShownText: "" };
 
     static void TakeTouch(InputEvent happening)
     {

@@ -47,12 +47,15 @@ public sealed class TextBoxTests : GameTest
         Assert.Equal(("한글", false), (box.Text, Input.IsTyping));
     }
 
-    [Fact]
-    public void EscapeLeavesTheBoxAndIsNoBackKey()
+    [Theory]
+    [InlineData("words", false)]
+    [InlineData("", true)]
+    public void EscapeLeavesTheBoxAndGoesBackOnlyFromAnEmptyOne(string text, bool isBack)
     {
+        box.Text = text;
         Inject.Tap(Key.Escape);
         Frames();
-        Assert.Equal((false, false), (box.HasFocus, Input.Back));
+        Assert.Equal((false, isBack), (box.HasFocus, Input.Back));
     }
 
     [Fact]

@@ -28,8 +28,6 @@ public sealed class PartyTests : RoomTest
         Play.Until(() => Scenes.FindAll<ChattingLogElement>().Exists(row => row.meGroup.text.Text == "[FF0000]red?"));
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
-        Inject.Tap(Key.Escape);
-        Play.Seconds(0.5);
 
         // Whoever is sent away leaves their place free, and nobody moves up.
         var kept = Page.playerSlots[2].playerInfo!.PlayerId;

@@ -78,5 +78,7 @@ public sealed class TogetherChattingController : Component
         }
 
         blockTouch.Active = isOut;
+        if (isOut)
+            writing.input.Focus();
     }
 }

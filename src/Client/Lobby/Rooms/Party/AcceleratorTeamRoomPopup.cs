@@ -47,6 +47,8 @@ public sealed class AcceleratorTeamRoomPopup : Component
         memberViewController.Node.Active = openPane == memberTween;
         openPane.PlayForward();
         (handle.HasNews, blockTouch.Active) = (false, true);
+        if (openPane == chattingTween)
+            teamChatting.writing.input.Focus();
     }
 
     public void Hide()
