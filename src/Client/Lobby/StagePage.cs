@@ -16,6 +16,9 @@ public abstract class StagePage : LobbyPage
 
     public override float FadeSeconds => QuickFadeSeconds;
 
+    /// <summary>Whether the stage stays as it is behind the hidden page.</summary>
+    private protected virtual bool KeepsStage => false;
+
     public override IEnumerator<Wait> WayOut(LobbyPage next)
     {
         yield return Wait.For(Lobby.FadeIn(FadeSeconds));
@@ -45,6 +48,9 @@ public abstract class StagePage : LobbyPage
 
     void LeaveStage()
     {
+        if (KeepsStage)
+            return;
+
         HideLobbyHeroTouchContoller();
         if (stageSet is { IsAlive: true })
             stageSet.Active = false;

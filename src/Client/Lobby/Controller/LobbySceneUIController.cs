@@ -3,6 +3,9 @@ public sealed partial class LobbySceneUIController : UIController
 {
     const float QuietMusic = 0.4f;
 
+    /// <summary>The lobby that opens on another page than home does so out of the dark, or home would flash up first.</summary>
+    const float DarkenSeconds = 0.2f;
+
     /// <summary>Holds the pages.</summary>
     public Node pages = null!;
     public CommonWindow commonWindow = null!;
@@ -191,6 +194,9 @@ public sealed partial class LobbySceneUIController : UIController
         using (DialogManager.BlockTouches(isSeen: false))
         {
             commonWindow.HideUI();
+            if (PageOf(FirstPage) is not (LobbyTarget.None or LobbyTarget.Home))
+                DialogManager.Instance.FadeIn(DarkenSeconds);
+
             Timers.StartSchedule();
             Guide.LoadCheckDailyProductDate();
             yield return Wait.For(ReachServers());
@@ -202,6 +208,7 @@ public sealed partial class LobbySceneUIController : UIController
             SetRankingTwoTimer();
             ResetHud();
             yield return Wait.For(OpenFirstPage(FirstPage));
+            yield return Wait.For(FadeOut());
             if (CurrentPage == LobbyTarget.BattleRoom && LastFriendRoom is { } room)
                 Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: true);
         }

@@ -5,11 +5,14 @@ public abstract class RoomPage : StagePage
 {
     public override bool HasTopBar => false;
 
+    /// <summary>Once a match is found, the heroes stand there until the loading screen covers them.</summary>
+    private protected override bool KeepsStage => BattleMatchManager.Instance is { IsMatchOK: true };
+
     /// <summary>Those who gather here stand on the page's own stage, and the lobby's hero is one of them.</summary>
     private protected override void Enter()
     {
         ShowLobbyHero(false);
-        WhenHidden(() => ShowLobbyHero(true));
+        WhenHidden(() => ShowLobbyHero(!KeepsStage));
         base.Enter();
     }
 
