@@ -5,6 +5,9 @@ public sealed class SystemMessageUI : Component
     const float OutSeconds = 0.3f;
     static readonly Vector2 Margin = new(64, 28);
 
+    /// <summary>A line never lies on the title sign of a high popup without covering it.</summary>
+    static readonly Vector2 LeastSize = new(328, 64);
+
     public Widget widget = null!;
     public Label messageLabel = null!;
 
@@ -22,7 +25,7 @@ public sealed class SystemMessageUI : Component
             yield return Wait.Seconds(delay);
 
         messageLabel.Text = text;
-        widget.Size = Vector2.Round(messageLabel.Size / 2) * 2 + Margin;
+        widget.Size = Vector2.Max(LeastSize, Vector2.Round(messageLabel.Size / 2) * 2 + Margin);
         Tween.Fade(widget, 1, InSeconds, Ease.OutCubic);
         yield return Wait.Seconds(duration);
         yield return Tween.Fade(widget, 0, OutSeconds, Ease.InCubic).Done;
