@@ -4,6 +4,8 @@ using Brimzel.Design;
 public sealed class DroneInfoPopup : LobbyPopup
 {
     public DroneAbilityController controller = null!;
+    public Sprite frame = null!;
+    public Sprite thumbnail = null!;
     public Label title = null!;
     public Sprite titleBackground = null!;
 
@@ -20,6 +22,7 @@ public sealed class DroneInfoPopup : LobbyPopup
     {
         title.Text = GameTextManager.GetText(_drone!.NameKey);
         titleBackground.Color = DroneKind.Of(_drone).Color;
+        (frame.SpriteName, thumbnail.SpriteName) = (DroneElement.FrameOf(_drone), _drone.ResourceName);
         controller.SetData(_drone);
     }
 }
