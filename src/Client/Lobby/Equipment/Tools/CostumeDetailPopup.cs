@@ -1,7 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Design;
 using Tolvan;
-using TolvanGame;
 using static GameTextTag;
 
 /// <summary>One look of the weapon that the hero holds, and how to get or wear it.</summary>

@@ -11,7 +11,7 @@ public sealed class GuideHelperWindow : LobbyPopup
     {
         Close();
         Guide.CheckOutGuideHelper(line.Type);
-        Follow(line.Type);
+        Reminder.Of(line.Type).Follow();
     }
 
     /// <summary>It does not follow later changes, so that no line moves away under the mouse.</summary>
@@ -22,50 +22,5 @@ public sealed class GuideHelperWindow : LobbyPopup
         guideGrid.Node.Active = due.Count > 0;
         noneGuide.Active = due.Count == 0;
         Lists.Bind(guideGrid, due, (GuideHelperElement line, GuideHelperInfo info) => line.SetData(info));
-    }
-
-    static void Follow(eGuideHelperType type)
-    {
-        switch (type)
-        {
-            case eGuideHelperType.Mail:
-                Lobby.Open(LobbyTarget.Mail);
-                break;
-            case eGuideHelperType.Friends:
-                Lobby.Open(LobbyTarget.Friends);
-                break;
-            case eGuideHelperType.Quest:
-                Lobby.Open(LobbyTarget.Quest);
-                break;
-            case eGuideHelperType.Challenge:
-                Lobby.OpenChallengeWindow();
-                break;
-            case eGuideHelperType.SeasonQuest_Reward or eGuideHelperType.SeasonQuest_Refresh:
-                Lobby.GoSeasonQuestWindow();
-                break;
-            case eGuideHelperType.UserLevel:
-                Lobby.GoProfileWindow();
-                break;
-            case eGuideHelperType.UserBuff:
-                Lobby.OpenUserBuffPopup();
-                break;
-            case eGuideHelperType.ShopDaily_Ad when !ModelCenter.Product.CheckRemainADProductCount(eShopCategory.Daily):
-                break;
-            case eGuideHelperType.ShopDaily_Refresh or eGuideHelperType.ShopDaily_Ad:
-                Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
-                break;
-            case eGuideHelperType.ShopTP_Refresh:
-                Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.XCoin_TP);
-                break;
-            case eGuideHelperType.ShopFree1Ticket:
-                Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
-                break;
-            case eGuideHelperType.ShopDailyDroneBattery:
-                Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
-                break;
-            case eGuideHelperType.LobbyAD:
-                Lobby.Open(LobbyTarget.FreeReward);
-                break;
-        }
     }
 }
