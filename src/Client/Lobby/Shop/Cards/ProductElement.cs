@@ -54,10 +54,7 @@ public sealed class ProductElement : Component
     /// <summary>Shines round a rare item that the player does not have.</summary>
     public Node? fx_ShopProduct_NewFrame;
 
-    public Node materialGroup = null!;
-    public Label? materialLevel;
-    public Bar materialProgress = null!;
-    public Label materialCount = null!;
+    public TrainingLine materialGroup = null!;
 
     public PriceButton? productPriceButton;
     public Node? freeSaleCycleTimer;
@@ -96,7 +93,7 @@ public sealed class ProductElement : Component
         ShowBonusGoods();
 
         // The points of an item stand in their place.
-        terms.Node.Active = !materialGroup.Active;
+        terms.Node.Active = !materialGroup.Node.Active;
         terms.Show(productInfo);
         Fit(terms.Node);
         ShowPrice();
@@ -180,8 +177,7 @@ public sealed class ProductElement : Component
     void ShowItem()
     {
         var item = productInfo.equipmentData is { } row ? ModelCenter.Inventory.GetEquipmentModel(row.Id) : null;
-        TrainingLine.Show(item, materialGroup, materialProgress, materialCount);
-        materialLevel?.Text = $"{GetText(GameTextTag.level_0)} {item?.Level}";
+        materialGroup.Show(item);
 
         var isArmor = IsDailyItem && productInfo.equipmentData is { EquipParts: not (byte)eEquipParts.Weapon };
         brandIcon?.Node.Active = isArmor;

@@ -18,10 +18,7 @@ public sealed class ArenaProductElement : Component
     public Node soldOutObject = null!;
     public Node newMark = null!;
     public Node fx_ShopProduct_NewFrame = null!;
-    public Node materialGroup = null!;
-    public Label materialLevel = null!;
-    public Bar materialProgress = null!;
-    public Label materialCount = null!;
+    public TrainingLine materialGroup = null!;
 
     public ArenaProductInfo ArenaProductInfo { get; private set; } = null!;
 
@@ -46,8 +43,7 @@ public sealed class ArenaProductElement : Component
         var owned = ModelCenter.Inventory.GetEquipmentModel(item.Id);
         newMark.Active = owned == null;
         fx_ShopProduct_NewFrame.Active = owned == null && rarity == eEquipmentRarity.Rare;
-        materialLevel.Text = $"{owned?.Level}";
-        TrainingLine.Show(owned, materialGroup, materialProgress, materialCount);
+        materialGroup.Show(owned);
     }
 
     /// <summary>In the popup that sells it, the card is only a picture.</summary>
