@@ -21,13 +21,14 @@ public sealed class PieceElement : Component
     public Node effect_RouletteSector51_Set = null!;
 
     public PieceInfo pieceInfo { get; private set; }
-    public float Angle_Center { get; private set; }
+    public float Angle_Left { get; private set; }
+    public float Angle_Right { get; private set; }
+    public float Angle_Center => (Angle_Left + Angle_Right) / 2;
 
     public void Set(int index, float left, float right, PieceInfo info)
     {
         StopSelectEffect();
-        pieceInfo = info;
-        Angle_Center = (left + right) / 2;
+        (pieceInfo, Angle_Left, Angle_Right) = (info, left, right);
         Node.Angles = new Vector3(0, 0, Angle_Center);
         foreach (var sector in (ReadOnlySpan<Sprite>)[background, background_Plasma, cover])
         {
