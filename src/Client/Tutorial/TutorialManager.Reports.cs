@@ -16,7 +16,7 @@ public sealed partial class TutorialManager
 
     /// <summary>Notes how far the player has come in the main tutorial.</summary>
     public void TutorialComplete(uint mission, Action<bool>? OnFinished) =>
-        ModelCenter.Player.RequestTutorialDo((byte)mission, 0, OnFinished);
+        ModelCenter.Player.ReqTutorialDo((byte)mission, 0, OnFinished);
 
     public void MissionComplete(uint id, Action<bool, List<GoodsInfo>?>? OnFinished) => ModelRequest.Send(
         new MissionModeCompleteReq { Id = (short)id },

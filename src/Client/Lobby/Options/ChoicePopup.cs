@@ -23,7 +23,7 @@ public abstract class ChoicePopup : LobbyPopup
 
     public void SelectElement(ChoiceElement row) => Mark(rows.IndexOf(row));
 
-    public abstract void OnClickApply();
+    public abstract void OnClickApplyButton();
 
     protected abstract List<ChoiceElement> DrawRows();
 

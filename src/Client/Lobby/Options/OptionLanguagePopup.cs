@@ -12,7 +12,7 @@ public sealed class OptionLanguagePopup : ChoicePopup
 
     protected override int Current => Array.IndexOf(Languages, Option.Instance.Language);
 
-    public override void OnClickApply()
+    public override void OnClickApplyButton()
     {
         var language = Languages[Chosen];
         Node.Up<OptionWindow>()!.Close();

@@ -7,7 +7,7 @@ public sealed class SelectServerPopup : ChoicePopup
 
     static List<ServerLocationInfo> Locations => Option.Instance.ServerLocations;
 
-    public override void OnClickApply() => Popups.Confirm(GameTextTag.server_change_text, () =>
+    public override void OnClickApplyButton() => Popups.Confirm(GameTextTag.server_change_text, () =>
     {
         Option.Instance.ServerZone = Locations[Chosen].ServerZone;
         Close();

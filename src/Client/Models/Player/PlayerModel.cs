@@ -233,7 +233,7 @@ public sealed partial class PlayerModel
     /// </summary>
     /// <param name="step">Of the main tutorial; 0 for none.</param>
     /// <param name="doneBits">Of all others.</param>
-    public void RequestTutorialDo(byte step, uint doneBits, Action<bool>? onFinished = null) => ModelRequest.Send(
+    public void ReqTutorialDo(byte step, uint doneBits, Action<bool>? onFinished = null) => ModelRequest.Send(
         new TutorialDoReq { TutorialStep = step, TutorialDoneBit = doneBits },
         Waiting.Spinner,
         answer =>
@@ -248,7 +248,7 @@ public sealed partial class PlayerModel
 
     /// <summary>Reports one of the lobby's or a map's tutorials, counted from 1, as done.</summary>
     public void RequestTutorialDone(uint tutorialSeq, Action<bool>? onFinished = null) =>
-        RequestTutorialDo(0, 1u << (int)(tutorialSeq - 1), onFinished);
+        ReqTutorialDo(0, 1u << (int)(tutorialSeq - 1), onFinished);
 
     public bool IsFinishedMapTutorial() => CheckTutorial(FactorREFData.Instance.data.EventTutorialPrison);
 

@@ -14,7 +14,7 @@ public sealed class ChatLanguagePopup : ChoicePopup
 
     public static eChannelLanguageType LanguageOf(ChannelList row) => (eChannelLanguageType)row.LanguageType;
 
-    public override void OnClickApply()
+    public override void OnClickApplyButton()
     {
         var language = LanguageOf(Channels[Chosen]);
         if (language == Chat.LanguageType)
