@@ -6,9 +6,17 @@ public class ChoiceElement : Component
     public Button background = null!;
     public Label name = null!;
 
-    public void UpdateUI(bool isCurrent, bool isChosen)
+    public enum eUIState
     {
-        background.SpriteName = isCurrent ? "Btn_Enable_03" : isChosen ? "Btn_Enable_02" : "Btn_Enable";
-        name.Color = isCurrent || isChosen ? UiColors.Ink : UiColors.Bone;
+        Current = 0,
+        Select = 1,
+        Unselect = 2,
     }
+
+    public void UpdateUI(eUIState state) => (background.SpriteName, name.Color) = state switch
+    {
+        eUIState.Current => ("Btn_Enable_03", UiColors.Ink),
+        eUIState.Select => ("Btn_Enable_02", UiColors.Ink),
+        _ => ("Btn_Enable", UiColors.Bone),
+    };
 }

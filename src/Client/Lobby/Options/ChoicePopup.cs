@@ -1,3 +1,5 @@
+using static Client.ChoiceElement;
+
 namespace Client;
 
 /// <summary>A list of values for one setting: gold is in force, jade was just chosen, and the button below applies the choice.</summary>
@@ -34,6 +36,6 @@ public abstract class ChoicePopup : LobbyPopup
         (Chosen, var current) = (chosen, Current);
         applyButton.Usable = chosen >= 0 && chosen != current;
         for (var i = 0; i < rows.Count; i++)
-            rows[i].UpdateUI(isCurrent: i == current, isChosen: i == chosen);
+            rows[i].UpdateUI(i == current ? eUIState.Current : i == chosen ? eUIState.Select : eUIState.Unselect);
     }
 }
