@@ -23,7 +23,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         IsSeasoning = isSeasoning;
         Clock = clock;
         Log = log ?? delegate { };
-        Accounts = new AccountStore(database, Tables, clock, seed is { } start ? new Random(start) : new Random());
+        Accounts = new AccountStore(database, Tables, clock, Draws.From(seed));
         Accounts.Change(Robots.MoveIn);
         Accounts.Change(OpenEntry.RepayAll);
         HandshakeKey = database.HandshakeKey();

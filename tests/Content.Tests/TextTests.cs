@@ -48,7 +48,8 @@ public sealed class TextTests : IDisposable
     {
         Write("English/a.tsv", "greeting\t{0} greets {1:n0} [FF0000]yes[-]", "name\tBrimzel");
         Write("French/a.tsv", source);
-        Write("glossary.tsv", "English\t" + string.Join('\t', TextBook.Languages.Skip(1)), "Brimzel" + string.Concat(Enumerable.Repeat("\t=", 9)));
+        var names = "English\t" + string.Join('\t', TextBook.Languages.Skip(1));
+        Write("glossary.tsv", names, "Brimzel" + string.Concat(Enumerable.Repeat("\t=", 9)));
 
         Assert.Equal(fault is null ? [] : [$"texts/French/a.tsv{fault}"], TextRules.Faults(Folder));
     }

@@ -82,7 +82,8 @@ sealed class Guide(TourOptions options)
             if (language == SystemLanguage.English)
             {
                 english = misfits;
-                faults.AddRange(english.Where(misfit => !misfit.Fault.IsByGrowth).Select(misfit => $"English, {misfit.View}: {misfit.Fault}"));
+                faults.AddRange(english.Where(misfit => !misfit.Fault.IsByGrowth)
+                    .Select(misfit => $"English, {misfit.View}: {misfit.Fault}"));
                 continue;
             }
 

@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>Holds the running battles, and carries their messages.</summary>
 sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protocol>(servers, servers.Battle)
 {
-    readonly Random seeds = seed is { } start ? new Random(start) : new Random();
+    readonly Random seeds = Draws.From(seed);
     readonly ConcurrentDictionary<long, Battle> battles = [];
 
     /// <summary>Outlasts the battle, so that what is still on its way at the end is not taken for a stranger's.</summary>

@@ -15,7 +15,7 @@ sealed class MatchServer : SocketServer<Protocol>
     public MatchServer(LocalServers servers, int? seed)
         : base(servers, servers.Match)
     {
-        random = seed is { } start ? new Random(start) : new Random();
+        random = Draws.From(seed);
         rooms = new RoomBook(servers, random, Vacate);
     }
 

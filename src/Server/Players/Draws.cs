@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>The ways in which chance picks.</summary>
 static class Draws
 {
+    /// <param name="seed">Makes every draw repeatable; null for true chance.</param>
+    public static Random From(int? seed) => seed is { } start ? new Random(start) : new Random();
+
     public static T Pick<T>(this Random random, IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 
     public static T[] Shuffled<T>(this Random random, IEnumerable<T> items)
@@ -25,17 +28,5 @@ static class Draws
         }
 
         return possible[^1];
-    }
-}
-
-/// <summary>Finds an entry of a list, making it when there is none.</summary>
-static class ListEntries
-{
-    public static T FindOrAdd<T>(this List<T> list, Predicate<T> match, Func<T> make) where T : class
-    {
-        if (list.Find(match) is not { } entry)
-            list.Add(entry = make());
-
-        return entry;
     }
 }

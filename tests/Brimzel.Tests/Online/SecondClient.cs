@@ -45,6 +45,9 @@ sealed class SecondClient(string gate, string dataFolder, string? link = null) :
         ((RecordingDevice)Device.Current).Link = line.Link;
         var player = new Duellist(new Playthrough(() => Session.Begin(line)));
         while (Console.ReadLine()?.Split(' ') is [var order, var code])
-            Console.WriteLine(ViewMark + JsonSerializer.Serialize(player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors }, Json));
+        {
+            var view = player.Obey(Enum.Parse<Order>(order), code) with { Errors = errors };
+            Console.WriteLine(ViewMark + JsonSerializer.Serialize(view, Json));
+        }
     }
 }

@@ -80,7 +80,8 @@ public sealed class ResultTests : WholeGameTest
         Play.Until(() => Scenes.FindOne<ChallengeModeRewardWindow>() != null);
         Play.Seconds(1);
         var window = Scenes.FindOne<ChallengeModeRewardWindow>()!;
-        Assert.Equal((window._rankColor_2, 500, false), (window.rankLabel.Color, window.goodsInfoCard.GoodsCount, DialogManager.Instance.IsShowPopup));
+        Assert.Equal((window._rankColor_2, 500, false),
+            (window.rankLabel.Color, window.goodsInfoCard.GoodsCount, DialogManager.Instance.IsShowPopup));
 
         Play.Tap("okayButton");
         Play.AnswerNextDialog();

@@ -61,7 +61,8 @@ public sealed class SocialSignInTests : GameTest
     }
 
     /// <summary>The platform and its session in one.</summary>
-    sealed class Session(DateTime tokenEnds, string? authenticationToken, string? name, string token = "secret") : ISignInService, ISocialNetwork
+    sealed class Session(DateTime tokenEnds, string? authenticationToken, string? name, string token = "secret")
+        : ISignInService, ISocialNetwork
     {
         public PlatformIdentity? Current { get; private set; } = new()
         {

@@ -63,7 +63,10 @@ public abstract class LobbyTest : WholeGameTest
 
         Settle();
         if (!product.IsBatteryForVideo)
-            Assert.Equal((product.productId, product.equipId), (ModelCenter.Product.lastBuyProduct?.productId, ModelCenter.Product.lastBuyProduct?.equipId));
+        {
+            var last = ModelCenter.Product.lastBuyProduct;
+            Assert.Equal((product.productId, product.equipId), (last?.productId, last?.equipId));
+        }
     }
 
     protected void Tap(string path)

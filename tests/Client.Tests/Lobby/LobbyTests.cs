@@ -76,7 +76,9 @@ public sealed class LobbyTests : LobbyTest
             var dresses = page is LobbyTarget.Dictionary or LobbyTarget.Skin;
             Assert.Equal((page, dresses), (page, hero.Node.Parent!.Name == "characterPosition"));
             Assert.Equal((page, dresses || page == LobbyTarget.Equipment), (page, Hand.Sees("lobbyHeroTouchContoller")));
-            var ownPlace = dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena ? (Lobby.CurrentFrameWindow as StagePage)?.camPosition : null;
+            var ownPlace = dresses || page is LobbyTarget.PartyRoom or LobbyTarget.Arena
+                ? (Lobby.CurrentFrameWindow as StagePage)?.camPosition
+                : null;
             Assert.Equal((page, ownPlace != null), (page, ownPlace?.Position == Lobby.mainCamera.Position));
             Assert.Equal((page, page == LobbyTarget.BattleRoom), (page, Lobby.mainLobbyBackgroundAnim.In("Lobby_Move")));
             Assert.False(Lobby.flag_Loop.Active || DialogManager.Instance.isFadeIn);
@@ -95,7 +97,8 @@ public sealed class LobbyTests : LobbyTest
     {
         EnterLobbyWithPages(LobbyTarget.Skin);
         var popups = Lobby.commonWindow.childrenWindows;
-        Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] = new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup");
+        Lobby.Links.Rows[LobbyTarget.MiniRanking] = Lobby.Links.Rows[LobbyTarget.DroneGift] =
+            new("Prefabs/UI/Lobby/Home/Buffs/UserBuffPopup");
         ModelCenter.Battle.SetMatchMode(eMatchMode.RankingTwo);
         ModelCenter.League.SavePrevRankingTwoList();
         Lobby.homeWindow.StartProcess();

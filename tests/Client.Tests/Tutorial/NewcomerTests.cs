@@ -30,7 +30,8 @@ public sealed class NewcomerTests : LobbyTest
         newcomer.FollowUntil(() => !GameManager.Instance.isTutorial);
         Play.AwaitBattle();
         Assert.True(GameSceneUIController.Instance.battleWindow.Node.Shown);
-        Assert.Contains(newcomer.Heard, line => line.Contains(BattleKeys.MoveCaption) && line.Contains(BattleKeys.Caption(BattleAction.Dash)));
+        Assert.Contains(newcomer.Heard,
+            line => line.Contains(BattleKeys.MoveCaption) && line.Contains(BattleKeys.Caption(BattleAction.Dash)));
     }
 
     [Fact]

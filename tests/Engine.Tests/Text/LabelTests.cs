@@ -38,8 +38,11 @@ public sealed class LabelTests : GameTest
     [Theory]
     [InlineData("Noto Sans", 1, 1)]
     [InlineData("Noto Serif", 0.9f, 0.99f)]
-    public void AStandInForTheMainFontIsSetNarrowerWhenItIsWider(string family, float least, float most) =>
-        Assert.InRange(new Font(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold), isMain: true).CutOf(Face.Strong).Width, least, most);
+    public void AStandInForTheMainFontIsSetNarrowerWhenItIsWider(string family, float least, float most)
+    {
+        var font = new Font(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold), isMain: true);
+        Assert.InRange(font.CutOf(Face.Strong).Width, least, most);
+    }
 
     [Fact]
     public void ALabelWithoutASizeFollowsItsTextAtOnce()

@@ -12,7 +12,10 @@ public sealed class TeamItemRange
     const float Beside = 1.4f;
 
     readonly StagedBattle battle = new StagedBattle { Mode = eGameMode.OpeningMission, Match = eBattleMatchType.TeamDeathMatch }
-        .Start(StagedBattle.Fighter(1), StagedBattle.Fighter(2, team: 1, isBot: true).Dress(2), StagedBattle.Fighter(3, isBot: true).Dress(3));
+        .Start(
+            StagedBattle.Fighter(1),
+            StagedBattle.Fighter(2, team: 1, isBot: true).Dress(2),
+            StagedBattle.Fighter(3, isBot: true).Dress(3));
 
     public BattleHero Me => battle.Me;
     public BattleHero Mate => battle[2];

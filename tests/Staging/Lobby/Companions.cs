@@ -19,7 +19,8 @@ public static class Companions
         play.Tap(button);
         play.Until(() => Scenes.FindOne<InviteFriendsPopup>() is { IsShown: true } && !DialogManager.IsShowIndicator);
         play.Seconds(0.5);
-        foreach (var row in Scenes.FindAll<InviteFriendsElement>().FindAll(row => row.inviteButton is { Node.Shown: true, Usable: true }).Take(count))
+        var free = Scenes.FindAll<InviteFriendsElement>().FindAll(row => row.inviteButton is { Node.Shown: true, Usable: true });
+        foreach (var row in free.Take(count))
             play.Tap(row.inviteButton.Node);
 
         Inject.Tap(Key.Escape);

@@ -80,7 +80,8 @@ sealed class ClientCode
         from file in files
         from name in file.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
         where isOfInterest(file.FilePath, name.Identifier.ValueText)
-        let type = SymbolOf(name) switch { IMethodSymbol { MethodKind: MethodKind.Constructor } made => made.ContainingType, var other => other }
+        let symbol = SymbolOf(name)
+        let type = symbol is IMethodSymbol { MethodKind: MethodKind.Constructor } ? symbol.ContainingType : symbol
         where type is INamedTypeSymbol { DeclaringSyntaxReferences.Length: > 0 }
         group name by (file.FilePath, type) into found
         select (found.Key.FilePath, found.Key.type.Name, HomesOf(found.Key.type), CodeText.PlaceOf(found.First()));

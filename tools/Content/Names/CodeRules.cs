@@ -77,5 +77,6 @@ sealed class CodeRules : Rules
         }
     }
 
-    bool IsKnown(string name) => SpriteAtlas.Has(name) || OtherNames.Contains(name) || Graphs.Exists(graph => graph.Reads(name) || graph.Find(name) is not null);
+    bool IsKnown(string name) => SpriteAtlas.Has(name) || OtherNames.Contains(name)
+        || Graphs.Exists(graph => graph.Reads(name) || graph.Find(name) is not null);
 }

@@ -25,10 +25,12 @@ sealed class FitRules : Rules
     {
         var font = FontLanguageOf(language);
         var known = new Dictionary<Rune, bool>();
-        var texts = TextBook.Both.SelectMany(book => book.Read(folder, language)).Select(line => (Place: $"{line.Origin}: {line.Key}", line.Text));
+        var texts = TextBook.Both.SelectMany(book => book.Read(folder, language))
+            .Select(line => (Place: $"{line.Origin}: {line.Key}", line.Text));
         var pages = new DirectoryInfo(folder.Source($"server/pages/{language}"));
         if (pages.Exists)
-            texts = texts.Concat(pages.EnumerateFiles().Select(page => ($"server/pages/{language}/{page.Name}", File.ReadAllText(page.FullName))));
+            texts = texts.Concat(pages.EnumerateFiles()
+                .Select(page => ($"server/pages/{language}/{page.Name}", File.ReadAllText(page.FullName))));
 
         foreach (var (place, text) in texts)
         {
@@ -45,7 +47,8 @@ sealed class FitRules : Rules
     static List<string> Misfits(ContentFolder folder, List<string> languages)
     {
         var english = TextBook.Game.ByKey(folder, TextBook.English);
-        var books = languages.Except([TextBook.English]).ToDictionary(language => language, language => TextBook.Game.ByKey(folder, language));
+        var books = languages.Except([TextBook.English])
+            .ToDictionary(language => language, language => TextBook.Game.ByKey(folder, language));
         var faults = new List<string>();
         foreach (var path in BuildRules.WholeLayouts)
         {

@@ -122,7 +122,9 @@ sealed partial class TextRules : Rules
         if (text == original && !glossary.Keeps(original, language))
             return "repeats the English text";
 
-        return language == "French" && WithoutFrenchBlank.IsMatch(Placeholder.Replace(Markup.Strip(text), "0")) ? "lacks a no-break space" : null;
+        return language == "French" && WithoutFrenchBlank.IsMatch(Placeholder.Replace(Markup.Strip(text), "0"))
+            ? "lacks a no-break space"
+            : null;
     }
 
     /// <summary>A blank within a format is the language's own, since some set one before a percent sign.</summary>

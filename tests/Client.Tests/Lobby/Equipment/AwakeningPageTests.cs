@@ -74,7 +74,8 @@ public sealed class AwakeningPageTests : LobbyTest
         Play.Seconds(0.5);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
-        Assert.Contains(Lobby.lobbyHeroController.hero.Node.All<AwakeningEquipment>(), lights => lights.GreateAwakeningEffect is { Shown: true });
+        Assert.Contains(Lobby.lobbyHeroController.hero.Node.All<AwakeningEquipment>(),
+            lights => lights.GreateAwakeningEffect is { Shown: true });
 
         static (float First, float Second) Abilities() => (Sword.Awakening1Value, Sword.Awakening2Value);
     }

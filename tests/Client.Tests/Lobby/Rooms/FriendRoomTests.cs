@@ -80,7 +80,8 @@ public sealed class FriendRoomTests : RoomTest
         GiveUp();
         Play.CloseResult();
         Play.Until(() => Scenes.FindOne<TogetherPlayerTeamRoomWindow>() is { IsShown: true });
-        Assert.Equal((number, 2, 2), (Scenes.FindOne<TogetherPlayerTeamRoomWindow>()!.roomNumber.Text, (int)MySeat.Index, Match.PlayerMatchInfos.Count));
+        Assert.Equal((number, 2, 2),
+            (Scenes.FindOne<TogetherPlayerTeamRoomWindow>()!.roomNumber.Text, (int)MySeat.Index, Match.PlayerMatchInfos.Count));
     }
 
     [Fact]

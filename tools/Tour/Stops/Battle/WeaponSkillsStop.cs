@@ -13,7 +13,8 @@ sealed class WeaponSkillsStop : Stop
         Boot();
         var weapons = GearData.Instance.Rows.Select(gear => gear.Id).Where(id => EquipmentData.Instance.GetData(id) is not null);
         var performers = weapons.Select((id, i) => Fighter(FirstPerformer + i, weapon: id, team: 1, isBot: true));
-        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }.Start([Fighter(1), Fighter(2, isBot: true).Dress(2), .. performers]);
+        var battle = new StagedBattle { Mode = eGameMode.OpeningMission }
+            .Start([Fighter(1), Fighter(2, isBot: true).Dress(2), .. performers]);
         var strips = new FilmStrips(stage);
         var foe = battle[2];
         battle.Me.SetFovMesh(false);

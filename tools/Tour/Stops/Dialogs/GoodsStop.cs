@@ -7,7 +7,8 @@ sealed class GoodsStop : DialogStop
 {
     protected override void Show(Stage stage)
     {
-        List<GoodsInfo> few = [Goods(eGoodsType.Gold, 0, 1500), Goods(eGoodsType.Cash, 0, 30), Goods(eGoodsType.Drone, DroneData.Instance.Rows[1].Id, 1)];
+        List<GoodsInfo> few =
+            [Goods(eGoodsType.Gold, 0, 1500), Goods(eGoodsType.Cash, 0, 30), Goods(eGoodsType.Drone, DroneData.Instance.Rows[1].Id, 1)];
         Dialogs.ShowGoodsInfoPopup(eGoodsInfoType.Common, few);
         foreach (var seconds in (float[])[0.15f, 0.3f, 0.15f])
         {

@@ -1,12 +1,10 @@
 namespace Tour;
 
 /// <summary>Reminders that fall due in the lobby.</summary>
-sealed class NotificationsStop : Stop
+sealed class NotificationsStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        stage.Hold(new Playthrough()).EnterLobby();
-
         foreach (var reminder in Enum.GetValues<Option.eLocalPush>())
         {
             if (reminder == Option.eLocalPush.None)

@@ -6,12 +6,10 @@ namespace Tour;
 /// <summary>
 /// Over the lobby: the stand-in store, sign-in and game service, a help page with its form filled in, and the screenshot pen.
 /// </summary>
-sealed class PlatformsStop : Stop
+sealed class PlatformsStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
-
         IAP.purchaseProduct(ModelCenter.Product.iAPProducts![2].productId, (_, _, _) => { });
         stage.Shoot("store");
         play.Tap("cancelPurchase");

@@ -3,15 +3,14 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>Boxes as they open, moment by moment: a poor one, one with a legend, and a spread of ten.</summary>
-sealed class BoxShowStop : Stop
+sealed class BoxShowStop : LobbyStop
 {
     static readonly double[] Moments = [0.3, 0.4, 0.8];
     static readonly double[] StrainMoments = [0.2, 0.4, 0.5];
     static readonly double[] BurstMoments = [0.1, 0.1, 0.2, 0.35, 0.3, 0.15, 0.2, 0.47, 0.7];
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         List<RirerRewardInfo> poor = [Goods(eGoodsType.FreeGold, 84), .. Items(0, 0, 1)];
         List<RirerRewardInfo> legend = [Goods(eGoodsType.FreeGold, 310), .. Items(1, 2, 3, 4)];
 

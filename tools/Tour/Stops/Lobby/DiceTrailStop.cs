@@ -3,18 +3,19 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The dice trail: a throw from the die's fall to its prize, a finished lap, and every face of the die.</summary>
-sealed class DiceTrailStop : Stop
+sealed class DiceTrailStop : LobbyStop
 {
     const int Die = 8;
     const int LastSquare = 20;
 
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.EventCoin, Die, 12);
-            (player.Account.DiceBoard.CycleNo, player.Account.DiceBoard.BlockNo) = (3, LastSquare);
-        });
+        player.Credit(eGoodsType.EventCoin, Die, 12);
+        (player.Account.DiceBoard.CycleNo, player.Account.DiceBoard.BlockNo) = (3, LastSquare);
+    });
+
+    protected override void Visit()
+    {
         LobbySceneUIController.Instance.GoMarbleWindow();
         stage.Look("page", 2.5);
 

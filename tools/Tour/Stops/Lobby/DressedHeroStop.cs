@@ -4,21 +4,22 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>One hero in another weapon, skins and with a drone: on the page, and then in a battle.</summary>
-sealed class DressedHeroStop : Stop
+sealed class DressedHeroStop : LobbyStop
 {
     const int Weapon = 10650;
     const int Corsair = 1;
     const int Aegis = 302;
 
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.Equip, Weapon, 1);
-            player.Credit(eGoodsType.SkinSet, Corsair, 1);
-            player.Credit(eGoodsType.Drone, Aegis, 1);
-            player.Credit(eGoodsType.DroneBattery, 0, 10);
-        });
+        player.Credit(eGoodsType.Equip, Weapon, 1);
+        player.Credit(eGoodsType.SkinSet, Corsair, 1);
+        player.Credit(eGoodsType.Drone, Aegis, 1);
+        player.Credit(eGoodsType.DroneBattery, 0, 10);
+    });
+
+    protected override void Visit()
+    {
         var lobby = LobbySceneUIController.Instance;
         lobby.GoEquipmentWindow();
         play.Seconds(2);

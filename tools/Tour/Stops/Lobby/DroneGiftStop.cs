@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The drone that every new player is given.</summary>
-sealed class DroneGiftStop : Stop
+sealed class DroneGiftStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         ModelCenter.Player.DroneList!.Drones!.Clear();
         LobbySceneUIController.Instance.OpenDroneGiftWindow();
         play.Seconds(1);

@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The list of what waits in the lobby: its button, all fourteen lines, and nothing.</summary>
-sealed class GuideHelperStop : Stop
+sealed class GuideHelperStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var guide = ModelCenter.Guide;
         foreach (var type in Enum.GetValues<eGuideHelperType>().Reverse())
             guide.SetGuideHelper(type, 1, isSet: true, isActive: true);

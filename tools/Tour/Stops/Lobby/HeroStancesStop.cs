@@ -3,11 +3,10 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The hero on the home page with a weapon of each family.</summary>
-sealed class HeroStancesStop : Stop
+sealed class HeroStancesStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var hero = LobbySceneUIController.Instance.lobbyHeroController.hero;
         var weapons = EquipmentData.Instance.Rows.Where(row => (eEquipParts)row.EquipParts == eEquipParts.Weapon);
         foreach (var weapon in weapons.DistinctBy(row => row.EquipmentCategory))

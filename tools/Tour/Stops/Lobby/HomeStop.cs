@@ -1,6 +1,8 @@
 namespace Tour;
 
-/// <summary>The home page of a new player: as it is, with its boosts, in winter and with its menu, and with every button that it can have.</summary>
+/// <summary>
+/// The home page of a new player: as it is, with its boosts, in winter and with its menu, and with every button that it can have.
+/// </summary>
 sealed class HomeStop : LobbyStop
 {
     protected override void Visit()

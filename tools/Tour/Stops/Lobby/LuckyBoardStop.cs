@@ -3,13 +3,14 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The lucky board: cards that are turned, the best prize, what is left, and the next board being dealt.</summary>
-sealed class LuckyBoardStop : Stop
+sealed class LuckyBoardStop : LobbyStop
 {
     const int Token = 7;
 
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player => player.Credit(eGoodsType.GachaBoardCoin, Token, 500));
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player => player.Credit(eGoodsType.GachaBoardCoin, Token, 500));
         LobbySceneUIController.Instance.GoGachaBoardWindow();
         stage.Look("new", 2.5);
 

@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>The own row on its way through the season's ranking after a battle: up past others, and down again.</summary>
-sealed class MiniRankingStop : Stop
+sealed class MiniRankingStop : LobbyStop
 {
     const byte RankedLeague = 5;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         Enter(20);
         Fight(40);
         Move("up", 330);

@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>Another player's hero with its figures, and the list of boosts with one of each kind.</summary>
-sealed class OtherHeroStop : Stop
+sealed class OtherHeroStop : LobbyStop
 {
     const long RobotId = 10020;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var (player, tomorrow) = (ModelCenter.Player, GameConfig.NowTime.AddDays(1));
         player.AddBoost(BoostData.Instance.Rows[0].Id, 5);
         player.PeriodPackageInfos.Add(new() { Idx = 1, Id = PeriodPackageListData.Instance.Rows[0].Id, EndDate = tomorrow });

@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>The track of levels, new and with rewards to take, and the profile of another player.</summary>
-sealed class ProfileStop : Stop
+sealed class ProfileStop : LobbyStop
 {
     const long RobotId = 10020;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         lobby.OpenUserInfoPopup(RobotId);
         play.Seconds(3);

@@ -1,11 +1,12 @@
 namespace Tour;
 
 /// <summary>Parts that layouts of rankings may ask for and none does yet: the growing track, a settling row, a figure.</summary>
-sealed class RankingPartsStop : Stop
+sealed class RankingPartsStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player => player.RunningRanking()!.Info.BattleCnt = 15);
+
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player => player.RunningRanking()!.Info.BattleCnt = 15);
         var parts = Stage.Dim().Parent;
         var track = Node.Spawn("Prefabs/UI/Lobby/Rankings/Season/RankingRewardProgressController", parts);
         track.Position = new Vector3(0, 120, 0);

@@ -3,14 +3,13 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>Boxes that are seldom seen: those of the seasons, and one that holds a little of everything.</summary>
-sealed class SpareBoxesStop : Stop
+sealed class SpareBoxesStop : LobbyStop
 {
     const int SmallBox = 3;
     const int WeaponPack = 12;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var box = RirerData.Instance.GetData(SmallBox)!;
         foreach (var season in (string[])["Winter", "Spring", "May", "Halloween"])
         {

@@ -4,11 +4,10 @@ using EquipmentModel = Brimzel.Character.EquipmentModel;
 namespace Tour;
 
 /// <summary>What is built for the equipment screens and used by none so far.</summary>
-sealed class SpareEquipmentStop : Stop
+sealed class SpareEquipmentStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         LobbySceneUIController.Instance.GoDictionaryWindow();
         play.Seconds(2);
         var page = Scenes.FindOne<DictionaryWindow>()!;

@@ -4,21 +4,21 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>What the shop has ready and no road leads to at present.</summary>
-sealed class SpareShopStop : Stop
+sealed class SpareShopStop : LobbyStop
 {
     static ShopWindow Shop => LobbySceneUIController.Instance.ShownShop!;
 
     static ProductModel Model => ModelCenter.Product;
 
-    public override void Visit(Stage stage)
+    protected override void Enter() => play.EnterLobbyAs(player =>
     {
-        var play = stage.Hold(new Playthrough()).EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.AwakeningModuleArmor, 0, 12);
-            player.Credit(eGoodsType.AwakeningModuleGear, 0, 1_340);
-            player.Credit(eGoodsType.EventCoin, 6, 85);
-        });
+        player.Credit(eGoodsType.AwakeningModuleArmor, 0, 12);
+        player.Credit(eGoodsType.AwakeningModuleGear, 0, 1_340);
+        player.Credit(eGoodsType.EventCoin, 6, 85);
+    });
 
+    protected override void Visit()
+    {
         LobbySceneUIController.Instance.OpenShopPopup(eShopType.Common, eShopCategory.Daily);
         play.Seconds(3);
         Shop.dailyRefreshButton.Active = true;

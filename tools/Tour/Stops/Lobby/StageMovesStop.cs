@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The bare stage on the way from the home page to the mode page, back, and off into a battle.</summary>
-sealed class StageMovesStop : Stop
+sealed class StageMovesStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         ModelCenter.Player.SelDroneId = GameConfig.DRONEID_BASIC;
         stage.Look("home", after: 3);

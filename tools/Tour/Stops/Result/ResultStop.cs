@@ -3,11 +3,10 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>Each kind of result, once its reveal has ended.</summary>
-sealed class ResultStop : Stop
+sealed class ResultStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         foreach (var (rank, medals) in new[] { (1, 8), (2, 4), (6, 1), (12, 0) })
         {
             StagedResult.End(StagedResult.Begin(), StagedResult.Reward(rank, medals));

@@ -3,13 +3,12 @@ using Server;
 namespace Tour;
 
 /// <summary>A duel against a bot: the shop before each round, the fights, and the question after the last.</summary>
-sealed class DuelStop : Stop
+sealed class DuelStop : LobbyStop
 {
     const int Ring = 11;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_Arena, Ring, [new Entrant(play.PlayerId)]));
         var window = GameSceneUIController.Instance.battleWindow;
         var pilot = new Autopilot(play);

@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>A new player's first match from the home page to the home page, with a picture every few seconds of the battle.</summary>
-sealed class MatchStop : Stop
+sealed class MatchStop : LobbyStop
 {
     const double SecondsBetweenPictures = 12;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.Seconds(2);
         stage.Shoot("home");
 

@@ -4,13 +4,12 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>A battle of bots as an observer sees it, from the landing to the score.</summary>
-sealed class ObserverStop : Stop
+sealed class ObserverStop : LobbyStop
 {
     const int FieldWithBots = GameConfig.BattleModeId_TogetherSinglePlay_OverField_AI;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var weapon = new EquipSimpleInfo { Id = GameConfig.DefaultWeaponId, Lv = 1, SelColor = 1 };
         play.EnterBattle(new BattleOrder(FieldWithBots, MapId: 2, [new Entrant(play.PlayerId) { IsObserver = true }])
         {

@@ -3,7 +3,7 @@ using static SceneLoadingPanel;
 namespace Tour;
 
 /// <summary>The loading screens of a free-for-all, the two team matches and a duel.</summary>
-sealed class BattleLoadingStop : Stop
+sealed class BattleLoadingStop : LobbyStop
 {
     const int FirstPortrait = 101;
 
@@ -14,9 +14,8 @@ sealed class BattleLoadingStop : Stop
 
     static readonly int[] Weapons = [10820, 10150, 10330, 10620, 10550, 10450, 10650, 10230];
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         Shoot("royal", eBattleMatchType.BattleRoyal, map: 1, heroes: 12, teams: 12);
         Shoot("teams", eBattleMatchType.TeamBattleRoyal, map: 3, heroes: 12, teams: 4);
         Shoot("deathMatch", eBattleMatchType.TeamDeathMatch, map: 4, heroes: 6, teams: 2);

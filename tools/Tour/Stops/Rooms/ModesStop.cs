@@ -1,13 +1,12 @@
 namespace Tour;
 
 /// <summary>The mode page with its popups, and the wait for a match.</summary>
-sealed class ModesStop : Stop
+sealed class ModesStop : LobbyStop
 {
     const byte VeteranLeague = 6;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var lobby = LobbySceneUIController.Instance;
         lobby.GoBattleRoomWindow();
         play.Seconds(3);

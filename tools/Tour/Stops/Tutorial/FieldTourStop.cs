@@ -4,13 +4,12 @@ using static TutorialManager;
 namespace Tour;
 
 /// <summary>The tour of the field, which no battle starts by itself.</summary>
-sealed class FieldTourStop : Stop
+sealed class FieldTourStop : LobbyStop
 {
     const int Field = 2;
 
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_BeginnerBattleRoyal, Field, [new Entrant(play.PlayerId)]));
 
         play.Seconds(3);

@@ -1,11 +1,10 @@
 namespace Tour;
 
 /// <summary>The main tutorial, played from its first card to its last, each with its words for keys and for touch.</summary>
-sealed class MainTutorialStop : Stop
+sealed class MainTutorialStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var newcomer = new Newcomer(play);
         newcomer.StartMainTutorial();
 

@@ -3,11 +3,10 @@ using Tolvan;
 namespace Tour;
 
 /// <summary>The page of the opening missions from the first to the last, and a mission from its first word to its reward.</summary>
-sealed class OpeningMissionsStop : Stop
+sealed class OpeningMissionsStop : LobbyStop
 {
-    public override void Visit(Stage stage)
+    protected override void Visit()
     {
-        var play = stage.Hold(new Playthrough()).EnterLobby();
         var player = ModelCenter.Player;
         play.Servers.Accounts.Change(play.PlayerId, account =>
         {
