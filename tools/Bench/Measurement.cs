@@ -30,6 +30,15 @@ abstract class Measurement
     protected static Process Start(Type program, params IEnumerable<string> arguments) =>
         Process.Start(new ProcessStartInfo("dotnet", [program.Assembly.Location, .. arguments]) { RedirectStandardOutput = true })!;
 
+    /// <summary>Leaves a guest's account in the data folder, so that the next start goes to the lobby by itself.</summary>
+    protected static void SignInOnce()
+    {
+        using (var firstStart = new Playthrough())
+            firstStart.EnterLobby();
+
+        Settings.Flush();
+    }
+
     protected static double Median(IEnumerable<double> values)
     {
         double[] sorted = [.. values.Order()];

@@ -37,10 +37,7 @@ sealed class HiddenLobby : Measurement
 
     public override void Take(Report report)
     {
-        using (var firstStart = new Playthrough())
-            firstStart.EnterLobby();
-
-        Settings.Flush();
+        SignInOnce();
         using var process = Start(typeof(HiddenLobby), Command, "--for", "90", "--data", Game.DataFolder);
         var lines = process.StandardOutput.ReadToEnd().Split('\n');
         process.WaitForExit();

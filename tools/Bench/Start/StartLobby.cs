@@ -36,10 +36,7 @@ sealed class StartLobby : Measurement
     /// <summary>The best run counts, which leaves out whatever else the machine is doing.</summary>
     public override void Take(Report report)
     {
-        using (var firstStart = new Playthrough())
-            firstStart.EnterLobby();
-
-        Settings.Flush();
+        SignInOnce();
         var best = Enumerable.Range(0, Runs).Min(_ => SecondsToLobby());
         report.Figure("start.lobby", best - PausesMeant - TableFrames * FrameTime, "s");
     }

@@ -77,6 +77,28 @@ public abstract class MapTutorial : TutorialModule
         sound = null;
     }
 
+    /// <summary>The ways through the map, and the safe zone that closes over them.</summary>
+    protected IEnumerator<Wait> ShowPathsAndZone(GameTextTag line)
+    {
+        Light(mapPath, eSound.Icon_appear);
+        yield return Wait.Seconds(1);
+        Light(limitzone, eSound.Object9);
+        yield return Wait.Seconds(3);
+        Silence();
+        yield return SayDim(line);
+    }
+
+    /// <summary>One kind of thing on the map, and nothing else.</summary>
+    protected IEnumerator<Wait> ShowAlone(Node? feature, params GameTextTag[] lines)
+    {
+        Silence();
+        HideAll();
+        LightHumming(feature);
+        yield return Wait.Seconds(1);
+        yield return SayDim(lines);
+        yield return Wait.Seconds(1);
+    }
+
     IEnumerator<Wait> Fly(MapTutorialCameraController camera)
     {
         camera.animator.Graph = GraphOf(camera);

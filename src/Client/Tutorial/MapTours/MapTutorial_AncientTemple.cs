@@ -15,18 +15,8 @@ public sealed class MapTutorial_AncientTemple : MapTutorial
 
     protected override IEnumerator<Wait> ShowFeatures()
     {
-        Light(mapPath, eSound.Icon_appear);
-        yield return Wait.Seconds(1);
-        Light(limitzone, eSound.Object9);
-        yield return Wait.Seconds(3);
-        Silence();
-        yield return SayDim(t_map_centre);
-
-        HideAll();
-        LightHumming(supply);
-        yield return Wait.Seconds(1);
-        yield return SayDim(t_map_supply_1, t_map_supply_2);
-        yield return Wait.Seconds(1);
+        yield return Wait.For(ShowPathsAndZone(t_map_centre));
+        yield return Wait.For(ShowAlone(supply, t_map_supply_1, t_map_supply_2));
     }
 
     protected override IEnumerator<Wait> TakeLeave()

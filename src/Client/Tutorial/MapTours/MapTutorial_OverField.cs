@@ -18,25 +18,9 @@ public sealed class MapTutorial_OverField : MapTutorial
         yield return SayDim(t_map_centre);
 
         Silence();
-        Light(mapPath, eSound.Icon_appear);
-        yield return Wait.Seconds(1);
-        Light(limitzone, eSound.Object9);
-        yield return Wait.Seconds(3);
-        Silence();
-        yield return SayDim(t_map_zone);
-
-        HideAll();
-        LightHumming(supply);
-        yield return Wait.Seconds(1);
-        yield return SayDim(t_map_supply_1, t_map_supply_2);
-        yield return Wait.Seconds(1);
-
-        Silence();
-        HideAll();
-        LightHumming(warp);
-        yield return Wait.Seconds(1);
-        yield return SayDim(t_map_warp);
-        yield return Wait.Seconds(1);
+        yield return Wait.For(ShowPathsAndZone(t_map_zone));
+        yield return Wait.For(ShowAlone(supply, t_map_supply_1, t_map_supply_2));
+        yield return Wait.For(ShowAlone(warp, t_map_warp));
     }
 
     protected override IEnumerator<Wait> TakeLeave()
