@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>The map in the corner of a battle, with the heroes that the player may know of.</summary>
 public sealed partial class MinimapUI : Component
 {
