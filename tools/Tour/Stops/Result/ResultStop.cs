@@ -17,9 +17,14 @@ sealed class ResultStop : LobbyStop
         Shoot("promoted");
         EndSeries(eLeagueTwoState.ResultShow_PromotionFail, rank: 9);
         Shoot("not-promoted");
-        EndRankedAtTheLimits(play);
+        EndRankedAtTheLimits();
         Shoot("ranked");
 
+        ShootModes();
+    }
+
+    void ShootModes()
+    {
         var challenge = StagedResult.Reward(2);
         challenge.GMChallengeReward = new GoodsInfo { Type = eGoodsType.Gold, Cnt = 500 };
         StagedResult.End(StagedResult.Begin(), challenge);
@@ -41,36 +46,36 @@ sealed class ResultStop : LobbyStop
             StagedResult.EndAsSpectator(StagedResult.Begin(match));
             Shoot($"spectator-{match}");
         }
+    }
 
-        void Shoot(string name, string? thenOpen = null, bool thenQueue = false)
+    void Shoot(string name, string? thenOpen = null, bool thenQueue = false)
+    {
+        play.Until(() => Scenes.FindOne<ResultPanel>()?.closeButton.Shown == true);
+        play.Seconds(1);
+        if (Scenes.FindOne<ReviewPopup>() is { IsShown: true })
         {
-            play.Until(() => Scenes.FindOne<ResultPanel>()?.closeButton.Shown == true);
+            stage.Shoot("review");
+            play.Tap("laterButton");
             play.Seconds(1);
-            if (Scenes.FindOne<ReviewPopup>() is { IsShown: true })
-            {
-                stage.Shoot("review");
-                play.Tap("laterButton");
-                play.Seconds(1);
-            }
-
-            stage.Shoot(name);
-            if (thenQueue)
-            {
-                GameResultUIController.Instance!.resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
-                play.Seconds(1);
-                stage.Shoot($"{name}-queue");
-            }
-
-            if (thenOpen is not null)
-            {
-                play.Tap(thenOpen);
-                play.Seconds(1);
-                stage.Shoot($"{name}-scores");
-            }
-
-            GameResultUIController.Instance!.LoadLobbyScene();
-            play.ArriveInLobby();
         }
+
+        stage.Shoot(name);
+        if (thenQueue)
+        {
+            GameResultUIController.Instance!.resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
+            play.Seconds(1);
+            stage.Shoot($"{name}-queue");
+        }
+
+        if (thenOpen is not null)
+        {
+            play.Tap(thenOpen);
+            play.Seconds(1);
+            stage.Shoot($"{name}-scores");
+        }
+
+        GameResultUIController.Instance!.LoadLobbyScene();
+        play.ArriveInLobby();
     }
 
     static void EndSeries(eLeagueTwoState outcome, int rank)
@@ -81,7 +86,7 @@ sealed class ResultStop : LobbyStop
     }
 
     /// <summary>A battle for a season's points, with every boost, on a day whose gold and energy are used up.</summary>
-    static void EndRankedAtTheLimits(Playthrough play)
+    void EndRankedAtTheLimits()
     {
         var limits = FactorREFData.Instance.data;
         var reward = StagedResult.Reward(rank: 2);

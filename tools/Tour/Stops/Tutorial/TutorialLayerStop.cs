@@ -1,3 +1,5 @@
+using static GameTextManager;
+using static GameTextTag;
 using static TutorialManager;
 
 namespace Tour;
@@ -7,19 +9,30 @@ sealed class TutorialLayerStop : LobbyStop
 {
     protected override double Pause => 2.5;
 
+    static TutorialManager Manager => TutorialManager.Instance;
+
     protected override void Visit()
     {
-        var manager = TutorialManager.Instance;
-
-        manager.Run(manager.ShowSpeechBubble(
-            eSpeechBubbleType.typeA, GameTextManager.GetText(GameTextTag.t_drone_name), isPause: false,
-            [GameTextManager.GetText(GameTextTag.tutorial_shop_1)]));
+        Manager.Run(Manager.ShowSpeechBubble(
+            eSpeechBubbleType.typeA, GetText(t_drone_name), isPause: false, [GetText(tutorial_shop_1)]));
         Look("speech");
-        manager.StopRoutines();
-        manager.InitUI();
+        Manager.StopRoutines();
+        Manager.InitUI();
 
-        manager.tutorialCamera.Node.Active = true;
-        var step = Node.Spawn<TutorialStep>(manager.tutorialCamera.Node);
+        LookAtPointers();
+        Manager.exitPopup.Active = true;
+        Look("question");
+        Manager.exitPopup.Active = false;
+
+        LookAtMission();
+        Manager.InitUI();
+        LookAtSpareParts();
+    }
+
+    void LookAtPointers()
+    {
+        Manager.tutorialCamera.Node.Active = true;
+        var step = Node.Spawn<TutorialStep>(Manager.tutorialCamera.Node);
         var card = step.Node.Get<PointerCard>()!;
         card.text = "Open the shop: a free pack is waiting for you there.";
         (string View, string? Target)[] places =
@@ -27,20 +40,17 @@ sealed class TutorialLayerStop : LobbyStop
         foreach (var (view, target) in places)
         {
             card.Target = target is null ? null : Scenes.Find(target)?.Get<Widget>();
-            manager.Run(step.Show(isEnableBlockTouch: true), nameof(step));
+            Manager.Run(step.Show(isEnableBlockTouch: true), nameof(step));
             Look(view);
             step.Close();
         }
+    }
 
-        manager.exitPopup.Active = true;
-        Look("question");
-        manager.exitPopup.Active = false;
-
-        manager.ShowMissionBubble(
-            eMissionBubbleType.typeA,
-            GameTextManager.GetText(GameTextTag.t_attack_mission), "2 / 4",
-            [GameTextManager.GetText(GameTextTag.t_attack_mission_desc)]);
-        var steps = new Node("steps", manager.tutorialNPCCamera.Node).Add<Widget>();
+    void LookAtMission()
+    {
+        Manager.ShowMissionBubble(
+            eMissionBubbleType.typeA, GetText(t_attack_mission), "2 / 4", [GetText(t_attack_mission_desc)]);
+        var steps = new Node("steps", Manager.tutorialNPCCamera.Node).Add<Widget>();
         for (var number = 1; number <= 4; number++)
         {
             var progress = Node.Spawn<OpeningMissionProgress>(steps.Node);
@@ -53,20 +63,23 @@ sealed class TutorialLayerStop : LobbyStop
         }
 
         Look("mission");
-        manager.Run(manager.CompleteMissionBubble(eMissionBubbleType.typeA));
+        Manager.Run(Manager.CompleteMissionBubble(eMissionBubbleType.typeA));
         play.Seconds(1.2);
         stage.Shoot("mission-done");
+    }
 
-        manager.InitUI();
-        manager.tutorialNPCCamera.Node.Active = true;
-        var line = Node.Spawn<SpeechBubbleTypeB>(manager.tutorialNPCCamera.Node);
-        manager.Run(line.Speak("Pip", GameTextManager.GetText(GameTextTag.t_shop_done_1)));
-        var mission = Node.Spawn<MissionBubbleTypeB>(manager.tutorialNPCCamera.Node);
-        mission.SetMessage(GameTextManager.GetText(GameTextTag.t_duel_mission), GameTextManager.GetText(GameTextTag.t_duel_mission_desc));
+    /// <summary>What no tutorial shows at present.</summary>
+    void LookAtSpareParts()
+    {
+        Manager.tutorialNPCCamera.Node.Active = true;
+        var line = Node.Spawn<SpeechBubbleTypeB>(Manager.tutorialNPCCamera.Node);
+        Manager.Run(line.Speak("Pip", GetText(t_shop_done_1)));
+        var mission = Node.Spawn<MissionBubbleTypeB>(Manager.tutorialNPCCamera.Node);
+        mission.SetMessage(GetText(t_duel_mission), GetText(t_duel_mission_desc));
         mission.contents!.Active = mission.Node.Find("openEffect")!.Active = true;
-        var image = Node.Spawn<TutorialImage>(manager.tutorialNPCCamera.Node);
+        var image = Node.Spawn<TutorialImage>(Manager.tutorialNPCCamera.Node);
         image.Node.Position = new(380, 0, 0);
-        manager.Run(image.Show("Home_Icon_Guide", null));
+        Manager.Run(image.Show("Home_Icon_Guide", null));
         Look("spare");
     }
 }

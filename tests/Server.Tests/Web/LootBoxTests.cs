@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using TolvanGame;
+
+namespace Server.Tests;
+
+public sealed class LootBoxTests : ShopTest
+{
+    [Theory]
+    [InlineData(7, eEquipmentRarity.Rare, 1, 1)]
+    [InlineData(8, eEquipmentRarity.Epic, 1, 2)]
+    [InlineData(1001, eEquipmentRarity.Rare, 10, 10)]
+    [InlineData(1002, eEquipmentRarity.Epic, 10, 20)]
+    public void TheTenthBoxOfARunOfMissesIsAHit(int product, eEquipmentRarity rarity, int cards, int mileage)
+    {
+        Give(eGoodsType.FreeCash, 100_000);
+        for (var run = 1; run <= 12; run++)
+        {
+            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = 9 }]);
+            var bought = Ask<ProductBuyRes>(Order(product));
+            var spread = Assert.Single(bought.RirerTakes!).Rewards!;
+            Assert.True(Tables.Equipment.GetData(spread[0].Id)!.Rarity >= (int)rarity);
+            Assert.Equal((cards, run * mileage), (spread.Count, bought.MyGachaMileage));
+        }
+    }
+
+    [Fact]
+    public void EnergyRegainsByWholeHoursAndABoostRaisesThePriceOfOneBox()
+    {
+        Arrange(player => player.Stack(isTeam: false).Draw(100, Start));
+        Clock.Now = Start.AddHours(2.5);
+        var state = Ask<RirerListRes>(new RirerListReq()).RirerState!;
+        Assert.Equal((140, Start.AddHours(2), 100), (state.Energy1StackCnt, state.Energy1StackTime, state.Energy1TeamStackCnt));
+
+        Give(eGoodsType.Energy1, 260);
+        Give(eGoodsType.Boost, 1, id: 1);
+        Assert.Equal(110, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
+        Assert.Equal(10, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
+    }
+
+    [Fact]
+    public async Task TheChancesOnThePageAreTheChancesDrawn()
+    {
+        const int Draws = 20_000;
+        using var http = new HttpClient();
+        var page = await http.GetStringAsync($"{Servers.Address}/pages/odds.html");
+        var random = new Random(1);
+        var lists = Regex.Matches(page, "<ul>.*?</ul>", RegexOptions.Singleline);
+        foreach (var (index, box) in Tables.BoxOdds.Rows.Index())
+        {
+            var chances = Regex.Matches(lists[index].Value, @"<li>(\w+) ([\d.]+)%, training points: (\d+)").ToDictionary(
+                line => Enum.Parse<eEquipmentRarity>(line.Groups[1].Value),
+                line => (Chance: double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100,
+                    Points: int.Parse(line.Groups[3].Value, CultureInfo.InvariantCulture)));
+
+            var cards = Enumerable.Range(0, Draws / box.Cards)
+                .SelectMany(_ => new LootBox(Tables, random, box.Id).Open().Rewards!)
+                .Where(card => card.EquipmentId != 0)
+                .ToLookup(card => (eEquipmentRarity)Tables.Equipment.GetData(card.Id)!.Rarity);
+            Assert.Equal(chances.Keys.Order(), cards.Select(rarity => rarity.Key).Order());
+            foreach (var rarity in cards)
+            {
+                AssertDrawn(chances[rarity.Key].Chance, rarity.Count(), Draws / box.Cards * box.Cards);
+                Assert.All(rarity, card => Assert.Equal(chances[rarity.Key].Points, card.Cnt));
+
+                // Of the rarest cards too few are drawn to tell their items apart.
+                var items = rarity.CountBy(card => card.Id).ToList();
+                if (rarity.Count() > 50 * items.Count)
+                    Assert.All(items, item => AssertDrawn(1.0 / items.Count, item.Value, rarity.Count()));
+            }
+        }
+
+        static void AssertDrawn(double chance, int count, int of)
+        {
+            const int Deviations = 4;
+            var tolerance = Deviations * Math.Sqrt(of * chance * (1 - chance)) + 1;
+            Assert.InRange(count, of * chance - tolerance, of * chance + tolerance);
+        }
+    }
+
+    [Fact]
+    public void ATrainingPackHoldsOneItemOfItsRarityWithItsPoints()
+    {
+        foreach (var pack in Tables.Rirer.Rows.Where(box => box.RirerType == (byte)eRirerType.TpPackage))
+        {
+            var card = Assert.Single(new LootBox(Tables, new Random(1), pack.Id).Open().Rewards!);
+            Assert.Equal((pack.RirerRarity, pack.Id % 100), (Tables.Equipment.GetData(card.Id)!.Rarity, card.Cnt));
+        }
+    }
+}
