@@ -1,5 +1,3 @@
-using Tolvan;
-using TolvanBattle;
 using static Brimzel.Character.CharacterMove;
 
 namespace Client.Tests;

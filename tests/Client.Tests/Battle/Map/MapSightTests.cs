@@ -1,6 +1,4 @@
 using Brimzel.Map;
-using Tolvan;
-using TolvanBattle;
 using static Staging.ObjectYard;
 
 namespace Client.Tests;
