@@ -77,7 +77,7 @@ public sealed class BoxShowTests : LobbyTest
             Play.Until(() => Scenes.FindOne<RirerPopup>() is { openBoxTrigger.Active: true, lockTouch.Active: false });
             Assert.Equal(Vector3.One, Scenes.FindOne<RirerBoxModule>()!.front.Parent!.Scale);
             WatchToTheEnd();
-            Assert.Equal($"Boxes left: {left}", Show.continueRemainCount.Text);
+            Assert.Equal($"Boxes left: {left}", Show.waysOn.continueRemainCount.Text);
             Assert.False(Hand.Sees("closeButton"));
             Inject.Tap(Key.Escape);
             Inject.Tap(Key.Enter);
@@ -89,7 +89,7 @@ public sealed class BoxShowTests : LobbyTest
         Inject.Tap(Key.Space);
         Play.Seconds(0.5);
         Assert.True(Show.openBoxTrigger.Active);
-        Play.Until(() => Show.closeButton.Active && !Show.lockTouch.Active, seconds: 5);
+        Play.Until(() => Show.waysOn.closeButton.Shown && !Show.lockTouch.Active, seconds: 5);
         Inject.Tap(Key.Space);
         Play.Until(() => isClosed);
 
@@ -189,7 +189,7 @@ public sealed class BoxShowTests : LobbyTest
             if (gems < 60)
                 break;
 
-            Assert.Equal($"{misses}/10", Show.confirmCountGroup.confirmCountLabel.Text);
+            Assert.Equal($"{misses}/10", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
             Play.Tap("shopAgainButton");
         }
     }
@@ -210,7 +210,7 @@ public sealed class BoxShowTests : LobbyTest
         Play.Tap("confirmPurchase");
         WatchToTheEnd();
         Assert.Equal((true, false, false), (isBought, DialogManager.Instance.isOpenSpecialOfferPopup, Lobby is not null));
-        Play.Tap(Show.closeButton);
+        Play.Tap(Show.waysOn.closeButton);
         Play.Until(() => !DialogManager.Instance.dialogWindow.IsOpenRirer);
         Play.LeaveResult();
     }

@@ -23,7 +23,7 @@ sealed class BoxSpread : Measurement
         play.Until(() => Scenes.FindOne<RirerPopup>() is { lockTouch.Active: false });
         play.Seconds(1);
         Inject.Tap(Key.Space);
-        play.Until(() => Scenes.FindOne<RirerPopup>()!.closeButton.Active);
+        play.Until(() => Scenes.FindOne<RirerPopup>()!.waysOn.closeButton.Shown);
 
         var longest = frames.Milliseconds.Max();
         report.Figure("shop.box", longest, "ms");

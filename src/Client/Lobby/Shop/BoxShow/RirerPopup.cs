@@ -1,4 +1,3 @@
-using Brimzel.Shop;
 using Tolvan;
 using static GameTextManager;
 
@@ -37,15 +36,7 @@ public sealed class RirerPopup : BoxPopup
     public RewardResultController resultController = null!;
     public OpenBoxCardEffectController openBoxCardEffectController = null!;
     public Node photographs = null!;
-    public Table buttonGrid = null!;
-    public Node closeButton = null!;
-    public Node continueButton = null!;
-    public Label continueRemainCount = null!;
-    public RirerButton normalRirerAgainButton = null!;
-    public RirerButton specialRirerAgainButton = null!;
-    public PriceButton shopAgainButton = null!;
-    public GuaranteeGauge confirmCountGroup = null!;
-    public UserProperty gemProperty = null!;
+    public BoxWaysOn waysOn = null!;
 
     /// <summary>The routines of one box, of which each ends the one before.</summary>
     const string BoxRoutine = nameof(BoxRoutine);
@@ -148,9 +139,9 @@ public sealed class RirerPopup : BoxPopup
 
         if (openBoxTrigger.Active)
             OnClickOpenBox();
-        else if (continueButton.Active)
+        else if (waysOn.continueButton.Shown)
             ContinueButton();
-        else if (closeButton.Active)
+        else if (waysOn.closeButton.Shown)
             CloseResult();
     }
 
@@ -244,7 +235,7 @@ public sealed class RirerPopup : BoxPopup
         yield return Wait.Seconds(ResultSeconds);
 
         openBoxCardEffectController.Node.Active = false;
-        OfferWaysOn();
+        waysOn.Show(_rirerTakeInfosQueue.Count, _rirerOpenType);
         yield return Wait.Frame;
 
         rirerBoxController.ReturnRirerBoxModule(box);
@@ -252,45 +243,9 @@ public sealed class RirerPopup : BoxPopup
         lockTouch.Active = false;
     }
 
-    void OfferWaysOn()
-    {
-        var waiting = _rirerTakeInfosQueue.Count;
-        continueRemainCount.Text = $"{GetText(GameTextTag.rirer_left_count)} {waiting}";
-        (continueButton.Active, closeButton.Active) = (waiting > 0, waiting == 0);
-        if (waiting == 0)
-            OfferAnother();
-
-        buttonGrid.Reposition();
-    }
-
-    void OfferAnother()
-    {
-        switch (_rirerOpenType)
-        {
-            case eRirerOpenType.Shop when ModelCenter.Product.lastBuyProduct is
-            {
-                productData.Product1Type: (short)eGoodsType.Rirer, productSaleType: eProductSaleType.Common,
-                payMoneyType: eProductPayMoneyType.Cash,
-            } product && Utils.ValidationBuy(eGoodsType.Cash, product.price):
-                shopAgainButton.Show(product);
-                shopAgainButton.Node.Active = gemProperty.Node.Active = true;
-                confirmCountGroup.Show(product.productData);
-                break;
-            case eRirerOpenType.NormalEnergy:
-                normalRirerAgainButton.Node.Active = ModelCenter.Product.CanPayBox(isSpecial: false);
-                break;
-            case eRirerOpenType.SpecialEnergy:
-                specialRirerAgainButton.Node.Active = ModelCenter.Product.CanPayBox(isSpecial: true);
-                break;
-        }
-    }
-
     void InitResult()
     {
-        gemProperty.Node.Active = confirmCountGroup.Node.Active = false;
-        closeButton.Active = continueButton.Active = shopAgainButton.Node.Active = false;
-        normalRirerAgainButton.Node.Active = specialRirerAgainButton.Node.Active = false;
-        resultController.Node.Active = openBoxCardEffectController.Node.Active = false;
+        waysOn.Node.Active = resultController.Node.Active = openBoxCardEffectController.Node.Active = false;
         openBoxTrigger.Active = openHint.Active = boxShadow.Active = boxName.Node.Active = false;
     }
 
