@@ -10,6 +10,7 @@ public sealed class CommonWindow : FrameWindow
     public Node baseGroup = null!;
     public Node childGroup = null!;
     public WalletController walletController = null!;
+    public Table titleLine = null!;
     public Button backButton = null!;
     public Button homeButton = null!;
     public Button menuButton = null!;
@@ -129,6 +130,7 @@ public sealed class CommonWindow : FrameWindow
         ChangeWindowTitle(currentWindow);
         var page = currentWindow as LobbyPage;
         backButton.Node.Active = page is not { HasWayBack: false };
+        titleLine.Reposition();
         if (currentWindow is not HomeWindow)
             UpdateHomeButtonUI(true);
 
