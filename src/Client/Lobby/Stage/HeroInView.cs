@@ -12,7 +12,7 @@ public sealed class HeroInView : Component
     {
         var place = Node.Position;
         var height = 2 * MathF.Tan(float.DegreesToRadians(charater3DCamera.Fov / 2)) * MathF.Abs(place.Z);
-        var furthest = height * ((DisplayManager.SCREENRATIO / 2) - Room);
+        var furthest = height * Math.Max(0, (DisplayManager.SCREENRATIO / 2) - Room);
         Node.Position = place with { X = Math.Clamp(place.X, -furthest, furthest) };
     }
 }
