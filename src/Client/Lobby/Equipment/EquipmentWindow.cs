@@ -45,7 +45,7 @@ public sealed partial class EquipmentWindow : StagePage
         if (Hero is { } hero)
             Listen(hero.ChangeEquippedEquipment, ChangeEquippedItem);
 
-        Listen(equipmentListController.OnMove, HideTools);
+        Listen(equipmentListController.OnScrollViewMove, HideTools);
         Listen(equipmentListController.OnChangedCurrentEquipType, HideTools);
         Listen(equipmentListController.OnChangedCard, card => ShowTools(card.equipmentModel));
         ChangeEquippedItem(null);

@@ -20,7 +20,7 @@ public sealed class OptionRecordElement : Component
     public Label mode = null!;
     public Label kill = null!;
     public Label gold = null!;
-    public Sprite[] achievementIcons = [];
+    public Sprite[] achievementIconButtons = [];
     public Node leftButton = null!;
     public Node rightButton = null!;
 
@@ -91,18 +91,18 @@ public sealed class OptionRecordElement : Component
 
     void ShowAchievements()
     {
-        for (var i = 0; i < achievementIcons.Length; i++)
+        for (var i = 0; i < achievementIconButtons.Length; i++)
         {
             var achievement = i < Achievements.Count ? BattleAchievementData.Instance.GetData(Achievements[i]) : null;
-            achievementIcons[i].Node.Active = achievement != null;
+            achievementIconButtons[i].Node.Active = achievement != null;
             if (achievement == null)
                 continue;
 
-            achievementIcons[i].SpriteName = achievement.ResourceName;
-            achievementIcons[i].Node.Ensure<BrimZelTooltip>().text = GameTextManager.GetText(achievement.NameKey);
+            achievementIconButtons[i].SpriteName = achievement.ResourceName;
+            achievementIconButtons[i].Node.Ensure<BrimZelTooltip>().text = GameTextManager.GetText(achievement.NameKey);
         }
 
-        leftButton.Active = rightButton.Active = Achievements.Count > achievementIcons.Length;
+        leftButton.Active = rightButton.Active = Achievements.Count > achievementIconButtons.Length;
     }
 
     void Turn(int from, int to)

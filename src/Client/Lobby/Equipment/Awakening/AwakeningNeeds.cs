@@ -34,7 +34,7 @@ readonly record struct AwakeningNeeds(EquipmentModel Item)
 
     /// <summary>Pays for a try, if the player can. The item has changed already when its outcome is told.</summary>
     /// <param name="onOutcome">Also told the grade that the item had before.</param>
-    public void Try(Component screen, Action<eAwakeningResult, eEquipmentAwakening> onOutcome)
+    public void RequestEquipAwakening(Component screen, Action<eAwakeningResult, eEquipmentAwakening> onOutcome)
     {
         if (!IsReady)
             return;

@@ -42,7 +42,7 @@ public sealed class AwakeningPopup : LobbyPopup
     public void OnClickAwakeningButton()
     {
         ShowStats(isPlayAddAnimation: false);
-        new AwakeningNeeds(_equipmentModel).Try(this, (result, before) =>
+        new AwakeningNeeds(_equipmentModel).RequestEquipAwakening(this, (result, before) =>
         {
             equipmentCard.SetActiveEffectGroup(false);
             Node.Up<AwakeningWindow>()!.OnResultAwakening(_equipmentModel, result, before, () => UpdateUI(false), () =>

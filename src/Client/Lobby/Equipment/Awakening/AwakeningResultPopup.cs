@@ -71,7 +71,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
     /// <summary>A touch ends the waiting.</summary>
     public void OnClickTouchEventTrigger() => Run(Reveal(), nameof(Play));
 
-    public void OnClickAwakeningButton() => new AwakeningNeeds(_equipmentModel).Try(this, (result, before) =>
+    public void OnClickAwakeningButton() => new AwakeningNeeds(_equipmentModel).RequestEquipAwakening(this, (result, before) =>
     {
         (_awakeningResult, _prevAwakening) = (result, before);
         Run(Play(isShort: !_isSuccessedResult), nameof(Play));

@@ -47,7 +47,7 @@ public sealed partial class EquipmentListController : Component
     public Signal<EquipmentCard> OnChangedCard { get; } = new();
 
     /// <summary>The card in the middle leaves it.</summary>
-    public Signal OnMove { get; } = new();
+    public Signal OnScrollViewMove { get; } = new();
 
     public eEquipParts CurrentEquipmentType { get; private set; } = eEquipParts.Weapon;
 
@@ -85,7 +85,7 @@ public sealed partial class EquipmentListController : Component
         SwitchingGroup(isEquipmentGroupOn: true);
         if (isOnEnable || equipParts != CurrentEquipmentType)
         {
-            NoteNewItems();
+            SetNewEquipmentIDList();
             CurrentEquipmentType = equipParts;
             OnChangedCurrentEquipType.Raise();
         }
@@ -153,7 +153,7 @@ public sealed partial class EquipmentListController : Component
     {
         var item = Centred?.equipmentModel;
         categoryController.SetUpdateTab(CurrentEquipmentType);
-        NoteNewItems();
+        SetNewEquipmentIDList();
         FilterElementList(listedPart, listedCategory, isInitSwitching: true);
         if (shown.Find(element => element.equipmentModel == item) is { } same)
             CenterOn(same);
@@ -199,13 +199,13 @@ public sealed partial class EquipmentListController : Component
         SwitchingEquipmentCategory(eEquipParts.Weapon, isOnEnable: true, isInitSwitching: false);
     }
 
-    void NoteNewItems() => NewIndexs = [.. ModelCenter.Guide.GetIndexList(eGuideType.Equipment) ?? []];
+    void SetNewEquipmentIDList() => NewIndexs = [.. ModelCenter.Guide.GetIndexList(eGuideType.Equipment) ?? []];
 
     // Else a button would stand under one card and act on another.
     void OnLeave()
     {
         commonUI.Active = false;
-        OnMove.Raise();
+        OnScrollViewMove.Raise();
     }
 
     /// <summary>The worn item first; then, time after time, the new ones, or else those that can be improved.</summary>

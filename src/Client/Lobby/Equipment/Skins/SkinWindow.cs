@@ -136,7 +136,7 @@ public sealed class SkinWindow : DressingRoomPage
     }
 
     /// <summary>The hero already wears the set when the player is asked to buy it.</summary>
-    public void OnClickBuySet(SkinSetElement element)
+    public void OnBuySkinSetProduct(SkinSetElement element)
     {
         if (element.Skins.TrueForAll(IsEquipSkin))
             TryOn(element, isOn: true);
@@ -144,7 +144,7 @@ public sealed class SkinWindow : DressingRoomPage
         Buy(element.Offer);
     }
 
-    public void OnClickBuySkin(SpecialSkinElement element) => Buy(element.Offer);
+    public void OnBuySkinProduct(SpecialSkinElement element) => Buy(element.Offer);
 
     /// <summary>Leads to the event whose prize the skin is.</summary>
     public void OnClickGoEventPageButton(SpecialSkinElement element) => LeaveFor(() =>

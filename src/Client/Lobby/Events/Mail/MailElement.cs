@@ -10,7 +10,7 @@ public sealed class MailElement : Component
     public Sprite noneGoods = null!;
     public Label title = null!;
     public Label description = null!;
-    public Label receiveDate = null!;
+    public Label recieveDate = null!;
     public Label goodsCountGuide = null!;
     public Button receiveButton = null!;
     public Button deleteButton = null!;
@@ -24,7 +24,7 @@ public sealed class MailElement : Component
     {
         MailInfo = mail;
         (title.Text, description.Text) = (mail.Title ?? "", mail.Contents ?? "");
-        receiveDate.Text = mail.RecvDate.ToStringEx("yy-MM-dd");
+        recieveDate.Text = mail.RecvDate.ToStringEx("yy-MM-dd");
         newMark.Active = mail.Status == eMailState.Unread;
 
         var goods = mail.Goods.FirstOrDefault();

@@ -134,14 +134,14 @@ public sealed class BattleStarEventPopup : LobbyPopup
 
         yield return Wait.For(battleStarEventRewardListUI.PlayCheckReward());
         if (Player.IsBattleStarLvUp(out var step))
-            yield return Wait.For(TakeSteps(step));
+            yield return Wait.For(RequestBattleStarEventRewardStep(step));
 
         if (IsAfterPurchase)
             yield return Wait.For(BuyPassProcess());
     }
 
     /// <summary>Takes all steps up to that one. When that fails, they lose their stamps again.</summary>
-    IEnumerator<Wait> TakeSteps(byte step)
+    IEnumerator<Wait> RequestBattleStarEventRewardStep(byte step)
     {
         BattleStarEventRewardStepRes? taken = null;
         var request = new BattleStarEventRewardStepReq { RewardStep = step, ScheduleId = Info!.ScheduleId };
