@@ -128,11 +128,11 @@ sealed class LeagueFormula : EconomyFormula
 
     void AddBrackets(int league)
     {
-        // The list shows a prize only if it is a box.
+        // The list shows a prize only if it is a box. No colour comes again further down, or a low place would look like a high one.
         (int LastRank, Goods Reward)[] brackets =
         [
-            (1, Box(BoxKind.Epic, 1 + league / 4)), (2, Box(BoxKind.Rare, 2 + league / 3)), (3, Box(BoxKind.Rare, 1 + league / 4)),
-            (10, Box(BoxKind.Special, 1 + league / 4)), (25, Box(BoxKind.Energy, 1 + league / 4)),
+            (1, Box(BoxKind.Epic, 1 + league / 4)), (2, Box(BoxKind.Rare, 2 + league / 3)), (3, Box(BoxKind.Rare, 2 + league / 4)),
+            (10, Box(BoxKind.Rare, 1 + league / 8)), (25, Box(BoxKind.Energy, 1 + league / 4)),
             (50, Box(BoxKind.Small, 1 + league / 3)),
         ];
         foreach (var (lastRank, reward) in brackets)
