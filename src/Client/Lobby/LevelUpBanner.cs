@@ -8,6 +8,9 @@ public sealed class LevelUpBanner : Component
     const float TailSeconds = 0.7f;
 
     public Node effectBack = null!;
+
+    /// <summary>Lights up the gate, which only the home page has behind its hero.</summary>
+    public Node? gateRing;
     public Node effectLevelUpText = null!;
     public Label effectLevel = null!;
 
@@ -17,6 +20,7 @@ public sealed class LevelUpBanner : Component
         effectLevel.Text = $"{level}";
         try
         {
+            gateRing?.Active = LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home;
             effectBack.Restart();
             yield return Wait.Seconds(LeadSeconds);
 
