@@ -11,12 +11,14 @@ sealed class MatchServer : SocketServer<Protocol>
     readonly List<MatchQueue> queues = [];
     readonly Random random;
     readonly RoomBook rooms;
+    readonly RoomDesk desk;
 
     public MatchServer(LocalServers servers, int? seed)
         : base(servers, servers.Match)
     {
         random = Draws.From(seed);
-        rooms = new RoomBook(servers, random, Vacate);
+        rooms = new RoomBook(servers, random);
+        desk = new RoomDesk(rooms, Vacate);
     }
 
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
@@ -55,7 +57,7 @@ sealed class MatchServer : SocketServer<Protocol>
                 break;
 
             default:
-                rooms.Receive(connection, message);
+                desk.Receive(connection, message);
                 break;
         }
     }

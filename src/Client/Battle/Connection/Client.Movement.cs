@@ -1,10 +1,9 @@
 using Brimzel.Character;
-using Brimzel.String.Notification;
 using Tolvan;
 
 namespace TolvanBattle;
 
-// Where the characters are and what they do, and who drives the bots and monsters.
+// Where the characters are and what they do.
 public sealed partial class Client
 {
     const float WarpSearchRadius = 100;
@@ -101,82 +100,6 @@ public sealed partial class Client
             GameResourcePool.Instance.Effect(goal, eGame_CommonEffect.Fx_Teleport_MovePoint);
     }
 
-    public void Process(AiControlCapture message)
-    {
-        if (message.CaptureCharacterIndexs is { } captured)
-            Capture(captured, message.AiBotPlayItems);
-
-        foreach (var index in message.ReleaseCharacterIndexs ?? [])
-        {
-            if (Heroes.FindCharacter(index) is { } released)
-                Heroes.ReleaseControl(released);
-        }
-    }
-
-    public void Process(Rebirth message)
-    {
-        if (Heroes.FindHero(message.HeroIndex) is not { } hero)
-            return;
-
-        RaiseAt(hero, message.SyncInfo, hero.Rebirth);
-        hero.HeroInfo.ChangeGearLevel(message.GearLv, isChangeGear: false);
-        Post(GameMessage.AttackLevelUp);
-        hero.HeroInfo.UpdateHeroStat(message.HeroStat);
-        hero.SyncInfo.CopyFrom(message.SyncInfo);
-        hero.MyDrone?.RestartAI();
-        if (MatchType != eBattleMatchType.SingleRoundMatch)
-            hero.BuffMgr.AddBuff(FactorREFData.Instance.data.TeamRebirthImmortalConditionEffectId);
-
-        MinimapUI.Shown?.Rebirth(hero);
-        if (!hero.IsMe)
-            return;
-
-        // The team's shop sells each product once a life; that of a round match once a match.
-        if (MatchType == eBattleMatchType.TeamDeathMatch)
-            BattleScreen.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
-
-        Scene.SetCredit(message.HeroCredit);
-        Scene.SettingRebirthMyHero();
-    }
-
-    public void Process(GroggyAwake message)
-    {
-        if (Heroes.FindHero(message.HeroIndex) is not { } hero)
-            return;
-
-        RaiseAt(hero, message.SyncInfo, hero.GroggyAwake);
-        hero.HeroInfo.UpdateHeroStat(message.HeroStat);
-        hero.SyncInfo.CopyFrom(message.SyncInfo);
-    }
-
-    public void Process(SummonMonster message) => Heroes.CreateMonster(message.MonsterInfo, isNewCreate: true);
-
-    public void Process(EmoticonA message)
-    {
-        if (Heroes.FindHero(message.DoHeroIndex) is not { } hero)
-            return;
-
-        Hud.ShowEmoticon(hero, (eEmoticonType)message.Emoticon);
-        BattleScreen.battleWindow.teamHeroBoard.ShowTeamEmoticon(hero, (eEmoticonType)message.Emoticon);
-    }
-
-    public void Process(PinA message)
-    {
-        eSound? call = (ePinType)message.PinType switch
-        {
-            ePinType.Assemble => eSound.Pin_Assemble,
-            ePinType.Back => eSound.Pin_Back,
-            ePinType.Wait => eSound.Pin_Wait,
-            _ => null,
-        };
-
-        if (call != null)
-            Play(call.Value);
-
-        BattleScreen.battleWindow.teamHeroBoard.RecvPin(message.DoHeroIndex, (ePinType)message.PinType);
-        MinimapUI.Shown?.RecvPin(message);
-    }
-
     static void Sync(BattleHero hero, SyncInfoHero info)
     {
         var hitPointsBefore = hero.HitPoint;
@@ -201,26 +124,6 @@ public sealed partial class Client
         mate.Stat.HitPointMax = info.HpMax;
     }
 
-    /// <summary>The items come first, so that a mind starts with all that its bot holds.</summary>
-    static void Capture(Dictionary<short, short> navPoints, Dictionary<short, AiBotPlayItem>? botItems)
-    {
-        foreach (var (index, items) in botItems ?? [])
-        {
-            var slots = Heroes.FindHero(index)?.PlayItemMgr;
-            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem1, items.PlayItemIndex1, items.PlayItemCoolTime1);
-            slots?.ResetAIPlayItem(ePlayItemPos.PlayItem2, items.PlayItemIndex2, items.PlayItemCoolTime2);
-        }
-
-        foreach (var (index, navPoint) in navPoints)
-        {
-            if (Heroes.FindCharacter(index) is not { } captured)
-                continue;
-
-            Heroes.TakeControl(captured);
-            (captured.AI as HeroAI)?.SetNavPoint(navPoint);
-        }
-    }
-
     /// <summary>For a death whose blow this client has not seen.</summary>
     static void DieIfNewlyFelled(Character character, float hitPointsBefore, float hitPoints)
     {
@@ -230,14 +133,6 @@ public sealed partial class Client
         character.SetBehaviourState(eBehaviourState.Dead, isClient: false);
         if (Rig?.IsCameraOwner(character) != true)
             character.Hide();
-    }
-
-    /// <summary>Placed before, for the effects of rising, and after, since rising resets the movement.</summary>
-    static void RaiseAt(BattleHero hero, SyncInfoPos place, Action raise)
-    {
-        hero.MoveController.SetForcePosition(place);
-        raise();
-        hero.MoveController.SetForcePosition(place);
     }
 
     static void Teleport(BattleHero hero, Vector3 place)

@@ -31,16 +31,7 @@ public sealed class AccountDialogController : Component
             // These two may be asked for on any thread.
             case DialogType.Link:
             case DialogType.LinkOrNew:
-                Dispatcher.Post(() =>
-                {
-                    if (!IsAlive)
-                        return;
-
-                    var link = Open(linkDialog, callback, ("Yes", SelectButton.YES), ("No", SelectButton.NO));
-                    link.Write("MsgText", StringTag.AccountLinkMsg2, localAccountName, authAccountName);
-                    if (type == DialogType.LinkOrNew)
-                        link.Write("No/NoText", StringTag.AccountLogoutMsg);
-                });
+                Dispatcher.Post(() => AskToLink(type, localAccountName, authAccountName, callback));
                 break;
 
             case DialogType.Select:
@@ -93,6 +84,17 @@ public sealed class AccountDialogController : Component
             dialog.ClosesOnTap(button, () => callback(answer));
 
         return dialog;
+    }
+
+    void AskToLink(DialogType type, string localAccountName, string authAccountName, OnSelect callback)
+    {
+        if (!IsAlive)
+            return;
+
+        var dialog = Open(linkDialog, callback, ("Yes", SelectButton.YES), ("No", SelectButton.NO));
+        dialog.Write("MsgText", StringTag.AccountLinkMsg2, localAccountName, authAccountName);
+        if (type == DialogType.LinkOrNew)
+            dialog.Write("No/NoText", StringTag.AccountLogoutMsg);
     }
 
     void OpenKinds(OnSelect callback)

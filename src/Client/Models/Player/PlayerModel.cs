@@ -5,11 +5,6 @@ using TolvanGame;
 /// <summary>The signed-in player: the account's record and all that is tied to it, but for items, heroes and the shop.</summary>
 public sealed partial class PlayerModel
 {
-    const int LastTutorial = 31;
-
-    short? prevLevel;
-    int? prevExpe;
-
     public Signal ChangeNickName { get; } = new();
     public Signal ChangeCountry { get; } = new();
     public Signal ChangeSelPIcon { get; } = new();
@@ -18,13 +13,6 @@ public sealed partial class PlayerModel
     public Signal ChangeEmoticon { get; } = new();
     public Signal ChangeChatAll { get; } = new();
     public Signal ChangeChallengeDailyReplaceTime { get; } = new();
-    public Signal ChangeNeedPlayerLvUpRewards { get; } = new();
-
-    /// <summary>Tells whether screens should show the new level now.</summary>
-    public Signal<bool> ChangeLv { get; } = new();
-
-    /// <summary>Tells whether screens should show the new experience now.</summary>
-    public Signal<bool> ChangeExpe { get; } = new();
 
     /// <summary>False until the server has sent the player's record.</summary>
     public bool HasRecord { get; private set; }
@@ -72,18 +60,6 @@ public sealed partial class PlayerModel
         && BattleMatchManager.Instance is not { IsConnected: true };
 
     public string? PhotoUrl => PlayerInfo.PhotoUrl;
-    public short Level => PlayerInfo.Lv;
-    public int Expe => PlayerInfo.Expe;
-    public short LevelRewarded => PlayerInfo.LvRewarded;
-    public byte SeasonLevel => SeasonInfo?.Lv ?? 0;
-
-    /// <summary>Where the animation of a gain starts.</summary>
-    public short PrevLevel => prevLevel ??= Level;
-
-    /// <inheritdoc cref="PrevLevel"/>
-    public int PrevExpe => prevExpe ??= Expe;
-
-    public bool IsIncExpe => (PrevExpe, PrevLevel) != (Expe, Level);
 
     public string Nickname
     {
@@ -176,81 +152,6 @@ public sealed partial class PlayerModel
 
         ModelCenter.CheckIn.InitCheckInInfo();
     }
-
-    public void SetLevel(short level, bool isUpdateUI)
-    {
-        if (level != Level)
-        {
-            PlayerInfo.Lv = level;
-            ChangeLv.Raise(isUpdateUI);
-        }
-
-        ModelCenter.Guide.CheckUserLevelGetReward(notify: true);
-    }
-
-    public void SetExpe(int exp, bool isUpdateUI)
-    {
-        if (exp == Expe)
-            return;
-
-        PlayerInfo.Expe = exp;
-        ChangeExpe.Raise(isUpdateUI);
-    }
-
-    /// <summary>Takes the level and experience that an answer states.</summary>
-    public void ChangeLevelExp(short level, int exp, bool isUpdateUI)
-    {
-        if (level != Level)
-            ChangeNeedPlayerLvUpRewards.Raise();
-
-        SetLevel(level, isUpdateUI);
-        SetExpe(exp, isUpdateUI);
-    }
-
-    public void AddLevelExp(int exp, bool isUpdateUI)
-    {
-        if (!UserLevelData.Instance.IsLoaded())
-            return;
-
-        var before = Level;
-        var (level, rest) = PlayerLevels.Climb(UserLevelData.Instance, Level, Expe + exp);
-        SetExpe(rest, isUpdateUI);
-        SetLevel(level, isUpdateUI);
-        if (level != before)
-            ChangeNeedPlayerLvUpRewards.Raise();
-    }
-
-    public void SetRecievedLeveRewarded(short level) => Write(out PlayerInfo.LvRewarded, level, ChangeNeedPlayerLvUpRewards);
-
-    public void SavePrevLevelExp() => (prevLevel, prevExpe) = (Level, Expe);
-
-    /// <summary>Whether that tutorial, counted from 1, is done.</summary>
-    public bool CheckTutorial(uint tutorialSeq) =>
-        tutorialSeq is >= 1 and <= LastTutorial && (PlayerInfo.TutorialDone & (1u << (int)(tutorialSeq - 1))) != 0;
-
-    /// <summary>
-    /// Reports progress in the tutorials. Without the server's answer there is no going on, so a refusal leads to a restart.
-    /// </summary>
-    /// <param name="step">Of the main tutorial; 0 for none.</param>
-    /// <param name="doneBits">Of all others.</param>
-    public void ReqTutorialDo(byte step, uint doneBits, Action<bool>? onFinished = null) => ModelRequest.Send(
-        new TutorialDoReq { TutorialStep = step, TutorialDoneBit = doneBits },
-        Waiting.Spinner,
-        answer =>
-        {
-            if (!answer.Succeeded)
-                IDialogs.Current?.ShowErrorRestart();
-            else if (step != 0 && (byte)(step - FactorREFData.Instance.data.MaintutorialLaststep) is 0 or 1)
-                WebManager.Instance.RequestKeyCount("adjust_7");
-
-            onFinished?.Invoke(answer.Succeeded);
-        });
-
-    /// <summary>Reports one of the lobby's or a map's tutorials, counted from 1, as done.</summary>
-    public void RequestTutorialDone(uint tutorialSeq, Action<bool>? onFinished = null) =>
-        ReqTutorialDo(0, 1u << (int)(tutorialSeq - 1), onFinished);
-
-    public bool IsFinishedMapTutorial() => CheckTutorial(FactorREFData.Instance.data.EventTutorialPrison);
 
     public void AddBattleCount(BattleReward? reward)
     {

@@ -13,73 +13,50 @@ public partial class LoginManager
         OnSelect callback)
     {
         signingIn?.Dispose();
+        var prompt = new Prompt(this, localAccountName, authAccountName, callback);
         switch (type)
         {
             case DialogType.Link:
-                Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.AccountLink4);
+                prompt.Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.AccountLink4);
                 break;
 
             case DialogType.LinkOrNew:
-                Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.No);
+                prompt.Ask(StringTag.AccountLinkMsg2, StringTag.AccountLink3, StringTag.No);
                 break;
 
             case DialogType.Select
                 when !Option.Instance.IsNew && AccountsIn(accountInfo) is { Local: not null, Remote: not null } both:
-                OpenSelectAccountPopup(both, Answer);
+                OpenSelectAccountPopup(both, prompt.Answer);
                 break;
 
             case DialogType.Select:
-                Answer(SelectButton.YES);
+                prompt.Answer(SelectButton.YES);
                 break;
 
             case DialogType.Logout:
-                Ask(StringTag.AccountLogoutMsg, StringTag.AccountLogout1, StringTag.AccountLink4, OpenLogin);
+                prompt.Ask(StringTag.AccountLogoutMsg, StringTag.AccountLogout1, StringTag.AccountLink4, OpenLogin);
                 break;
 
             case DialogType.MustLogout:
-                Tell(StringTag.AccountLogoutMsg2);
+                prompt.Tell(StringTag.AccountLogoutMsg2);
                 break;
 
             case DialogType.CannotLogin:
-                Tell(StringTag.AccountCannotLogin);
+                prompt.Tell(StringTag.AccountCannotLogin);
                 break;
 
             case DialogType.LoginFromIOSSetting:
-                Tell(StringTag.AccountLoginIOSSetting);
+                prompt.Tell(StringTag.AccountLoginIOSSetting);
                 break;
 
             case DialogType.SelectSocialAccount:
-                Answer(SelectButton.GUEST);
+                prompt.Answer(SelectButton.GUEST);
                 break;
 
             case DialogType.RestartApp:
                 RestartWithOtherAccount();
                 break;
         }
-
-        // The sign-in goes on with the answer, so the screen is busy again.
-        void Answer(SelectButton button, string input = "", byte[]? data = null)
-        {
-            HoldWhileSigningIn();
-            callback(button, input, data);
-        }
-
-        string Worded(StringTag text) => Text(text, Markup.Escape(localAccountName), Markup.Escape(authAccountName));
-
-        void Tell(StringTag text) => Dialogs.ShowPopup(ePopupBtnType.Ok, InformTitle, Worded(text), _ => Answer(SelectButton.YES));
-
-        void Ask(StringTag text, StringTag yes, StringTag no, Action? declined = null) => Dialogs.ShowAccountPopup(
-            ePopupBtnType.YesNo,
-            InformTitle,
-            Worded(text),
-            answer =>
-            {
-                Answer(answer == ePopupEventType.Yes ? SelectButton.YES : SelectButton.NO);
-                if (answer == ePopupEventType.No)
-                    declined?.Invoke();
-            },
-            Text(yes),
-            Text(no));
     }
 
     /// <summary>Answers yes for the linked account, and no for the one on this device.</summary>
@@ -106,4 +83,33 @@ public partial class LoginManager
 
     static string Text(StringTag tag, params object[] arguments) =>
         string.Format(CultureInfo.CurrentCulture, TextManager.GetString(tag), arguments);
+
+    /// <summary>One question about the player's accounts, or a notice to confirm.</summary>
+    sealed class Prompt(LoginManager screen, string localName, string linkedName, OnSelect callback)
+    {
+        public void Tell(StringTag text) =>
+            Dialogs.ShowPopup(ePopupBtnType.Ok, InformTitle, Worded(text), _ => Answer(SelectButton.YES));
+
+        public void Ask(StringTag text, StringTag yes, StringTag no, Action? declined = null) => Dialogs.ShowAccountPopup(
+            ePopupBtnType.YesNo,
+            InformTitle,
+            Worded(text),
+            answer =>
+            {
+                Answer(answer == ePopupEventType.Yes ? SelectButton.YES : SelectButton.NO);
+                if (answer == ePopupEventType.No)
+                    declined?.Invoke();
+            },
+            Text(yes),
+            Text(no));
+
+        /// <summary>The sign-in goes on with the answer, so the screen is busy again.</summary>
+        public void Answer(SelectButton button, string input = "", byte[]? data = null)
+        {
+            screen.HoldWhileSigningIn();
+            callback(button, input, data);
+        }
+
+        string Worded(StringTag text) => Text(text, Markup.Escape(localName), Markup.Escape(linkedName));
+    }
 }

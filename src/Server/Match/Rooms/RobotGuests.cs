@@ -28,7 +28,7 @@ sealed class RobotGuests(LocalServers servers, RoomBook book, Random random)
     void Answer(RobotInvitation invitation)
     {
         var (robotId, hostId, request) = invitation;
-        var room = book.RoomOf(hostId) is { } own && own.IsMeantBy(request) ? own : null;
+        var room = book.Find(hostId) is var (own, _) && own.IsMeantBy(request) ? own : null;
         var isFriend = servers.Accounts.Change(accounts => accounts.Find(robotId)!.Friends.ContainsKey(hostId));
         var result = isFriend && room?.HasPlaceForRobot(robotId) == true ? eResInviteResult.Yes : eResInviteResult.Busy;
 
