@@ -1,5 +1,3 @@
-using Brimzel.Design;
-
 namespace Server;
 
 /// <summary>All rooms of the match server, and what they need of the other servers.</summary>
