@@ -43,25 +43,15 @@ public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
             return default;
 
         var window = list.WindowOf(product);
-        var hiding = (eSoldoutState)product.SoldoutState;
-        var cycleIsFull = IsCycleFull(product, list, window, now);
-        var totalIsFull = product.UserTotalLimitCount > 0 && list.BoughtInAll(product.Id) >= product.UserTotalLimitCount;
-        var serverIsFull = product.ServerTotalLimitCount > 0 && shopper.SoldToAll(product.Id) >= product.ServerTotalLimitCount;
-
-        var staysWhenFull = window is null && (eShopCategory)product.ShopCategory == eShopCategory.Goods;
-        if ((hiding == eSoldoutState.HideSoldOut && (cycleIsFull || totalIsFull || serverIsFull))
-            || (hiding == eSoldoutState.None && cycleIsFull && !staysWhenFull))
+        var reached = new ReachedLimits(
+            IsCycleFull(product, list, window, now),
+            product.UserTotalLimitCount > 0 && list.BoughtInAll(product.Id) >= product.UserTotalLimitCount,
+            product.ServerTotalLimitCount > 0 && shopper.SoldToAll(product.Id) >= product.ServerTotalLimitCount);
+        if (reached.Hide(product, window))
             return new SaleState(false, true);
 
-        // Of several limits the widest speaks.
-        var isSoldOut = product switch
-        {
-            { ServerTotalLimitCount: > 0 } => serverIsFull,
-            { UserTotalLimitCount: > 0 } => totalIsFull,
-            _ => cycleIsFull,
-        };
         var isOpen = product.IsServerControl != 1 || (window?.StartTime <= now && now <= window.EndTime);
-        return new SaleState(isOpen && !GrantsWhatIsOwned(product, shopper), isSoldOut);
+        return new SaleState(isOpen && !GrantsWhatIsOwned(product, shopper), reached.SellOut(product));
     }
 
     /// <summary>The purchases that a cycle allows; a sale window's own limit holds over the row's.</summary>
@@ -90,4 +80,23 @@ public readonly record struct SaleState(bool IsListed, bool? IsSoldOut)
         || shopper.OwnsForGood((eGoodsType)product.Product2Type, product.Product2ReferenceId)
         || shopper.OwnsForGood((eGoodsType)product.Product3Type, product.Product3ReferenceId)
         || shopper.OwnsForGood((eGoodsType)product.Product4Type, product.Product4ReferenceId);
+
+    /// <summary>Which of a product's limits are reached: the player's for a cycle and for good, and that of all players.</summary>
+    readonly record struct ReachedLimits(bool Cycle, bool Total, bool Server)
+    {
+        public bool Hide(ProductList product, ProductOpenInfo? window) => (eSoldoutState)product.SoldoutState switch
+        {
+            eSoldoutState.HideSoldOut => Cycle || Total || Server,
+            eSoldoutState.None => Cycle && (window is not null || (eShopCategory)product.ShopCategory != eShopCategory.Goods),
+            _ => false,
+        };
+
+        /// <summary>Of several limits the widest speaks.</summary>
+        public bool SellOut(ProductList product) => product switch
+        {
+            { ServerTotalLimitCount: > 0 } => Server,
+            { UserTotalLimitCount: > 0 } => Total,
+            _ => Cycle,
+        };
+    }
 }

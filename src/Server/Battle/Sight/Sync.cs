@@ -142,7 +142,6 @@ sealed class Sync : Duty
         snapshot.IsAllHeroExposureTime = Battle.SafeZone.ExposesAll;
         snapshot.TeamHeroInfos = Battle.HasTeams ? [] : null;
 
-        var wanted = Battle.Wanted.Exposed;
         foreach (var hero in Battle.Heroes)
         {
             if (hero.IsDead)
@@ -152,12 +151,10 @@ sealed class Sync : Duty
             if (hero.HitPoint > 0 && hero.IsStanding && seat.Sees(hero))
                 snapshot.HeroSyncInfos[hero.Index] = hero.Sample;
 
-            var isMate = hero.Team == seat.Hero?.Team;
-            if (isMate)
+            if (hero.Team == seat.Hero?.Team)
                 snapshot.TeamHeroInfos?[hero.Index] = SummaryOf(hero);
 
-            if (hero != seat.Hero
-                && (isMate || snapshot.IsAllHeroExposureTime || hero == wanted || IsSpotted(hero, seat.Hero?.Team)))
+            if (IsOnMinimapOf(seat, hero))
                 snapshot.ExposeMiniMapInfos.Add(new() { HeroIndex = hero.Index, PosX = hero.Place.X, PosZ = hero.Place.Y });
         }
 
@@ -172,6 +169,11 @@ sealed class Sync : Duty
 
     static TeamHeroInfo SummaryOf(Contender hero) =>
         new() { IsAbleSpecialSkillUse = hero.IsSkillReady, Hp = hero.HitPoint, HpMax = hero.HitPointMax };
+
+    bool IsOnMinimapOf(Seat seat, Contender hero) =>
+        hero != seat.Hero
+        && (hero.Team == seat.Hero?.Team || snapshot.IsAllHeroExposureTime || hero == Battle.Wanted.Exposed
+            || IsSpotted(hero, seat.Hero?.Team));
 
     /// <param name="byTeam">Null for an observer, from whom nobody hides.</param>
     bool IsSpotted(Contender enemy, sbyte? byTeam)
