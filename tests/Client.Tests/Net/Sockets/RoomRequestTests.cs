@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Line = TolvanMatch.Client;
 
 namespace Client.Tests;
@@ -6,7 +7,8 @@ namespace Client.Tests;
 /// <summary>The client's requests about rooms, through the real match server and on to a battle.</summary>
 public sealed class RoomRequestTests : LobbyTest
 {
-    readonly HashSet<string> sent = [];
+    /// <summary>The calls, as they stand in the tests.</summary>
+    readonly List<string> sent = [];
 
     long Robot => Play.Servers.Tables.Robot.Rows[0].Id;
 
@@ -38,59 +40,70 @@ public sealed class RoomRequestTests : LobbyTest
     }
 
     [Fact]
-    public void EveryRoomRequestIsAnsweredAndFreesTheScreen()
+    public void EveryRequestOfAnArenaRoomIsAnsweredAndFreesTheScreen()
     {
         EnterLobby();
         Match.CreateArenaRoomConnect(isSingle: true, 0);
         Enter(() => Room.myPlayerArenaMatchInfo != null, nameof(Line.SendArenaRoomEnterQ));
-        Send(nameof(Line.SendArenaRoomChangeQ), line => line.SendArenaRoomChangeQ());
-        Send(nameof(Line.SendArenaRoomPlayerStateQ), line => line.SendArenaRoomPlayerStateQ(eArenaRoomState.Lobby));
-        Send(nameof(Line.SendArenaRoomArmorSetQ), line => line.SendArenaRoomArmorSetQ(1));
-        Send(nameof(Line.SendArenaRoomBattleModeQ), line => line.SendArenaRoomBattleModeQ());
-        Send(nameof(Line.SendArenaRoomReadyQ), line => line.SendArenaRoomReadyQ(true));
+        Send(line => line.SendArenaRoomChangeQ());
+        Send(line => line.SendArenaRoomPlayerStateQ(eArenaRoomState.Lobby));
+        Send(line => line.SendArenaRoomArmorSetQ(1));
+        Send(line => line.SendArenaRoomBattleModeQ());
+        Send(line => line.SendArenaRoomReadyQ(true));
         Hear(() => Room.IsMatching);
-        Send(nameof(Line.SendArenaRoomMatchCancelQ), line => line.SendArenaRoomMatchCancelQ());
+        Send(line => line.SendArenaRoomMatchCancelQ());
         Hear(() => !Room.IsMatching);
-        SendInVain(nameof(Line.SendArenaRoomKickOutQ), line => line.SendArenaRoomKickOutQ(Robot));
-        SendInVain(nameof(Line.SendArenaRoomChatQ), line => line.SendArenaRoomChatQ());
-        SendInVain(nameof(Line.SendArenaRoomMsgQ), line => line.SendArenaRoomMsgQ());
-        Send(nameof(Line.SendArenaRoomLeaveQ), line => line.SendArenaRoomLeaveQ());
+        SendInVain(line => line.SendArenaRoomKickOutQ(Robot));
+        SendInVain(line => line.SendArenaRoomChatQ());
+        SendInVain(line => line.SendArenaRoomMsgQ());
+        Send(line => line.SendArenaRoomLeaveQ());
         Assert.False(Match.IsConnected);
+        AssertAllSent("ArenaRoom");
+    }
 
+    [Fact]
+    public void EveryRequestOfAPartyRoomIsAnsweredAndFreesTheScreen()
+    {
+        EnterLobby();
         Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
         Enter(() => Room.TeamRoomEnterA != null, nameof(Line.SendTeamRoomEnterQ));
         var party = Room.TeamRoomEnterA!;
         Invite(eInviteType.TeamPlay, party.RoomCode!, () => party.PlayerMatchInfos!.Exists(member => member.IsReady));
-        Send(nameof(Line.SendTeamRoomChangeQ), line => line.SendTeamRoomChangeQ());
-        Send(nameof(Line.SendTeamRoomPlayerStateQ), line => line.SendTeamRoomPlayerStateQ(eTeamRoomState.Lobby));
-        Send(nameof(Line.SendTeamRoomChatQ), line => line.SendTeamRoomChatQ("hello"));
-        Send(nameof(Line.SendTeamRoomBattleModeQ), line => line.SendTeamRoomBattleModeQ());
-        Send(nameof(Line.SendTeamRoomReadyQ), line => line.SendTeamRoomReadyQ(true));
+        Send(line => line.SendTeamRoomChangeQ());
+        Send(line => line.SendTeamRoomPlayerStateQ(eTeamRoomState.Lobby));
+        Send(line => line.SendTeamRoomChatQ("hello"));
+        Send(line => line.SendTeamRoomBattleModeQ());
+        Send(line => line.SendTeamRoomReadyQ(true));
         Hear(() => Room is { IsMatching: true, myPlayerMatchInfo.IsReady: true });
-        Send(nameof(Line.SendTeamRoomMatchCancelQ), line => line.SendTeamRoomMatchCancelQ());
+        Send(line => line.SendTeamRoomMatchCancelQ());
         Hear(() => Room is { IsMatching: false, myPlayerMatchInfo.IsReady: false });
-        Send(nameof(Line.SendTeamRoomKickOutQ), line => line.SendTeamRoomKickOutQ(Robot));
+        Send(line => line.SendTeamRoomKickOutQ(Robot));
         Assert.Single(party.PlayerMatchInfos!);
-        SendInVain(nameof(Line.SendTeamRoomMsgQ), line => line.SendTeamRoomMsgQ());
-        Send(nameof(Line.SendTeamRoomLeaveQ), line => line.SendTeamRoomLeaveQ());
+        SendInVain(line => line.SendTeamRoomMsgQ());
+        Send(line => line.SendTeamRoomLeaveQ());
+        AssertAllSent("TeamRoom");
+    }
 
+    [Fact]
+    public void EveryRequestOfAFriendRoomIsAnsweredAndFreesTheScreen()
+    {
+        EnterLobby();
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_OverField, isTeam: false);
         Enter(() => Match.FindTogetherPlayRoomIdx > 0, nameof(Line.SendFriendRoomCreateQ));
-        Send(nameof(Line.SendFriendRoomEnterQ), line => line.SendFriendRoomEnterQ(Match.FindTogetherPlayRoomIdx, false));
+        Send(line => line.SendFriendRoomEnterQ(Match.FindTogetherPlayRoomIdx, false));
         Invite(eInviteType.TogetherPlay, $"{Match.FindTogetherPlayRoomIdx}", () => Match.PlayerMatchInfos.Count == 2);
-        Send(nameof(Line.SendFriendRoomChangeQ), line => line.SendFriendRoomChangeQ());
-        Send(nameof(Line.SendFriendRoomSlotChangeReqQ), line => line.SendFriendRoomSlotChangeReqQ(5));
-        Send(nameof(Line.SendFriendRoomChatQ), line => line.SendFriendRoomChatQ("hello"));
-        Send(nameof(Line.SendFriendRoomMsgQ), line => line.SendFriendRoomMsgQ("hello"));
-        Send(nameof(Line.SendFriendRoomAiSelectQ), line => line.SendFriendRoomAiSelectQ(2));
-        Send(nameof(Line.SendFriendRoomGearLvFixQ), line => line.SendFriendRoomGearLvFixQ(true));
-        Send(nameof(Line.SendFriendRoomBanEquipQ), line => line.SendFriendRoomBanEquipQ([]));
-        Send(nameof(Line.SendFriendRoomBattleModeQ), line =>
-            line.SendFriendRoomBattleModeQ(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple_AI));
+        Send(line => line.SendFriendRoomChangeQ());
+        Send(line => line.SendFriendRoomSlotChangeReqQ(5));
+        Send(line => line.SendFriendRoomChatQ("hello"));
+        Send(line => line.SendFriendRoomMsgQ("hello"));
+        Send(line => line.SendFriendRoomAiSelectQ(2));
+        Send(line => line.SendFriendRoomGearLvFixQ(true));
+        Send(line => line.SendFriendRoomBanEquipQ([]));
+        Send(line => line.SendFriendRoomBattleModeQ(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple_AI));
         Assert.Equal((5, true), (Match.PlayerMatchInfos.Find(each => each.PlayerId == Play.PlayerId)!.SlotPos, Match.IsGearLvFix));
-        Send(nameof(Line.SendFriendRoomKickOutQ), line => line.SendFriendRoomKickOutQ(Robot));
+        Send(line => line.SendFriendRoomKickOutQ(Robot));
         Assert.Single(Match.PlayerMatchInfos);
-        Send(nameof(Line.SendFriendRoomLeaveQ), line => line.SendFriendRoomLeaveQ());
+        Send(line => line.SendFriendRoomLeaveQ());
 
         Match.CreateTogetherPlayRoomConnect(GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple_AI, isTeam: false);
         Enter(() => Match.FindTogetherPlayRoomIdx > 0, nameof(Line.SendFriendRoomCreateQ));
@@ -99,10 +112,7 @@ public sealed class RoomRequestTests : LobbyTest
         Play.AwaitBattle();
         Assert.Equal((12, GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple_AI),
             (HeroManager.Instance.AllHeros.Count(), ModelCenter.Battle.BattleModeData!.Id));
-
-        var senders = typeof(Line).GetMethods().Select(method => method.Name)
-            .Where(name => name.StartsWith("Send", StringComparison.Ordinal) && name.Contains("Room", StringComparison.Ordinal));
-        Assert.Equal([nameof(Line.SendRoomEnterQ), nameof(Line.SendRoomLeaveQ)], senders.Except(sent));
+        AssertAllSent("FriendRoom");
     }
 
     void EnterLobby()
@@ -123,21 +133,25 @@ public sealed class RoomRequestTests : LobbyTest
         sent.Add(request);
     }
 
-    void Send(string name, Action<Line> send)
+    void Send(Action<Line> send, [CallerArgumentExpression(nameof(send))] string call = "")
     {
-        sent.Add(name);
+        sent.Add(call);
         send(Connection);
-        Play.Until(() => !Match.IsWaitingForAnswer && !DialogManager.IsShowIndicator, what: name);
+        Play.Until(() => !Match.IsWaitingForAnswer && !DialogManager.IsShowIndicator, what: call);
         Assert.Null(Scenes.FindOne<CommonPopup>());
     }
 
-    void SendInVain(string name, Action<Line> send)
+    void SendInVain(Action<Line> send, [CallerArgumentExpression(nameof(send))] string call = "")
     {
-        sent.Add(name);
+        sent.Add(call);
         send(Connection);
         Play.Tap("okButton");
-        Play.Until(() => !DialogManager.IsShowIndicator && Scenes.FindOne<CommonPopup>() == null, what: name);
+        Play.Until(() => !DialogManager.IsShowIndicator && Scenes.FindOne<CommonPopup>() == null, what: call);
     }
+
+    void AssertAllSent(string room) => Assert.All(
+        typeof(Line).GetMethods().Where(method => method.Name.StartsWith($"Send{room}", StringComparison.Ordinal)),
+        request => Assert.Contains(sent, call => call.Contains(request.Name, StringComparison.Ordinal)));
 
     void Invite(eInviteType type, string code, Func<bool> hasCome)
     {
