@@ -6,7 +6,7 @@ using static ePlayItemType;
 namespace Brimzel.Character;
 
 /// <summary>A hero's dash and its two play items. A use does not spend an item: it starts the cool-down of the item's type.</summary>
-public sealed class PlayItemManager : Component
+public sealed partial class PlayItemManager : Component
 {
     public const int PLAY_ITEM_DATA_DASH_ID = 1;
 
@@ -14,16 +14,9 @@ public sealed class PlayItemManager : Component
     public static readonly IReadOnlyList<ePlayItemType> FreeForAllKinds =
         [Cure, Obstacle, Snare, Cloudkill, Heal, Mark, Blink, Confuse, ePlayItemType.Blackhole, Silence];
 
-    const float TutorialCoolTime = 5;
-
     readonly Dictionary<ePlayItemPos, PlayItemBase> _playItemSlots = new(new ePlayItemPosComparer());
 
-    /// <summary>When the cool-down of each type ends, on the server clock.</summary>
-    readonly Dictionary<ePlayItemType, DateTime> _playItemCoolTimes = new(new ePlayItemTypeComparer());
-
     Hero _owner = null!;
-
-    static bool SkipsCoolTimes => PracticeManager.Instance is { IsInfinityCoolTime: true };
 
     /// <summary>Null for an id without a row, or a row of a type that is no item.</summary>
     public static PlayItemBase? CreatePlayItemBase(int id)
@@ -158,53 +151,6 @@ public sealed class PlayItemManager : Component
         };
     }
 
-    public void SettingCoolTime(ePlayItemPos slot)
-    {
-        if (GetPlayItem(slot) is not { } item)
-            return;
-
-        var isTutorial = GameManager.Instance?.GameMode == eGameMode.MainTutorial;
-        var seconds = SkipsCoolTimes ? 0 : isTutorial ? TutorialCoolTime : item.MaxCoolTime;
-        _playItemCoolTimes[item.Type] = GameConfig.NowTime.AddSeconds(seconds);
-    }
-
-    public float GetRemainCoolTime(ePlayItemPos slot) =>
-        GetPlayItem(slot) is { } item && _playItemCoolTimes.TryGetValue(item.Type, out var end)
-            ? MathF.Max((float)(end - GameConfig.NowTime).TotalSeconds, 0)
-            : 0;
-
-    /// <summary>The share of the cool-down that is left.</summary>
-    public float GetCoolTimeAmount(ePlayItemPos slot) =>
-        GetPlayItem(slot) is { MaxCoolTime: > 0 } item ? GetRemainCoolTime(slot) / item.MaxCoolTime : 0;
-
-    /// <summary>Works the dash's cool-down out anew after the hero's buffs have changed.</summary>
-    public void UpdateBuffStat(Character character)
-    {
-        var forced = character.BuffMgr.Stat.FixedDashCoolTime;
-        if (GetPlayItem(Dash) is DashItem dash)
-            dash.MaxCoolTime = forced > 0 ? forced : dash.CoolTimeFor(_owner);
-    }
-
-    /// <param name="endTimes">By item type.</param>
-    public void ResetPlayItemCoolTime(Dictionary<int, DateTime>? endTimes)
-    {
-        foreach (var (type, end) in endTimes ?? [])
-            MoveCoolTimeEnd((ePlayItemType)type, end);
-    }
-
-    public void ResetPlayItemCoolTime(ePlayItemPos slot, float seconds)
-    {
-        if (GetPlayItem(slot) is { } item)
-            MoveCoolTimeEnd(item.Type, GameConfig.NowTime.AddSeconds(seconds));
-    }
-
-    /// <summary>Has all that the hero holds ready at once.</summary>
-    public void ClearCoolTimes()
-    {
-        foreach (var slot in _playItemSlots.Keys)
-            ResetPlayItemCoolTime(slot, 0);
-    }
-
     /// <summary>Takes over a slot of a bot that another client has driven until now.</summary>
     public void ResetAIPlayItem(ePlayItemPos slot, int id, DateTime endTime)
     {
@@ -245,10 +191,4 @@ public sealed class PlayItemManager : Component
         TeamBlink => new TeamBlinkItem(),
         _ => null,
     };
-
-    void MoveCoolTimeEnd(ePlayItemType type, DateTime end)
-    {
-        if (_playItemCoolTimes.ContainsKey(type))
-            _playItemCoolTimes[type] = end;
-    }
 }
