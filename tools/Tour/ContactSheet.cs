@@ -13,28 +13,37 @@ static class ContactSheet
     public static void Save(IReadOnlyList<string> pictures, string folder)
     {
         var thumbnail = new Vector2(CellWidth, MathF.Round(CellWidth * Screen.Size.Y / Screen.Size.X));
-        var cell = thumbnail + new Vector2(Gap, CaptionHeight + Gap);
         var columns = Math.Min(MostColumns, (int)Math.Ceiling(Math.Sqrt(pictures.Count)));
-        var size = cell * new Vector2(columns, (pictures.Count + columns - 1) / columns) + new Vector2(Gap);
-        Screen.SetSize((int)size.X, (int)size.Y);
+        Screen.SetSize(Gap + columns * (CellWidth + Gap), Gap + (int)thumbnail.Y + CaptionHeight);
 
-        using var stage = new Stage(Name, folder);
-        Game.Step(0);
-        stage.Backdrop(UiColors.Ink);
-
-        // Scaled so that a unit of the sheet is a pixel.
-        var sheet = new Node("sheet") { Scale = new Vector3(1 / Ui.Scale), Position = new Vector3(Ui.Rect.Left, Ui.Rect.Top, 0) };
-        foreach (var (index, file) in pictures.Index())
+        // A long tour's sheet would be a huge screen, so each row is a screen, and a stage, of its own.
+        var rows = pictures.Chunk(columns).ToList();
+        var sheet = new Texture(Screen.Width, Screen.Height * rows.Count);
+        foreach (var (above, row) in rows.AsEnumerable().Reverse().Index())
         {
-            var corner = new Vector3(Gap + index % columns * cell.X, -Gap - index / columns * cell.Y, 0);
+            using var stage = new Stage(Name, folder);
+            Game.Step(0);
+            stage.Backdrop(UiColors.Ink);
+            Lay(row, thumbnail);
+            using var drawn = stage.Draw();
+            drawn.Pixels.CopyTo(sheet.Pixels, above * drawn.Pixels.Length);
+        }
+
+        File.WriteAllBytes(Path.Combine(folder, $"{Name}.png"), sheet.ToPng());
+    }
+
+    static void Lay(string[] pictures, Vector2 thumbnail)
+    {
+        // Scaled so that a unit of the row is a pixel.
+        var strip = new Node("row") { Scale = new Vector3(1 / Ui.Scale), Position = new Vector3(Ui.Rect.Left, Ui.Rect.Top, 0) };
+        foreach (var (column, file) in pictures.Index())
+        {
             var texture = Texture.Decode(File.ReadAllBytes(file))!.Scaled((int)thumbnail.X, (int)thumbnail.Y);
-            var picture = new Node("picture", sheet) { Position = corner };
+            var picture = new Node("picture", strip) { Position = new Vector3(Gap + column * (CellWidth + Gap), -Gap, 0) };
             picture.Add(new Picture { Texture = texture }).SetPivot(Pivots.TopLeft);
 
             var caption = new Node("caption", picture) { Position = new Vector3(0, -thumbnail.Y - CaptionHeight / 2, 0) };
             caption.Add(new Label { Text = Path.GetFileNameWithoutExtension(file), FontSize = 18 }).SetPivot(Pivots.Left);
         }
-
-        stage.Shoot();
     }
 }

@@ -119,16 +119,22 @@ sealed class Stage : IDisposable
             return;
         }
 
+        using var picture = Draw();
+        Measure(view);
+        var file = Path.Combine(folder, view is null ? $"{name}.png" : $"{name}-{view}.png");
+        File.WriteAllBytes(file, picture.ToPng());
+        Pictures.Add(file);
+    }
+
+    /// <summary>The screen as it is now.</summary>
+    public Texture Draw()
+    {
         Gpu.SkipsFrames = false;
         for (var frame = 0; frame < FramesForAPicture || WidgetRenderer.IsPhotographing; frame++)
             Game.Step(0);
-        Gpu.SkipsFrames = true;
 
-        var file = Path.Combine(folder, view is null ? $"{name}.png" : $"{name}-{view}.png");
-        Measure(view);
-        using var picture = Screen.Capture()!;
-        File.WriteAllBytes(file, picture.ToPng());
-        Pictures.Add(file);
+        Gpu.SkipsFrames = true;
+        return Screen.Capture()!;
     }
 
     /// <summary>Saves the screen as it is after so many more seconds of the <see cref="Playthrough"/> that the stop holds.</summary>

@@ -235,13 +235,16 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         return Pixels.AsSpan((y * Width + x) * BytesPerPixel, BytesPerPixel);
     }
 
-    byte[] Encode(SKEncodedImageFormat format, int quality)
+    unsafe byte[] Encode(SKEncodedImageFormat format, int quality)
     {
         byte[] topFirst = [.. Pixels];
         FlipRows(topFirst);
-        using var image = SKImage.FromPixelCopy(Layout, topFirst);
-        using var file = image.Encode(format, quality);
-        return file.ToArray();
+        fixed (byte* first = topFirst)
+        {
+            using var image = new SKPixmap(Layout, (nint)first);
+            using var file = image.Encode(format, quality)!;
+            return file.ToArray();
+        }
     }
 
     /// <summary>Picture files begin with the top row. Reversing all pixels and then each row swaps the rows in place.</summary>
