@@ -27,7 +27,6 @@ public sealed class BoxWaysOn : Component
     /// <param name="source">What produced the boxes.</param>
     public void Show(int waiting, eRirerOpenType source)
     {
-        Node.Active = true;
         continueRemainCount.Text = $"{GameTextManager.GetText(GameTextTag.rirer_left_count)} {waiting}";
         (continueButton.Active, closeButton.Active) = (waiting > 0, waiting == 0);
 
@@ -41,6 +40,7 @@ public sealed class BoxWaysOn : Component
         if (product != null)
             shopAgainButton.Show(product);
 
+        Node.Active = true;
         buttonGrid.Reposition();
     }
 }
