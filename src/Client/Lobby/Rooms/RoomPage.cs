@@ -5,14 +5,16 @@ public abstract class RoomPage : StagePage
 {
     public override bool HasTopBar => false;
 
-    /// <summary>Once a match is found, the heroes stand there until the loading screen covers them.</summary>
-    private protected override bool KeepsStage => BattleMatchManager.Instance is { IsMatchOK: true };
+    /// <summary>A match is found: the page is gone, but its heroes stand there until the loading screen covers them.</summary>
+    public static bool IsOffToBattle => BattleMatchManager.Instance is { IsMatchOK: true };
+
+    private protected override bool KeepsStage => IsOffToBattle;
 
     /// <summary>Those who gather here stand on the page's own stage, and the lobby's hero is one of them.</summary>
     private protected override void Enter()
     {
         ShowLobbyHero(false);
-        WhenHidden(() => ShowLobbyHero(!KeepsStage));
+        WhenHidden(() => ShowLobbyHero(!IsOffToBattle));
         base.Enter();
     }
 

@@ -28,6 +28,9 @@ public sealed class ArenaPlayerSlot : Component
 
     protected override void OnHide()
     {
+        if (RoomPage.IsOffToBattle)
+            return;
+
         playerId = null;
         stand.Clear(isLit: false);
     }

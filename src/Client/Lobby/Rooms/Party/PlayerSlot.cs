@@ -53,7 +53,7 @@ public sealed class PlayerSlot : Component, IPartyPlace
     /// <summary>Outside a party nobody stands here, and what was lent goes back.</summary>
     protected override void OnHide()
     {
-        if (!Room.IsConnectingRoom)
+        if (!Room.IsConnectingRoom && !RoomPage.IsOffToBattle)
             ClearInfo();
     }
 
