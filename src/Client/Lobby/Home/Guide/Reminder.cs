@@ -3,8 +3,9 @@ using static GameTextTag;
 namespace Client;
 
 /// <summary>What a reminder of the guide's list says, and where it leads.</summary>
+/// <param name="Says">Null says nothing.</param>
 /// <param name="Note">Stands in brackets behind the text.</param>
-sealed record Reminder(string Icon, GameTextTag Says, Action Follow, GameTextTag? Note = null)
+sealed record Reminder(string Icon, GameTextTag? Says, Action Follow, GameTextTag? Note = null)
 {
     /// <summary>Until then the free rewards are told of as something special.</summary>
     static readonly DateTime LaunchOfFreeRewards = new(2021, 9, 26);
@@ -32,11 +33,14 @@ sealed record Reminder(string Icon, GameTextTag Says, Action Follow, GameTextTag
     };
 
     /// <summary>A newer version may have stored a kind that this one does not know.</summary>
-    static readonly Reminder Unknown = new("Home_Icon_Friend", None, () => { });
+    static readonly Reminder Unknown = new("Home_Icon_Friend", null, () => { });
 
-    public string Text => Note is { } note
-        ? $"{GameTextManager.GetText(Says)} ({GameTextManager.GetText(note)})"
-        : GameTextManager.GetText(Says);
+    public string Text => (Says, Note) switch
+    {
+        ({ } text, { } note) => $"{GameTextManager.GetText(text)} ({GameTextManager.GetText(note)})",
+        ({ } text, null) => GameTextManager.GetText(text),
+        _ => "",
+    };
 
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
