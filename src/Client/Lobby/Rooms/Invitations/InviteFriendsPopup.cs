@@ -1,8 +1,10 @@
 using static FriendsModel;
+using static GameTextTag;
 
 /// <summary>Lists the player's friends, to ask them into the room in which the player sits.</summary>
 public sealed class InviteFriendsPopup : LobbyPopup
 {
+    public Label description = null!;
     public Wrap grid = null!;
     public Scroll scrollView = null!;
 
@@ -49,6 +51,10 @@ public sealed class InviteFriendsPopup : LobbyPopup
         });
         UpdateElement();
     }
+
+    /// <summary>The text may name the friend room, and is the same for a party.</summary>
+    protected override void OnCreate() =>
+        description.Text = GameTextManager.GetText(friend_invite_desc, GameTextManager.GetText(gamemode_together));
 
     protected override void Redraw()
     {
