@@ -71,7 +71,8 @@ public sealed class ShopTripTests : EquipmentTest
         foreach (var card in set)
             Hero.Equip(Owned(card.EquipmentModel.Id));
 
-        Assert.True(EquipmentUtil.IsOfOneBrand(Hero));
+        Assert.True(EquipmentUtil.GetSetEffect(Hero, out var effect));
+        Assert.NotEmpty(effect);
     }
 
     [Fact]
