@@ -5,6 +5,9 @@ public abstract class GuidePage : Component
     public Label nameLabel = null!;
     public Label descLabel = null!;
 
+    /// <summary>The selected sign once more, large.</summary>
+    public Sprite portrait = null!;
+
     protected GuideElement _currentElement { get; private set; } = null!;
 
     protected override void OnCreate()
@@ -25,12 +28,18 @@ public abstract class GuidePage : Component
     protected void ChangeGrade(int level)
     {
         _currentElement.SetLevel(level);
-        UpdateUI();
+        ShowCurrent();
     }
 
     void OnChangeGuide(int index)
     {
         _currentElement = elementController.GuideElementList[index];
+        ShowCurrent();
+    }
+
+    void ShowCurrent()
+    {
         UpdateUI();
+        (portrait.SpriteName, portrait.Color) = (_currentElement.icon.SpriteName, _currentElement.icon.Color);
     }
 }
