@@ -5,69 +5,8 @@ using static Staging.StagedBattle;
 
 namespace Client.Tests;
 
-public sealed class ControlTests : BattleScreenTest
+public sealed class ControlTests : ControlTest
 {
-    const int Thumb = 1;
-    const int Index = 2;
-
-    /// <summary>Up and to the right, where a tilted camera bends directions most.</summary>
-    static readonly Vector2 Diagonal = Vector2.Normalize(Vector2.One);
-
-    Vector3 origin;
-
-    public ControlTests()
-    {
-        Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, z: -12));
-        Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, Item.Id);
-        Me.SpecialSkill!.FillSpecialSkill();
-        Seconds(1);
-        origin = Me.Node.WorldPosition;
-        Battle.Sent!.Clear();
-    }
-
-    static Brimzel.Design.PlayItem Item => PlayItemData.Instance.GetLevelData(ePlayItemType.Cloudkill, 1)!;
-
-    Vector2 Moved => (Me.Node.WorldPosition - origin).XZ();
-
-    bool HasFired => Battle.Sent!.OfType<PlayItemUseQ>().Any() || Me.behaviourState.IsAttackOrSkill;
-
-    public static IEnumerable<object[]> EveryCommandBothWays =>
-        from name in (string[])["move", "attack", "aimed attack", "guard", "dash", "skill", "item", "stance", "info", "minimap"]
-        from byFinger in (bool[])[true, false]
-        select new object[] { name, byFinger };
-
-    [Theory]
-    [MemberData(nameof(EveryCommandBothWays))]
-    public void FingerAndKeysAskTheSameOfTheHero(string name, bool byFinger)
-    {
-        var command = Commands()[name];
-        if (name == "aimed attack")
-            Pad.SettingAttackType(Option.eAttackType.Direction);
-
-        Frames(2);
-        var from = MiddleOf(command.Control);
-        if (byFinger)
-        {
-            Hand.PressAt(from, Thumb);
-            Hand.MoveTo(from + command.Drag, Thumb);
-        }
-        else
-        {
-            PointAt(Diagonal * Item.GuideUiRangeRadius / 2);
-            Array.ForEach(command.Keys, key => Hold(key, isDown: true));
-        }
-
-        Seconds(0.2);
-        command.WhileHeld?.Invoke();
-        if (byFinger)
-            Inject.Release(Ui.ToScreen(from + command.Drag), Thumb);
-        else
-            Array.ForEach(command.Keys, key => Hold(key, isDown: false));
-
-        Frames();
-        command.AfterRelease?.Invoke();
-    }
-
     [Theory]
     [InlineData("escape")]
     [InlineData("lost focus")]
@@ -137,7 +76,7 @@ public sealed class ControlTests : BattleScreenTest
         Assert.False(HasFired);
 
         // This lies in the stick's area, which takes fingers only.
-        Inject.Click(Camera.Main!.ToScreen(origin + new Vector3(-3, 0, -3)).XY());
+        Inject.Click(Camera.Main!.ToScreen(Origin + new Vector3(-3, 0, -3)).XY());
         Frames();
 
         Assert.True(HasFired);
@@ -191,7 +130,7 @@ public sealed class ControlTests : BattleScreenTest
 
         Tap(Key.Escape);
         Up(Key.Digit2);
-        Hand.PressAt(MiddleOf(Commands()["item"].Control), Thumb);
+        Hand.PressAt(MiddleOf(Pad.playItemButton[1]), Thumb);
         Seconds(1.5);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text == name);
     }
@@ -213,7 +152,7 @@ public sealed class ControlTests : BattleScreenTest
         Window.infoButton.Active = true;
         Tap(Key.Escape);
         Seconds(0.5);
-        origin = Me.Node.WorldPosition;
+        Origin = Me.Node.WorldPosition;
         Down(Key.Tab);
         Down(Key.W);
         Seconds(0.3);
@@ -267,59 +206,4 @@ public sealed class ControlTests : BattleScreenTest
 
         Assert.Equal(0, Garbage(() => Frames(30)));
     }
-
-    static void Hold(Key key, bool isDown)
-    {
-        if (key == Key.MouseLeft && isDown)
-            Inject.Press(Input.Pointer);
-        else if (key == Key.MouseLeft)
-            Inject.Release(Input.Pointer);
-        else if (isDown)
-            Inject.KeyDown(key);
-        else
-            Inject.KeyUp(key);
-    }
-
-    void PointAt(Vector2 offset)
-    {
-        Inject.Move(Camera.Main!.ToScreen(origin + offset.OnGround()).XY());
-        Frames();
-    }
-
-    Dictionary<string, Command> Commands() => new()
-    {
-        ["move"] = new(Pad.joystick, [Key.W, Key.D], Diagonal * 300,
-            () => Assert.Equal(45, Maths.YawOf(Moved.OnGround()), 3f),
-            () => Assert.Equal(eBehaviourState.Idle, Me.behaviourState)),
-        ["attack"] = new(Pad.attackButton, [Key.MouseLeft], default, () => Assert.True(HasFired)),
-        ["aimed attack"] = new(Pad.attackDirectionButton, [Key.MouseLeft], Diagonal * 50,
-            () => Assert.True(Me.guideUI.IsShow && !HasFired),
-            () => Assert.Equal((true, 45), (HasFired, MathF.Round(Me.Node.Yaw)))),
-        ["guard"] = new(Pad.guardButton, [Key.MouseRight], default,
-            () => Assert.True(Me.IsGuarding),
-            () => Until(() => Me.behaviourState == eBehaviourState.Idle, seconds: 2)),
-        ["dash"] = new(Pad.dashButton, [Key.Space], default, () => Assert.True(Moved.Y > 1)),
-        ["skill"] = new(Pad.specialSkillButton, [Key.Q], Diagonal * 50,
-            () => Assert.True(Me.guideUI.IsShow && !HasFired),
-            () => Assert.True(HasFired)),
-        ["item"] = new(Pad.playItemButton[1], [Key.Digit2], Diagonal * 50,
-            () => Assert.True(Me.guideUI.IsShow && !HasFired),
-            AssertItemLandsAtHalfItsRange),
-        ["stance"] = new(Pad.stanceButton, [Key.F], default,
-            () => Assert.Equal((eStance.CombatStance, "Btn_NormalStance"), (Me.Stance, Pad.stanceButton.buttonImage.SpriteName))),
-        ["info"] = new(Window.infoButton.Get<InfoButton>()!, [Key.Tab], default,
-            () => Assert.True(Window.infoScreen.Active),
-            () => Assert.False(Window.infoScreen.Active)),
-        ["minimap"] = new(Window.minimapUI.scaleButton, [Key.M], default, null,
-            () => Assert.Equal(MinimapUI.eMinimapScaleType.Small, Window.minimapUI.scaleType)),
-    };
-
-    void AssertItemLandsAtHalfItsRange()
-    {
-        var use = Assert.Single(Battle.Take<PlayItemUseQ>()).InfoPlayItem!;
-        var expected = origin.XZ() + (Diagonal * Item.GuideUiRangeRadius / 2);
-        Assert.True(Vector2.Distance(expected, new Vector2(use.TargetX, use.TargetZ)) < 0.6f, $"{use.TargetX}, {use.TargetZ}");
-    }
-
-    sealed record Command(Component Control, Key[] Keys, Vector2 Drag, Action? WhileHeld, Action? AfterRelease = null);
 }
