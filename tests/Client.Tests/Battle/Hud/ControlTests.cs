@@ -1,6 +1,4 @@
-using Brimzel.Character;
 using Brimzel.String.Notification;
-using TolvanBattle;
 using static Staging.StagedBattle;
 
 namespace Client.Tests;
