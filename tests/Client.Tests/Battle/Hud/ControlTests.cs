@@ -1,5 +1,4 @@
 using Brimzel.String.Notification;
-using static Staging.StagedBattle;
 
 namespace Client.Tests;
 
