@@ -112,7 +112,14 @@ public sealed partial class DialogManager : SingletonBehaviour<DialogManager>, I
     }
 
     /// <returns>True when no popup of this service took the key.</returns>
-    public bool BackPress() => dialogWindow.BackPress();
+    public bool BackPress()
+    {
+        if (_menuUI is not { Node.Active: true })
+            return dialogWindow.BackPress();
+
+        HideMenuBox();
+        return false;
+    }
 
     /// <summary>A short line that replaces the one before.</summary>
     public void SystemMessage(string? text, float duration = 1, float delay = 0)
