@@ -67,7 +67,7 @@ public sealed class BattleWindowTests : BattleScreenTest
 
         var question = Assert.Single(Scenes.FindAll<Label>(), label => label.Node.Shown && label.Text.StartsWith("Give up"));
         Assert.Contains(wording, question.Text);
-        Assert.Contains($"lose {league.GiveupBattleStarDeductionAmount} Battle Stars", question.Text);
+        Assert.Contains($"lose {league.GiveupBattleStarDeductionAmount} extra Battle Stars", question.Text);
     }
 
     [Theory]
