@@ -58,10 +58,9 @@ public sealed class WheelTests : LobbyTest
         Play.Seconds(0.5);
         Assert.False(DialogManager.Instance.IsShowPopup);
 
-        Assert.False(Window.spinButton.LooksUsable);
         Play.Tap(Window.spinButton.Node);
-        Play.Seconds(1);
-        Assert.False(Window.rouletteController.IsSpinning || DialogManager.Instance.IsShowPopup);
+        Play.Tap("okButton");
+        Assert.False(Window.rouletteController.IsSpinning);
 
         Play.Skip(CheckIn.RouletteInfo!.DateSpecial.AddHours(9) - GameConfig.NowTime);
         Play.RestartClient();

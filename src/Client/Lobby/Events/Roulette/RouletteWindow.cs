@@ -56,14 +56,10 @@ public sealed class RouletteWindow : LobbyPopup
 
     static bool CanFillDays => CheckIn.IsRouletteSpecial && !CheckIn.IsRouletteAttendAll();
 
-    static bool IsDayOfTheWeeksWheel => CheckIn.RouletteInfo?.DateSpecial.Date == GameConfig.NowTime.Date;
-
     /// <summary>A video pays for a spin once the free ones are used up.</summary>
     bool OffersVideo => _currentUI == eUI.Free && CheckIn is { IsRouletteAD: true, IsRouletteFree: false };
 
-    bool CanSpin => _currentUI == eUI.Free
-        ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD
-        : IsDayOfTheWeeksWheel && CheckIn.IsRouletteSpecial;
+    bool CanSpin => _currentUI == eUI.Free ? CheckIn.IsRouletteFree || CheckIn.IsRouletteAD : CheckIn.IsRouletteSpecial;
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
@@ -83,10 +79,10 @@ public sealed class RouletteWindow : LobbyPopup
         if (!_isSpinButtonState || rouletteController.IsSpinning)
             return;
 
-        if (_currentUI == eUI.Special)
-            SpinTheWeeksWheel();
-        else if (CheckIn.IsRouletteFree)
+        if (_currentUI == eUI.Free && CheckIn.IsRouletteFree)
             CheckIn.RequestRouletteDayGet(isAD: false, (_, prize) => StartSpin(prize));
+        else if (_currentUI == eUI.Special && CheckIn.IsRouletteSpecial)
+            CheckIn.RequestRouletteSpecialGet((_, _, prize) => StartSpin(prize));
     }
 
     public void OnClickSpinADButton()
@@ -263,16 +259,6 @@ public sealed class RouletteWindow : LobbyPopup
 
         ResetUI();
         rouletteController.Ready();
-    }
-
-    void SpinTheWeeksWheel()
-    {
-        if (CanSpin)
-            CheckIn.RequestRouletteSpecialGet((_, _, prize) => StartSpin(prize));
-        else if (!IsDayOfTheWeeksWheel)
-            Popups.Toast(specialDay.Text);
-        else if (!CheckIn.IsRouletteTodayAttend)
-            Popups.Toast(GameTextManager.GetText("wheel_day_first"));
     }
 
     void StartSpin(Reward? prize)
