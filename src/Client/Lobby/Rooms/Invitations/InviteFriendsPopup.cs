@@ -52,7 +52,7 @@ public sealed class InviteFriendsPopup : LobbyPopup
         UpdateElement();
     }
 
-    /// <summary>The text may name the friend room, and is the same for a party.</summary>
+    /// <summary>The hint names friend play, in a party too.</summary>
     protected override void OnCreate() =>
         description.Text = GameTextManager.GetText(friend_invite_desc, GameTextManager.GetText(gamemode_together));
 
