@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>All pictures of a tour side by side, each above its name.</summary>
+/// <summary>All pictures of a tour side by side, each above its name. A long tour fills several sheets.</summary>
 static class ContactSheet
 {
     public const string Name = "_sheet";
@@ -9,27 +9,31 @@ static class ContactSheet
     const int Gap = 12;
     const int CaptionHeight = 28;
     const int MostColumns = 8;
+    const int MostRows = 12;
 
     public static void Save(IReadOnlyList<string> pictures, string folder)
     {
         var thumbnail = new Vector2(CellWidth, MathF.Round(CellWidth * Screen.Size.Y / Screen.Size.X));
         var columns = Math.Min(MostColumns, (int)Math.Ceiling(Math.Sqrt(pictures.Count)));
+
+        // Each row is a screen, and a stage, of its own: a whole sheet would be a huge one.
         Screen.SetSize(Gap + columns * (CellWidth + Gap), Gap + (int)thumbnail.Y + CaptionHeight);
-
-        // A long tour's sheet would be a huge screen, so each row is a screen, and a stage, of its own.
-        var rows = pictures.Chunk(columns).ToList();
-        var sheet = new Texture(Screen.Width, Screen.Height * rows.Count);
-        foreach (var (above, row) in rows.AsEnumerable().Reverse().Index())
+        foreach (var (index, part) in pictures.Chunk(columns * MostRows).Index())
         {
-            using var stage = new Stage(Name, folder);
-            Game.Step(0);
-            stage.Backdrop(UiColors.Ink);
-            Lay(row, thumbnail);
-            using var drawn = stage.Draw();
-            drawn.Pixels.CopyTo(sheet.Pixels, above * drawn.Pixels.Length);
-        }
+            var rows = part.Chunk(columns).Reverse().ToList();
+            var sheet = new Texture(Screen.Width, Screen.Height * rows.Count);
+            foreach (var (above, row) in rows.Index())
+            {
+                using var stage = new Stage(Name, folder);
+                Game.Step(0);
+                stage.Backdrop(UiColors.Ink);
+                Lay(row, thumbnail);
+                using var drawn = stage.Draw();
+                drawn.Pixels.CopyTo(sheet.Pixels, above * drawn.Pixels.Length);
+            }
 
-        File.WriteAllBytes(Path.Combine(folder, $"{Name}.png"), sheet.ToPng());
+            File.WriteAllBytes(Path.Combine(folder, index == 0 ? $"{Name}.png" : $"{Name}-{index + 1}.png"), sheet.ToPng());
+        }
     }
 
     static void Lay(string[] pictures, Vector2 thumbnail)
