@@ -50,6 +50,25 @@ public sealed class ModelRuleTests : ModelTest
     }
 
     [Fact]
+    public void UntilAPromotionIsCelebratedOnlyTheLeagueThatWasLeftShowsItsSeries()
+    {
+        Receive(new LeagueTwoInfoRes
+        {
+            LeagueTwoInfo = new()
+            {
+                League = 3,
+                State = eLeagueTwoState.ResultShow_PromotionSuccess,
+                WinPoint = 1,
+                PromotionPoint = 7,
+                PromotionBattleCnt = 2,
+            },
+        });
+
+        Assert.Equal([(2, 7), (null, 1)], new[] { 2, 3 }.Select(league => LeagueTwoData.Instance.GetData(league))
+            .Select(LeagueStanding.OfPlayer).Select(standing => (standing.Marks, standing.Value)));
+    }
+
+    [Fact]
     public void TheLeagueListDropsTheNamelessAndRanksThePlayerByWhatTheClientKnows()
     {
         Receive(new LeagueTwoInfoRes { LeagueTwoInfo = new() { League = 1, WinPoint = 8 } });

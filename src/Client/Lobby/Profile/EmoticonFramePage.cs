@@ -3,6 +3,7 @@ using Brimzel.Design;
 /// <summary>All sets of emoticons. Each picture plays at a tap, in the voice of the player's hero.</summary>
 public sealed class EmoticonFramePage : View
 {
+    public Scroll emoticonScrollView = null!;
     public Grid emoticonGrid = null!;
     public OptionEmoticonPreview preview = null!;
     public Node cover = null!;

@@ -47,7 +47,7 @@ public sealed class UserLevelRewardElement : Component
         goods.SetData(reward, isLocked ? GoodsInfoCard.eState.Lock
             : isTaken ? GoodsInfoCard.eState.Received
             : GoodsInfoCard.eState.Normal);
-        goods.valueLabel.Text = $"{reward?.RewardMin:n0}";
+        (goods.valueLabel.Text, goods.valueLabel.Color) = ($"{reward?.RewardMin:n0}", levelText.Color);
 
         // Rewards are taken strictly in the order of the levels.
         rewardButton.Node.Active = reward != null && isLit && Level == Player.LevelRewarded + 1;

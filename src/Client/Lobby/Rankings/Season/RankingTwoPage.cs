@@ -106,8 +106,8 @@ public sealed class RankingTwoPage : View
         if (!League.IsProcessRankingTwo && season.ScheduledEndTime.AddMinutes(CountingTime) >= GameConfig.NowTime)
             DialogManager.Instance.SystemEventMessage(GameTextManager.GetText(ranking_text_finish), NoticeSeconds);
 
-        var limit = RankingTwoScheduleData.Instance.GetData(season.Id)?.PlayCountLimit ?? 0;
-        myRemainCount.Text = GameTextManager.GetText(
-            challenge_mode_info_01, limit - League.rankingTwoListRes!.RankingTwoInfoMy!.BattleCnt, limit);
+        myRemainCount.Text = RankingTwoScheduleData.Instance.GetData(season.Id)?.PlayCountLimit is { } limit
+            ? GameTextManager.GetText(challenge_mode_info_01, limit - League.rankingTwoListRes!.RankingTwoInfoMy!.BattleCnt, limit)
+            : "";
     }
 }

@@ -86,7 +86,7 @@ public class RankingTwoPlayRewardProgressController : View
         }
 
         progressBar.Value = ShareReached();
-        if (withEffect)
+        if (withEffect && _currentCnt > 0)
             _elements[Target].PlayEffectAttention();
     }
 }

@@ -9,6 +9,7 @@ public sealed class ChattingWindow : LobbyPopup
     public ChattingScrollView chattingScrollView = null!;
     public UITabController sideTabContoller = null!;
     public ChatInput writing = null!;
+    public Button megaphoneButton = null!;
     public Sprite megaphobeButtonSprite = null!;
     public Label megaphoneCountLabel = null!;
     public Node connectErrorGroup = null!;

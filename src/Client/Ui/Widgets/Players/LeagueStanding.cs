@@ -24,9 +24,17 @@ public readonly record struct LeagueStanding(int Value, int Most, int? Marks, bo
     }
 
     /// <summary>Where the player stands; nowhere while they have no league.</summary>
-    public static LeagueStanding OfPlayer(LeagueTwo? league) => league != null && ModelCenter.League is { LeagueTwoInfo: { } info } mine
-        ? Of(league, info.State, mine.BattleStar, mine.PromotionPoint, info.PromotionBattleCnt)
-        : default;
+    /// <param name="league">The player's own, or the one just left, as long as the promotion has not been celebrated.</param>
+    public static LeagueStanding OfPlayer(LeagueTwo? league)
+    {
+        if (league == null || ModelCenter.League is not { LeagueTwoInfo: { } info } mine)
+            return default;
+
+        // The series that was won belongs to the league that was left.
+        var isNew = info.State == eLeagueTwoState.ResultShow_PromotionSuccess && league.Id == info.League;
+        var state = isNew ? eLeagueTwoState.Normal : info.State;
+        return Of(league, state, mine.BattleStar, mine.PromotionPoint, info.PromotionBattleCnt);
+    }
 
     /// <summary>The league's emblem, or the sign of those who have none.</summary>
     public static string EmblemOf(LeagueTwo? league) => league?.LeagueEmblemResource ?? GameConfig.DEFAULT_LEAGUE_ICON;
