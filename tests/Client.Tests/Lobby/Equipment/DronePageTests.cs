@@ -48,6 +48,15 @@ public sealed class DronePageTests : LobbyTest
         Play.Seconds(0.5);
         Assert.StartsWith("No more videos", Scenes.FindOne<CommonPopup>()!._desc.Text);
         Play.AnswerDialogs();
+
+        // The next visit begins with all drones again.
+        var owned = Page.droneHaveCountLabel.Text;
+        Play.Tap(Page.categoryButtonController.TabList[(int)eDroneType.Common].Node);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Play.Seconds(1);
+        Enter();
+        Assert.Equal(owned, Page.droneHaveCountLabel.Text);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Assert.Equal(Aegis, Lobby.lobbyDroneController.MyDrone!.Data!.Id);

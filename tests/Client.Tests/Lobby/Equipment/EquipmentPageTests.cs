@@ -35,6 +35,7 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Tap(List.categoryController.TabList[visor.EquipmentData.EquipmentCategory].Node);
         Play.Seconds(1);
         Assert.Equal([visor], Scenes.FindAll<EquipmentElement>().Select(card => card.equipmentModel));
+        Assert.Equal((false, false), (List.prevButton.Active, List.nextButton.Active));
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedHead!.Id == ScrapperVisor);
         Assert.False(Page.setBonus.setAbilityText.Node.Active);
@@ -153,6 +154,12 @@ public sealed class EquipmentPageTests : EquipmentTest
         Assert.Equal(
             (GameTextManager.GetText(GameTextTag.upgrade_maxLv), true, false),
             (upgrade.buttonGroupInformationLabel.Text, upgrade.maxButton.Active, upgrade.upgradeButton.Node.Active));
+
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.EquipmentTestMode, Owned(Wayfarer));
+        Play.Seconds(1);
+        Assert.EndsWith($" {Owned(Wayfarer).Level}", upgrade.levelControllerGroup.levelLabel.Text);
     }
 
     [Fact]

@@ -99,6 +99,10 @@ public sealed class SkinPageTests : LobbyTest
         Play.AnswerDialogs();
         Assert.Equal("0", Page.skinListPanel.skinCouponCount.Text);
         Assert.True(Hero.IsEquipped(SkinData.Instance.GetData(fitting)));
+
+        // One that the shop sold as part of something else.
+        ModelCenter.Inventory.AddSkin(Laurel);
+        Assert.False(Element(Laurel).lockGroup.Active);
     }
 
     static SpecialSkinElement Element(int skin) =>

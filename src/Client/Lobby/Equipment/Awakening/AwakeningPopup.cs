@@ -71,7 +71,7 @@ public sealed class AwakeningPopup : LobbyPopup
     void ShowStats(bool isPlayAddAnimation)
     {
         var grade = _equipmentModel.Awakening;
-        var next = grade == eEquipmentAwakening.Great ? eEquipmentAwakening.None : grade + 1;
+        var next = new AwakeningNeeds(_equipmentModel).IsComplete ? eEquipmentAwakening.None : grade + 1;
         var now = EquipmentStatusInfo.Of(_equipmentModel.Id, _equipmentModel.Level, grade);
         var gain = next == eEquipmentAwakening.None
             ? default

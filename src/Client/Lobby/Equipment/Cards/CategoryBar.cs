@@ -15,7 +15,7 @@ public class CategoryBar : UITabController
 
         TabCount = Math.Max(CountFor(eEquipType.Weapon), CountFor(eEquipType.Armor));
         CreateTabPool(TabCount);
-        SetTab(0);
+        SetTab(0, notify: false);
     }
 
     /// <param name="hasAny">Whether there is anything of a category; its tab cannot be chosen otherwise.</param>

@@ -169,7 +169,11 @@ public sealed class EquipmentCard : Component
 
     public void SetActiveTitleIcon(bool isActive) => equipmentTitleIcon.Node.Active = isActive;
 
-    public void SetEquipmentName(string text) => (equipmentName.Text, equipmentName.Color) = (text, Color.White);
+    public void SetEquipmentName(string text)
+    {
+        equipmentName.Text = text;
+        equipmentName.ShowPlain(Color.White);
+    }
 
     public void SetActiveStatsGroup(bool isActive) => equipmentStatsGroup.Active = isActive;
 

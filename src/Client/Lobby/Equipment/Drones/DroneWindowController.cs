@@ -66,6 +66,9 @@ public sealed class DroneWindowController : View
     {
         categoryButtonController.OnChange += SortDroneElement;
         categoryButtonController.SetTab((int)eDroneType.None);
+
+        // The last visit may have ended on another tab, by which the owned drones were counted.
+        ShowEquipped();
     }
 
     /// <summary>Looks at a drone of the list.</summary>

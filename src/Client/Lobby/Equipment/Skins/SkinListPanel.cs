@@ -12,7 +12,8 @@ public sealed class SkinListPanel : View
     public Scroll specialSkinCategory = null!;
     public Grid specials = null!;
 
-    protected override ISignal[] Signals => [ModelCenter.Inventory.ChangeSkinSet, ModelCenter.Inventory.AddSkinSetData];
+    protected override ISignal[] Signals =>
+        [ModelCenter.Inventory.ChangeSkinSet, ModelCenter.Inventory.AddSkinSetData, ModelCenter.Inventory.AddSkinData];
 
     public override void StartProcess() => tabController.OnChange += OnChangeTab;
 

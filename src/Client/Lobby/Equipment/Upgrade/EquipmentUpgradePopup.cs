@@ -145,7 +145,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
     /// <summary>The item as it is, with the price of its next level.</summary>
     protected override void Redraw()
     {
-        _targetLevel = item.Level + 1;
+        _targetLevel = Math.Min(item.Level + 1, item.EquipmentData.TrainingMaxLevel);
         Experience.HideReadyProgressBar();
         ShowBasic();
     }
