@@ -121,6 +121,15 @@ public sealed class FestivalTests : LobbyTest
         Play.Seconds(0.5);
         Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
 
+        // A shuffle that is cut short leaves no cards in the air.
+        var air = page.gachaBoard.getCardTargetPosition;
+        air.Suffle(Cards(), backs, page.gachaBoard.cardbundleGroup, () => { });
+        Play.Seconds(0.5);
+        Assert.Contains(air.Node.Children, card => card.Active);
+        Lobby.GoHomewWindow();
+        AssertArrivesAt(LobbyTarget.Home);
+        Assert.DoesNotContain(air.Node.Children, card => card.Active);
+
         string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
 
         static List<GachaBoardElement> Cards() => Scenes.FindAll<GachaBoardElement>();

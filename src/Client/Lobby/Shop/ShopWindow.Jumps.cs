@@ -7,6 +7,17 @@ public sealed partial class ShopWindow
 {
     const float JumpDelay = 0.2f;
 
+    /// <summary>The first card beyond those that every player sees at once.</summary>
+    ProductInfo? Featured
+    {
+        get
+        {
+            var isWide = _currentCategory is eShopCategory.Special or eShopCategory.Package;
+            var cards = productTab.productItemList;
+            return cards.ElementAtOrDefault(Math.Min(isWide ? 2 : 4, cards.Count - 1))?.productInfo;
+        }
+    }
+
     /// <summary>Brings into view what sells gold, gems or batteries; for any other goods the tab is enough.</summary>
     public void Go(eGoodsType goods)
     {
@@ -32,13 +43,7 @@ public sealed partial class ShopWindow
     }
 
     /// <summary>Brings into view what the chosen tab sells beyond the first cards.</summary>
-    public void GoProduct()
-    {
-        var isWide = _currentCategory is eShopCategory.Special or eShopCategory.Package;
-        var cards = productTab.productItemList;
-        if (cards.ElementAtOrDefault(Math.Min(isWide ? 2 : 4, cards.Count - 1)) is { productInfo: var featured })
-            Jump(product => product == featured);
-    }
+    public void GoProduct() => Jump(product => product == Featured);
 
     void Jump(Predicate<ProductInfo> which)
     {

@@ -139,7 +139,7 @@ public sealed class RouletteWindow : LobbyPopup
         rouletteController.SetRoulette(isFree ? _pieceInfos : _pieceInfos_special);
         if (isFree)
             DrawLeague();
-        else
+        else if (HasSpecialWeek)
             DrawWeek();
 
         spinButton_ad.Node.Active = OffersVideo;

@@ -77,6 +77,9 @@ public sealed class ProductElement : Component
         var thema = ProductUIThemaController.GetThema(productInfo);
         frameSprite?.SpriteName = thema.BackgroundSpriteName;
         frameEdge?.Color = thema.EdgeColor;
+        frameEdge?.SpriteName = productInfo is { payMoneyType: eProductPayMoneyType.Ad, IsBatteryForVideo: false }
+            ? "Shop_Item_Background_Up_03"
+            : "Shop_Item_Background_Up";
         var isFreeAtTimes = productInfo.Countdown != null;
         _freeRirerTitleBar?.Active = isFreeAtTimes;
         if (mainTitle != null)

@@ -31,7 +31,10 @@ public sealed class SpecialOfferElement : Component
 
         thumbnail.SpriteName = Product.ResourceName;
         productPriceButton.Show(new ProductInfo(Product));
-        desc.Text = string.Join('\n', ProductListData.Instance.GetGoodsInfos(Product).Select(goods =>
-            $"{Utils.GetGoodsName(goods.Type, goods.Id)} x{goods.Cnt}"));
+
+        // A single kind of goods has room for two lines.
+        var goods = ProductListData.Instance.GetGoodsInfos(Product);
+        var between = goods.Count > 1 ? ' ' : '\n';
+        desc.Text = string.Join('\n', goods.Select(each => $"{Utils.GetGoodsName(each.Type, each.Id)}{between}x{each.Cnt}"));
     }
 }

@@ -9,6 +9,13 @@ public sealed class CardShuffle : Component
     public void Suffle(IReadOnlyList<GachaBoardElement> cards, IReadOnlyList<Color> nextBacks, Node pile, Action onFinished) =>
         Run(PlaySuffle(cards, nextBacks, pile, onFinished), nameof(PlaySuffle));
 
+    /// <summary>A shuffle that is cut short leaves no card in the air.</summary>
+    protected override void OnHide()
+    {
+        foreach (var back in Node.Children)
+            back.Active = false;
+    }
+
     static void Fly(Sprite back, Color color, Node from, Node to, float seconds, Action? landed = null)
     {
         (back.Color, back.Node.Active, back.Node.WorldPosition) = (color, true, from.WorldPosition);
