@@ -77,6 +77,9 @@ sealed class BookingOffice
             seat.Send(reward);
     }
 
+    /// <summary>The player may be in the next battle by now.</summary>
+    public void Release(Seat seat) => presence.InBattle.TryRemove(new(seat.Entrant.PlayerId, place));
+
     /// <summary>Notes what the player pays, so that it can be given back if the servers do not outlive the battle.</summary>
     void Take(Entrant entrant, Action<Player> pay) => accounts.Change(entrant.PlayerId, player =>
     {
@@ -100,7 +103,4 @@ sealed class BookingOffice
         (eGoodsType.Cash, player.Info.Cash), (eGoodsType.FreeCash, player.Info.FreeCash),
         (eGoodsType.DroneBattery, player.Info.DroneBatteryCnt),
     ];
-
-    /// <summary>The player may be in the next battle by now.</summary>
-    public void Release(Seat seat) => presence.InBattle.TryRemove(new(seat.Entrant.PlayerId, place));
 }

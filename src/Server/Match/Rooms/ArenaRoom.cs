@@ -18,6 +18,8 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
 
     protected override Result Busy => Result.MatchArenaRoomStart;
 
+    protected override Result Untimely => Result.MatchArenaRoomState;
+
     public ArenaRoomEnterA Description(Member duellist) => new()
     {
         RoomCode = Code,
@@ -42,9 +44,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
         switch (request)
         {
             case ArenaRoomReadyQ wish:
-                Require(!IsSearching, Busy);
-                member.Line!.Send(new ArenaRoomReadyA());
-                SetReady(member, wish.IsReady);
+                DeclareReady(member, wish.IsReady, new ArenaRoomReadyA());
                 break;
 
             case ArenaRoomMatchCancelQ:
@@ -55,24 +55,11 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
                 break;
 
             case ArenaRoomArmorSetQ choice:
-                var set = choice.ArenaArmorSetId;
-                Require(set == 0 || Book.Servers.Tables.ArenaArmorSet.GetData(set) is not null, Result.MatchArenaRoomState);
-                Require(!IsSearching, Result.MatchArenaRoomState);
-                armorSetId = set;
-                Tell(new ArenaRoomArmorSet { PlayerId = member.PlayerId, ArenaArmorSetId = armorSetId });
+                ChooseArmor(member, choice.ArenaArmorSetId);
                 break;
 
             case ArenaRoomChangeQ:
-                member.Look = Book.LookOf(member.PlayerId);
-                member.Line!.Send(new ArenaRoomChangeA());
-                Tell(new ArenaRoomChange
-                {
-                    PlayerId = member.PlayerId,
-                    EquipInfos = member.Look.Equipment,
-                    SkinInfos = member.Look.Skins,
-                    SelDroneId = member.Look.DroneId,
-                    SelPIcon = member.Look.Badge.SelPIcon,
-                });
+                Redress(member, new ArenaRoomChangeA());
                 break;
 
             case ArenaRoomKickOutQ kick:
@@ -80,8 +67,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
                 break;
 
             case ArenaRoomPlayerStateQ report:
-                member.State = CheckedState(report.PlayerState, Result.MatchArenaRoomState);
-                Tell(new ArenaRoomPlayerState { PlayerState = member.State, PlayerId = member.PlayerId });
+                MoveTo(member, report.PlayerState);
                 break;
 
             case ArenaRoomBattleModeQ choice:
@@ -112,9 +98,30 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
     protected override Protocol NewsOfReadiness(Member member) =>
         new ArenaRoomReady { DoPlayerId = member.PlayerId, IsReady = member.IsReady };
 
+    protected override Protocol NewsOfLook(Member member) => new ArenaRoomChange
+    {
+        PlayerId = member.PlayerId,
+        EquipInfos = member.Look.Equipment,
+        SkinInfos = member.Look.Skins,
+        SelDroneId = member.Look.DroneId,
+        SelPIcon = member.Look.Badge.SelPIcon,
+    };
+
+    protected override Protocol NewsOfWhereabouts(Member member) =>
+        new ArenaRoomPlayerState { PlayerState = member.State, PlayerId = member.PlayerId };
+
     protected override Protocol NewsOfSearch() => new ArenaRoomMatchStart();
 
     protected override Protocol NewsOfCancel(long playerId) => new ArenaRoomMatchCancel { DoPlayerId = playerId };
+
+    /// <param name="setId">0 stands for the hero's own armour.</param>
+    void ChooseArmor(Member member, byte setId)
+    {
+        Require(setId == 0 || Book.Servers.Tables.ArenaArmorSet.GetData(setId) is not null, Untimely);
+        Require(!IsSearching, Untimely);
+        armorSetId = setId;
+        Tell(new ArenaRoomArmorSet { PlayerId = member.PlayerId, ArenaArmorSetId = armorSetId });
+    }
 
     PlayerArenaMatchInfo Describe(Member member)
     {

@@ -16,6 +16,8 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
 
     protected override Result Busy => Result.MatchTeamRoomStart;
 
+    protected override Result Untimely => Result.MatchTeamRoomState;
+
     public TeamRoomEnterA Description(Member newcomer) => new()
     {
         RoomCode = Code,
@@ -55,28 +57,17 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
         switch (request)
         {
             case TeamRoomReadyQ wish:
-                Require(!IsSearching, Busy);
-                member.Line!.Send(new TeamRoomReadyA());
-                SetReady(member, wish.IsReady);
+                DeclareReady(member, wish.IsReady, new TeamRoomReadyA());
                 break;
 
             case TeamRoomMatchCancelQ:
-                Require(IsSearching, Result.MatchTeamRoomState);
+                Require(IsSearching, Untimely);
                 member.Line!.Send(new TeamRoomMatchCancelA());
                 Cancel(member);
                 break;
 
             case TeamRoomChangeQ:
-                member.Look = Book.LookOf(member.PlayerId);
-                member.Line!.Send(new TeamRoomChangeA());
-                Tell(new TeamRoomChange
-                {
-                    PlayerId = member.PlayerId,
-                    EquipInfos = member.Look.Equipment,
-                    SkinInfos = member.Look.Skins,
-                    SelDroneId = member.Look.DroneId,
-                    SelPIcon = member.Look.Badge.SelPIcon,
-                });
+                Redress(member, new TeamRoomChangeA());
                 break;
 
             case TeamRoomKickOutQ kick:
@@ -84,8 +75,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
                 break;
 
             case TeamRoomPlayerStateQ report:
-                member.State = CheckedState(report.PlayerState, Result.MatchTeamRoomState);
-                Tell(new TeamRoomPlayerState { PlayerState = member.State, PlayerId = member.PlayerId });
+                MoveTo(member, report.PlayerState);
                 break;
 
             case TeamRoomBattleModeQ choice:
@@ -122,6 +112,18 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
 
     protected override Protocol NewsOfReadiness(Member member) =>
         new TeamRoomReady { DoPlayerId = member.PlayerId, IsReady = member.IsReady };
+
+    protected override Protocol NewsOfLook(Member member) => new TeamRoomChange
+    {
+        PlayerId = member.PlayerId,
+        EquipInfos = member.Look.Equipment,
+        SkinInfos = member.Look.Skins,
+        SelDroneId = member.Look.DroneId,
+        SelPIcon = member.Look.Badge.SelPIcon,
+    };
+
+    protected override Protocol NewsOfWhereabouts(Member member) =>
+        new TeamRoomPlayerState { PlayerState = member.State, PlayerId = member.PlayerId };
 
     protected override Protocol NewsOfSearch() => new TeamRoomMatchStart();
 

@@ -22,7 +22,11 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, sbyte serverZone, s
 
     public bool IsSearching => SearchEnd is not null;
 
+    /// <summary>Nobody can come, go or get ready while the room searches.</summary>
     protected abstract Result Busy { get; }
+
+    /// <summary>What was asked for does not fit the state of the room.</summary>
+    protected abstract Result Untimely { get; }
 
     protected DateTime MatchStartTime => Book.Now + Never;
 
@@ -54,7 +58,14 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, sbyte serverZone, s
     public IEnumerable<RobotEntrant> EnlistRobots(sbyte team) =>
         Members.Where(member => member.IsRobot).Select(robot => robot.EnlistRobot(team));
 
-    public void SetReady(Member member, bool isReady)
+    protected void DeclareReady(Member member, bool isReady, Protocol answer)
+    {
+        Require(!IsSearching, Busy);
+        member.Line!.Send(answer);
+        SetReady(member, isReady);
+    }
+
+    protected void SetReady(Member member, bool isReady)
     {
         member.IsReady = isReady;
         Tell(NewsOfReadiness(member));
@@ -66,6 +77,10 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, sbyte serverZone, s
     }
 
     protected abstract Protocol NewsOfReadiness(Member member);
+
+    protected abstract Protocol NewsOfLook(Member member);
+
+    protected abstract Protocol NewsOfWhereabouts(Member member);
 
     protected abstract Protocol NewsOfSearch();
 
@@ -94,10 +109,19 @@ abstract class SearchingRoom(RoomBook book, BattleMode mode, sbyte serverZone, s
         Require(modeId == 0 || modeId == Mode.Id, Result.CheckDataBattleMode);
     }
 
-    protected static int CheckedState(int state, Result otherwise)
+    /// <summary>The account knows what the player has changed about the hero.</summary>
+    protected void Redress(Member member, Protocol answer)
     {
-        Require(Enum.IsDefined((eTeamRoomState)state), otherwise);
-        return state;
+        member.Look = Book.LookOf(member.PlayerId);
+        member.Line!.Send(answer);
+        Tell(NewsOfLook(member));
+    }
+
+    protected void MoveTo(Member member, int state)
+    {
+        Require(Enum.IsDefined((eTeamRoomState)state), Untimely);
+        member.State = state;
+        Tell(NewsOfWhereabouts(member));
     }
 
     protected T Describe<T>(Member member) where T : RoomMember, new() => new()
