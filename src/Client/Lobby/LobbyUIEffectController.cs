@@ -32,6 +32,10 @@ public sealed class LobbyUIEffectController : Component
         });
     }
 
+    /// <summary>What <see cref="RewardFlight"/> needs to send icons of one kind to a counter.</summary>
+    public Action<Action> Launch(EffectType effectType, Vector3 from, Node goal) =>
+        landed => PlayEffect(effectType, from, goal.WorldPosition, onFinished: landed);
+
     public HomingObjectUI? PopEffect(EffectType effectType) => pools.ElementAtOrDefault((int)effectType)?.Pop(setActive: false);
 
     /// <summary>Takes back an icon of any kind.</summary>

@@ -5,6 +5,7 @@ using static GameTextManager;
 // What the page has to tell or offer each time it is shown, one thing after the other.
 public sealed partial class HomeWindow
 {
+    public BattleRewardNotice battleRewards = null!;
     public LeagueUpdateAnimation leagueUpdateAnimation = null!;
     public Node fx_arena_unlock_Effect = null!;
 
@@ -16,6 +17,8 @@ public sealed partial class HomeWindow
     delegate void Step(Action<bool> onFinished);
 
     public bool IsStartProcessing { get; private set; }
+
+    public bool IsPlayedBattleRewardEffect { get; private set; }
 
     static CheckInModel CheckIn => ModelCenter.CheckIn;
 
@@ -37,6 +40,8 @@ public sealed partial class HomeWindow
         Lobby.SetWalletUI(this, WalletEntries.Battery | WalletEntries.Gold | WalletEntries.Gem | WalletEntries.XCoin);
         Run(RunChain(wasMenuOpen));
     }
+
+    public void BattleRewardEffect(Action<bool> onFinished) => Run(PlayBattleReward(onFinished));
 
     public void ProductPromotionPopupCloseProc() =>
         shopButton_PromotionBanner.Wanted = MayPromote && ModelCenter.Product.GetPromotionProduct().Count > 0;
@@ -118,6 +123,25 @@ public sealed partial class HomeWindow
 
     void WindowStep(bool isDue, LobbyTarget popup, Action<bool> onFinished) =>
         WindowStep(isDue, (opened, closed) => Lobby.Open(popup, opened, _ => closed()), onFinished);
+
+    IEnumerator<Wait> PlayBattleReward(Action<bool> onFinished)
+    {
+        if (Battle is { isLobbyEffectBattleReward: true, PreBattleData: { didHomeUpdateUI: false } before })
+        {
+            var energy = Inventory.Energy1 - before.rirerEnergy1;
+            var gold = Battle.BattleReward?.GoldAll ?? Inventory.Gold - before.playerGold;
+            var exp = Battle.BattleReward?.ExpAll ?? Math.Max(Player.Expe - before.playerExp, Player.Level - before.playerLv);
+            if (energy > 0 || gold > 0 || exp > 0 || leagueTwoButton.AddBattleStar != 0)
+                yield return Wait.For(battleRewards.ShowBattleRewardNotice(energy, leagueTwoButton.AddBattleStar, gold, exp));
+        }
+
+        Battle.isLobbyEffectBattleReward = false;
+        Battle.SaveInitializePreBattleData();
+        IsPlayedBattleRewardEffect = true;
+        leagueTwoButton.ResetUI();
+        UpdateRirerButtons();
+        onFinished(true);
+    }
 
     void CheckOpeningMission(Action<bool> onFinished)
     {

@@ -33,6 +33,8 @@ public sealed partial class HomeWindow : LobbyPage
     public RirerButton specialRirerButton = null!;
     public BattleStarButton battleStarButton = null!;
 
+    public Node menuGroup = null!;
+
     /// <summary>The side menu is shown in place of the main page.</summary>
     public bool isMenuUIOpen;
 
@@ -58,6 +60,18 @@ public sealed partial class HomeWindow : LobbyPage
             Popups.Confirm(GetText(GameTextTag.close_game_1), Game.Quit);
 
         return false;
+    }
+
+    public void OnClickMenuButton()
+    {
+        isMenuUIOpen = true;
+        UpdateUI();
+    }
+
+    public override void OnClickHomeButton()
+    {
+        isMenuUIOpen = false;
+        UpdateUI();
     }
 
     /// <summary>The tap of every button that needs no more than its target.</summary>
@@ -155,9 +169,7 @@ public sealed partial class HomeWindow : LobbyPage
         Lobby.OrderMyUserInfoUI(this);
         Listen(Battle.ChangePartyState, UpdateUIBattleButton);
         Listen(Player.ChangeUserBuff, UpdateUserBuffButtonIcon);
-        Listen(Player.ChangeUserBuff, UpdateUserBuffMenuButtonUI);
         Listen(League.ChangeRankingTwoReward, ShowLateSeasonResult);
-        Listen(ModelCenter.SeasonQuest.ResponseSeasonQuestInfo, UpdateSeasonQuestMenuButtonUI);
         Listen(Player.ChangeChallengeList, SetRirerButton);
         Listen(Player.OnBuyBattlePass, SetRirerButton);
         WhenEnded(Lobby.energyCountTimer, OnTimeEndEnergyTimeCount);
@@ -209,6 +221,21 @@ public sealed partial class HomeWindow : LobbyPage
 
         ModelCenter.Etc.PrevBattleStarEventScheduleId = season.ScheduleId;
         DialogManager.Instance.SystemEventMessage(GetText(GameTextTag.battlestar_event_started));
+    }
+
+    void ShowMenu(bool isOpen)
+    {
+        if (menuGroup.Active == isOpen)
+            return;
+
+        (menuGroup.Active, mainLobbyContents.Active) = (isOpen, !isOpen);
+        if (!isOpen)
+        {
+            StopRoutines();
+            Lobby.commonWindow.menuButtonGuide.Check();
+        }
+
+        RefreshButtons();
     }
 
     void RefreshButtons() => Node.All<LinkButton>().ForEach(button => button.Refresh());

@@ -30,7 +30,8 @@ public sealed partial class WalletController
         {
             purse.ShowAtOnce(purse.GetValue() - gain);
             yield return Wait.Seconds(LeadSeconds);
-            yield return Wait.For(RewardFlight.Fly(purse.GetValue() - gain, purse.GetValue, Launch, Land, icons));
+            var launch = LobbySceneUIController.Instance.lobbyUIEffectController.Launch(icon, from, purse.icon.Node);
+            yield return Wait.For(RewardFlight.Fly(purse.GetValue() - gain, purse.GetValue, launch, Land, icons));
             yield return Wait.Seconds(CountingSeconds);
         }
         finally
@@ -38,9 +39,6 @@ public sealed partial class WalletController
             if (!hasLanded)
                 purse.UpdateValue(isEffect: false);
         }
-
-        void Launch(Action land) => LobbySceneUIController.Instance.lobbyUIEffectController.PlayEffect(
-            icon, from, purse.icon.Node.WorldPosition, onFinished: land);
 
         void Land(long _)
         {

@@ -43,11 +43,13 @@ public sealed partial class CheckInModel
     public bool HasNewMonth => MonthlyCheckEventInfo is { } info
         && MonthlyCheckEventData.Instance.Rows.Any(month => month.Id != info.Id && IsThisMonth(month.ScheduledStartTime));
 
+    /// <summary>Whether the seven-day board still has days to reward.</summary>
+    public bool IsWeekBoardOpen =>
+        CheckInInfo.checkInRewardlimitTime > GameConfig.NowTime && CheckInInfo.checkInRewardDay < DaysOnWeekBoard;
+
     static DateTime Today => GameConfig.NowTime.Date;
 
-    bool IsWeekBoardReady => CheckInInfo.checkInRewardedDate.Date < Today
-        && CheckInInfo.checkInRewardlimitTime > GameConfig.NowTime
-        && CheckInInfo.checkInRewardDay < DaysOnWeekBoard;
+    bool IsWeekBoardReady => CheckInInfo.checkInRewardedDate.Date < Today && IsWeekBoardOpen;
 
     public void InitCheckInInfo()
     {

@@ -116,11 +116,10 @@ public sealed class ExchangeXCoinPopup : LobbyPopup
         {
             var purse = Lobby.commonWindow.walletController.xCoin;
             purse.SetMoney(before, isPlaySound: false);
-            yield return Wait.For(RewardFlight.Fly(before, () => Inventory.XCoin, Launch, Show, icons));
+            var launch = Lobby.lobbyUIEffectController.Launch(
+                LobbyUIEffectController.EffectType.XCoin, xCoin_from.WorldPosition, purse.icon.Node);
+            yield return Wait.For(RewardFlight.Fly(before, () => Inventory.XCoin, launch, Show, icons));
             yield return Wait.Seconds(CountingSeconds);
-
-            void Launch(Action land) => Lobby.lobbyUIEffectController.PlayEffect(
-                LobbyUIEffectController.EffectType.XCoin, xCoin_from.WorldPosition, purse.icon.Node.WorldPosition, onFinished: land);
 
             void Show(long coins)
             {
