@@ -4,8 +4,11 @@ using Tolvan;
 /// <summary>An owned weapon, with the battles fought and won with it.</summary>
 public sealed class OptionGearRecordElement : Component
 {
+    const float BarAlpha = 0.15f;
+
     public Sprite cardFrame = null!;
     public Sprite cardFrame_Front = null!;
+    public Sprite namebar = null!;
     public Sprite gearThumbnail = null!;
     public Sprite gearIcon = null!;
     public Node awakening1 = null!;
@@ -28,8 +31,10 @@ public sealed class OptionGearRecordElement : Component
             ItemPicture.ShowThumbnail(row, gearThumbnail);
             ItemPicture.ShowName(row, title);
             gearIcon.ShowWeaponKind(row);
+            var color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)row.Rarity, isStrong: false);
+            namebar.Color = color.WithAlpha(BarAlpha);
             foreach (var line in lineSprites)
-                line.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)row.Rarity, isStrong: false);
+                line.Color = color;
         }
 
         ItemLooks.ShowAwakening(gear.Awakening, awakening1, awakening2);

@@ -7,6 +7,7 @@ public sealed class SpeechBubble : Component
     static readonly Vector2 Padding = new(40, 24);
     static readonly Vector2 EmoticonPadding = new(40, 16);
 
+    public Widget main = null!;
     public Tween alphaTween = null!;
     public Sprite textGroup = null!;
     public Label speech = null!;
