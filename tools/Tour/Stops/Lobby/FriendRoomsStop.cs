@@ -94,6 +94,15 @@ sealed class FriendRoomsStop : LobbyStop
         Inject.Tap(Key.Escape);
         play.Seconds(1);
         play.Tap(nameof(TogetherPlayerMatchInfo.changeEquipButton));
+        Look("weapon");
+        Inject.Tap(Key.Escape);
+        play.Seconds(1);
+        foreach (var weapon in EquipmentData.Instance.GetGearList().Where((_, index) => index % 5 != 3))
+            ModelCenter.Inventory.AddGoods(eGoodsType.Equip, weapon.Id, 7);
+
+        play.Tap(nameof(TogetherPlayerMatchInfo.changeEquipButton));
+        play.Seconds(1);
+        play.Tap(Scenes.FindOne<TogetherPlayRoomEquipChangeWindow>()!.Node.All<MiniEquipmentCard>()[9].Node);
         Look("weapons");
         Inject.Tap(Key.Escape);
         play.Seconds(1);

@@ -5,6 +5,9 @@ public sealed class MiniEquipmentCard : Component
 {
     public Sprite frame = null!;
     public Sprite thumbnail = null!;
+
+    /// <summary>The weapon itself, where there is room for more than the sign of its kind.</summary>
+    public Sprite? picture;
     public Label nameLabel = null!;
     public Label levelLabel = null!;
     public Node checkMark = null!;
@@ -36,6 +39,9 @@ public sealed class MiniEquipmentCard : Component
         var look = rarity is >= eEquipmentRarity.Normal and <= eEquipmentRarity.Legend ? rarity : eEquipmentRarity.Basic;
         frame.SpriteName = $"SpectatorMode_Icon_Bg_{look}";
         thumbnail.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, weapon.EquipmentCategory);
+        if (picture is not null)
+            ItemPicture.ShowThumbnail(weapon, picture);
+
         nameLabel.Text = GameTextManager.GetText(weapon.NameKey);
         levelLabel.Text = $"Lv. {model.Level}";
     }

@@ -5,6 +5,9 @@ public sealed class TogetherPlayRoomEquipChangeWindow : WeaponChoicePopup
 {
     public Button equipButton = null!;
 
+    /// <summary>The chosen weapon in full, as the player owns it.</summary>
+    public EquipmentCard card = null!;
+
     int? selected;
 
     protected override ISignal[] Signals => [Match.OnReceiveFriendRoomBanEquip];
@@ -64,7 +67,9 @@ public sealed class TogetherPlayRoomEquipChangeWindow : WeaponChoicePopup
     void Select(MiniEquipmentCard? chosen)
     {
         selected = chosen?.WeaponId;
-        Cards.ForEach(card => card.SetSelect(card == chosen));
+        Cards.ForEach(weapon => weapon.SetSelect(weapon == chosen));
+        card.Node.Active = chosen is not null;
+        card.SetEquipmentModel(ModelCenter.Inventory.GearList.Find(weapon => weapon.Id == chosen?.WeaponId));
         equipButton.Usable = chosen is { IsLock: false } && chosen.WeaponId != Wearer?.EquippedGear?.Id;
     }
 }
