@@ -8,8 +8,7 @@ public sealed class BattleReady : PopupWindow
 {
     const int CheckSeconds = 5;
     const int EnterPatienceSeconds = 20;
-    const float FirstHintSeconds = 5;
-    const float HintSeconds = 6;
+    const int HintSeconds = 5;
     const int DotSteps = 4;
 
     static readonly GameTextTag[] EnteringTexts =
@@ -29,6 +28,7 @@ public sealed class BattleReady : PopupWindow
     public PlayItemGuide playItemHintGroup = null!;
 
     Playing? _loadingSound;
+    int _tipDelayCount;
 
     /// <summary>How far the player is on the way into battle.</summary>
     public enum eReadyType
@@ -103,7 +103,13 @@ public sealed class BattleReady : PopupWindow
             GameManager.Instance.RestartGame();
     }
 
-    public void OnClickHint() => Run(RotateHints(), nameof(RotateHints));
+    public void OnClickHint()
+    {
+        hint.Text = PlayHintData.Instance.GetRandomHint(ePlayHintCategory.Matching);
+        _tipDelayCount = 0;
+    }
+
+    protected override void OnCreate() => OnClickHint();
 
     protected override void OnHide()
     {
@@ -142,15 +148,15 @@ public sealed class BattleReady : PopupWindow
         cancelButton.Text = GameTextManager.GetText(isWaiting ? GameTextTag.Cancel : maching_popup_reentry);
         matchOkLabel.Text = GameTextManager.GetText(hasFailed ? error_connect_reentry : maching_popup_waitresponse);
         modeLabel.Text = GameTextManager.GetText(ModeName);
-        OnClickHint();
-
         if (isWaiting)
         {
+            Run(RotateHints());
             Run(CountWaitingTime());
             Run(ShowSearching());
         }
         else if (readyType == eReadyType.MatchEnter)
         {
+            Run(RotateHints());
             Run(ShowEntering());
         }
     }
@@ -206,10 +212,15 @@ public sealed class BattleReady : PopupWindow
 
     IEnumerator<Wait> RotateHints()
     {
-        for (var seconds = FirstHintSeconds; ; seconds = HintSeconds)
+        _tipDelayCount = 0;
+        while (true)
         {
-            hint.Text = PlayHintData.Instance.GetRandomHint(ePlayHintCategory.Matching);
-            yield return Wait.Seconds(seconds);
+            if (_tipDelayCount >= HintSeconds)
+                OnClickHint();
+            else
+                _tipDelayCount++;
+
+            yield return Wait.Seconds(1);
         }
     }
 }

@@ -82,6 +82,8 @@ public sealed partial class BattleRoomWindow
     {
         if (!ModelCenter.League.IsRemainRankingTwoPlayCount())
             Popups.Toast(royalrumble_no_challenge_count);
+        else if (!BattleModeElement.HasClashLeague)
+            Popups.Toast(error_access_unavailable);
         else if (Utils.ValidationBuy(eGoodsType.Gold, ModelCenter.League.rankingTwoSchedule!.EnterGoldFee))
             Queue(ModelCenter.League.MatchingModeId, eMatchMode.RankingTwo);
         else
@@ -90,10 +92,13 @@ public sealed partial class BattleRoomWindow
 
     void MatchToChallengeMode()
     {
-        if (Player.GameModeChallengeSchedule is not { } today)
+        var today = Player.GameModeChallengeSchedule;
+        var played = Player.PlayerInfo.GMChallengeCnt;
+        if (!Player.IsFinishedMapTutorial() || played >= today?.PlayCountFree + today?.RetryMaxCount)
+            Popups.Toast(error_access_unavailable);
+        else if (today == null)
             return;
-
-        if (Player.PlayerInfo.GMChallengeCnt < today.PlayCountFree)
+        else if (played < today.PlayCountFree)
             Enter();
         else if (Utils.ValidationBuy(eGoodsType.Cash, today.RetryCostAmount))
             Popups.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);

@@ -153,24 +153,16 @@ public sealed partial class BattleRoomWindow : LobbyPage
             OnClickSelectBattle(element.battleSelect);
     }
 
+    /// <summary>A challenge is chosen before its conditions are asked, so that the page opens on it again.</summary>
     void Go(BattleModeElement element)
     {
         if (centerOnChild.Current is { } centred && centred != element.Node)
             centerOnChild.CenterOn(element.Node);
-        else if (element.IsAvailable)
+        else if (element.IsAvailable || element is ChallengeModeElement)
             OnClickSelectBattle(element.battleSelect);
         else if (element is RankModeElement { LeadsToRanking: true } && Lobby.Links.Has(LobbyTarget.Ranking))
             Lobby.OpenRankingPopupWindow();
         else
-            Refuse(element);
-    }
-
-    /// <summary>A challenge counts as chosen before its conditions are asked, so that the page opens on it again.</summary>
-    static void Refuse(BattleModeElement element)
-    {
-        if (element is ChallengeModeElement)
-            Player.lastSelectBattle = element.battleSelect;
-
-        Popups.Toast(element.Refusal);
+            Popups.Toast(element.Refusal);
     }
 }

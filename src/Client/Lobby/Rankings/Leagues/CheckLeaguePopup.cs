@@ -54,7 +54,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
         yield return Wait.Frame;
 
         var (before, now) = (IconOf(League.OldLeague), IconOf(League.League));
-        if (before == null || now == null)
+        if (before == null)
             yield break;
 
         centerOnChild.JumpTo(before.Node);
@@ -67,6 +67,12 @@ public sealed class CheckLeaguePopup : LobbyPopup
             yield return Wait.For(before.PlaySmalllight());
 
             UiSound.Play(eSound.Rank_move);
+            if (now == null)
+            {
+                yield return Wait.Seconds(MoveSeconds + RestSeconds);
+                yield break;
+            }
+
             centerOnChild.CenterOn(now.Node);
             yield return Wait.Seconds(MoveSeconds);
             yield return Wait.For(now.PlayHighlight(isPlayEffect: outcome == eLeagueState.Promotion));

@@ -25,12 +25,12 @@ public class BattleModeElement : View
     /// <summary>Raised by the cards that have a button for their maps.</summary>
     public Signal OnClickMapInfoBtn { get; } = new();
 
+    /// <summary>Ranked battles and the arena open with the same league.</summary>
+    public static bool HasClashLeague => (int)ModelCenter.League.League >= Factors.BattleclashAvailableLeague;
+
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     protected static FactorREF Factors => FactorREFData.Instance.data;
-
-    /// <summary>Ranked battles and the arena open with the same league.</summary>
-    protected static bool HasClashLeague => (int)ModelCenter.League.League >= Factors.BattleclashAvailableLeague;
 
     protected static string ClashLeagueName => LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) ?? "";
 
