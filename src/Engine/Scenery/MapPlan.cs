@@ -35,8 +35,9 @@ sealed record MapEffect(EffectRecipe Recipe, Vector3 Place, float Yaw, float Siz
 public sealed class MapPlan : IAsset<MapPlan>
 {
     readonly Lazy<MapCell[]> cells;
+    readonly Lazy<Shore> shore;
 
-    internal MapPlan() => cells = new(() => MapCell.BuildAll(this));
+    internal MapPlan() => (cells, shore) = (new(() => MapCell.BuildAll(this)), new(() => new Shore(Paints)));
 
     public static IReadOnlyList<string> Extensions { get; } = [".map"];
 
@@ -76,6 +77,9 @@ public sealed class MapPlan : IAsset<MapPlan>
 
     /// <exception cref="ContentException">The text is no map.</exception>
     public static MapPlan Parse(string text, string file) => MapReader.Read(text, file);
+
+    /// <summary>Whether open water lies there.</summary>
+    public bool IsWater(Vector3 place) => shore.Value.DepthAt(ArtSpace.ToWorld(place).XZ()) > 0;
 
     /// <summary>Builds the meshes now, on any thread, unless nothing will ever be drawn.</summary>
     public void Prepare()

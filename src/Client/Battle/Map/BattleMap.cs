@@ -3,7 +3,7 @@ using Brimzel.Map;
 namespace Client;
 
 /// <summary>Gives a map's scenery its body: walls, walkable ground, bushes, roofs and fixtures, from the map's one source.</summary>
-public sealed class BattleMap : Component
+public sealed class BattleMap : SingletonBehaviour<BattleMap>
 {
     const float SolidHeight = 3;
     const float RoofHeight = 4;
@@ -15,6 +15,8 @@ public sealed class BattleMap : Component
         ["pit"] = "Prefabs/Map/FallArea",
         ["welcome"] = "Prefabs/Map/BeginnerBanners",
     };
+
+    public bool IsWater(Vector3 place) => Node.Get<Scenery>()?.Plan?.IsWater(place) == true;
 
     /// <summary>Makes a hiding place; its grass is scenery.</summary>
     public Node AddBush(Vector3 place, float radius, int id)

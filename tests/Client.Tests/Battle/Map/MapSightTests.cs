@@ -80,4 +80,15 @@ public sealed class MapSightTests : GameTest
         Seconds(0.2);
         Assert.False(print.Node.Active);
     }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(0, false)]
+    public void OnWaterAHeroLeavesARingInPlaceOfAPrint(float eastAndNorth, bool isWet)
+    {
+        var hero = new StagedBattle { Map = CrowdedBattle.Temple }.Start(StagedBattle.Fighter(1, eastAndNorth, eastAndNorth)).Me;
+        GameResourcePool.Instance.PrintFootMark(hero);
+        var print = Find<FootMark>();
+        Assert.Equal((isWet, !isWet), (print.ring.Node.Shown, print.marks.All(mark => mark.Node.Shown)));
+    }
 }

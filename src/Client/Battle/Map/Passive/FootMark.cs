@@ -1,11 +1,19 @@
 namespace Brimzel.Map;
 
-/// <summary>A fading footprint. The worse a hero is hurt, the redder his prints are and the longer they last.</summary>
+/// <summary>
+/// A fading footprint, or a ring that widens on water. The worse a hero is hurt, the redder it is and the longer it lasts.
+/// </summary>
 public sealed class FootMark : Tween
 {
     const float Height = 0.01f;
 
+    /// <summary>How much of white a ring has: blood thins in water.</summary>
+    const float Thinning = 0.55f;
+    const float RingAlpha = 0.6f;
+    const float RingGrowth = 2.4f;
+
     public Renderer[] marks = [];
+    public Renderer ring = null!;
 
     Color color;
 
@@ -21,14 +29,26 @@ public sealed class FootMark : Tween
 
         Node.WorldPosition = hero.Node.WorldPosition with { Y = Height };
         Node.Yaw = hero.Node.Yaw;
+        ring.Node.Active = BattleMap.Instance?.IsWater(Node.WorldPosition) == true;
+        foreach (var mark in marks)
+            mark.Node.Active = !ring.Node.Active;
+
         Node.Active = true;
         Play();
     }
 
     protected override void Apply(float factor, bool finished)
     {
-        foreach (var mark in marks)
-            mark.Set(ShaderPropertyToID.Instance.Color, color with { A = 1 - factor });
+        if (ring.Node.Active)
+        {
+            ring.Set(ShaderPropertyToID.Instance.Color, Color.Lerp(color, Color.White, Thinning) with { A = RingAlpha * (1 - factor) });
+            ring.Node.Scale = new Vector3(1 + (RingGrowth * factor));
+        }
+        else
+        {
+            foreach (var mark in marks)
+                mark.Set(ShaderPropertyToID.Instance.Color, color with { A = 1 - factor });
+        }
 
         if (!finished)
             return;
