@@ -146,7 +146,8 @@ public sealed class BuffManager : Component, IBuffHolder
     {
         while (notices.TryDequeue(out var text))
         {
-            if (FollowHUDUIPool.Instance?.TextEffect(Owner, eTextEffectType.Buff, text, isLeft: false) == true)
+            if (FollowHUDUIPool.Instance?.TextEffect(
+                Owner, eTextEffectType.Buff, text, isLeft: false, isAside: Owner != HeroCameraController.Current?.Target) == true)
                 yield return Wait.Seconds(NoticePause);
         }
     }

@@ -107,7 +107,7 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
-    public void NamesBarsWordsAndNumbersOverHeroesOnOneSpotStayApart()
+    public void WhatStandsOverHeroesOnOneSpotStaysApartAndLeavesTheirBodiesInView()
     {
         foreach (var (index, north) in new[] { (5, 0.4f), (6, 0.2f), (7, -0.3f) })
             battle[index].MoveController.SetForcePosition(0.2f, north, 0);
@@ -120,13 +120,22 @@ public sealed class HudTests : GameTest
         Frames(20);
 
         var words = Hud.Node.All<UITargetText>(hidden: false).Select(text => text._label.Bounds);
-        var plates = new[] { 1, 5, 6, 7 }.Select(index => (UIEnemyHp)battle[index].HpUI!);
-        var lines = words.Concat(plates.Select(plate => plate.nickName.Bounds.Union(plate._hpBar.Node.Get<Widget>()!.Bounds)));
+        UIEnemyHp[] plates = [.. new[] { 1, 5, 6, 7 }.Select(index => (UIEnemyHp)battle[index].HpUI!)];
+        var names = plates.Where(plate => plate.nickName.InView).Select(plate => plate.nickName.Bounds);
+        var lines = words.Concat(names).Concat(plates.Select(plate => plate._hpBar.Node.Get<Widget>()!.Bounds));
 
         // The empty rims above and below the letters may meet.
         Rect[] rooms = [.. lines.Select(line => Rect.Around(line.Center, line.Size * new Vector2(1, 0.65f)))];
-        Assert.Equal(8, rooms.Length);
+        Assert.InRange(rooms.Length, 9, 12);
         Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Overlaps(other)));
+
+        // The name of who stands before them would hide them, until he goes.
+        foreach (var (south, isNamed) in new[] { (-2, false), (-8, true) })
+        {
+            battle[5].MoveController.SetForcePosition(0.2f, south, 0);
+            Seconds(1);
+            Assert.Equal(isNamed, plates[1].nickName.InView);
+        }
     }
 
     [Fact]

@@ -21,6 +21,15 @@ public class UIEnemyHp : UIHp
     /// <summary>From the left edge of the level to the right end of the bar, and from its lower edge to the top of the name.</summary>
     static readonly Rect Plate = Rect.Between(new Vector2(-78, -15), new Vector2(55, 28));
 
+    /// <summary>What is left of it over somebody's body: a thin bar.</summary>
+    static readonly Rect Slim = Rect.Between(new Vector2(-44, -5), new Vector2(44, 5));
+    static readonly Vector3 SlimBar = new(0.78f, 0.6f, 1);
+
+    const float SlimmingTime = 0.15f;
+
+    /// <summary>How long it stays thin at the least, so that nothing flickers over fighters who circle each other.</summary>
+    const float LeastSlimTime = 0.6f;
+
     /// <summary>The height of the skulls above the name.</summary>
     const float KillMarks = 16;
 
@@ -29,10 +38,14 @@ public class UIEnemyHp : UIHp
 
     BattleHero? _owner;
     int shownLevel = -1;
+    float slimness;
+    double slimUntil;
 
     public bool IsMyTeam { get; set; }
 
-    public override Rect Room =>
+    public override Rect Room => hPParent.Active && slimness > 0.5f ? Slim : WholeRoom;
+
+    public override Rect WholeRoom =>
         !hPParent.Active ? default : _owner?.HeroInfo.CurrentKillScore > 0 ? Plate with { Height = Plate.Height + KillMarks } : Plate;
 
     /// <summary>The notches of the bar, for whoever sets up its scene.</summary>
@@ -86,8 +99,27 @@ public class UIEnemyHp : UIHp
         SetPosition();
     }
 
+    /// <summary>Over somebody's body its name, level and skulls fade, and the bar gets thin.</summary>
+    void MakeWay()
+    {
+        if (IsInTheWay)
+            slimUntil = Time.Now + LeastSlimTime;
+
+        var wanted = Time.Now < slimUntil ? 1 : 0;
+        if (slimness == wanted)
+            return;
+
+        slimness = Maths.MoveTowards(slimness, wanted, Time.Delta / SlimmingTime);
+        nickName.Alpha = 1 - slimness;
+        gearLevelBackground?.Alpha = 1 - slimness;
+        killCount.Node.Scale = new Vector3(1 - slimness);
+        hpBar.Scale = Vector3.Lerp(Vector3.One, SlimBar, slimness);
+        staminaBar?.Node.Scale = hpBar.Scale;
+    }
+
     void UpdateUI(BattleHero hero)
     {
+        MakeWay();
         if (shownLevel != hero.HeroInfo.GearLevel)
         {
             shownLevel = hero.HeroInfo.GearLevel;
@@ -124,7 +156,7 @@ public class UIEnemyHp : UIHp
     void ShowSide(bool isFriend)
     {
         foregroundBar.Color = isFriend ? myTeamHP : opponentTeamHP;
-        nickName.Color = Color.Lerp(foregroundBar.Color, Color.White, NamePaleness);
+        nickName.Color = Color.Lerp(foregroundBar.Color, Color.White, NamePaleness) with { A = 1 - slimness };
         gearLevelBackground?.SpriteName = isFriend ? "Me_GearLevelBackground_02" : "Me_GearLevelBackground";
     }
 }

@@ -1,6 +1,7 @@
 /// <summary>
 /// Keeps names, bars, words and numbers readable over a crowd. Of two plates that would lie on each other, that of whoever stands
-/// further north gives way upwards; whatever soon goes keeps clear of all plates and of what came before it.
+/// further north gives way upwards; whatever soon goes keeps clear of all plates and of what came before it. What lies over the body
+/// of another hero leaves out what can be spared.
 /// </summary>
 sealed class CrowdSpacing
 {
@@ -8,11 +9,19 @@ sealed class CrowdSpacing
     const float Speed = 260;
     const float Gap = 1;
 
+    /// <summary>A hero as the battle's camera shows him, measured from his feet.</summary>
+    static readonly Rect Body = Rect.Between(new Vector2(-24, 4), new Vector2(24, 112));
+
+    /// <summary>Where the number of a blow stands beside a body.</summary>
+    static readonly Rect Right = Rect.Between(new Vector2(26, 20), new Vector2(86, 90));
+    static readonly Rect Left = Rect.Between(new Vector2(-86, 20), new Vector2(-26, 90));
+
     static readonly Comparison<FollowTargetHUD> FromSouthToNorth =
         static (one, other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y);
 
     readonly List<FollowTargetHUD> plates = [];
     readonly List<Rect> taken = [];
+    readonly List<(Node Hero, Vector2 Feet)> heroes = [];
 
     public void Add(FollowTargetHUD plate)
     {
@@ -20,9 +29,32 @@ sealed class CrowdSpacing
             plates.Add(plate);
     }
 
+    /// <summary>The heroes in view are told anew in each frame, before the plates are moved.</summary>
+    public void ForgetHeroes() => heroes.Clear();
+
+    public void AddHero(Node hero, Vector2 feet) => heroes.Add((hero, feet));
+
+    /// <summary>The side of a hero on which the number of a blow hides nobody else; the wanted one if both are alike.</summary>
+    public bool PicksLeft(Node target, bool isLeft)
+    {
+        var found = heroes.FindIndex(hero => hero.Hero == target);
+        if (found < 0)
+            return isLeft;
+
+        var feet = heroes[found].Feet;
+        var (hidesLeft, hidesRight) = (IsCovered(target, Left.Moved(feet)), IsCovered(target, Right.Moved(feet)));
+        return hidesLeft == hidesRight ? isLeft : hidesRight;
+    }
+
     /// <summary>Moves the plates that were added since the last time towards places of their own.</summary>
     public void SpreadPlates()
     {
+        foreach (var plate in plates)
+        {
+            plate.IsInTheWay = !plate.WholeRoom.IsEmpty
+                && IsCovered(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift)));
+        }
+
         taken.Clear();
         plates.Sort(FromSouthToNorth);
         foreach (var plate in plates)
@@ -57,7 +89,23 @@ sealed class CrowdSpacing
         taken.Add(RoomOf(text, text.Lift));
     }
 
-    static Rect RoomOf(FollowTargetHUD piece, float lift) => piece.Room.Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
+    static Rect RoomOf(FollowTargetHUD piece, float lift)
+    {
+        var (room, scale) = (piece.Room, piece.Node.Scale.X);
+        return Rect.At(room.Min * scale, room.Size * scale).Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
+    }
+
+    /// <summary>Whether a place on the screen covers another hero than its own.</summary>
+    bool IsCovered(Node? own, Rect place)
+    {
+        foreach (var (hero, feet) in heroes)
+        {
+            if (hero != own && Body.Moved(feet).Overlaps(place))
+                return true;
+        }
+
+        return false;
+    }
 
     float FreeLift(FollowTargetHUD piece, float lift, bool isUpwards)
     {

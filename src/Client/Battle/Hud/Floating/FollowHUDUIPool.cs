@@ -53,7 +53,9 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     }
 
     /// <returns>Whether the text shows now: not over one who is dead or unseen, and not yet when it is delayed.</returns>
-    public bool TextEffect(Character? character, eTextEffectType type, string text, bool isLeft, float delay = 0)
+    /// <param name="isAside">It tells of others than the hero whom the camera follows.</param>
+    public bool TextEffect(
+        Character? character, eTextEffectType type, string text, bool isLeft, float delay = 0, bool isAside = false)
     {
         if (character is not { IsAlive: true, IsDead: false })
             return false;
@@ -67,25 +69,25 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         if (HeroCameraController.Current?.IsHideTargetToCameraOwner(character) != false)
             return false;
 
-        TextEffect(character.Node, type, text, isLeft);
+        TextEffect(character.Node, type, text, isLeft, isAside);
         return true;
     }
 
-    public void TextEffect(Node? target, eTextEffectType type, string text, bool isLeft)
+    public void TextEffect(Node? target, eTextEffectType type, string text, bool isLeft, bool isAside = false)
     {
         if (target == null)
             return;
 
         if (type is not (eTextEffectType.HeavyHitDamage or eTextEffectType.Parried or eTextEffectType.GuardGreak))
-            _textEffectPool.Get().SetTarget(target, type, text, isLeft);
+            _textEffectPool.Get().SetTarget(target, type, text, spacing.PicksLeft(target, isLeft), isAside);
 
-        CriticalEffect(target, type);
+        CriticalEffect(target, type, isAside);
     }
 
-    public void CriticalEffect(Node? target, eTextEffectType type)
+    public void CriticalEffect(Node? target, eTextEffectType type, bool isAside = false)
     {
         if (target != null && markPools.TryGetValue(type, out var marks))
-            marks.Get().SetTarget(target);
+            marks.Get().SetTarget(target, isAside);
     }
 
     public void LoadEmoticonPool(IEnumerable<Tolvan.HeroInfo> heroes)
@@ -141,6 +143,7 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
 
     protected override void LateFrame()
     {
+        FindHeroes();
         spacing.Add(myHeroHp);
         foreach (var bar in _enemyHps)
             spacing.Add(bar);
@@ -155,6 +158,24 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
 
         foreach (var text in _textEffectPool.Pool)
             spacing.Place(text);
+    }
+
+    void FindHeroes()
+    {
+        spacing.ForgetHeroes();
+        if (Camera.Main is not { } camera)
+            return;
+
+        if (Heroes.MyHero is { } myHero)
+            Add(myHero);
+        foreach (var hero in Heroes.OtherHeros.Values)
+            Add(hero);
+
+        void Add(BattleHero hero)
+        {
+            if (hero is { IsDead: false, Layer: not eLayer.HiddenObject, Node.Shown: true })
+                spacing.AddHero(hero.Node, myHeroHp.OnScreen(camera, hero.Node.WorldPosition));
+        }
     }
 
     static void Attach(UIEnemyHp bar, BattleHero hero)

@@ -9,6 +9,8 @@ public class FollowTargetHUD : Component
         WolrdPosition,
     }
 
+    const float AsideScale = 0.7f;
+
     /// <summary>Screen units above and to the right of the point.</summary>
     public float height = 10;
     public float width;
@@ -35,6 +37,18 @@ public class FollowTargetHUD : Component
     /// <summary>What it covers around its place and wants for itself; empty if it may lie on others.</summary>
     public virtual Rect Room => default;
 
+    /// <summary>What it covers while nothing of it is left out; empty if it never leaves anything out.</summary>
+    public virtual Rect WholeRoom => default;
+
+    /// <summary>It lies over somebody's body, and leaves out what can be spared.</summary>
+    public bool IsInTheWay { get; set; }
+
+    /// <summary>Tells of others than the hero in the middle of the picture, whose own fight is written larger.</summary>
+    public bool IsAside
+    {
+        set => Node.Scale = new Vector3(value ? AsideScale : 1);
+    }
+
     /// <summary>How far all that it shows stands above its place, to be clear of what others show.</summary>
     public float Lift
     {
@@ -45,7 +59,7 @@ public class FollowTargetHUD : Component
                 return;
 
             field = value;
-            body.Position = new Vector3(body.Position.X, MathF.Round(value), 0);
+            body.Position = new Vector3(body.Position.X, MathF.Round(value / Node.Scale.Y), 0);
         }
     }
 
@@ -67,14 +81,16 @@ public class FollowTargetHUD : Component
         if (targetTrans is not { IsAlive: true } || Camera.Main is not { } camera)
             return;
 
-        var point = positionType == ePositionType.WolrdPosition ? TargetWorldPosition : targetTrans.WorldPosition;
-        var seen = Ui.Carry(camera.ToUi(point).XY(), null, Node.Parent);
+        var seen = OnScreen(camera, positionType == ePositionType.WolrdPosition ? TargetWorldPosition : targetTrans.WorldPosition);
 
         // Whole units keep the letters from shimmering.
         var place = new Vector3(MathF.Round(seen.X) + width, MathF.Round(seen.Y) + height, 0);
         if (place != Node.Position)
             Node.Position = place;
     }
+
+    /// <summary>A point of the battle's world, among the widgets beside this one.</summary>
+    public Vector2 OnScreen(Camera camera, Vector3 point) => Ui.Carry(camera.ToUi(point).XY(), null, Node.Parent);
 
     /// <summary>Forgets the target and hides, which gives the widget back to its pool.</summary>
     public virtual void Clear()

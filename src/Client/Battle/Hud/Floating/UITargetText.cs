@@ -33,9 +33,9 @@ public sealed class UITargetText : FollowTargetHUD
 
     protected override Node Body => _animation.Node;
 
-    public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft)
+    public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft, bool isAside = false)
     {
-        IsPlaying = true;
+        (IsPlaying, IsAside) = (true, isAside);
         TargetObj = target;
         Node.Active = true;
 
