@@ -97,6 +97,9 @@ void main()
 #endif
 
 #ifndef ACTOR
+    // Over a wall that the sun only grazes, each texel of a shadow is drawn out into a long tooth: there it fades.
+    direct *= smoothstep(0.06, 0.34, dot(normal, toSun));
+
     vec3 remains = mix(vec3(1.0), inDusk, smoothstep(0.0, 2.5, distance(world.xz, dusk.xy) - dusk.z));
     ambient *= remains;
     direct *= remains * remains;
