@@ -51,6 +51,9 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
 
     public float Radius { get; init; } = Everywhere;
 
+    /// <summary>What grows on its stones.</summary>
+    public Vector3 Moss { get; init; }
+
     /// <summary>Half the width of an inlay's band.</summary>
     public float Band { get; init; }
 
@@ -66,7 +69,7 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
         if (swaps.TryGetValue(kind.ToString().ToLowerInvariant(), out var other) && !Enum.TryParse(other, ignoreCase: true, out kind))
             throw line.Unknown(other);
 
-        var paint = new GroundPaint(kind, style.Colour(line), style.Colour(line));
+        var paint = new GroundPaint(kind, style.Colour(line), style.Colour(line)) { Moss = style.Resolve("moss").Light };
         if (line.Take("disc"))
         {
             var middle = line.Pair();

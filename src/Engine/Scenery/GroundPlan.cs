@@ -25,7 +25,6 @@ sealed class GroundPlan(MapPlan map)
     const float UnderRings = .9f;
 
     readonly ILookup<PaintKind, GroundPaint> paints = map.Paints.ToLookup(paint => paint.Kind);
-    readonly Vector3 moss = Palette.Find("moss").Light;
 
     public Shore Shore { get; } = new(map.Paints);
 
@@ -122,6 +121,6 @@ sealed class GroundPlan(MapPlan map)
     {
         var stone = new Stone(corners, height, paint.First) { Bevel = float.Lerp(.05f, .09f, chance) };
         var mossiness = .25f * Maths.SmoothStep(.6f, 1, GroundPaint.Wave(stone.Middle));
-        return stone with { Colour = Swatch.OfLight(Vector3.Lerp(paint.Mix(chance), moss, mossiness)) };
+        return stone with { Colour = Swatch.OfLight(Vector3.Lerp(paint.Mix(chance), paint.Moss, mossiness)) };
     }
 }
