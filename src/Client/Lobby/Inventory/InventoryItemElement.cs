@@ -4,6 +4,7 @@ using Tolvan;
 public sealed class InventoryItemElement : Component
 {
     public Node mainGroup = null!;
+    public Node emptySign = null!;
     public Label nameLabel = null!;
     public Sprite thumbnail = null!;
     public Sprite costumeThumbnail = null!;
@@ -34,6 +35,7 @@ public sealed class InventoryItemElement : Component
     {
         InventoryItem = item;
         mainGroup.Active = Node.Get<Widget>()!.Touchable = item is not null;
+        emptySign.Active = item is null;
         newGroup.Active = item?.state == eInventoryItemState.New;
         updateGroup.Active = item?.state == eInventoryItemState.Update;
         if (item is null)

@@ -4,6 +4,7 @@ public sealed class InventoryWindow : LobbyPage
     public UITabController tabController = null!;
     public InventoryListController inventoryListController = null!;
     public InventoryItemDetailView inventoryItemDetailView = null!;
+    public Node emptyVault = null!;
 
     public enum eTab
     {
@@ -14,7 +15,7 @@ public sealed class InventoryWindow : LobbyPage
 
     public override void StartProcess()
     {
-        Listen(inventoryListController.onSelect, inventoryItemDetailView.SetData);
+        Listen(inventoryListController.onSelect, OnSelect);
         Listen(inventoryListController.onDoubleClick, OnDoubleClick);
         Listen(inventoryItemDetailView.onUsedItem, inventoryListController.UpdateUI);
         tabController.OnChange += OnChagedTab;
@@ -26,6 +27,12 @@ public sealed class InventoryWindow : LobbyPage
     {
         ModelCenter.Inventory.CheckAllInventoryItemState();
         base.Close();
+    }
+
+    void OnSelect(InventoryItem? item)
+    {
+        inventoryItemDetailView.SetData(item);
+        emptyVault.Active = item is null;
     }
 
     void OnDoubleClick(InventoryItem item)

@@ -26,9 +26,9 @@ public sealed class OptionLanguagePopup : ChoicePopup
         });
     }
 
-    protected override List<ChoiceElement> DrawRows() => Lists.Bind(grid, Languages, (ChoiceElement row, SystemLanguage language) =>
-    {
-        row.name.Text = Utils.GetLanguageUIName(language);
-        Utils.ChangeUILabelFont(row.name, language);
-    });
+    protected override List<ChoiceElement> DrawRows() =>
+    [
+        .. Lists.Bind(grid, Languages, (LanguageElement card, SystemLanguage language) =>
+            card.Set(language, Utils.GetLanguageUIName(language))),
+    ];
 }

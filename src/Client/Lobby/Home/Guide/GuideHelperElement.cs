@@ -1,6 +1,7 @@
 /// <summary>One thing that waits for the player in the lobby.</summary>
 public sealed class GuideHelperElement : Component
 {
+    public Sprite tile = null!;
     public Sprite icon = null!;
     public Label text = null!;
     public Node remainTimerGroup = null!;
@@ -12,6 +13,7 @@ public sealed class GuideHelperElement : Component
     {
         (Type, var reminder) = (info.type, Reminder.Of(info.type));
         (icon.SpriteName, text.Text) = (reminder.Icon, reminder.Text);
+        tile.SpriteName = reminder.Pays ? "RewardBox_Active" : "RewardBox_Normal";
         remainTimeLabel.Clear();
         remainTimerGroup.Active = info.type == eGuideHelperType.ShopDaily_Refresh;
         if (remainTimerGroup.Active && ModelCenter.Product.productListRes is not null)

@@ -3,6 +3,7 @@ public sealed class GuideHelperWindow : LobbyPopup
 {
     public Scroll scrollView = null!;
     public Grid guideGrid = null!;
+    public Node dueGroup = null!;
     public Node noneGuide = null!;
 
     static GuideModel Guide => ModelCenter.Guide;
@@ -19,8 +20,7 @@ public sealed class GuideHelperWindow : LobbyPopup
     {
         scrollView.Amount = 0;
         var due = Guide.guideHelperList.FindAll(line => line.isActive);
-        guideGrid.Node.Active = due.Count > 0;
-        noneGuide.Active = due.Count == 0;
+        (dueGroup.Active, noneGuide.Active) = (due.Count > 0, due.Count == 0);
         Lists.Bind(guideGrid, due, (GuideHelperElement line, GuideHelperInfo info) => line.SetData(info));
     }
 }

@@ -59,7 +59,11 @@ public class RankingTwoPlayRewardProgressController : View
         var waiting = steps.Find(step => step.ReferenceValue > rewarded && step.ReferenceValue <= _currentCnt);
         RankingTwoPlayReward?[] cells = steps.Count == 0 ? [] : [null, .. steps];
         _elements = Lists.Bind(grid, cells, (RankingTwoPlayRewardProgressElement cell, RankingTwoPlayReward? step) =>
-            cell.Set(step, isTaken: step?.ReferenceValue <= rewarded, isCanReceive: step != null && step == waiting));
+            cell.Set(
+                step,
+                isReached: (step?.ReferenceValue ?? 0) <= _currentCnt,
+                isTaken: step?.ReferenceValue <= rewarded,
+                isCanReceive: step != null && step == waiting));
 
         progressBar.Node.Active = _elements.Count > 1;
         progressBar.Widget.Width = grid.Cell.X * Math.Max(1, _elements.Count - 1);

@@ -3,6 +3,7 @@ using Brimzel.Design;
 /// <summary>One step of the track: how many battles it takes, what it gives, and whether that waits or was taken.</summary>
 public sealed class RankingTwoPlayRewardProgressElement : Component
 {
+    public Sprite circle = null!;
     public Label number = null!;
     public GoodsInfoCard card = null!;
     public Button receiveButton = null!;
@@ -12,8 +13,10 @@ public sealed class RankingTwoPlayRewardProgressElement : Component
     public int ReferenceValue { get; private set; }
 
     /// <param name="step">Null for the start of the track.</param>
-    public void Set(RankingTwoPlayReward? step, bool isTaken, bool isCanReceive)
+    /// <param name="isReached">The player has come this far.</param>
+    public void Set(RankingTwoPlayReward? step, bool isReached, bool isTaken, bool isCanReceive)
     {
+        circle.SpriteName = isReached ? "Radio_On" : "Radio_Off";
         ReferenceValue = step?.ReferenceValue ?? 0;
         number.Text = $"{ReferenceValue}";
         fx_QuestScroll_Attention.Active = false;

@@ -48,13 +48,13 @@ public sealed class ChatLanguagePopup : ChoicePopup
 }
 
 /// <summary>One language of the chat, in its own name.</summary>
-public sealed class ChatLanguageElement : ChoiceElement
+public sealed class ChatLanguageElement : LanguageElement
 {
     public eChannelLanguageType ChannelLanguageType { get; private set; }
 
     public void Set(ChannelList row)
     {
         ChannelLanguageType = ChatLanguagePopup.LanguageOf(row);
-        (name.Text, name.Language) = (row.Name, ChannelLanguageType.FontLanguage);
+        Set(ChannelLanguageType.Language, row.Name);
     }
 }

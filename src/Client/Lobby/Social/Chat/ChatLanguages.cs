@@ -5,8 +5,10 @@ static class ChatLanguages
 {
     extension(eChannelLanguageType type)
     {
+        public SystemLanguage Language =>
+            Enum.TryParse(type.ToString(), out SystemLanguage language) ? language : SystemLanguage.English;
+
         /// <summary>The language as labels know it: Japanese must not be drawn in the Chinese forms of its characters.</summary>
-        public string FontLanguage =>
-            Utils.FontLanguageOf(Enum.TryParse(type.ToString(), out SystemLanguage language) ? language : SystemLanguage.English);
+        public string FontLanguage => Utils.FontLanguageOf(type.Language);
     }
 }

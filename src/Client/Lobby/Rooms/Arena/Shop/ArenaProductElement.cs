@@ -13,8 +13,9 @@ public sealed class ArenaProductElement : Component
     public Label tpCountLabel = null!;
     public Label price = null!;
     public Sprite moneyIcon = null!;
+    public Sprite moneyShadow = null!;
     public Table cost = null!;
-    public Node buttonBackground = null!;
+    public Sprite buttonBackground = null!;
     public Node soldOutObject = null!;
     public Node newMark = null!;
     public Node fx_ShopProduct_NewFrame = null!;
@@ -49,7 +50,8 @@ public sealed class ArenaProductElement : Component
     /// <summary>In the popup that sells it, the card is only a picture.</summary>
     public void SetBuyPopupUI()
     {
-        buttonBackground.Active = false;
+        buttonBackground.Node.Active = false;
+        price.Color = UiColors.Bone;
         Node.Deaf = true;
     }
 
@@ -63,10 +65,14 @@ public sealed class ArenaProductElement : Component
     {
         tpCountLabel.Text = product.arenaProductData is { } row ? $"+{row.TpQuantity:n0}" : "-";
         price.Text = product.arenaProductData is { } offer ? $"{offer.MoneyCost:n0}" : "-";
-        moneyIcon.Node.Active = product.Coin != null;
+        moneyShadow.Node.Active = product.Coin != null;
         if (product.Coin is { } coin)
-            moneyIcon.SpriteName = coin.IconResourceKey;
+            moneyIcon.SpriteName = moneyShadow.SpriteName = coin.IconResourceKey;
 
+        // Gold can be paid; a grey one still opens, and then says what is lacking.
+        (buttonBackground.SpriteName, price.Color) = !product.isSoldout && product.Price.IsAffordable
+            ? ("Btn_Enable_03", UiColors.Ink)
+            : ("Btn_Disable", UiColors.Stone);
         cost.Reposition();
     }
 }

@@ -4,6 +4,7 @@ using static GameTextTag;
 /// <summary>Sells one offer of the arena shop.</summary>
 public sealed class BuyArenaProductPopup : LobbyPopup
 {
+    public Label title = null!;
     public ArenaProductElement card = null!;
     public TwinButton buyButton = null!;
 
@@ -40,6 +41,7 @@ public sealed class BuyArenaProductPopup : LobbyPopup
 
     protected override void Redraw()
     {
+        title.Text = _arenaProductInfo.Name;
         card.SetProduct(_arenaProductInfo);
         card.SetBuyPopupUI();
         buyButton.Usable = !_arenaProductInfo.isSoldout && _arenaProductInfo.Price.IsAffordable;
