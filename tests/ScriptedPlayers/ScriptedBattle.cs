@@ -36,9 +36,7 @@ sealed class ScriptedBattle : TimeProvider
     public static long NewPlayer(LocalServers servers) => servers.Accounts.Change(transaction =>
     {
         var player = Newcomers.Create(transaction, isSeasoned: true);
-        int[] outfit =
-            [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
-        Newcomers.GiveHero(player, heroId: 1, outfit, equipmentLevel: 1);
+        Newcomers.GiveHero(player, heroId: 1, Newcomers.Outfit, equipmentLevel: 1);
         return player.Id;
     });
 

@@ -74,7 +74,18 @@ public sealed class Autopilot(Playthrough play)
     }
 
     /// <summary>Walks for a moment.</summary>
-    public void Approach(Vector3 place) => WalkTo(place);
+    public void WalkTo(Vector3 goal)
+    {
+        var hasPath = Ground.Near(goal, StrikingDistance, Ground.AllAreas, out var ground)
+            && Ground.FindPath(Here, ground, Ground.AllAreas, corners);
+        var next = hasPath ? corners.FirstOrDefault(corner => Vector3.Distance(corner, Here) > 0.7f, goal) : goal;
+        var way = (next - Here).Flat().Normalized();
+
+        // Paths know nothing of chests and urns, so it steps aside when it has not moved.
+        var isStuck = held.Count > 0 && Vector3.Distance(lastPlace, Here) < 0.1f;
+        lastPlace = Here;
+        Steer(isStuck ? new Vector3(way.Z, 0, -way.X) : way);
+    }
 
     public void StandStill() => Steer(Vector3.Zero);
 
@@ -227,19 +238,6 @@ public sealed class Autopilot(Playthrough play)
             if (thing is BreakObject && DistanceTo(thing) < StrikingDistance)
                 Strike(thing);
         }
-    }
-
-    void WalkTo(Vector3 goal)
-    {
-        var hasPath = Ground.Near(goal, StrikingDistance, Ground.AllAreas, out var ground)
-            && Ground.FindPath(Here, ground, Ground.AllAreas, corners);
-        var next = hasPath ? corners.FirstOrDefault(corner => Vector3.Distance(corner, Here) > 0.7f, goal) : goal;
-        var way = (next - Here).Flat().Normalized();
-
-        // Paths know nothing of chests and urns, so it steps aside when it has not moved.
-        var isStuck = held.Count > 0 && Vector3.Distance(lastPlace, Here) < 0.1f;
-        lastPlace = Here;
-        Steer(isStuck ? new Vector3(way.Z, 0, -way.X) : way);
     }
 
     void Steer(Vector3 way)

@@ -185,13 +185,13 @@ public sealed class Newcomer(Playthrough play)
         else if (Shown<MissionBubbleTypeA>() != null)
             autopilot.TakeTurn();
         else if (Shown<FinalStageGate>(gate => !gate.IsOpen) is { } gate && HasHeard(GameTextTag.card_final_stage))
-            autopilot.Approach(gate.Node.WorldPosition);
+            autopilot.WalkTo(gate.Node.WorldPosition);
     }
 
     void Follow(Vector3 arrow)
     {
         if (Vector3.Distance(HeroManager.Instance.MyHero!.Node.WorldPosition, arrow) > AtTheArrow)
-            autopilot.Approach(arrow);
+            autopilot.WalkTo(arrow);
         else
             autopilot.StandStill();
     }

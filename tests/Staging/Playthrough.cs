@@ -43,9 +43,7 @@ public sealed partial class Playthrough : IDisposable
 
     public LocalServers Servers => servers ?? throw new InvalidOperationException("The servers run in another process.");
 
-    public static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || LobbySceneUIController.Instance is { } lobby
-        && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 }
-            || lobby.homeWindow.leagueUpdateAnimation.resultGroup.Shown)
+    public static bool IsPopupOpen => DialogManager.Instance.IsShowPopup || IsLobbyCovered
         || Scenes.FindOne<ResultWindow>() is { childrenWindows.Count: > 0 };
 
     /// <summary>Runs one frame of so many seconds; a measurement puts its clock around it.</summary>
@@ -171,6 +169,10 @@ public sealed partial class Playthrough : IDisposable
     }
 
     public void Dispose() => servers?.Dispose();
+
+    static bool IsLobbyCovered => LobbySceneUIController.Instance is { } lobby
+        && (lobby.commonWindow.childrenWindows.Count > 0 || lobby.CurrentFrameWindow is { childrenWindows.Count: > 0 }
+            || lobby.homeWindow.leagueUpdateAnimation.resultGroup.Shown);
 
     /// <summary>The home page still has something to tell or to offer, though nothing is open at this moment.</summary>
     static bool IsMoreToCome => !IsPopupOpen && LobbySceneUIController.Instance is { homeWindow.IsStartProcessing: true };

@@ -6,6 +6,10 @@ static class Newcomers
     public const int Presets = 3;
     public const int FirstFrame = 1;
 
+    /// <summary>What every hero wears at first.</summary>
+    public static readonly int[] Outfit =
+        [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
+
     /// <summary>Ids below belong to robots and to the client's own heroes.</summary>
     const long FirstPlayerId = 1_000_000;
 

@@ -21,6 +21,9 @@ public abstract class LobbyTest : WholeGameTest
 
     protected static PlayerModel Player => ModelCenter.Player;
 
+    /// <summary>What the open shop sells on its shown tab.</summary>
+    protected static List<ProductItem> ShopCards => Lobby.ShownShop!.productTab.productItemList;
+
     protected static void AddBarePages(params LobbyTarget[] pages)
     {
         // A room's own page opens only with a room behind it.
@@ -67,6 +70,12 @@ public abstract class LobbyTest : WholeGameTest
             var last = ModelCenter.Product.lastBuyProduct;
             Assert.Equal((product.productId, product.equipId), (last?.productId, last?.equipId));
         }
+    }
+
+    protected void LeaveShop()
+    {
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.ShownShop == null);
     }
 
     protected void Tap(string path)

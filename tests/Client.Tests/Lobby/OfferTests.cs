@@ -52,8 +52,7 @@ public sealed class OfferTests : LobbyTest
         var gold = ModelCenter.Inventory.Gold;
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
         Play.Seconds(1);
-        Lobby.ShownShop!.productTab.productItemList.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash })
-            .OnBuyDetailButton();
+        ShopCards.Single(card => card.productInfo is { price: 100, payMoneyType: eProductPayMoneyType.Cash }).OnBuyDetailButton();
         Play.Tap("buyButton");
         Play.Seconds(3);
         Assert.True(ModelCenter.Inventory.Gold > gold);
@@ -99,12 +98,11 @@ public sealed class OfferTests : LobbyTest
         Play.Seconds(1);
         Lobby.OpenShopPopup(eShopType.XCoin, eShopCategory.XCoin_Skin);
         Play.Seconds(1);
-        Buy(Looks().Find(card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon)!);
+        Buy(ShopCards.Find(card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon)!);
         Assert.Equal(0, ModelCenter.Inventory.CountOf(eGoodsType.SkinCoupon));
-        Assert.DoesNotContain(Looks(), card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon);
+        Assert.DoesNotContain(ShopCards, card => card.productInfo.payMoneyType == eProductPayMoneyType.SkinCoupon);
 
         static List<ProductPromotionElement> Pages() => Promotion!.Node.All<ProductPromotionElement>(hidden: false);
-        static List<ProductItem> Looks() => Lobby.ShownShop!.productTab.productItemList;
     }
 
     [Fact]
@@ -157,8 +155,7 @@ public sealed class OfferTests : LobbyTest
     void CloseShop()
     {
         Play.Seconds(1);
-        Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.ShownShop == null);
+        LeaveShop();
         Play.Seconds(1);
     }
 }

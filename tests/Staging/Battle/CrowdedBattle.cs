@@ -9,6 +9,9 @@ public static class CrowdedBattle
     public const int Temple = 1;
     public const int DeathMatchMap = 4;
 
+    const int SettlingSteps = 5;
+    const int CountdownSteps = 250;
+
     /// <summary>The first is the player's.</summary>
     static readonly (string Name, float X, float Z, int Weapon)[] Heroes =
     [
@@ -37,11 +40,11 @@ public static class CrowdedBattle
 
         battle.Start(records);
 
-        Play(0.1);
+        StagedBattle.Play(SettlingSteps);
         if (MatchInfo.IsRoundMatch)
             battle.Receive(new RoundStart { ServerTime = GameConfig.NowTime, RoundEndTime = GameConfig.NowTime.AddSeconds(90) });
 
-        Play(5);
+        StagedBattle.Play(CountdownSteps);
         foreach (var hero in HeroManager.Instance.OtherHeros.Values)
             FollowHUDUIPool.Instance.EnableHUD(hero);
 
@@ -132,11 +135,5 @@ public static class CrowdedBattle
             record.Dress(place);
 
         return record;
-    }
-
-    static void Play(double seconds)
-    {
-        for (var time = 0.0; time < seconds; time += Time.Step)
-            Game.Step(Time.Step);
     }
 }

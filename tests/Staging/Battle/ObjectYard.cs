@@ -61,7 +61,7 @@ public sealed class ObjectYard
         Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };
         Battle.Start(mode == eGameMode.Battle ? [me, StagedBattle.Fighter(2, x: -9, z: -7)] : [me]);
         AddScenery();
-        Play(SettlingSteps);
+        StagedBattle.Play(SettlingSteps);
         Scenes.FindOne<BattleReadyCountEffect>()!.Node.Active = false;
         GameSceneUIController.Instance.ShowGameUI();
         Objects.ResetZone();
@@ -98,7 +98,7 @@ public sealed class ObjectYard
     public void StandAt(Vector3 place)
     {
         Battle.Me.MoveController.SetForcePosition(place.X, place.Z, 0);
-        Play(SettlingSteps);
+        StagedBattle.Play(SettlingSteps);
     }
 
     public void StepAway() => StandAt(Vector3.Zero);
@@ -109,7 +109,7 @@ public sealed class ObjectYard
         var record = StagedBattle.Fighter(BotIndex, x, z, isBot: true);
         var view = StagedBattle.InView(record);
         var bot = HeroManager.Instance.CreateHero(record.PlayerId, new Brimzel.Character.HeroInfo(record), record.SyncInfo!);
-        Play(SettlingSteps);
+        StagedBattle.Play(SettlingSteps);
         Battle.Receive(new ZoneHeroIn { HeroInfoZone = view });
         return bot;
     }
@@ -125,12 +125,6 @@ public sealed class ObjectYard
         ];
         GameResourcePool.Instance.SetJarOfSouls(2, goods.Length > 0 ? goods : usual, -8, 2.5f, 180);
         return Find<JarOfSouls>();
-    }
-
-    static void Play(int steps)
-    {
-        for (var step = 0; step < steps; step++)
-            Game.Step(Time.Step);
     }
 
     static Row At(Kind kind, float x, float z, int reference = 0, int index = 1) => new()

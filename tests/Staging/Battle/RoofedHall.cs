@@ -37,7 +37,6 @@ public sealed class RoofedHall
         var place = Roof.WorldPosition + offset;
         battle.Me.MoveController.SetForcePosition(place.X, place.Z, 0);
         HeroCameraController.Current!.SetTargetPosition(smooth: false);
-        for (var step = 0; step < SettlingSteps; step++)
-            Game.Step(Time.Step);
+        StagedBattle.Play(SettlingSteps);
     }
 }

@@ -151,6 +151,13 @@ public sealed class StagedBattle : IBattleLine
         Node.Spawn($"Prefabs/Map/{kind}", GameSceneManager.Instance.Node).Get<FunctionObject>()!.Offer();
     }
 
+    /// <summary>Lets the game run for so many fixed steps.</summary>
+    public static void Play(int steps)
+    {
+        for (var step = 0; step < steps; step++)
+            Game.Step(Time.Step);
+    }
+
     /// <summary>Hands a message to the game's own handlers, after a trip through the codec.</summary>
     public bool Receive(Protocol message) => handlers.Process(Codec.Copy(message));
 

@@ -10,15 +10,12 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
     const int FemaleHero = 2;
     const int NamesSuggested = 5;
 
-    static readonly int[] DefaultOutfit =
-        [GameConstants.DefaultHeadId, GameConstants.DefaultBodyId, GameConstants.DefaultCapeId, GameConstants.DefaultWeaponId];
-
     public HeroCreateRes CreateHero(HeroCreateReq request)
     {
         int[] outfit = [request.headId, request.bodyId, request.capeId, request.gearId];
         Require(Account.Hero is null, Result.HeroCreateFailed);
         Require(request.HeroId is MaleHero or FemaleHero, Result.DataCharacterNull);
-        Require(outfit.SequenceEqual(DefaultOutfit), Result.DefaultEquip);
+        Require(outfit.SequenceEqual(Newcomers.Outfit), Result.DefaultEquip);
 
         Info.Nickname = Nicknames.Suggestions(Transaction).First();
         Newcomers.GiveHero(Player, request.HeroId, outfit, equipmentLevel: 1);

@@ -90,8 +90,7 @@ public sealed class AwakeningPageTests : LobbyTest
         Play.Until(() => Lobby.ShownShop != null);
         ModelCenter.Inventory.AddInventoryItem(eGoodsType.AwakeningModuleGear, 0, 4);
         Play.Seconds(2);
-        Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.ShownShop == null);
+        LeaveShop();
         Play.Seconds(0.5);
         Assert.Equal(("4/4", true), (cost.moduleCount.Text, cost.awakeningButton.Usable));
 

@@ -1,6 +1,7 @@
 using Brimzel.UI.AwakeningUI;
 using Server;
 using Tolvan;
+using HeroInfo = Brimzel.Character.HeroInfo;
 
 namespace Client.Tests;
 
@@ -51,9 +52,7 @@ public sealed class DressedForBattleTests : EquipmentTest
         Play.Seconds(2);
         Play.Tap(Page.equipmentListController.upgradeButton.usable.Node);
         Play.Seconds(1);
-        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
-        Play.Tap(upgrade.upgradeButton.Node);
-        Play.Tap(upgrade.upgradeButton.Node);
+        TapUpgradeTwice();
         Play.Until(() => Hero.EquippedGear!.Level == 2);
         Play.Seconds(4);
         Inject.Tap(Key.Escape);
@@ -65,25 +64,9 @@ public sealed class DressedForBattleTests : EquipmentTest
         Play.Seconds(1);
         Play.Tap(Scenes.FindAll<EquipmentColorUI>()[1].Node);
         Play.Seconds(0.5);
-        var shown = OnThePage;
-        Play.Tap("trainingButton");
-        Play.Tap("yesButton");
-        Play.AwaitBattle();
-        AssertDressed(shown);
-
-        Play.RestartClient();
-        Play.EnterLobby();
-        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
-        AssertDressed(shown);
-
-        static void AssertDressed(Figures expected)
-        {
-            Assert.Equal(expected, InBattle);
-            var fighter = HeroManager.Instance.MyHero!.HeroInfo;
-            Assert.Equal(
-                (Wayfarer, GildedWayfarer, 1),
-                (fighter.GearDataInfo!.Id, fighter.GearCostumeDataInfo!.CostumeId, fighter.Head!.GetSelectColor(fighter.SelSlot)));
-        }
+        AssertFightsAsShown(fighter => Assert.Equal(
+            (Wayfarer, GildedWayfarer, 1),
+            (fighter.GearDataInfo!.Id, fighter.GearCostumeDataInfo!.CostumeId, fighter.Head!.GetSelectColor(fighter.SelSlot))));
     }
 
     [Fact]
@@ -105,30 +88,9 @@ public sealed class DressedForBattleTests : EquipmentTest
         });
         var plain = OnThePage;
         WearLegendWithSoul();
-
-        Lobby.GoAwakeningWindow(Wayfarer);
-        AssertArrivesAt(LobbyTarget.Awakening);
-        Play.Seconds(1);
-        var altar = Scenes.FindOne<AwakeningWindow>()!;
-        Play.Tap(altar.awakeningController.cost.awakeningButton.Node);
-        Play.Seconds(0.5);
-        Play.Tap(altar.awakeningPopup.cost.awakeningButton.Node);
-        Play.Seconds(8);
-
-        Lobby.GoDroneWindow();
-        AssertArrivesAt(LobbyTarget.Drone);
-        Play.Seconds(1);
-        Play.Tap(Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == Aegis).Node);
-        Play.Tap("mountButton");
-        Play.Until(() => Player.SelDroneId == Aegis);
-
-        Lobby.GoSkinWindow();
-        AssertArrivesAt(LobbyTarget.Skin);
-        Play.Seconds(1);
-        foreach (var card in Scenes.FindAll<SkinCard>().FindAll(card => card.Set?.SkinSetInfo.setId == Corsair))
-            Play.Tap(card.Node);
-        Play.Tap("saveSkinButton");
-        Play.Until(() => Hero.EquippedCape_Skin != null);
+        AwakenTheWeapon();
+        TakeAegisAlong();
+        DressAsCorsair();
 
         var shown = OnThePage;
         Assert.True(shown.Attack > plain.Attack && shown.HitPoints > plain.HitPoints && shown.CriticalChance > plain.CriticalChance);
@@ -136,24 +98,9 @@ public sealed class DressedForBattleTests : EquipmentTest
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Play.ArriveInLobby();
-        Play.Tap("trainingButton");
-        Play.Tap("yesButton");
-        Play.AwaitBattle();
-        AssertDressed();
-
-        Play.RestartClient();
-        Play.EnterLobby();
-        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
-        AssertDressed();
-
-        void AssertDressed()
-        {
-            Assert.Equal(shown, InBattle);
-            var fighter = HeroManager.Instance.MyHero!.HeroInfo;
-            Assert.Equal(
-                (eEquipmentAwakening.Normal, soul, Aegis, CorsairHat, WarlordHelmet),
-                (fighter.AwakeningGear, fighter.Head!.ArmorSoulId, fighter.DroneId, fighter.HeadSkin?.skinData?.Id, fighter.Head.Id));
-        }
+        AssertFightsAsShown(fighter => Assert.Equal(
+            (eEquipmentAwakening.Normal, soul, Aegis, CorsairHat, WarlordHelmet),
+            (fighter.AwakeningGear, fighter.Head!.ArmorSoulId, fighter.DroneId, fighter.HeadSkin?.skinData?.Id, fighter.Head.Id)));
     }
 
     [Fact]
@@ -186,6 +133,63 @@ public sealed class DressedForBattleTests : EquipmentTest
         Play.Seconds(1);
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
+    }
+
+    void AwakenTheWeapon()
+    {
+        Lobby.GoAwakeningWindow(Wayfarer);
+        AssertArrivesAt(LobbyTarget.Awakening);
+        Play.Seconds(1);
+        var altar = Scenes.FindOne<AwakeningWindow>()!;
+        Play.Tap(altar.awakeningController.cost.awakeningButton.Node);
+        Play.Seconds(0.5);
+        Play.Tap(altar.awakeningPopup.cost.awakeningButton.Node);
+        Play.Seconds(8);
+    }
+
+    void TakeAegisAlong()
+    {
+        Lobby.GoDroneWindow();
+        AssertArrivesAt(LobbyTarget.Drone);
+        Play.Seconds(1);
+        Play.Tap(Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == Aegis).Node);
+        Play.Tap("mountButton");
+        Play.Until(() => Player.SelDroneId == Aegis);
+    }
+
+    void DressAsCorsair()
+    {
+        Lobby.GoSkinWindow();
+        AssertArrivesAt(LobbyTarget.Skin);
+        Play.Seconds(1);
+        foreach (var card in Scenes.FindAll<SkinCard>().FindAll(card => card.Set?.SkinSetInfo.setId == Corsair))
+            Play.Tap(card.Node);
+
+        Play.Tap("saveSkinButton");
+        Play.Until(() => Hero.EquippedCape_Skin != null);
+    }
+
+    /// <summary>
+    /// In practice, where the client works the hero out, and in a battle whose server does so, the figures are those of the page.
+    /// </summary>
+    void AssertFightsAsShown(Action<HeroInfo> checkLooks)
+    {
+        var shown = OnThePage;
+        Play.Tap("trainingButton");
+        Play.Tap("yesButton");
+        Play.AwaitBattle();
+        AssertMyHero();
+
+        Play.RestartClient();
+        Play.EnterLobby();
+        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
+        AssertMyHero();
+
+        void AssertMyHero()
+        {
+            Assert.Equal(shown, InBattle);
+            checkLooks(HeroManager.Instance.MyHero!.HeroInfo);
+        }
     }
 
     void EnterRich(Action<Server.Player>? more = null)

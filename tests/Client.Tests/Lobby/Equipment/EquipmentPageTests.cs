@@ -84,8 +84,7 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Seconds(1);
 
         // A double tap pays once.
-        Play.Tap(upgrade.upgradeButton.Node);
-        Play.Tap(upgrade.upgradeButton.Node);
+        TapUpgradeTwice();
         Play.Seconds(4);
         Assert.Equal((2, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
         Assert.Equal("77", upgrade.stats[0].value1Label.Text);

@@ -33,6 +33,14 @@ public abstract class EquipmentTest : LobbyTest
         Play.Seconds(1.5);
     }
 
+    /// <summary>In the upgrade popup: the first tap shows what the next level brings, the second pays for it.</summary>
+    protected void TapUpgradeTwice()
+    {
+        var button = Scenes.FindOne<EquipmentUpgradePopup>()!.upgradeButton.Node;
+        Play.Tap(button);
+        Play.Tap(button);
+    }
+
     /// <summary>By taps on the worn item, which lies in the middle: the first soul, which is made if need be, is put into it.</summary>
     protected void PutFirstSoulInto(int item)
     {

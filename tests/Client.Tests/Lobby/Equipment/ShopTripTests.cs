@@ -19,13 +19,11 @@ public sealed class ShopTripTests : EquipmentTest
         Play.Seconds(1);
         var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!.upgradeButton;
         var red = upgrade.amount.Color;
-        Play.Tap(upgrade.Node);
-        Play.Tap(upgrade.Node);
+        TapUpgradeTwice();
         BuyInShop(product => product is { payMoneyType: eProductPayMoneyType.Cash, productData.Product1Type: (int)eGoodsType.FreeGold });
         Assert.NotEqual(red, upgrade.amount.Color);
 
-        Play.Tap(upgrade.Node);
-        Play.Tap(upgrade.Node);
+        TapUpgradeTwice();
         Play.Until(() => Sword.Level == 2);
     }
 
@@ -36,16 +34,14 @@ public sealed class ShopTripTests : EquipmentTest
         Page.OpenUpgradePopup(Sword, () => { });
         Play.Seconds(1);
         var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
-        Play.Tap(upgrade.upgradeButton.Node);
-        Play.Tap(upgrade.upgradeButton.Node);
+        TapUpgradeTwice();
         Play.Tap("yesButton");
         Play.Until(() => Lobby.ShownShop != null);
         Scenes.FindOne<ShopWindow>()!.GoTo(eShopType.Common, eShopCategory.Daily);
         BuyInShop(product => product.equipId == Wayfarer);
         Assert.True(upgrade.upgradeStateGroup.Active);
 
-        Play.Tap(upgrade.upgradeButton.Node);
-        Play.Tap(upgrade.upgradeButton.Node);
+        TapUpgradeTwice();
         Play.Until(() => Sword.Level == 2);
     }
 
@@ -93,8 +89,7 @@ public sealed class ShopTripTests : EquipmentTest
         Play.Until(() => Lobby.ShownShop != null);
         Settle();
         Buy(Scenes.FindAll<ProductItem>().Find(card => which(card.productInfo))!);
-        Inject.Tap(Key.Escape);
-        Play.Until(() => Lobby.ShownShop == null);
+        LeaveShop();
         Play.Seconds(0.5);
     }
 
