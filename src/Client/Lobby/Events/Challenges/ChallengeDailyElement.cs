@@ -8,6 +8,14 @@ using static GameTextTag;
 public sealed class ChallengeDailyElement : GoalRow
 {
     const float DimStep = 0.2f;
+    const float PaidSeconds = 0.5f;
+    const float PauseSeconds = 0.15f;
+
+    /// <summary>How soon after its start the flash hides the row.</summary>
+    const float CoverSeconds = 0.16f;
+    const float UncoverSeconds = 0.5f;
+    const float TitleSeconds = 0.34f;
+    const float StepUpSeconds = 1;
 
     static readonly GoalColors SecondInProgress =
         new(PROGRESS_BACK_PINK, PROGRESS_TITLE_COMMON, Color.White, Color.White, PROGRESS_CONTENT_PINK);
@@ -36,6 +44,8 @@ public sealed class ChallengeDailyElement : GoalRow
 
     bool IsFirstStep => _dailyInfo!.Slot < ChallengeDailyController.SecondStep;
 
+    bool IsOpen => _dailyInfo!.State == eChallengeState.Open;
+
     bool IsReached => _dailyInfo!.Cnt >= _dailyData.CheckCount;
 
     public void SetData(ChallengeDailyInfo dailyInfo)
@@ -49,7 +59,7 @@ public sealed class ChallengeDailyElement : GoalRow
 
     public void OnClickReceiveButton()
     {
-        if (_dailyInfo is not { State: eChallengeState.Open } || !IsReached)
+        if (_dailyInfo == null || !IsOpen || !IsReached)
             return;
 
         this.Send(new ChallengeDailyCompleteReq { Slot = _dailyInfo.Slot, Id = _dailyInfo.Id }, answer =>
@@ -99,7 +109,7 @@ public sealed class ChallengeDailyElement : GoalRow
             _dailyData.ExplanationKey2, EquipmentUtil.GetCategoryText(isGear: false, _dailyData.ConditionValue2));
         ShowProgress(_dailyInfo.Cnt, _dailyData.CheckCount);
 
-        var rewards = _dailyInfo.State == eChallengeState.Open ? RewardsWithBonus() : [];
+        var rewards = IsOpen ? RewardsWithBonus() : [];
         Lists.BindFixed(cardGrid, rewards, (GoodsInfoCard card, Reward reward) =>
             card.SetData(reward, IsReached ? GoodsInfoCard.eState.Active : GoodsInfoCard.eState.Normal));
         UpdateUI_GemCost();
@@ -108,21 +118,14 @@ public sealed class ChallengeDailyElement : GoalRow
 
     void ShowState()
     {
-        switch (_dailyInfo!.State)
-        {
-            case eChallengeState.Complite:
-                ShowState(eColorState.Finished);
-                break;
-            case eChallengeState.Open when IsReached:
-                ShowState(eColorState.Complete, IsFirstStep ? null : SecondReached);
-                break;
-            default:
-                ShowState(eColorState.Progress, IsFirstStep ? null : SecondInProgress);
-                break;
-        }
+        if (_dailyInfo!.State == eChallengeState.Complite)
+            ShowState(eColorState.Finished);
+        else if (IsOpen && IsReached)
+            ShowState(eColorState.Complete, IsFirstStep ? null : SecondReached);
+        else
+            ShowState(eColorState.Progress, IsFirstStep ? null : SecondInProgress);
 
-        replaceButton.Active = _dailyInfo.State == eChallengeState.Open && !IsReached;
-        squareSprite.Active = replaceButton.Active;
+        replaceButton.Active = squareSprite.Active = IsOpen && !IsReached;
     }
 
     void UpdateUI_GemCost()
@@ -160,7 +163,7 @@ public sealed class ChallengeDailyElement : GoalRow
         {
             fx_DailyElement_Complete_Button.Restart();
             UiSound.Play(eSound.challenge_clear);
-            yield return Wait.Seconds(0.5f);
+            yield return Wait.Seconds(PaidSeconds);
         }
 
         DialogManager.Instance.ShowGoodsInfoPopup(eGoodsInfoType.Common, goodsInfos, _ =>
@@ -175,13 +178,10 @@ public sealed class ChallengeDailyElement : GoalRow
 
     IEnumerator<Wait> PlayEffectComplete(bool wasFirstStep)
     {
-        yield return Wait.Seconds(0.15f);
-        fx_DailyElement_ChangeStep.Restart();
+        yield return Wait.Seconds(PauseSeconds);
         UiSound.Play(eSound.challenge_change);
-        yield return Wait.Seconds(0.16f);
-
-        UpdateUI();
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.For(ChangeUnderFlash());
+        yield return Wait.Seconds(UncoverSeconds);
 
         if (wasFirstStep)
         {
@@ -189,18 +189,22 @@ public sealed class ChallengeDailyElement : GoalRow
             UiSound.Play(eSound.challenge_change_step);
         }
 
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(StepUpSeconds);
         fx_DailyElement_Step_Up.Active = false;
     }
 
     IEnumerator<Wait> PlayTitleScaleTween()
     {
+        yield return Wait.For(ChangeUnderFlash());
+        yield return Wait.Seconds(TitleSeconds);
+        titleScaleTween.Play();
+    }
+
+    IEnumerator<Wait> ChangeUnderFlash()
+    {
         fx_DailyElement_ChangeStep.Restart();
-        yield return Wait.Seconds(0.16f);
+        yield return Wait.Seconds(CoverSeconds);
 
         SetData(_dailyInfo!);
-        yield return Wait.Seconds(0.34f);
-
-        titleScaleTween.Play();
     }
 }

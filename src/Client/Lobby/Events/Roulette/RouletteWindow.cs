@@ -147,61 +147,30 @@ public sealed class RouletteWindow : LobbyPopup
         Run(PassTheDayTime(), nameof(PassTheDayTime));
     }
 
-    static List<PieceInfo> MakeFreeRouletteData()
-    {
-        var pieces = new List<PieceInfo>();
-        foreach (var row in CheckIn.RouletteRewardDatas!)
-        {
-            if (RewardData.Instance.GetData(row.RewardId) is { } reward)
-                pieces.Add(PieceInfo.Of(reward, row.ReferenceValue, row.RewardState));
-        }
-
-        return pieces;
-    }
-
-    static PieceInfo MakeSpecialPiece(int day, Reward? prize)
-    {
-        var (week, today) = (CheckIn.RouletteSpecialSchedule!, CheckIn.RouletteTodayCount);
-        var isMissed = day < today && CheckIn.RouletteInfo?.IsAttendDay(day) != true;
-        if (isMissed)
-        {
-            return RewardData.Instance.GetData(week.DefaultRewardId) is { } comfort
-                ? new PieceInfo(comfort, comfort.RewardMin, eRouletteRewardState.Basic)
-                : PieceInfo.Covered;
-        }
-
-        var isUncovered = day < today || (day == today && CheckIn.IsRouletteTodayAttend);
-        return isUncovered && prize != null && CheckIn.SpecialRouletteRewardDatas!.TryGetValue(day, out var row)
-            ? PieceInfo.Of(prize, row.ReferenceValue, row.RewardState)
-            : PieceInfo.Covered;
-    }
-
-    /// <summary>The pieces depend on the player's league, so each league's wheel is asked for once.</summary>
+    /// <summary>The wheels depend on the player's league, so they are asked for once in each.</summary>
     void SetData(Action<bool> onFinished)
     {
         var myLeague = ModelCenter.League.League;
-        if (_settingTargetLeague != myLeague)
+        if (_settingTargetLeague == myLeague)
         {
-            CheckIn.RequestRouletteInfo(isAnswered =>
-            {
-                _settingTargetLeague = isAnswered ? myLeague : null;
-                if (isAnswered)
-                    SetData(onFinished);
-                else
-                    onFinished(false);
-            });
+            onFinished(FillWheels());
             return;
         }
 
-        if (!CheckIn.RouletteDataIsNull)
+        CheckIn.RequestRouletteInfo(isAnswered =>
         {
-            _pieceInfos = MakeFreeRouletteData();
-            _pieceInfos_special = HasSpecialWeek
-                ? [.. CheckIn.DaySpecialRewards!.OrderBy(day => day.Key).Select(day => MakeSpecialPiece(day.Key, day.Value))]
-                : [];
-        }
+            _settingTargetLeague = isAnswered ? myLeague : null;
+            onFinished(isAnswered && FillWheels());
+        });
+    }
 
-        onFinished(!CheckIn.RouletteDataIsNull);
+    bool FillWheels()
+    {
+        if (CheckIn.RouletteDataIsNull)
+            return false;
+
+        (_pieceInfos, _pieceInfos_special) = (RoulettePieces.OfDay(), HasSpecialWeek ? RoulettePieces.OfWeek() : []);
+        return true;
     }
 
     void ResetUI() => SetData(isReady =>
@@ -276,15 +245,11 @@ public sealed class RouletteWindow : LobbyPopup
     {
         _isSpinButtonState = true;
         SetActiveSpinButton(CanSpin);
-        for (var end = GameConfig.NowTime.Date.AddDays(1); end >= GameConfig.NowTime;)
-        {
-            if ((end - GameConfig.NowTime).TotalSeconds < LastSpinSeconds)
-            {
-                _isSpinButtonState = false;
-                SetActiveSpinButton(false);
-            }
-
+        var lastSpin = GameConfig.NowTime.Date.AddDays(1).AddSeconds(-LastSpinSeconds);
+        while (GameConfig.NowTime <= lastSpin)
             yield return Wait.Seconds(1);
-        }
+
+        _isSpinButtonState = false;
+        SetActiveSpinButton(false);
     }
 }
