@@ -78,6 +78,15 @@ public sealed partial class Playthrough
         }
     }
 
+    /// <summary>Back into the lobby as fast as possible, past the menu and the result.</summary>
+    public void AbandonBattle()
+    {
+        BattleNetManager.Instance.SendBattleLeaveQ();
+        ReachResult();
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Until(() => IsSettledIn(eScene.Lobby));
+    }
+
     /// <summary>From the player's last moment in a battle to its result; a fallen one does not stay to watch.</summary>
     public void ReachResult()
     {

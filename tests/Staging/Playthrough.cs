@@ -56,6 +56,10 @@ public sealed partial class Playthrough : IDisposable
         SceneControlManager.Instance is { IsChangingScene: false } scenes && scenes.CurrentScene == scene
         && DialogManager.Instance.CurrentSceneLoadingPanel == null && !DialogManager.IsShowIndicator;
 
+    /// <summary>It has faded in, and a tap on its middle would land on it.</summary>
+    public static bool CanTap(Node node) => node.Get<Widget>() is { FinalAlpha: 1 } widget
+        && Ui.TouchableAt(widget.Bounds.Center)?.Node.IsAtOrBelow(node) == true;
+
     /// <summary>Agrees to the terms and plays as a guest where the game asks for that, and waits for the lobby.</summary>
     public Playthrough EnterLobby()
     {
@@ -215,7 +219,5 @@ public sealed partial class Playthrough : IDisposable
     void StartServers() => servers = LocalServers.StartAsync(
         Game.DataFolder, clock: clock, seed: nextSeed++, seasoned: seasoned, log: line => Log.Info($"Server: {line}")).Result;
 
-    static bool CanTap(string name) =>
-        Scenes.Find(name) is { } node && node.Get<Widget>() is { FinalAlpha: 1 } widget
-        && Ui.TouchableAt(widget.Bounds.Center)?.Node.IsAtOrBelow(node) == true;
+    static bool CanTap(string name) => Scenes.Find(name) is { } node && CanTap(node);
 }

@@ -51,9 +51,7 @@ sealed class BattleCost : Measurement
     static TimeSpan PlaySecond()
     {
         var start = Stopwatch.GetTimestamp();
-        for (var step = 0; step < StepsASecond; step++)
-            Game.Step(Time.Step);
-
+        StagedBattle.Play(StepsASecond);
         return Stopwatch.GetElapsedTime(start);
     }
 }

@@ -33,10 +33,7 @@ sealed class MatchFrame : Measurement
             play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, map, [new Entrant(play.PlayerId)]));
             new Autopilot(play).PlayUntil(() => drawn.Milliseconds.Count >= wanted);
             Console.Error.WriteLine($"Map {map}: {drawn.Milliseconds.Count} frames, median {Median(drawn.Milliseconds):0.0}");
-            BattleNetManager.Instance.SendBattleLeaveQ();
-            play.ReachResult();
-            SceneControlManager.Instance.LoadScene(eScene.Lobby);
-            play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            play.AbandonBattle();
         }
 
         report.Figure("frame.match", Median(drawn.Milliseconds), "ms");

@@ -127,7 +127,7 @@ sealed partial class SteadyPlayer
     void BringIntoView(Node card)
     {
         var list = card.Up<Scroll>()!;
-        while (!IsTouchable(card) && list.Amount < 1)
+        while (!Playthrough.CanTap(card) && list.Amount < 1)
         {
             Inject.Wheel(Ui.ToScreen(list.Bounds.Center), -1);
             play.Seconds(0.1);

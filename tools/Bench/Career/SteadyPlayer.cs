@@ -43,13 +43,10 @@ sealed partial class SteadyPlayer(Playthrough play)
 
     /// <summary>A button of that name that takes taps now.</summary>
     static Button? Offered(string name) => Node.Roots.SelectMany(root => root.All<Button>(hidden: false))
-        .FirstOrDefault(button => button.LooksUsable && NameOf(button) == name && IsTouchable(button.Node));
+        .FirstOrDefault(button => button.LooksUsable && NameOf(button) == name && Playthrough.CanTap(button.Node));
 
     static string NameOf(Button button) =>
         button.Node.Parent is { } parent && parent.Get<TwinButton>()?.usable == button ? parent.Name : button.Node.Name;
-
-    static bool IsTouchable(Node node) =>
-        node.Get<Widget>() is { FinalAlpha: 1 } widget && Ui.TouchableAt(widget.Bounds.Center)?.Node.IsAtOrBelow(node) == true;
 
     /// <summary>Taps it, and goes on from what is told.</summary>
     void Press(Node node)

@@ -5,7 +5,6 @@ namespace Bench;
 /// <summary>The first spread of ten boxes after a start: the longest frame from the server's answer to the last card.</summary>
 sealed class BoxSpread : Measurement
 {
-    const double LongestAllowed = 50;
     const int Gems = 5000;
 
     public override string[] Names => ["shop.box"];
@@ -25,9 +24,6 @@ sealed class BoxSpread : Measurement
         Inject.Tap(Key.Space);
         play.Until(() => Scenes.FindOne<RirerPopup>()!.waysOn.closeButton.Shown);
 
-        var longest = frames.Milliseconds.Max();
-        report.Figure("shop.box", longest, "ms");
-        if (longest > LongestAllowed)
-            report.Fault($"A frame of the first spread takes {longest:0} ms.");
+        report.Hitch("shop.box", frames.Milliseconds.Max());
     }
 }

@@ -8,7 +8,6 @@ namespace Bench;
 /// </summary>
 sealed class Catalogue : Measurement
 {
-    const double LongestAllowed = 50;
     const double SecondsAtRest = 1;
 
     public override string[] Names => ["lobby.catalogue", "lobby.catalogue.alloc"];
@@ -31,10 +30,8 @@ sealed class Catalogue : Measurement
         play.Seconds(SecondsAtRest);
         garbage = Math.Max(garbage, Scroll(equipment.equipmentListController.scrollView));
 
-        report.Figure("lobby.catalogue", frames.Milliseconds.Max(), "ms");
+        report.Hitch("lobby.catalogue", frames.Milliseconds.Max());
         report.Figure("lobby.catalogue.alloc", garbage, "bytes");
-        if (frames.Milliseconds.Max() > LongestAllowed)
-            report.Fault($"A frame takes {frames.Milliseconds.Max():0} ms.");
 
         double Scroll(Scroll list)
         {

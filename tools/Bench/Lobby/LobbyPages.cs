@@ -8,7 +8,6 @@ namespace Bench;
 /// </summary>
 sealed class LobbyPages : Measurement
 {
-    const double LongestAllowed = 50;
     const double SecondsAtRest = 1;
     const int FramesANotch = 6;
 
@@ -51,9 +50,7 @@ sealed class LobbyPages : Measurement
         }
 
         var slowest = costs.MaxBy(cost => cost.Longest);
-        report.Figure("lobby.pages", slowest.Longest, $"ms ({slowest.Target})");
-        if (slowest.Longest > LongestAllowed)
-            report.Fault($"A frame of {slowest.Target} takes {slowest.Longest:0} ms.");
+        report.Hitch("lobby.pages", slowest.Longest, slowest.Target);
 
         var dirtiest = costs.MaxBy(cost => cost.Garbage);
         report.Figure("lobby.alloc", dirtiest.Garbage, $"bytes ({dirtiest.Target})");

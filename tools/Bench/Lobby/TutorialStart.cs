@@ -5,7 +5,6 @@ namespace Bench;
 /// <summary>The longest frame while the script of a tutorial is loaded and speaks its first words.</summary>
 sealed class TutorialStart : Measurement
 {
-    const double LongestAllowed = 50;
     const uint Tours = 6;
 
     public override string[] Names => ["newcomer.start"];
@@ -30,9 +29,7 @@ sealed class TutorialStart : Measurement
         Watch("main tutorial", () => play.Until(() => GameManager.Instance.isTutorial));
 
         var slowest = costs.MaxBy(cost => cost.Longest);
-        report.Figure("newcomer.start", slowest.Longest, $"ms ({slowest.Name})");
-        if (slowest.Longest > LongestAllowed)
-            report.Fault($"A frame of the {slowest.Name} takes {slowest.Longest:0} ms.");
+        report.Hitch("newcomer.start", slowest.Longest, slowest.Name);
 
         void Watch(string name, Action begin)
         {

@@ -39,10 +39,7 @@ sealed class MemoryHeld : Measurement
             if (match == 0)
                 Print();
 
-            BattleNetManager.Instance.SendBattleLeaveQ();
-            play.ReachResult();
-            SceneControlManager.Instance.LoadScene(eScene.Lobby);
-            play.Until(() => Playthrough.IsSettledIn(eScene.Lobby));
+            play.AbandonBattle();
             Watch(play, SecondsInTheLobby);
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             Print();
