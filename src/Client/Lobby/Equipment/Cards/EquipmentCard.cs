@@ -156,6 +156,7 @@ public sealed class EquipmentCard : Component
     public void SetTPCount(int count, int maxCount)
     {
         (materialCount.Text, materialMaxCount.Text) = (count.ToString("n0"), $"/{maxCount:n0}");
+        materialCount.Color = count >= maxCount ? Color.Green : Color.White;
         ShowProgress(count, maxCount);
     }
 
@@ -220,7 +221,6 @@ public sealed class EquipmentCard : Component
         else if (item.GetNextTrainingCourseData() is { } next)
         {
             SetTPCount(item.Count, next.RequireTrainingPoint);
-            materialCount.Color = item.Count >= next.RequireTrainingPoint ? Color.Green : Color.White;
         }
     }
 

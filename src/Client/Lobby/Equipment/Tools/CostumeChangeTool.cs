@@ -76,7 +76,7 @@ public sealed class CostumeChangeTool : Component
         if (look.Costume is not { } costume)
             return;
 
-        var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), costume.PurchaseCost);
+        var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), CostumePurchase.PriceOf(costume));
         Popups.Confirm(question, () => this.RequestEquipCostumeBuy(weapon, costume, () => Set(weapon)));
     }
 
