@@ -18,6 +18,7 @@ public sealed class FreeRewardTests : LobbyTest
             Play.AnswerNextDialog();
             Play.Until(() => !DialogManager.IsShowIndicator);
             Assert.Equal(gift, Player.CurrentFreeRirer());
+            Assert.Equal($"{5 - gift}/5", Hand.Read("freeRewardButton/adCount"));
         }
 
         Assert.False(Hand.Sees("receiveButton"));

@@ -14,6 +14,9 @@ public sealed partial class PlayerModel
     public Signal ChangeChatAll { get; } = new();
     public Signal ChangeChallengeDailyReplaceTime { get; } = new();
 
+    /// <summary>One of the day's free gifts has been taken.</summary>
+    public Signal ChangeFreeRirer { get; } = new();
+
     /// <summary>False until the server has sent the player's record.</summary>
     public bool HasRecord { get; private set; }
 

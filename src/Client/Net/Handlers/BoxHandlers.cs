@@ -18,6 +18,7 @@ public sealed class HandlerRirerTimeOpen : ProtocolHandler<RirerTimeOpenRes>
         var boxes = Player.rirerState;
         (boxes.FreeOpenedCycle, boxes.FreeOpenedDate, boxes.FreeAdGetMin) = (answer.FreeOpenedCycle, answer.FreeOpenedDate, 0);
         Inventory.AddGoods(answer.Takes, isUpdateUI: false);
+        Player.ChangeFreeRirer.Raise();
         Guide.CheckMailList(notify: true);
     }
 }

@@ -9,11 +9,12 @@ public sealed class FreeRewardButton : View
     public Color _adEnableColor = Color.White;
     public Color _adDisableColor = Color.FromBytes(156, 156, 156);
 
-    protected override ISignal[] Signals => Timer is { } timer ? [timer.OnTimeEnd] : [];
+    protected override ISignal[] Signals =>
+        Timer is { } timer ? [ModelCenter.Player.ChangeFreeRirer, timer.OnTimeEnd] : [ModelCenter.Player.ChangeFreeRirer];
 
     static MultiTimer? Timer => LobbySceneUIController.Instance.freeRewardTimer;
 
-    public void OnClick() => LobbySceneUIController.Instance.OpenFreeRewardWindow(onClose: _ => UpdateUI());
+    public void OnClick() => LobbySceneUIController.Instance.OpenFreeRewardWindow();
 
     protected override void Redraw()
     {
