@@ -42,10 +42,29 @@ public static class StagedResult
         };
     }
 
-    /// <summary>Starts a battle of twelve, of two teams unless it is a free-for-all.</summary>
-    public static StagedBattle Begin(eBattleMatchType match = eBattleMatchType.BattleRoyal, int? mode = null) =>
-        new StagedBattle { Match = match, BattleModeId = mode ?? GameConfig.BattleModeId_NormalBattleRoyal }.Start([..
-            Enumerable.Range(1, Heroes).Select(index => Fighter(index, match))]);
+    /// <summary>Starts a battle, of two teams unless it is a free-for-all, in which everybody has some kills and deaths.</summary>
+    public static StagedBattle Begin(
+        eBattleMatchType match = eBattleMatchType.BattleRoyal, int? mode = null, int heroes = Heroes)
+    {
+        var battle = new StagedBattle { Match = match, BattleModeId = mode ?? GameConfig.BattleModeId_NormalBattleRoyal }.Start([..
+            Enumerable.Range(1, heroes).Select(index => Fighter(index, match))]);
+        foreach (var hero in HeroManager.Instance.AllHeros)
+            (hero.HeroInfo.KillScore, hero.HeroInfo.DeathScore) = ((short)(hero.Index * 5 % 7), (short)(hero.Index * 3 % 5));
+
+        return battle;
+    }
+
+    /// <summary>A battle in a room of friends, which pays nothing.</summary>
+    public static BattleReward Unpaid(int rank, int heroes) => new()
+    {
+        BattleRank = (sbyte)rank,
+        AllHeroCount = (sbyte)heroes,
+        KillCount = 5,
+        Credit = 2160,
+        HeroGold = -1,
+        HeroFreeGold = -1,
+        SeasonQuestInfoCnt = -1,
+    };
 
     public static void End(StagedBattle battle, BattleReward? reward)
     {
@@ -65,17 +84,19 @@ public static class StagedResult
 
     public static void EndAsSpectator(StagedBattle battle)
     {
+        var heroes = HeroManager.Instance.AllHeros.Count();
         ModelCenter.Battle.IsObserverUser = true;
         battle.Receive(new BattleEndObserver
         {
             WinTeam = 2,
-            Units = Enumerable.Range(1, Heroes).Select(index => new BattleEndObserverUnit
-            {
-                HeroIndex = (short)index,
-                Team = (sbyte)TeamOf(index, battle.Match),
-                BattleRank = (sbyte)(((index + Heroes - 2) % Heroes) + 1),
-                KillCount = (short)(index % 5),
-            }).ToDictionary(unit => unit.HeroIndex),
+            Units = Enumerable.Range(1, heroes).Select(index => (Index: index, Rank: ((index + heroes - 2) % heroes) + 1))
+                .Select(hero => new BattleEndObserverUnit
+                {
+                    HeroIndex = (short)hero.Index,
+                    Team = (sbyte)TeamOf(hero.Index, battle.Match),
+                    BattleRank = (sbyte)hero.Rank,
+                    KillCount = (short)((heroes - hero.Rank) / 2),
+                }).ToDictionary(unit => unit.HeroIndex),
         });
     }
 

@@ -77,7 +77,7 @@ public sealed class GameResultUIController : UIController
     }
 
     /// <summary>The hero whom a spectator sees: the winner, or of a winning team the one with the most kills.</summary>
-    static HeroRecord? FindWinner()
+    internal static HeroRecord? FindWinner()
     {
         if (Battle.BattleEndObserverProtocol is not { Units: { } units } end)
             return null;

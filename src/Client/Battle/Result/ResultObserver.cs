@@ -13,6 +13,8 @@ public sealed class ResultObserver : ResultPanel
     public Node normalGroup = null!;
     public Node winGroup = null!;
     public Node loseGroup = null!;
+    public Node winner = null!;
+    public Label winnerName = null!;
 
     public readonly record struct ScoreInfo(BattleEndObserverUnit battleEndObserverUnit, BattleModel.BattleScore battleScore);
 
@@ -36,7 +38,8 @@ public sealed class ResultObserver : ResultPanel
             .ToLookup(info => info.battleEndObserverUnit.Team == end.WinTeam);
         yield return 1;
 
-        backgroundGroup.Active = skipEventTrigger.Active = true;
+        backgroundGroup.Active = skipEventTrigger.Active = winner.Active = true;
+        winnerName.Text = GameResultUIController.FindWinner()?.PlayerIconInfo?.Nickname ?? "";
         var losers = Math.Max(sides[false].Count(), PlacesOfLosers);
         var pauses = Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal
             ? RevealRows(winGroup, sides[true], Places - losers).Concat(RevealRows(loseGroup, sides[false], losers))

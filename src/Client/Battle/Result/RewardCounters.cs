@@ -8,6 +8,7 @@ public sealed class RewardCounters : Component
 {
     const float CountSeconds = 1.5f;
     const float TickVolume = 0.5f;
+    const float ZeroAlpha = 0.4f;
 
     public Table counters = null!;
     public Node expGroup = null!;
@@ -29,9 +30,9 @@ public sealed class RewardCounters : Component
 
     static bool IsRegular => ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
 
-    /// <summary>Sets a counter to run from 0, ticking, when it is shown.</summary>
+    /// <summary>Sets a counter to run from 0, ticking, when it is shown. One that has nothing to count steps back.</summary>
     public static void Prepare(RollingScore counter, long target, float volume = TickVolume) =>
-        counter.SetData(0, target, CountSeconds, eSound.UI26, volume);
+        Prepare(counter, target, volume, counter.Node);
 
     /// <summary>A battle on one's own account: a free-for-all or a round match.</summary>
     public void SetSolo(BattleReward reward)
@@ -69,12 +70,22 @@ public sealed class RewardCounters : Component
         counters.Reposition();
     }
 
+    static void Prepare(RollingScore counter, long target, float volume, Node whole)
+    {
+        counter.SetData(0, target, CountSeconds, eSound.UI26, volume);
+        whole.Get<Widget>()!.Alpha = target == 0 ? ZeroAlpha : 1;
+    }
+
+    /// <summary>A total steps back together with its sign.</summary>
+    static void PrepareTotal(RollingScore counter, long target, float volume = TickVolume) =>
+        Prepare(counter, target, volume, counter.Node.Parent!);
+
     void SetTotals(BattleReward reward, int stars, bool hasPeriodBoosts, bool hasPassBoost, float volume = TickVolume)
     {
-        Prepare(totalCredit, reward.GoldAll, volume);
-        Prepare(rirerEnergy, reward.RirerEnergy, volume);
-        Prepare(battleStarEnergy, stars, volume);
-        Prepare(totalExp, reward.ExpAll, volume);
+        PrepareTotal(totalCredit, reward.GoldAll, volume);
+        PrepareTotal(rirerEnergy, reward.RirerEnergy, volume);
+        PrepareTotal(battleStarEnergy, stars, volume);
+        PrepareTotal(totalExp, reward.ExpAll, volume);
 
         goldBoostGroup_BattleStar.Active = hasPassBoost
             && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);
@@ -90,7 +101,7 @@ public sealed class RewardCounters : Component
 
     void SetEventCoins(GoodsInfo? coins)
     {
-        Prepare(totalarenaReward, coins?.Cnt ?? 0);
+        PrepareTotal(totalarenaReward, coins?.Cnt ?? 0);
         if (coins is not null && EventCoinData.Instance.GetData(coins.Id) is { } coin)
             (arenaRewardIcon.SpriteName, arenaTitle.Text) = (coin.IconResourceKey, GameTextManager.GetText(coin.NameKey));
     }

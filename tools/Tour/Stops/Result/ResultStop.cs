@@ -41,11 +41,28 @@ sealed class ResultStop : LobbyStop
             StagedResult.Reward(1));
         Shoot("team", thenOpen: "openButton");
 
+        ShootRooms();
+
         foreach (var match in new[] { eBattleMatchType.BattleRoyal, eBattleMatchType.TeamDeathMatch })
         {
             StagedResult.EndAsSpectator(StagedResult.Begin(match));
             Shoot($"spectator-{match}");
         }
+    }
+
+    /// <summary>Battles among friends, which pay nothing, played and watched.</summary>
+    void ShootRooms()
+    {
+        const int Friends = 5;
+        StagedBattle Begin() => StagedResult.Begin(mode: GameConfig.BattleModeId_TogetherSinglePlay_AncientTemple, heroes: Friends);
+
+        StagedResult.End(Begin(), StagedResult.Unpaid(rank: 2, Friends));
+        Shoot("room");
+        StagedResult.EndAsSpectator(Begin());
+        Shoot("room-watched");
+        StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TogetherTeamPlay, Friends + 1),
+            StagedResult.Unpaid(rank: 1, Friends + 1));
+        Shoot("room-teams");
     }
 
     void Shoot(string name, string? thenOpen = null, bool thenQueue = false)
