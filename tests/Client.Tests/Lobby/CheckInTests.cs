@@ -90,6 +90,15 @@ public sealed class CheckInTests : LobbyTest
         Assert.Equal("0/10", Await<PersonalCheckInWindow>().bonusRewardProgressLabel.Text);
     }
 
+    [Fact]
+    public void ABoardOutOfUseOpensWithoutCards()
+    {
+        Play.EnterLobby();
+        CheckInRewardData.Instance.GetData(CheckInModel.NEW_USER_DATA_ID)!.Available = 0;
+        Lobby.Open(LobbyTarget.CheckInNewUser);
+        Assert.DoesNotContain(Await<CheckInNewUserWindow>().elements, card => card.IsShown);
+    }
+
     /// <summary>Waits until the board is open and offers the day's card, if one is due.</summary>
     T Await<T>() where T : CheckInBoard
     {

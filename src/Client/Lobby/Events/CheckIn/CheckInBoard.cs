@@ -47,12 +47,14 @@ public abstract class CheckInBoard : LobbyPopup
     {
         _todayActiveElement = null;
         fx_check.Active = false;
+        Array.ForEach(elements, card => card.Node.Active = false);
         DrawBoard();
         ShowButtons(mayTake: _todayActiveElement != null && !wasRefused, QuickFade);
     }
 
     protected override void OnHide() => wasRefused = false;
 
+    /// <summary>Cards that it does not draw are not shown.</summary>
     protected abstract void DrawBoard();
 
     protected abstract void Request(Action<bool> onFinished);
@@ -60,6 +62,7 @@ public abstract class CheckInBoard : LobbyPopup
     /// <param name="isNext">Whether it is the card whose turn comes next.</param>
     protected void DrawCard(DayCard card, Reward reward, int day, string desc, eCheckInRewardState state, bool isNext)
     {
+        card.Node.Active = true;
         card.SetData(reward, day, desc, state);
         var isDue = isNext && CheckIn.IsReadyForCheck(Type);
         card.SetActiveClickTrigger(isDue);

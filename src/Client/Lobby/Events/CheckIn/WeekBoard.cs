@@ -11,7 +11,7 @@ public abstract class WeekBoard : CheckInBoard
     static CheckInRewardData Boards => CheckInRewardData.Instance;
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args) =>
-        onFinished?.Invoke(Boards.GetData(BoardId) != null && Boards.GetRewards(BoardId).Count > 0);
+        onFinished?.Invoke(Boards.GetData(BoardId) != null);
 
     protected override void Request(Action<bool> onFinished) => CheckIn.RequestCheckInReward(onFinished);
 
