@@ -117,7 +117,7 @@ sealed class GroundPlan(MapPlan map)
 
     static Vector2 Round(GroundPaint paint, float turns, float radius) => paint.From + Maths.Heading(360 * turns).XZ() * radius;
 
-    Stone Weathered(Vector2[] corners, float height, GroundPaint paint, float chance)
+    static Stone Weathered(Vector2[] corners, float height, GroundPaint paint, float chance)
     {
         var stone = new Stone(corners, height, paint.First) { Bevel = float.Lerp(.05f, .09f, chance) };
         var mossiness = .25f * Maths.SmoothStep(.6f, 1, GroundPaint.Wave(stone.Middle));

@@ -10,6 +10,8 @@ public sealed class FestivalTests : LobbyTest
     const int Token = 7;
     const int Die = 8;
 
+    static List<GachaBoardElement> Cards => Scenes.FindAll<GachaBoardElement>();
+
     [Fact]
     public void CoinsAreTradedWhileTheyAndTheStockLast()
     {
@@ -75,31 +77,17 @@ public sealed class FestivalTests : LobbyTest
     [Fact]
     public void CardsAreTurnedUntilTheBestPrizeComesAndTheNextBoardIsDealt()
     {
-        EnterWith(eGoodsType.GachaBoardCoin, Token, 200);
-        Lobby.GoGachaBoardWindow();
-        AssertArrivesAt(LobbyTarget.GachaBoard);
-        Play.Seconds(1);
-        var page = Scenes.FindOne<GachaBoardWindow>()!;
+        var page = OpenBoard();
         var board = ModelCenter.GachaBoard.Info!;
         for (var turned = 0; board.IsBestPrize == 0; Play.Seconds(2))
         {
             var last = LastPrize();
-            Play.Tap(Cards()[turned++].Node);
+            Play.Tap(Cards[turned++].Node);
             Assert.Equal((turned, last), (board.OpenCnt(), LastPrize()));
         }
 
-        // A visit elsewhere ends the prize's flight, nothing waits for it afterwards, and the cards are the same.
-        var backs = Cards().ConvertAll(card => card.backThumbnail.Color);
         Play.Tap("noButton");
         Play.Seconds(0.5);
-        Play.Tap(Cards()[^1].Node);
-        Lobby.GoHomewWindow();
-        AssertArrivesAt(LobbyTarget.Home);
-        Lobby.GoGachaBoardWindow();
-        AssertArrivesAt(LobbyTarget.GachaBoard);
-        Play.Seconds(1);
-
-        Assert.Equal(backs, Cards().ConvertAll(card => card.backThumbnail.Color));
         Play.Tap("bestGift");
         Play.Seconds(0.5);
         Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
@@ -111,28 +99,49 @@ public sealed class FestivalTests : LobbyTest
         Play.Tap("nextButton");
         Play.Tap("yesButton");
         Play.Until(() => board.BoardIndex == 2 && !DialogManager.IsShowIndicator);
-        Assert.All(Cards(), card => Assert.True(card.backGroup.Shown));
-        Assert.Equal(20, Cards().Count);
+        Assert.All(Cards, card => Assert.True(card.backGroup.Shown));
+        Assert.Equal(20, Cards.Count);
 
-        // After the last board that one is dealt again, and the list still knows what was won.
+        string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
+    }
+
+    [Fact]
+    public void AVisitElsewhereEndsAPrizesFlightAndLeavesTheCardsAsTheyWere()
+    {
+        OpenBoard();
+        var backs = Cards.ConvertAll(card => card.backThumbnail.Color);
+        Play.Tap(Cards[^1].Node);
+        Lobby.GoHomewWindow();
+        AssertArrivesAt(LobbyTarget.Home);
+        Lobby.GoGachaBoardWindow();
+        AssertArrivesAt(LobbyTarget.GachaBoard);
+        Play.Seconds(1);
+        Assert.Equal(backs, Cards.ConvertAll(card => card.backThumbnail.Color));
+        Assert.False(DialogManager.IsShowIndicator || DialogManager.Instance.IsShowPopup);
+    }
+
+    [Fact]
+    public void AfterTheLastBoardThatOneIsDealtAgainAndTheListStillKnowsWhatWasWon()
+    {
+        var page = OpenBoard();
         var bestOfLast = GachaBoardRewardData.Instance.GetBestRewardData(ModelCenter.GachaBoard.ScheduleData!.GroupId, 9)!;
-        (board.BoardIndex, board.Rewardeds) = (9, $"{bestOfLast.Id}");
+        (ModelCenter.GachaBoard.Info!.BoardIndex, ModelCenter.GachaBoard.Info.Rewardeds) = (9, $"{bestOfLast.Id}");
         Play.Tap("bestGift");
         Play.Seconds(0.5);
         Assert.Equal("0/1", page.gachaBoardRemainListPopup.bestGiftRemainCount.Text);
+    }
 
-        // A shuffle that is cut short leaves no cards in the air.
-        var air = page.gachaBoard.getCardTargetPosition;
-        air.Suffle(Cards(), backs, page.gachaBoard.cardbundleGroup, () => { });
+    [Fact]
+    public void AShuffleThatIsCutShortLeavesNoCardsInTheAir()
+    {
+        var board = OpenBoard().gachaBoard;
+        var air = board.getCardTargetPosition;
+        air.Suffle(Cards, Cards.ConvertAll(card => card.backThumbnail.Color), board.cardbundleGroup, () => { });
         Play.Seconds(0.5);
         Assert.Contains(air.Node.Children, card => card.Active);
         Lobby.GoHomewWindow();
         AssertArrivesAt(LobbyTarget.Home);
         Assert.DoesNotContain(air.Node.Children, card => card.Active);
-
-        string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
-
-        static List<GachaBoardElement> Cards() => Scenes.FindAll<GachaBoardElement>();
     }
 
     [Fact]
@@ -265,6 +274,15 @@ public sealed class FestivalTests : LobbyTest
 
     static EventProductElement Card(string name) =>
         Scenes.FindAll<EventProductElement>().Single(card => card.productName.Text.StartsWith(name));
+
+    GachaBoardWindow OpenBoard()
+    {
+        EnterWith(eGoodsType.GachaBoardCoin, Token, 200);
+        Lobby.GoGachaBoardWindow();
+        AssertArrivesAt(LobbyTarget.GachaBoard);
+        Play.Seconds(1);
+        return Scenes.FindOne<GachaBoardWindow>()!;
+    }
 
     void EnterWith(eGoodsType type, int coin, int count, Action<Server.Player>? change = null)
     {

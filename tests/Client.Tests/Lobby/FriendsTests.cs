@@ -59,13 +59,12 @@ public sealed class FriendsTests : LobbyTest
     }
 
     [Fact]
-    public void APlayerIsFoundByNameAskedGivenAGiftAndRemoved()
+    public void ANameIsSearchedForWhateverItsCaseAndTheOwnOneNot()
     {
         Play.EnterLobby();
         OpenAsks();
-        var me = ModelCenter.Player.Nickname;
         foreach (var (name, answer) in ((string, string)[])
-            [("", "Please enter a nickname."), (me.ToUpperInvariant(), "That name cannot be searched for.")])
+            [("", "Please enter a nickname."), (Player.Nickname.ToUpperInvariant(), "That name cannot be searched for.")])
         {
             Search(name);
             Assert.Equal(answer, Hand.Read("systemMessageUI"));
@@ -90,8 +89,16 @@ public sealed class FriendsTests : LobbyTest
         Play.Tap("sendButton");
         Play.Seconds(0.1);
         Assert.Equal("You are already friends.", Hand.Read("systemMessageUI"));
-        Leave();
+    }
 
+    [Fact]
+    public void AFriendIsGivenAGiftWhichARobotReturnsAndCanBeRemoved()
+    {
+        Play.EnterLobby();
+        OpenAsks();
+        Search("Pipkin");
+        Play.Tap("sendButton");
+        Hear(() => Friends.gameFriendInfoList.Count == 1);
         Play.Tap("friendsTab");
         Play.Seconds(0.5);
         var pipkin = Scenes.FindOne<FriendElement>()!;
@@ -103,12 +110,18 @@ public sealed class FriendsTests : LobbyTest
         Assert.Equal((false, "19/20"), (Hand.Sees("sendGiftGroup"), Hand.Read("giftCount")));
         WebManager.Instance.RequestMailList(null);
         Play.Seconds(0.1);
-        Assert.Contains(ModelCenter.Player.MailInfos, mail => mail.Title!.Contains("Pipkin") || mail.Contents!.Contains("Pipkin"));
+        Assert.Contains(Player.MailInfos, mail => mail.Title!.Contains("Pipkin") || mail.Contents!.Contains("Pipkin"));
 
         Play.Tap("deleteFriend");
         Play.Tap("yesButton");
         Play.Until(() => Hand.Sees("gameFriendsPage/emptyLabel"));
+    }
 
+    [Fact]
+    public void TheLinkThatIsSharedNamesThePlayer()
+    {
+        Play.EnterLobby();
+        Play.Tap("friendsButton");
         Play.Tap("sendFriendButton");
         Assert.Contains(
             $"invite/friend/english.html?cid={LongStrConverter.LongToComStrD(Play.PlayerId)}&market_type=",

@@ -8,23 +8,20 @@ public sealed class WeekendTests : LobbyTest
     static WBZWindow Page => Scenes.FindOne<WBZWindow>()!;
 
     [Fact]
-    public void OnASaturdayItPaysItsChallengesSellsItsOffersAndIsLeftByTheHomeButton()
+    public void DuringTheWeekItIsShut()
     {
         bool? isOpen = null;
         Play.EnterLobby();
         Lobby.GoWBZWindow(opened => isOpen = opened);
         Play.Seconds(0.5);
-        Assert.Equal(LobbyTarget.Home, Lobby.CurrentPage);
+        Assert.Equal((false, LobbyTarget.Home), (isOpen, Lobby.CurrentPage));
         Assert.False(Hand.Sees("weekendButton"));
+    }
 
-        Play.Skip(TimeSpan.FromDays(3));
-        Play.Servers.Accounts.Change(Play.PlayerId, player =>
-        {
-            (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt) = (2, 1);
-            player.Credit(eGoodsType.FreeCash, 0, 100);
-        });
-        Play.RestartClient();
-        Play.EnterLobby();
+    [Fact]
+    public void OnASaturdayItPaysItsChallengesAndIsLeftByTheHomeButton()
+    {
+        EnterOnSaturday(player => (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt) = (2, 1));
         Play.Tap("weekendButton");
         AssertArrivesAt(LobbyTarget.WBZ);
         Play.Seconds(1);
@@ -32,7 +29,7 @@ public sealed class WeekendTests : LobbyTest
 
         var (gold, gems) = (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash);
         Play.Tap("challengeButton");
-        foreach (var _ in Enumerable.Range(0, 2))
+        for (var challenge = 0; challenge < 2; challenge++)
         {
             Play.Tap("receiveButton");
             Play.Tap("OkayButton");
@@ -45,32 +42,49 @@ public sealed class WeekendTests : LobbyTest
         Assert.Equal(("2 / 3", false), (Page.challengeCountLabel.Text, Page.challengeGuideSprite.Active));
         Assert.Equal((gold + 500, gems + 30), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash));
 
-        var offer = Scenes.FindAll<WBZProductElement>()[0];
-        Play.Tap(offer.Node);
-        Play.Seconds(0.5);
-        Play.Tap(Page.specialSellPopup.buyButton.Node);
-        Play.Until(() => offer.coverSprite.Active && !Page.specialSellPopup.IsShown);
-        Assert.Equal((gold + 1000, gems - 10), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash));
-        Assert.True(Page.wbzEquipItem.boosterThumbnail.Active);
-        Play.Tap(offer.Node);
-        Play.Seconds(0.5);
-        Assert.False(Page.specialSellPopup.IsShown);
-
-        // A drone without battery is named all the same, a taken reward is not announced again, and nothing sells what is unknown.
-        var thirsty = DroneData.Instance.Rows.First(drone => drone.BatteryConsumtion > 0);
-        (Player.PlayerInfo.SelDroneId, Player.WeekendBZInfo.BattleCnt) = (thirsty.Id, 9);
+        // A taken reward is not announced again by further battles.
+        Player.WeekendBZInfo.BattleCnt = 9;
         Page.UpdateUI();
-        Assert.Equal(GameTextManager.GetText(thirsty.NameKey), Page.wbzEquipItem.equippedDroneNameLabel.Text);
-        Assert.True(Page.wbzEquipItem.lackBatterySprite.Active);
         Assert.False(Page.challengeGuideSprite.Active);
-        Page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Common, index: -1, eSpecialSellBoostType.None);
-        Assert.False(Page.specialSellPopup.IsShown);
 
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
         Assert.Equal(LobbyTarget.WBZ, Lobby.CurrentPage);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
+    }
+
+    [Fact]
+    public void AnOfferIsSoldOnceAndOneThatIsUnknownNotAtAll()
+    {
+        EnterOnSaturday(player => player.Credit(eGoodsType.FreeCash, 0, 100));
+        OpenPage();
+        var (gold, gems) = (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash);
+        var offer = Scenes.FindAll<WBZProductElement>()[0];
+        Play.Tap(offer.Node);
+        Play.Seconds(0.5);
+        Play.Tap(Page.specialSellPopup.buyButton.Node);
+        Play.Until(() => offer.coverSprite.Active && !Page.specialSellPopup.IsShown);
+        Assert.Equal((gold + 500, gems - 40), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash));
+        Assert.True(Page.wbzEquipItem.boosterThumbnail.Active);
+
+        Play.Tap(offer.Node);
+        Play.Seconds(0.5);
+        Assert.False(Page.specialSellPopup.IsShown);
+        Page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Common, index: -1, eSpecialSellBoostType.None);
+        Assert.False(Page.specialSellPopup.IsShown);
+    }
+
+    [Fact]
+    public void ADroneWithoutBatteryIsNamedAllTheSame()
+    {
+        EnterOnSaturday();
+        OpenPage();
+        var thirsty = DroneData.Instance.Rows.First(drone => drone.BatteryConsumtion > 0);
+        Player.PlayerInfo.SelDroneId = thirsty.Id;
+        Page.UpdateUI();
+        Assert.Equal(GameTextManager.GetText(thirsty.NameKey), Page.wbzEquipItem.equippedDroneNameLabel.Text);
+        Assert.True(Page.wbzEquipItem.lackBatterySprite.Active);
     }
 
     [Theory]
@@ -82,16 +96,11 @@ public sealed class WeekendTests : LobbyTest
     [InlineData(101, 2, 2, 0)]
     public void AfterAWeekendBattleGoldAndStreaksDecideWhatIsRecommended(int gold, int bad, int good, int offer)
     {
-        Play.EnterLobby();
-        Play.Skip(TimeSpan.FromDays(3));
-        Play.RestartClient();
-        Play.EnterLobby();
+        EnterOnSaturday();
         ModelCenter.Inventory.SetGold(gold, 0);
         (Player.WeekendBZInfo.rank9UnderContinue, Player.WeekendBZInfo.rank4UpContinue) = ((ushort)bad, (ushort)good);
         ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
-        Lobby.GoWBZWindow();
-        AssertArrivesAt(LobbyTarget.WBZ);
-        Play.Seconds(1);
+        OpenPage();
 
         Assert.Equal(offer > 0, Page.specialSellPopup.IsShown);
         if (offer == 0)
@@ -105,5 +114,21 @@ public sealed class WeekendTests : LobbyTest
         Inject.Tap(Key.Escape);
         Play.Tap("yesButton");
         Play.Until(() => !Page.specialSellPopup.IsShown);
+    }
+
+    void EnterOnSaturday(Action<Server.Player>? change = null)
+    {
+        Play.EnterLobby();
+        Play.Skip(TimeSpan.FromDays(3));
+        Play.Servers.Accounts.Change(Play.PlayerId, change ?? delegate { });
+        Play.RestartClient();
+        Play.EnterLobby();
+    }
+
+    void OpenPage()
+    {
+        Lobby.GoWBZWindow();
+        AssertArrivesAt(LobbyTarget.WBZ);
+        Play.Seconds(1);
     }
 }

@@ -14,27 +14,29 @@ public sealed class DronePageTests : LobbyTest
     [Fact]
     public void TheChosenDroneFollowsTheHeroIntoBattleAndUsesItsBatteries()
     {
-        Play.EnterLobby();
+        EnterWithAegis(batteries: 10);
         Assert.Equal(GameConfig.DRONEID_BASIC, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
-        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Credit(eGoodsType.Drone, Aegis, 1));
-        Play.RestartClient();
-        Play.EnterLobby();
-        Enter();
+        Choose(Aegis);
+        Play.Seconds(1);
+        Assert.Equal((true, false), (CardOf(Aegis).droneCheck.Active, Page.mountButton.Usable));
 
-        var card = Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == Aegis);
-        Play.Tap(card.Node);
-        Play.Tap("mountButton");
-        Play.Until(() => Player.SelDroneId == Aegis);
+        Play.Tap("homeButton");
+        AssertArrivesAt(LobbyTarget.Home);
+        Assert.Equal(Aegis, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
+
+        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
+        Assert.Equal(Aegis, HeroManager.Instance.MyHero!.HeroInfo.DroneId);
+        Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(10 - AegisBatteries, player.Info.DroneBatteryCnt));
+    }
+
+    [Fact]
+    public void WhoLacksBatteriesIsToldSoAndVideosBringSomeEachDay()
+    {
+        EnterWithAegis(batteries: 0);
+        Choose(Aegis);
         Assert.Equal(GameTextManager.GetText(GameTextTag.battery_lack_1), Scenes.FindOne<CommonPopup>()!._desc.Text);
         Play.Tap("noButton");
         Play.Seconds(1);
-        Assert.Equal((true, false), (card.droneCheck.Active, Page.mountButton.Usable));
-
-        // Dragging over the model turns it about its own upright, by half a degree a unit.
-        var model = Lobby.lobbyDroneController.CurrentEquippedDrone!;
-        var heading = model.Node.Forward;
-        Hand.Drag("droneCamera", new Vector2(100, 0));
-        Assert.Equal(50, Utils.ContAngle(model.Node.Forward, heading), 10f);
 
         var (most, each) = (BatteryVideos.Most, FactorREFData.Instance.data.AdDroneRewardAmount);
         for (var video = 1; video <= most; video++)
@@ -47,9 +49,19 @@ public sealed class DronePageTests : LobbyTest
         Play.Tap("videoButton");
         Play.Seconds(0.5);
         Assert.StartsWith("No more videos", Scenes.FindOne<CommonPopup>()!._desc.Text);
-        Play.AnswerDialogs();
+    }
 
-        // The next visit begins with all drones again.
+    [Fact]
+    public void ADragTurnsTheModelAndTheNextVisitBeginsWithAllDronesAgain()
+    {
+        EnterWithAegis(batteries: 0);
+
+        // About its own upright, by half a degree a unit.
+        var model = Lobby.lobbyDroneController.CurrentEquippedDrone!;
+        var heading = model.Node.Forward;
+        Hand.Drag("droneCamera", new Vector2(100, 0));
+        Assert.Equal(50, Utils.ContAngle(model.Node.Forward, heading), 10f);
+
         var owned = Page.droneHaveCountLabel.Text;
         Play.Tap(Page.categoryButtonController.TabList[(int)eDroneType.Common].Node);
         Play.Tap("homeButton");
@@ -57,14 +69,25 @@ public sealed class DronePageTests : LobbyTest
         Play.Seconds(1);
         Enter();
         Assert.Equal(owned, Page.droneHaveCountLabel.Text);
-        Play.Tap("homeButton");
-        AssertArrivesAt(LobbyTarget.Home);
-        Assert.Equal(Aegis, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
+    }
 
-        Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
-        Assert.Equal(Aegis, HeroManager.Instance.MyHero!.HeroInfo.DroneId);
-        Play.Servers.Accounts.Change(
-            Play.PlayerId, player => Assert.Equal((most * each) - AegisBatteries, player.Info.DroneBatteryCnt));
+    static DroneElement CardOf(int drone) => Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == drone);
+
+    void Choose(int drone)
+    {
+        Play.Tap(CardOf(drone).Node);
+        Play.Tap("mountButton");
+        Play.Until(() => Player.SelDroneId == drone);
+    }
+
+    void EnterWithAegis(int batteries)
+    {
+        Play.EnterLobbyAs(player =>
+        {
+            player.Credit(eGoodsType.Drone, Aegis, 1);
+            player.Credit(eGoodsType.DroneBattery, 0, batteries);
+        });
+        Enter();
     }
 
     void Enter()

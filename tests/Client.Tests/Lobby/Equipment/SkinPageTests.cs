@@ -19,22 +19,18 @@ public sealed class SkinPageTests : LobbyTest
     static IEnumerable<eEffectPos> Effects =>
         Scenes.FindAll<LobbyCharacterEffectInfo>().Where(effect => effect.Node.Shown).Select(effect => effect.pos).Order();
 
+    static SkinSetElement CorsairRow => Scenes.FindAll<SkinSetElement>().Single(element => element.SkinSetInfo.setId == Corsair);
+
     static int? Worn(eEquipParts part) => Hero.SkinOn(part)?.skinData?.Id;
 
     [Fact]
-    public void ALookIsTriedOnThenBoughtAndSavedAndLostOnlyAfterAQuestion()
+    public void ALookThatIsOnlyTriedOnIsLostOnlyAfterAQuestion()
     {
-        Enter(player =>
-        {
-            player.Credit(eGoodsType.Skin, Laurel, 1);
-            player.Credit(eGoodsType.XCoin, 0, 5000);
-        });
-        var corsair = Scenes.FindAll<SkinSetElement>().Single(element => element.SkinSetInfo.setId == Corsair);
-        Play.Tap(corsair.skinSetNameLabel.Node);
+        Enter(delegate { });
+        Play.Tap(CorsairRow.skinSetNameLabel.Node);
         Assert.Equal((CorsairHat, false), (Page.HeadSkin?.skinData?.Id, Page.saveSkinButton.Usable));
         Assert.Equal([eEffectPos.Root], Effects);
 
-        // Each way out asks first, and No changes nothing.
         foreach (var leave in (Action[])[
             () => Play.Tap("homeButton"), () => Inject.Tap(Key.Escape), () => Play.Tap("goEquipmentWindowButton")])
         {
@@ -43,20 +39,29 @@ public sealed class SkinPageTests : LobbyTest
             Play.Seconds(0.5);
             Assert.Equal((LobbyTarget.Skin, CorsairHat), (Lobby.CurrentPage, Page.HeadSkin?.skinData?.Id));
         }
+    }
 
+    [Fact]
+    public void ABoughtSetIsWornAtOnceAndASingleSkinGoesOverItWhenSaved()
+    {
+        Enter(player =>
+        {
+            player.Credit(eGoodsType.Skin, Laurel, 1);
+            player.Credit(eGoodsType.XCoin, 0, 5000);
+        });
         var coins = ModelCenter.Inventory.XCoin;
-        Play.Tap(corsair.buyButton.Node);
+        Play.Tap(CorsairRow.buyButton.Node);
         Play.Seconds(1);
         Play.Tap(Page.skinBuyPopup.buyButton.Node);
         Play.Tap(Page.skinBuyPopup.buyButton.Node);
         Play.Until(() => Worn(eEquipParts.Head) == CorsairHat, what: "the bought set to be worn");
         Play.AnswerDialogs();
         Play.Until(() => !Page.skinBuyPopup.IsShown);
-        Assert.Equal((coins - 2400, false), (ModelCenter.Inventory.XCoin, corsair.isLock));
+        Assert.Equal((coins - 2400, false), (ModelCenter.Inventory.XCoin, CorsairRow.isLock));
         Play.Seconds(2);
 
-        // A single skin over the set: an owned set's pieces are put on and taken off one by one, and never together.
-        Play.Tap(corsair.skinSetNameLabel.Node);
+        // An owned set's pieces are put on and taken off one by one, and never together.
+        Play.Tap(CorsairRow.skinSetNameLabel.Node);
         Assert.Equal(CorsairHat, Page.HeadSkin?.skinData?.Id);
         Play.Tap(Page.skinListPanel.tabController.TabList[1].Node);
         Play.Seconds(0.5);
@@ -67,6 +72,7 @@ public sealed class SkinPageTests : LobbyTest
         Assert.Equal((CorsairCoat, null), (Worn(eEquipParts.Body), Worn(eEquipParts.Cape)));
         Assert.Equal([eEffectPos.Root, eEffectPos.Head], Effects);
 
+        // What is taken off and not saved is on again at the next visit.
         Play.Tap(Element(Laurel).skinCard.Node);
         Assert.Null(Page.HeadSkin);
         Assert.Equal([eEffectPos.Root], Effects);

@@ -1,4 +1,5 @@
 using Server;
+using Tolvan;
 using ShopState = UISpecialCreditShopItemSelect.eState;
 
 namespace Client.Tests;
@@ -9,6 +10,7 @@ public sealed class ArenaTests : RoomTest
 {
     /// <summary>What every third win in a row pays in.</summary>
     const int GoldCoin = 1003;
+    const int CoinsOfADuel = 10;
 
     static ArenaWindow Page => (ArenaWindow)Lobby.CurrentFrameWindow!;
 
@@ -17,7 +19,7 @@ public sealed class ArenaTests : RoomTest
     static MatchInfo Score => GameSceneManager.Instance.MatchInfo!;
 
     [Fact]
-    public void ADuellistInLentArmourWinsThreeTimesAndSpendsTheCoins()
+    public void ADuellistInLentArmourWinsThreeTimesAndIsPaidInTheBestCoin()
     {
         EnterArena();
         var set = ArenaArmorSetData.Instance.Rows[2];
@@ -44,19 +46,26 @@ public sealed class ArenaTests : RoomTest
         EnterArenaAgain();
         Assert.Equal((true, "Wins in a row: 3"), (Page.winStreakGroup.Active, Page.winStreak.Text));
         Assert.Equal($"{Me.Arena.DayGoldSingle:n0}", Page.dailyGold.Text);
+        Assert.Equal(CoinsOfADuel, ModelCenter.Inventory.CountOf(eGoodsType.EventCoin, GoldCoin));
+        AssertKeepsModels("After three duels");
+    }
 
-        // A third win in a row pays just enough for one epic item.
+    [Fact]
+    public void TheBestCoinsOfOneDuelBuyOneEpicItemAndGemsRenewTheOffers()
+    {
+        EnterArena(player => player.Credit(eGoodsType.EventCoin, GoldCoin, CoinsOfADuel));
         Play.Tap("shopButton");
         Play.Seconds(1);
         Assert.True(Lobby.commonWindow.walletController.gem.Node.Shown);
-        var offers = Scenes.FindAll<ArenaProductElement>();
-        var epic = offers.First(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin);
-        var item = epic.ArenaProductInfo.equipmentData!.Id;
-        Play.Tap(epic.Node);
+        var offers = Scenes.FindAll<ArenaProductElement>()
+            .FindAll(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin);
+        var item = offers[0].ArenaProductInfo.equipmentData!.Id;
+        Play.Tap(offers[0].Node);
         Play.Tap(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.usable.Node);
         Play.Seconds(2.5);
-        Assert.Equal((true, 3), (epic.soldOutObject.Active, ModelCenter.Inventory.GetEquipmentModel(item)!.Count));
-        Play.Tap(offers.Last(card => card.ArenaProductInfo.arenaProductData!.MoneyTypeReference == GoldCoin).Node);
+        Assert.Equal((true, 3), (offers[0].soldOutObject.Active, ModelCenter.Inventory.GetEquipmentModel(item)!.Count));
+
+        Play.Tap(offers[^1].Node);
         Play.Seconds(0.5);
         Assert.False(Scenes.FindOne<BuyArenaProductPopup>()!.buyButton.Usable);
         Assert.Equal("0", Scenes.FindAll<Brimzel.Shop.ShopUserProperty>().Single(coins => coins.referenceId == GoldCoin).propertyValue.Text);
@@ -67,11 +76,8 @@ public sealed class ArenaTests : RoomTest
         Play.Tap("refreshButton");
         Play.Tap("yesButton");
         Play.Until(() => ModelCenter.Inventory.Cash == gems - FactorREFData.Instance.data.ArenaShopRefresh[1]);
-        Assert.False(epic.soldOutObject.Active);
-        var picture = ModelPicture.Take();
-        EndRun();
-        Play.EnterLobby();
-        ModelPicture.AssertStill(picture, "After three duels and the arena's shop");
+        Assert.False(offers[0].soldOutObject.Active);
+        AssertKeepsModels("After the arena's shop");
     }
 
     [Theory]
@@ -106,10 +112,19 @@ public sealed class ArenaTests : RoomTest
 
     AccountRecord Me => Play.Servers.Accounts.Change(Play.PlayerId, player => Shared.Codec.Copy(player.Account));
 
-    void EnterArena()
+    void AssertKeepsModels(string when)
+    {
+        var picture = ModelPicture.Take();
+        EndRun();
+        Play.EnterLobby();
+        ModelPicture.AssertStill(picture, when);
+    }
+
+    void EnterArena(Action<Player>? change = null)
     {
         Play.EnterLobbyAs(player =>
         {
+            change?.Invoke(player);
             var league = player.Account.League;
             league.League = league.HighLeague = player.Info.League = player.Info.HighLeague =
                 (byte)player.Tables.Factors.BattleclashAvailableLeague;
