@@ -199,6 +199,13 @@ public sealed class EquipmentPageTests : EquipmentTest
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
+        // Also one that only swings back to where it stood is tried on, and so is explained again.
+        Hand.Drag("strip", new Vector2(-20, 0));
+        Play.Seconds(1);
+        Assert.True(Page.costumeDetailPopup.IsShown);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+
         Play.Tap(Page.costumeChangeTool.leftButton);
         Play.Seconds(1);
         Inject.Tap(Key.Escape);

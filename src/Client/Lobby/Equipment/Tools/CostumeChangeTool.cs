@@ -14,8 +14,8 @@ public sealed class CostumeChangeTool : Component
     EquipmentModel weapon = null!;
     List<CostumeChangeToolElement> looks = [];
 
-    /// <summary>The look whose details were shown last, or with which the strip began.</summary>
-    CostumeChangeToolElement? settled;
+    /// <summary>The look that comes to rest next without being explained: the strip began with it, or it was tapped.</summary>
+    CostumeChangeToolElement? awaited;
 
     SnapList snapList => strip.Node.Get<SnapList>()!;
 
@@ -37,9 +37,9 @@ public sealed class CostumeChangeTool : Component
 
         looks = Lists.Bind(
             grid, Enumerable.Range(0, costumes + 1), (CostumeChangeToolElement look, int index) => look.Set(worn, index));
-        settled = looks.Find(look => look.IsWorn);
-        if (settled != null)
-            snapList.JumpTo(settled.Node);
+        awaited = looks.Find(look => look.IsWorn);
+        if (awaited != null)
+            snapList.JumpTo(awaited.Node);
 
         UpdateButtonUI();
     }
@@ -60,6 +60,9 @@ public sealed class CostumeChangeTool : Component
     public void StopDelayHide()
     {
         Stop(nameof(DelayHide));
+        if (!mainGroup.Active)
+            awaited = looks.Find(look => look.Node == snapList.Current);
+
         mainGroup.Active = looks.Count > 1;
     }
 
@@ -67,6 +70,7 @@ public sealed class CostumeChangeTool : Component
 
     public void OnClickElement(CostumeChangeToolElement look)
     {
+        awaited = look;
         snapList.CenterOn(look.Node);
         ShowDetails(look);
     }
@@ -101,18 +105,15 @@ public sealed class CostumeChangeTool : Component
         UpdateButtonUI();
     }
 
-    /// <summary>The strip also comes to rest on the look that it began with, or that was tapped.</summary>
     void OnRest(Node cell)
     {
-        if (cell.Get<CostumeChangeToolElement>() is { } look && look != settled)
+        if (cell.Get<CostumeChangeToolElement>() is { } look && look != awaited)
             ShowDetails(look);
+
+        awaited = null;
     }
 
-    void ShowDetails(CostumeChangeToolElement look)
-    {
-        settled = look;
-        Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
-    }
+    void ShowDetails(CostumeChangeToolElement look) => Page.OpenCostumeDetailPopup(weapon.Id, look.CostumeId);
 
     void UpdateButtonUI()
     {
