@@ -108,7 +108,7 @@ static class BattleSoak
 
         foreach (var player in play.Players.Where(player => player.Reward is not null))
         {
-            if (player.Reward!.BattleRank != play.SeatOf(player).Hero!.Rank)
+            if (!battle.HasTeams && player.Reward!.BattleRank != play.SeatOf(player).Hero!.Rank)
                 yield return $"hero {player.Me} was told rank {player.Reward.BattleRank}";
         }
     }

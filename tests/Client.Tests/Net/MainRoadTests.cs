@@ -96,7 +96,7 @@ public sealed class MainRoadTests : WholeGameTest
         mate.StartAI();
 
         pilot.PlayToTheEnd();
-        Assert.InRange(ReadResult().BattleRank, 1, 4);
+        Assert.Contains(ReadResult().BattleRank, [1, 4, 7, 10]);
         Assert.Equal(EarlierBattles + 1, ReturnToLobby().Battles);
     }
 

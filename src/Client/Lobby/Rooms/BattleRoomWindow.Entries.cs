@@ -101,7 +101,7 @@ public sealed partial class BattleRoomWindow
         else if (played < today.PlayCountFree)
             Enter();
         else if (Utils.ValidationBuy(eGoodsType.Cash, today.RetryCostAmount))
-            Popups.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01), Enter);
+            Popups.Confirm(GameTextManager.GetText(challenge_mode_popup_explain01, today.RetryCostAmount), Enter);
         else
             Popups.Confirm(GameTextManager.GetText(upgrade_notice_gem), GoForGems);
 

@@ -26,7 +26,7 @@ sealed class BattleCounters(Outcome outcome)
             player.Info.BattleCnt++;
             player.Info.WinCnt += Wins;
             if (battle.Contest is not RoundMatch)
-                WeekendChallenges.Count(player.Account.Weekend, hero.Rank, player.Now);
+                WeekendChallenges.Count(player.Account.Weekend, outcome.ShownRank, player.Now);
         }
 
         CountRecords();

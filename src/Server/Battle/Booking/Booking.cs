@@ -32,7 +32,7 @@ sealed class Booking(Outcome outcome)
 
     void Describe()
     {
-        reward.BattleRank = (sbyte)hero.Rank;
+        reward.BattleRank = (sbyte)outcome.ShownRank;
         reward.AllHeroCount = (sbyte)battle.Heroes.Count;
         reward.KillCount = sbyte.CreateSaturating(hero.Tally.Kills);
         reward.Credit = hero.Credit;

@@ -27,4 +27,7 @@ sealed class Outcome(Battle battle, Seat seat, Contender hero, Player player)
         : battle.Contest is not BattleRoyal ? LosersRank
         : battle.HasTeams ? 1 + (hero.Rank - 1) * RanksPerTeamPlace
         : hero.Rank;
+
+    /// <summary>The rank that the player is told: where the lists of prizes name one for each of twelve, the one that he is paid for.</summary>
+    public int ShownRank => battle.Contest is BattleRoyal ? Rank : hero.Rank;
 }
