@@ -96,7 +96,7 @@ public sealed class MainRoadTests : WholeGameTest
         mate.StartAI();
 
         pilot.PlayToTheEnd();
-        Assert.Contains(ReadResult().BattleRank, [1, 4, 7, 10]);
+        Assert.Contains(ReadResult().BattleRank, new[] { 1, 4, 7, 10 });
         Assert.Equal(EarlierBattles + 1, ReturnToLobby().Battles);
     }
 
