@@ -16,6 +16,13 @@ public sealed class RoadTests : WholeGameTest
         Play.Seconds(1);
         Assert.True(Hand.Sees("EULAPopup"), "The terms were got round.");
 
+        LoginSceneUIController.Instance!.loginWindow.AskForParentsAddress(age: 14, _ => { });
+        Play.Until(() => Hand.Sees("parentalConsentEmailPopup"));
+        Play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Assert.Equal((false, true), (Hand.Sees("parentalConsentEmailPopup"), Hand.Sees("EULAPopup")));
+
         var player = Play.EnterLobby().PlayerId;
         Assert.Equal(player, ModelCenter.Player.PlayerId);
         Assert.Empty(TakeLog(LogLevel.Warning));

@@ -125,7 +125,8 @@ public sealed class LoginWindow : FrameWindow
 
     public override bool BackPress()
     {
-        if (IsCanBackPress && base.BackPress())
+        // The popups over the title get the key even while there is nothing to quit yet.
+        if (base.BackPress() && IsCanBackPress)
             OfferToQuit();
 
         return false;
