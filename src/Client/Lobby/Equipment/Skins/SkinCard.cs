@@ -49,6 +49,6 @@ public sealed class SkinCard : View
         sexName.Text = SexOf(skin);
         cover.Active = !isOwned && Set is null;
         cardEquippedMark.Active = isOwned && Page.IsTriedOn(skin);
-        cardSelectFrame.Active = Page.SelectedCard == this;
+        cardSelectFrame.Active = Page.SelectedSkin == skin;
     }
 }

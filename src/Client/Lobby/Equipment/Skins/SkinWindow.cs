@@ -24,8 +24,8 @@ public sealed class SkinWindow : DressingRoomPage
     /// <summary>The set that was tried on as a whole; none as soon as anything else is tried on or taken off.</summary>
     public SkinSetInfo? EquippedSkinSet { get; private set; }
 
-    /// <summary>The card that was tapped last, if it is still what the hero tries on.</summary>
-    public SkinCard? SelectedCard { get; private set; }
+    /// <summary>The skin whose card was tapped last, until anything else is chosen or taken off.</summary>
+    public Skin? SelectedSkin { get; private set; }
 
     /// <summary>What is tried on has changed, or which card is chosen.</summary>
     public Signal ChangeSkin { get; } = new();
@@ -82,7 +82,7 @@ public sealed class SkinWindow : DressingRoomPage
     /// <summary>The hero looks as it is saved.</summary>
     public void OnClickResetCharacterButton()
     {
-        (EquippedSkinSet, SelectedCard) = (null, null);
+        (EquippedSkinSet, SelectedSkin) = (null, null);
         StageHero.UpdateEquipment();
         TakeWorn(Hero.ArmorParts);
     }
@@ -109,7 +109,7 @@ public sealed class SkinWindow : DressingRoomPage
             return;
         }
 
-        (EquippedSkinSet, SelectedCard) = (null, card);
+        (EquippedSkinSet, SelectedSkin) = (null, skin);
         if (Hero.ArmorParts.Contains((eEquipParts)skin.EquipParts))
             TryOn((eEquipParts)skin.EquipParts, IsTriedOn(skin) ? null : model);
 
@@ -130,7 +130,7 @@ public sealed class SkinWindow : DressingRoomPage
 
     public void Unequip(eEquipParts part)
     {
-        (EquippedSkinSet, SelectedCard) = (null, null);
+        (EquippedSkinSet, SelectedSkin) = (null, null);
         TryOn(part, null);
         ChangeSkin.Raise();
     }
@@ -180,7 +180,7 @@ public sealed class SkinWindow : DressingRoomPage
 
     void TryOn(SkinSetElement element, bool isOn)
     {
-        (EquippedSkinSet, SelectedCard) = (isOn ? element.SkinSetInfo : null, null);
+        (EquippedSkinSet, SelectedSkin) = (isOn ? element.SkinSetInfo : null, null);
         foreach (var part in Hero.ArmorParts)
             TryOn(part, EquippedSkinSet?.GetSkinModel(part));
 
