@@ -17,6 +17,7 @@ public sealed class BattleStarEventPopup : LobbyPopup
     public Label buyBattlePassDesc = null!;
     public Node buyButton_Enable = null!;
     public Node canNotBuyButton = null!;
+    public Node ownedPasses = null!;
 
     bool _isBuyEpicPass;
     bool _isBuyRoyalPass;
@@ -106,6 +107,7 @@ public sealed class BattleStarEventPopup : LobbyPopup
         var ownsBoth = Info is { IsBattlePass: true, IsBattlePass2: true };
         buyButton_Enable.Active = isInspection || (!ownsBoth && product.IsBuyBattlePassPossibleTime());
         canNotBuyButton.Active = !buyButton_Enable.Active && !ownsBoth;
+        ownedPasses.Active = !buyButton_Enable.Active && ownsBoth;
     }
 
     /// <summary>The sale ends before the season does.</summary>
