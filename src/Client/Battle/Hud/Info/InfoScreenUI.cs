@@ -19,6 +19,7 @@ public sealed class InfoScreenUI : Component
     public Label conditionBuffInfo = null!;
 
     public Sprite titleSprite = null!;
+    public Sprite weaponPicture = null!;
     public Sprite typeIcon = null!;
     public Label titleLabel = null!;
     public Label weaponTypeLabel = null!;
@@ -139,6 +140,7 @@ public sealed class InfoScreenUI : Component
     {
         titleLabel.Text = GameTextManager.GetText(weapon.NameKey);
         titleSprite.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)weapon.Rarity, isStrong: false);
+        weaponPicture.SpriteName = Utils.GetGoodsSprite(eGoodsType.Equip, weapon.Id);
         typeIcon.ShowWeaponKind(weapon);
         weaponTypeLabel.Text = EquipmentUtil.GetCategoryText(isGear: true, weapon.EquipmentCategory);
         weaponRarityLabel.Text = EquipmentUtil.GetRariryName((eEquipmentRarity)weapon.Rarity);

@@ -11,6 +11,8 @@ public sealed class GameOptionWindow : PopupWindow
     public UITabController mainTapController = null!;
     public UITabController? optionSubTabController;
     public UITabController? guideTabController;
+    public Picture? mapPicture;
+    public Label? mapName;
     public Grid buttons = null!;
     public Button gameExitButton = null!;
 
@@ -44,6 +46,7 @@ public sealed class GameOptionWindow : PopupWindow
         gameExitButton.Node.Active = Battle.MatchType == eBattleMatchType.BattleRoyal && IsMyHeroAlive
             && Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple;
         buttons.Reposition();
+        ShowMap();
         CheckExitButtonEanble();
         if (gameExitButton.Node.Active && !IsDecided && ElapsedSeconds < CAN_EXIT_GAME_TIME)
             Every(0, 1, CheckCanExitGameTime);
@@ -103,6 +106,15 @@ public sealed class GameOptionWindow : PopupWindow
             ? GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble_category2, stars,
                 row.GiveupRoyalRumblePointDeductionAmount)
             : GameTextManager.GetText(GameTextTag.battle_giveup_royalrumble, stars);
+    }
+
+    void ShowMap()
+    {
+        if (MapManager.Instance.CurrentMapData is not { } map)
+            return;
+
+        mapPicture?.Texture = MapPictures.Thumbnail(map);
+        mapName?.Text = GameTextManager.GetText(map.MapNameKey);
     }
 
     void GiveUp()
