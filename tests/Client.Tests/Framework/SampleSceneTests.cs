@@ -71,12 +71,9 @@ public sealed class SampleSceneTests : GameTest
     }
 
     [Fact]
-    public void TheStoreSceneSellsOpensAndTurnsAndItsLastButtonDeletesTheAccount()
+    public void TheStoreSceneSellsASubscriptionTooAndRedeemsACoupon()
     {
-        visit.EnterAsGuest("Server1");
-        Play.Tap("close");
-        visit.ReachScene(SampleScenes.Store);
-
+        EnterStore();
         foreach (var (answer, outcome) in new[]
             { ("cancelPurchase", StringTag.Cancelled), ("confirmPurchase", StringTag.Purchased) })
         {
@@ -93,14 +90,19 @@ public sealed class SampleSceneTests : GameTest
         Play.Tap("cancelPurchase");
         Play.Until(() => Hand.Read("PurchaseLabel") == TextManager.GetString(StringTag.Cancelled));
 
-        scene.SetInteractableWebViewButton(false);
-        Assert.Equal(3, Hand.Find("buttons").Children.Count(button => button.Get<Button>()!.Usable));
-        scene.SetInteractableWebViewButton(true);
-
         Play.Tap("ButtonRedeem");
         Play.Until(() => Hand.Sees("DialogOk"));
         Assert.Equal("Result : SuccessfullyRedeemed", Hand.Read("DialogContent"));
-        Play.Tap("DialogOk");
+    }
+
+    [Fact]
+    public void TheStoreSceneOpensEachPageOfItsOwn()
+    {
+        EnterStore();
+        var scene = Scenes.FindOne<SceneStoreController>()!;
+        scene.SetInteractableWebViewButton(false);
+        Assert.Equal(3, Hand.Find("buttons").Children.Count(button => button.Get<Button>()!.Usable));
+        scene.SetInteractableWebViewButton(true);
 
         string[] pages =
         [
@@ -110,6 +112,12 @@ public sealed class SampleSceneTests : GameTest
         foreach (var page in pages)
             Play.Tap(page);
         Assert.Equal(pages.Length, Phone.Opened.Distinct().Count());
+    }
+
+    [Fact]
+    public void TheStoreSceneStripsEmojiCrashesAndTurnsAndItsLastButtonDeletesTheAccount()
+    {
+        EnterStore();
 
         // The last two code points before the tail are not, and not yet, emoji.
         Hand.Type("inputField", "a\U0001F600b1\u20E3\u00A9\U0001FAD6\uAC00\uFE0F\U0001FAD7\uD83D");
@@ -132,10 +140,8 @@ public sealed class SampleSceneTests : GameTest
     [Fact]
     public void APictureOfTheScreenGoesToTheGallery()
     {
-        visit.EnterAsGuest("Server1");
+        EnterStore();
         using var window = GameWindow.Open(new() { Offscreen = true });
-        Play.Tap("close");
-        visit.ReachScene(SampleScenes.Store);
         Play.Tap("ButtonSavePicture");
         Play.Seconds(0.1);
 
@@ -144,6 +150,13 @@ public sealed class SampleSceneTests : GameTest
     }
 
     protected override void End() => visit.Dispose();
+
+    void EnterStore()
+    {
+        visit.EnterAsGuest("Server1");
+        Play.Tap("close");
+        visit.ReachScene(SampleScenes.Store);
+    }
 
     void Restart()
     {

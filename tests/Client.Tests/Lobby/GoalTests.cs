@@ -5,32 +5,49 @@ namespace Client.Tests;
 /// <summary>The day's challenges and the quests, by taps and against the real servers.</summary>
 public sealed class GoalTests : LobbyTest
 {
+    /// <summary>The home page's mark leads to what is due.</summary>
+    static bool IsMarked => Lobby.homeWindow.Node.All<CheckGuide>(hidden: false)
+        .Exists(mark => mark is { guideType: eGuideType.Challenge, isActive: true });
+
+    static ChallengeDailyElement[] Rows => Scenes.FindOne<ChallengeDailyController>()!.dailyElementList;
+
     [Fact]
-    public void AChallengeIsPaidSwappedAndFollowedByItsSecondStepAndAllSixBringTheDaysPrize()
+    public void AChallengeIsPaidAndFollowedByItsSecondStep()
     {
         Play.EnterLobby();
         Reach(slot => slot == 1);
-        Assert.True(IsMarked());
+        Assert.True(IsMarked);
         Play.Tap("challengeButton");
-        var rows = Scenes.FindOne<ChallengeDailyController>()!.dailyElementList;
         Play.Tap("receiveButton");
         Play.AnswerNextDialog();
         Assert.Equal((eChallengeState.Complite, eChallengeState.Open), (Slot(1).State, Slot(11).State));
-        Assert.True(rows[0].stepTwoSprite.Alpha > rows[0].stepOneSprite.Alpha);
+        Assert.True(Rows[0].stepTwoSprite.Alpha > Rows[0].stepOneSprite.Alpha);
+    }
 
-        // The first swap of a day is free, the next is paid in gems.
+    [Fact]
+    public void TheFirstSwapOfADayIsFreeAndTheNextIsPaidInGems()
+    {
+        Play.EnterLobby();
+        Play.Tap("challengeButton");
         var gems = ModelCenter.Inventory.Cash;
         foreach (var cost in (int[])[0, FactorREFData.Instance.data.ChangeChallengeCost])
         {
             var before = Slot(2).Id;
-            Assert.Equal(cost == 0 ? "Free" : $"{cost}", rows[1].gemCost.Text);
-            Play.Tap(rows[1].replaceButton);
+            Assert.Equal(cost == 0 ? "Free" : $"{cost}", Rows[1].gemCost.Text);
+            Play.Tap(Rows[1].replaceButton);
             Play.Tap(cost == 0 ? "yesButton" : "buyButton");
             Play.Until(() => Slot(2).Id != before && !DialogManager.IsShowIndicator);
             gems -= cost;
             Assert.Equal(gems, ModelCenter.Inventory.Cash);
         }
+    }
 
+    [Fact]
+    public void AllSixChallengesBringTheDaysPrize()
+    {
+        Play.EnterLobby();
+        Play.Tap("challengeButton");
+        var gems = ModelCenter.Inventory.Cash;
         foreach (var step in (int[])[1, 11])
         {
             Reach(slot => slot / 10 == step / 10);
@@ -54,11 +71,7 @@ public sealed class GoalTests : LobbyTest
 
         Inject.Tap(Key.Escape);
         Play.ArriveInLobby();
-        Assert.False(IsMarked());
-
-        // The home page's mark, which leads to what is due.
-        static bool IsMarked() => Lobby.homeWindow.Node.All<CheckGuide>(hidden: false)
-            .Exists(mark => mark is { guideType: eGuideType.Challenge, isActive: true });
+        Assert.False(IsMarked);
     }
 
     [Fact]

@@ -5,10 +5,6 @@ namespace TolvanBattle;
 // The things on the map, and the zones through which they come into view.
 public sealed partial class Client
 {
-    /// <summary>In the tutorial four urns are to pay for this product of the credit shop.</summary>
-    const int TutorialProductId = 8;
-
-    const float TutorialUrnShare = 0.25f;
     const string NoNotice = "none";
 
     public void Process(ZoneChange message) => MapObjects.ZoneChange(message);
@@ -98,23 +94,13 @@ public sealed partial class Client
 
         if (hero.IsMe)
         {
-            Scene.AddCredit(TutorialUrnCredit() ?? message.AddCredit, isUpdateUI: false);
+            var lesson = GameManager.Instance.GameMode == eGameMode.MainTutorial ? IMainTutorial.UrnCredit : null;
+            Scene.AddCredit(lesson ?? message.AddCredit, isUpdateUI: false);
             if (MapObjects.GetBreakObject(message.BreakableObjectIndex) is { } urn)
                 BattleScreen.BreakableObject(urn);
         }
 
         MapObjects.BreakObject(message.BreakableObjectIndex, hero);
-    }
-
-    /// <summary>Null outside the tutorial.</summary>
-    static int? TutorialUrnCredit()
-    {
-        if (GameManager.Instance.GameMode != eGameMode.MainTutorial)
-            return null;
-
-        return CreditShopDataData.Instance.GetData(TutorialProductId) is { } product
-            ? (int)MathF.Ceiling(product.Price * TutorialUrnShare)
-            : null;
     }
 
     static void TakeOrb(BattleHero hero, eOrbType type, float value)

@@ -5,8 +5,17 @@ namespace Client;
 /// <summary>The running main tutorial, as the battle below it knows it: it counts the player's deeds, and teaches the parry.</summary>
 public interface IMainTutorial
 {
+    /// <summary>The product of the credit shop that the player buys.</summary>
+    const int SaleItem = 8;
+
+    const int UrnsToBreak = 4;
+
     /// <summary>Null in every other battle.</summary>
     static IMainTutorial? Current { get; set; }
+
+    /// <summary>What an urn holds, so that together they pay for that product; null if there is none.</summary>
+    static int? UrnCredit =>
+        CreditShopDataData.Instance.GetData(SaleItem) is { } product ? (int)MathF.Ceiling(product.Price / (float)UrnsToBreak) : null;
 
     int brokenObjectCount { get; set; }
 

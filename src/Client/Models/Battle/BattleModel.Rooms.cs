@@ -47,16 +47,6 @@ public partial class BattleModel
     public bool IsConnectingRoom => IsMatchServerConnected
         && Match.ConnectType is BattleMatchManager.eConnectType.TeamRoom or BattleMatchManager.eConnectType.ArenaRoom;
 
-    /// <summary>Answers whether the player is free to go; one whose room waits for them is told so.</summary>
-    public bool RequireNoRoom()
-    {
-        if (!IsConnectingRoom)
-            return true;
-
-        Popups.Toast(GameTextTag.team_party_menuDesc);
-        return false;
-    }
-
     public bool IsPossibleReturnRoom => IsMatchServerConnected && !LobbyState.IsOccupied;
 
     public bool IsMatching
@@ -106,6 +96,16 @@ public partial class BattleModel
     RoomMembers<PlayerTeamMatchInfo> Team => new(teamRoom?.PlayerMatchInfos, ChangeMember);
 
     RoomMembers<PlayerArenaMatchInfo> Arena => new(arenaRoom?.PlayerMatchInfos, OnChangedArenaMember);
+
+    /// <summary>Answers whether the player is free to go; one whose room waits for them is told so.</summary>
+    public bool RequireNoRoom()
+    {
+        if (!IsConnectingRoom)
+            return true;
+
+        Popups.Toast(GameTextTag.team_party_menuDesc);
+        return false;
+    }
 
     public void ExecuteChangeMatchState() => ChangeMatchState.Raise();
 

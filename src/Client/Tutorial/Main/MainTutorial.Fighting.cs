@@ -8,8 +8,6 @@ namespace Client;
 // The first three lessons: the controls, the attack, and how to guard and parry.
 public sealed partial class MainTutorial
 {
-    const int UrnsToBreak = 4;
-
     /// <summary>A monster that has not struck the hero by then comes and tries again.</summary>
     const float MissedBlowSeconds = 2.5f;
 
@@ -53,7 +51,7 @@ public sealed partial class MainTutorial
         var shown = 0;
         var mission = ShowMission(t_attack_mission, t_attack_mission_desc, Progress());
         ShowAll(Kind.BreakableObject, true);
-        while (brokenObjectCount < UrnsToBreak)
+        while (brokenObjectCount < IMainTutorial.UrnsToBreak)
         {
             if (brokenObjectCount != shown)
             {
@@ -68,7 +66,7 @@ public sealed partial class MainTutorial
         yield return CompleteMission();
         yield return Wait.For(GoNextStep(eMainTutorialStep.AttackKey));
 
-        string Progress() => $"[{brokenObjectCount}/{UrnsToBreak}]";
+        string Progress() => $"[{brokenObjectCount}/{IMainTutorial.UrnsToBreak}]";
     }
 
     IEnumerator<Wait> MonsterBattle()

@@ -10,9 +10,7 @@ namespace Client;
 /// <summary>The battle that teaches to play: eight lessons on one road, and a gate behind each of the first seven.</summary>
 public sealed partial class MainTutorial : TutorialModule, IMainTutorial
 {
-    /// <summary>The product of the credit shop that the player buys.</summary>
-    const int CREDITSHOP_SALEITEM = 8;
-
+    const int CREDITSHOP_SALEITEM = IMainTutorial.SaleItem;
     const float Speed = 3.6f;
     const int FirstDestination = 2;
 
@@ -40,6 +38,8 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
 
     TutorialPositionsManager positionManager = null!;
     int _saleItemPrice;
+
+    /// <summary>What the urns have brought, which later lessons make sure of.</summary>
     int _itemPrice;
     BattleHero? _enemy;
     bool _isChestOpen;
@@ -165,7 +165,7 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
 
         positionManager = Scenes.Find("TutorialPositions")!.Get<TutorialPositionsManager>()!;
         _saleItemPrice = CreditShopDataData.Instance.GetData(CREDITSHOP_SALEITEM)?.Price ?? 0;
-        _itemPrice = 4 * (int)MathF.Ceiling(_saleItemPrice * 0.25f);
+        _itemPrice = IMainTutorial.UrnsToBreak * (IMainTutorial.UrnCredit ?? 0);
         IMainTutorial.Current = this;
     }
 
@@ -182,12 +182,6 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
     {
         foreach (var thing in DungeonComponentManager.Instance.GetZoneObjects(kind))
             thing.Node.Active = isShown;
-    }
-
-    void RaiseCreditTo(int credit)
-    {
-        if (Scene.Credit < credit)
-            SetCredit(credit);
     }
 
     static void HidePad()
@@ -246,6 +240,12 @@ public sealed partial class MainTutorial : TutorialModule, IMainTutorial
             card.Node.Get<PointerCard>()!.Target = target as Widget ?? target.Node.Get<Widget>();
 
         return card;
+    }
+
+    void RaiseCreditTo(int credit)
+    {
+        if (Scene.Credit < credit)
+            SetCredit(credit);
     }
 
     void GrantPlayItem()

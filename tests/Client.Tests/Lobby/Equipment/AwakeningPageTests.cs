@@ -22,7 +22,7 @@ public sealed class AwakeningPageTests : LobbyTest
     static int Modules(eGoodsType kind) => ModelCenter.Inventory.CountOf(kind);
 
     [Fact]
-    public void AWeaponFailsAwakensAndAwakensGreatlyAndItsHeroHasItsLightsAndAbilities()
+    public void AWeaponFailsAwakensAndAwakensGreatlyAndItsHeroHasItsLights()
     {
         Seed = FailsThenSucceeds;
         Enter(modules: 40, points: 200);
@@ -58,26 +58,33 @@ public sealed class AwakeningPageTests : LobbyTest
         Play.Seconds(0.5);
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
-        Play.Tap("changeAbilityButton");
-        Play.Seconds(0.5);
-        var (gold, before) = (ModelCenter.Inventory.Gold, Abilities());
-        Play.Tap(Page.abilityDetailPopup.abilityTabController.TabList[1].Node);
-        Play.Tap(Page.abilityDetailPopup.goldButton.Node);
-        Play.Seconds(3);
-        Assert.Equal((gold - 1000, before.First), (ModelCenter.Inventory.Gold, Abilities().First));
-        Assert.NotEqual(before.Second, Abilities().Second);
-        Play.Tap(Page.abilityDetailPopup.abilityModuleButton.Node);
-        Play.Seconds(3);
-        Assert.Equal(0, Modules(eGoodsType.AbilityChangeModule));
-
-        Inject.Tap(Key.Escape);
-        Play.Seconds(0.5);
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Assert.Contains(Lobby.lobbyHeroController.hero.Node.All<AwakeningEquipment>(),
             lights => lights.GreateAwakeningEffect is { Shown: true });
+    }
 
-        static (float First, float Second) Abilities() => (Sword.Awakening1Value, Sword.Awakening2Value);
+    [Fact]
+    public void AnAbilityIsDrawnAnewForGoldOrAModuleAndTheOtherOneStays()
+    {
+        Enter(modules: 0, points: 0, forge: sword =>
+        {
+            sword.Awakening = (byte)eEquipmentAwakening.Great;
+            sword.Awakening1Type = sword.Awakening2Type = (byte)eAbilityType.CriticalChance;
+            sword.Awk1Value = sword.Awk2Value = 500;
+        });
+        var (gold, drawn) = (ModelCenter.Inventory.Gold, Sword.Awakening1Value);
+        Play.Tap("changeAbilityButton");
+        Play.Seconds(0.5);
+        Play.Tap(Page.abilityDetailPopup.abilityTabController.TabList[1].Node);
+        Play.Tap(Page.abilityDetailPopup.goldButton.Node);
+        Play.Seconds(3);
+        Assert.Equal((gold - 1000, drawn), (ModelCenter.Inventory.Gold, Sword.Awakening1Value));
+        Assert.NotEqual(drawn, Sword.Awakening2Value);
+
+        Play.Tap(Page.abilityDetailPopup.abilityModuleButton.Node);
+        Play.Seconds(3);
+        Assert.Equal(0, Modules(eGoodsType.AbilityChangeModule));
     }
 
     [Fact]
@@ -135,7 +142,7 @@ public sealed class AwakeningPageTests : LobbyTest
         (GameTextManager.GetText(title), grade, hasFigures),
         (Result.resultTitle.Text + Result.failTitle.Text, Sword.Awakening, Result.statusGroup.Node.Active));
 
-    void Enter(int modules, int points, Action? beforeSignIn = null)
+    void Enter(int modules, int points, Action? beforeSignIn = null, Action<EquipInfo>? forge = null)
     {
         Play.EnterLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
@@ -144,6 +151,7 @@ public sealed class AwakeningPageTests : LobbyTest
             player.Credit(eGoodsType.AwakeningModuleGear, 0, modules);
             player.Credit(eGoodsType.AbilityChangeModule, 0, 1);
             player.Credit(eGoodsType.Gold, 0, 5000);
+            forge?.Invoke(player.Account.FindEquipment(Wayfarer)!);
         });
         Play.RestartClient();
         beforeSignIn?.Invoke();

@@ -53,7 +53,7 @@ public sealed class EquipmentPageTests : EquipmentTest
     }
 
     [Fact]
-    public void TwoTapsUpgradeAnItemAndSparePointsBecomeXCoins()
+    public void TwoTapsUpgradeAnItemAndItsRivalsAreMeasuredAnew()
     {
         Enter((Wayfarer, 12), (Windcutter, 5));
         var weapon = Hero.EquippedGear!;
@@ -92,6 +92,13 @@ public sealed class EquipmentPageTests : EquipmentTest
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
         Assert.Equal(GameConfig.STATDOWN, rivalCard.equipmentStats.Color);
+    }
+
+    [Fact]
+    public void SparePointsBecomeXCoins()
+    {
+        Enter((Wayfarer, 12));
+        var weapon = Hero.EquippedGear!;
         Play.Tap(List.toXCoinButton.usable.Node);
         Play.Seconds(1);
         var exchange = Scenes.FindOne<ExchangeXCoinPopup>()!;

@@ -44,20 +44,10 @@ public sealed class ItemInfoTests : EquipmentTest
     }
 
     [Fact]
-    public void ASecondTapOnTheCardComparesTheItemAndASoulGoesFromLegendToLegend()
+    public void ASecondTapOnTheCardComparesTheItemWithTheWornOne()
     {
-        Play.EnterLobbyAs(player =>
-        {
-            player.Credit(eGoodsType.Equip, Windcutter, 1);
-            var soul = player.Tables.ArmorSouls.Rows[0];
-            foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
-                player.Credit(eGoodsType.Equip, id, 1);
-        });
-        var (legend, vest) = (Owned(WarlordHelmet), Owned(WarlordVest));
-        Hero.Equip(legend);
-        Hero.Equip(vest);
+        Play.EnterLobbyAs(player => player.Credit(eGoodsType.Equip, Windcutter, 1));
         OpenPage();
-
         var other = CardOf(Windcutter);
         Play.Tap(other);
         Play.Seconds(1);
@@ -70,8 +60,21 @@ public sealed class ItemInfoTests : EquipmentTest
         var skill = Scenes.FindAll<ComboButton>()[^1];
         Play.Tap(skill.Node);
         Assert.True(Scenes.FindOne<AttackInfoPopup>() is { specialSkillGroup.Active: true });
-        Inject.Tap(Key.Escape);
-        Play.Seconds(0.5);
+    }
+
+    [Fact]
+    public void ASoulGoesFromLegendToLegend()
+    {
+        Play.EnterLobbyAs(player =>
+        {
+            var soul = player.Tables.ArmorSouls.Rows[0];
+            foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
+                player.Credit(eGoodsType.Equip, id, 1);
+        });
+        var (legend, vest) = (Owned(WarlordHelmet), Owned(WarlordVest));
+        Hero.Equip(legend);
+        Hero.Equip(vest);
+        OpenPage();
 
         Play.Tap(SlotOf(eEquipParts.Head));
         Play.Seconds(1);

@@ -13,7 +13,7 @@ public sealed partial class SingleServer
     const short FirstSummonedIndex = 1002;
 
     // A product 0 is an empty shelf.
-    static readonly int[] TutorialProducts = [8, 0, 0, 0, 0, 0];
+    static readonly int[] TutorialProducts = [IMainTutorial.SaleItem, 0, 0, 0, 0, 0];
     static readonly int[] Products = [2, 5, 8, 30, 0, 0];
 
     readonly Dictionary<short, ChestItem?[]> _chests = [];

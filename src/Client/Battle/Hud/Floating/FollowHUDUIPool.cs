@@ -62,7 +62,7 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
 
         if (delay > 0)
         {
-            ShowLater(character, type, text, isLeft, delay);
+            After(delay, () => TextEffect(character, type, text, isLeft, isAside: isAside));
             return false;
         }
 
@@ -195,9 +195,6 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         foreach (var hero in Heroes.OtherHeros.Values)
             EnableHUD(hero);
     }
-
-    void ShowLater(Character character, eTextEffectType type, string text, bool isLeft, float delay) =>
-        After(delay, () => TextEffect(character, type, text, isLeft));
 
     UIEnemyHp FindEnemyHpHUD(Node target) => FindBar(_enemyHps, enemyHpTemplate, target);
 
