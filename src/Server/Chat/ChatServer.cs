@@ -17,14 +17,9 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
     public void Announce(Feat feat)
     {
         const byte Great = (byte)eEquipmentAwakening.Great;
-        Protocol news = feat.IsAwakening
-            ? new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = Great }
-            : new BroadcastEquipTpGet
-            {
-                Nickname = feat.Nickname,
-                EquipId = feat.EquipmentId,
-                EquipTpGetType = eEquipTpGetType.ProductBuy,
-            };
+        Protocol news = feat.FoundBy is { } way
+            ? new BroadcastEquipTpGet { Nickname = feat.Nickname, EquipId = feat.EquipmentId, EquipTpGetType = way }
+            : new BroadcastEquipAwakening { Nickname = feat.Nickname, EquipId = feat.EquipmentId, Awakening = Great };
         lock (Turn)
             Tell(guests.Values, news);
     }

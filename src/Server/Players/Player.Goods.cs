@@ -9,11 +9,12 @@ public sealed record Haul(List<GoodsInfo> Goods, List<RirerTakeInfo> Boxes);
 public sealed partial class Player
 {
     const ushort FirstColor = 1;
-    const int AnnouncedRarity = (int)eEquipmentRarity.Epic;
 
     /// <summary>Grants the goods and what their boxes hold.</summary>
     /// <param name="open">Draws a box's contents, where the plain odds do not hold.</param>
-    public Haul GrantOpened(IEnumerable<GoodsInfo> goods, Func<int, RirerTakeInfo>? open = null)
+    /// <param name="foundBy">What the others are told of a rare find.</param>
+    public Haul GrantOpened(
+        IEnumerable<GoodsInfo> goods, Func<int, RirerTakeInfo>? open = null, eEquipTpGetType foundBy = eEquipTpGetType.ProductBuy)
     {
         open ??= boxId => new LootBox(Tables, Random, boxId).Open();
         List<GoodsInfo> plain = [];
@@ -27,8 +28,7 @@ public sealed partial class Player
         }
 
         var contents = boxes.SelectMany(box => box.Rewards ?? []).ToList();
-        foreach (var card in contents.Where(card => Tables.Equipment.GetData(card.EquipmentId)?.Rarity >= AnnouncedRarity))
-            Announce(card.Id);
+        contents.ForEach(card => AnnounceFind(card.EquipmentId, foundBy));
 
         var haul = new Haul(Goods.Merge([.. plain, .. contents]), boxes);
         haul.Goods.ForEach(Credit);

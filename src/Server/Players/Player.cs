@@ -6,6 +6,8 @@ namespace Server;
 /// <summary>An account that is open in a transaction, with the operations that all rules share. Here: paying and counting.</summary>
 public sealed partial class Player(AccountRecord account, Transaction transaction) : IShopper
 {
+    const int AnnouncedRarity = (int)eEquipmentRarity.Epic;
+
     public AccountRecord Account => account;
 
     public long Id => account.Id;
@@ -132,14 +134,23 @@ public sealed partial class Player(AccountRecord account, Transaction transactio
         account.Boosts.RemoveAll(boost => boost.Cnt < 1);
     }
 
-    public void Announce(int equipmentId, bool isAwakening = false) =>
-        transaction.Feats.Add(new Feat(Id, Info.Nickname ?? "", equipmentId, isAwakening));
+    /// <summary>Lets everybody know of a find, if it is worth the news.</summary>
+    public void AnnounceFind(int equipmentId, eEquipTpGetType foundBy)
+    {
+        if (Tables.Equipment.GetData(equipmentId)?.Rarity >= AnnouncedRarity)
+            Announce(equipmentId, foundBy);
+    }
+
+    public void AnnounceAwakening(int equipmentId) => Announce(equipmentId, foundBy: null);
 
     static void Take(ref int held, long amount, Result lacking)
     {
         Require(amount >= 0 && amount <= held, lacking);
         held -= (int)amount;
     }
+
+    void Announce(int equipmentId, eEquipTpGetType? foundBy) =>
+        transaction.Feats.Add(new Feat(Id, Info.Nickname ?? "", equipmentId, foundBy));
 
     InvenItemInfo Item(eGoodsType type, int id) => account.Items.FindOrAdd(
         item => item.GoodsType == type && item.Id == id, () => new InvenItemInfo { GoodsType = type, Id = id });

@@ -1,7 +1,8 @@
 namespace Server;
 
 /// <summary>Something that everybody hears of: an epic or legend item found, or a great awakening.</summary>
-public sealed record Feat(long PlayerId, string Nickname, int EquipmentId, bool IsAwakening);
+/// <param name="FoundBy">Null for an awakening.</param>
+public sealed record Feat(long PlayerId, string Nickname, int EquipmentId, eEquipTpGetType? FoundBy);
 
 /// <summary>One turn at the accounts, at one moment of the server's clock.</summary>
 public sealed class Transaction

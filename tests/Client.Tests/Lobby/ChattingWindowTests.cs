@@ -1,3 +1,4 @@
+using Tolvan;
 using static ChattingServerManager;
 
 namespace Client.Tests;
@@ -284,7 +285,8 @@ public sealed class ChattingWindowTests : LobbyTest
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
         {
             player.Info.Nickname = "[b]";
-            player.Announce(EquipmentData.Instance.Rows.First(item => item.Rarity == (int)eEquipmentRarity.Legend).Id);
+            var legend = EquipmentData.Instance.Rows.First(item => item.Rarity == (int)eEquipmentRarity.Legend);
+            player.AnnounceFind(legend.Id, eEquipTpGetType.ProductBuy);
         });
         Hears(NOTICE_TYPE, text => text.Length > 0);
         Play.Seconds(0.5);

@@ -68,9 +68,11 @@ public sealed class ChatTests : ServerTest
         var (plain, epic) = (ItemOf(eEquipmentRarity.Rare), ItemOf(eEquipmentRarity.Epic));
         var box = new RirerTakeInfo { Rewards = [Card(plain), Card(epic)] };
 
-        Arrange(player => player.GrantOpened([Goods.Of(eGoodsType.Rirer, 1, 1)], _ => box));
-        Arrange(player => player.Announce(plain, isAwakening: true));
-        Assert.Equal(epic, listener.Receive<BroadcastEquipTpGet>().EquipId);
+        Arrange(player => player.GrantOpened([Goods.Of(eGoodsType.Rirer, 1, 1)], _ => box, eEquipTpGetType.RirerEnergy2Open));
+        Arrange(player => player.AnnounceAwakening(plain));
+
+        var find = listener.Receive<BroadcastEquipTpGet>();
+        Assert.Equal((epic, eEquipTpGetType.RirerEnergy2Open), (find.EquipId, find.EquipTpGetType));
         Assert.Equal(plain, listener.Receive<BroadcastEquipAwakening>().EquipId);
 
         static RirerRewardInfo Card(int id) => new() { Type = eGoodsType.Equip, Id = id, Cnt = 1 };

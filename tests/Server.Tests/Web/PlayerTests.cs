@@ -132,7 +132,7 @@ public sealed class PlayerTests : ServerTest
         }
 
         Assert.True(item is { Awakening1Type: > 0, Awakening2Type: > 0, Awk1Value: not 0, Awk2Value: not 0 });
-        Assert.True(Assert.Single(feats).IsAwakening);
+        Assert.Null(Assert.Single(feats).FoundBy);
         AssertRefused(Result.DataAwakeningNull, new EquipAwakeningReq { EquipId = Weapon });
     }
 

@@ -39,6 +39,7 @@ sealed class BattlePrizes(Outcome outcome)
     {
         (reward.BonusTpId, reward.BonusTpAmount) = tally.BonusCard;
         player.Credit(eGoodsType.Equip, reward.BonusTpId, reward.BonusTpAmount);
+        player.AnnounceFind(reward.BonusTpId, eEquipTpGetType.Battle);
     }
 
     void PayChests()

@@ -19,9 +19,22 @@ sealed class Shops : Duty
     {
         shops = battle.Field.Lay(eDungeonComponentType.CreditShop, (index, _) => new MapCreditShopInfo { Index = index });
         battle.On<CreditShopItemListQ>(Open);
-        battle.On<CreditShopBuyQ>(Buy, (request, code) => new CreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
-        battle.On<TeamCreditShopBuyQ>(BuyForTeam, (request, code) =>
-            new TeamCreditShopBuyA { HeroIndex = request.DoHeroIndex, Result = code });
+        battle.On<CreditShopBuyQ>(Buy, (request, code) => new CreditShopBuyA
+        {
+            HeroIndex = request.DoHeroIndex,
+            CreditShopIndex = request.CreditShopIndex,
+            CreditShopProductId = request.CreditShopProductId,
+            CreditShopPos = request.CreditShopPos,
+            PlayItemSlot = request.PlayItemSlot,
+            Result = code,
+        });
+        battle.On<TeamCreditShopBuyQ>(BuyForTeam, (request, code) => new TeamCreditShopBuyA
+        {
+            HeroIndex = request.DoHeroIndex,
+            TeamCreditShopId = request.TeamCreditShopId,
+            PlayItemSlot = request.PlayItemSlot,
+            Result = code,
+        });
     }
 
     void Open(Seat seat, CreditShopItemListQ request)

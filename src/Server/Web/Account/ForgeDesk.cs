@@ -71,7 +71,7 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
             DrawAbility(item, slot: ++item.Awakening);
 
         if (item.Awakening == (byte)eEquipmentAwakening.Great)
-            Player.Announce(item.Id, isAwakening: true);
+            Player.AnnounceAwakening(item.Id);
 
         return new() { Equip = item };
     }

@@ -14,14 +14,16 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
     public RirerEnergy1OpenRes OpenEnergyBox(RirerEnergy1OpenReq _)
     {
         var energy = Factors.RequireRirerEnergy + Player.BoostsOf(eBoostCategory.Energy1).Sum(boost => boost.AddValue);
-        var cards = Open(Boxes.Energy1RirerId, ref Boxes.Energy1, energy, (float)energy / Factors.RequireRirerEnergy);
+        var richness = (float)energy / Factors.RequireRirerEnergy;
+        var cards = Open(Boxes.Energy1RirerId, ref Boxes.Energy1, energy, eEquipTpGetType.RirerEnergy1Open, richness);
         Player.UseBoosts(eBoostCategory.Energy1);
         return new() { RirerRewardInfos = cards, MyEnergy1 = Boxes.Energy1, UseEnergy1 = energy };
     }
 
     public RirerEnergy2OpenRes OpenSpecialBox(RirerEnergy2OpenReq _)
     {
-        var cards = Open(Factors.SpecialRirerIndex, ref Boxes.Energy2, Factors.RequireRirerSpecialenergy);
+        var cards = Open(
+            Factors.SpecialRirerIndex, ref Boxes.Energy2, Factors.RequireRirerSpecialenergy, eEquipTpGetType.RirerEnergy2Open);
         return new() { RirerRewardInfos = cards, MyEnergy2 = Boxes.Energy2 };
     }
 
@@ -110,13 +112,13 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
         return stack;
     }
 
-    List<RirerRewardInfo>? Open(int boxId, ref int energy, int required, float richness = 1)
+    List<RirerRewardInfo>? Open(int boxId, ref int energy, int required, eEquipTpGetType foundBy, float richness = 1)
     {
         Require(energy >= required, Result.RirerRequireEnergy);
         energy -= required;
         Player.Count(eSeasonQuestCategory.OpenRirer);
         var haul = Player.GrantOpened([Goods.Of(eGoodsType.Rirer, boxId, 1)],
-            id => new LootBox(Tables, Random, id).Open(richness: richness));
+            id => new LootBox(Tables, Random, id).Open(richness: richness), foundBy);
         return haul.Boxes[0].Rewards;
     }
 }

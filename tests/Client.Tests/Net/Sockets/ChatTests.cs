@@ -113,8 +113,8 @@ public sealed class ChatTests : WholeGameTest
         var legend = EquipmentData.Instance.Rows.First(item => item.Rarity == (int)eEquipmentRarity.Legend).Id;
         Play.Servers.Accounts.Change(Play.PlayerId, player =>
         {
-            player.Announce(legend);
-            player.Announce(legend, isAwakening: true);
+            player.AnnounceFind(legend, eEquipTpGetType.ProductBuy);
+            player.AnnounceAwakening(legend);
         });
 
         Hear(() => Chat.GetLogs(NOTICE_TYPE).Count == 2);
