@@ -7,6 +7,9 @@ public static class ExSceneObject
     /// <summary>The date in the invariant culture, whatever the device's language and calendar.</summary>
     public static string ToStringEx(this DateTime date, string? format = null) => date.ToString(format, CultureInfo.InvariantCulture);
 
+    /// <summary>A day as screens write it, unless they have too little room for the year.</summary>
+    public static string ToDay(this DateTime date) => date.ToStringEx("yyyy.MM.dd");
+
     /// <param name="arguments">What the text's {0}, {1} and so on stand for.</param>
     public static void SetText(this Label label, GameTextTag tag, params object?[] arguments) =>
         label.Text = GameTextManager.GetText(tag, arguments);

@@ -25,7 +25,7 @@ public sealed class BattleRewardNotice : Component
     public IEnumerator<Wait> ShowBattleRewardNotice(int addRirerEnergy, int addWinPoint, long addGold, int addExp)
     {
         yield return Wait.Seconds(LeadSeconds);
-        rewardText.Text = GameTextManager.GetText(GameTextTag.home_battle_gains, Math.Max(addGold, 0), Math.Max(addExp, 0));
+        rewardText.Text = GameTextManager.GetText(GameTextTag.home_battle_gains, $"{Math.Max(addGold, 0):n0}", $"{Math.Max(addExp, 0):n0}");
         rewardNotice.Active = true;
         rewardNotice_tweenAlpha.Play();
         rewardNotice_tweenPosition.Play();

@@ -4,11 +4,8 @@ using static GameTextTag;
 /// <summary>One mail in full: its text, all its goods, and how long it is kept.</summary>
 public sealed class MailViewPopup : LobbyPopup
 {
-    /// <summary>The height of the text's page over a row of goods, and of a letter's.</summary>
-    const float ParcelPage = 184;
-    const float LetterPage = 340;
-
-    public Widget page = null!;
+    public Node letterGroup = null!;
+    public Node goodsGroup = null!;
     public Scroll scrollView = null!;
     public Label title = null!;
     public Label text = null!;
@@ -47,7 +44,7 @@ public sealed class MailViewPopup : LobbyPopup
     protected override void Redraw()
     {
         (title.Text, text.Text) = (mail.Title ?? "", mail.Contents ?? "");
-        page.Size = page.Size with { Y = mail.GoodsTypes > 0 ? ParcelPage : LetterPage };
+        (goodsGroup.Active, letterGroup.Active) = (mail.GoodsTypes > 0, mail.GoodsTypes == 0);
         Lists.BindFixed(goodsGrid, mail.Goods, (GoodsInfoCard card, GoodsInfo goods) => card.SetData(goods, MailElement.StateOf(mail)));
         mailDescLabel.Text = mail switch
         {

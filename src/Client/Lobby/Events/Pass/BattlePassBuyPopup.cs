@@ -42,7 +42,7 @@ public sealed class BattlePassBuyPopup : LobbyPopup
         epicPassProduct.SetProduct(Products.BattlePassProductInfo!);
         royalPassProduct.SetProduct(Products.BattlePass2ProductInfo!);
         var (first, last) = (Season!.ScheduledStartTime, Season.ScheduledEndTime.AddDays(-1));
-        battleStarEventDate.Text = $"{first.ToStringEx("yyyy.MM.dd")}~{last.ToStringEx("yyyy.MM.dd")}";
+        battleStarEventDate.Text = $"{first.ToDay()}~{last.ToDay()}";
 
         packageGroup.Active = Products.PackagePassProductInfo != null;
         if (Products.PackagePassProductInfo is not { } package)
