@@ -54,6 +54,9 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
     /// <summary>What grows on its stones.</summary>
     public Vector3 Moss { get; init; }
 
+    /// <summary>What its banks are strewn with, if it is water.</summary>
+    public Vector3 Gravel { get; init; }
+
     /// <summary>Half the width of an inlay's band.</summary>
     public float Band { get; init; }
 
@@ -69,7 +72,11 @@ sealed record GroundPaint(PaintKind Kind, Swatch First, Swatch Second)
         if (swaps.TryGetValue(kind.ToString().ToLowerInvariant(), out var other) && !Enum.TryParse(other, ignoreCase: true, out kind))
             throw line.Unknown(other);
 
-        var paint = new GroundPaint(kind, style.Colour(line), style.Colour(line)) { Moss = style.Resolve("moss").Light };
+        var paint = new GroundPaint(kind, style.Colour(line), style.Colour(line))
+        {
+            Moss = style.Resolve("moss").Light,
+            Gravel = style.Resolve("sandstone").Light,
+        };
         if (line.Take("disc"))
         {
             var middle = line.Pair();

@@ -144,7 +144,7 @@ sealed class Shore(List<GroundPaint> paints)
         {
             Stretch.Land => Swatch.OfLight(soil * light),
             Stretch.Damp => Swatch.OfLight(soil * .72f * light),
-            Stretch.Bank => Swatch.OfLight(Vector3.Lerp(soil, new Vector3(.36f, .33f, .25f), .45f) * light),
+            Stretch.Bank => Swatch.OfLight(Vector3.Lerp(soil, water.Gravel * 1.25f, .45f) * light),
             Stretch.Foam => Wet(Vector3.Lerp(open, Vector3.One, .32f)),
             Stretch.Shallow => Wet(Vector3.Lerp(open, soil, .22f) * 1.15f),
             Stretch.Ripple => Wet(Vector3.Lerp(open, Vector3.One, .12f)),
