@@ -102,6 +102,17 @@ public sealed partial class HeroRenderController
         ShowSide();
     }
 
+    /// <summary>What walls hide of it shows through them in the colour of its side; not of one who has fallen.</summary>
+    public bool ShowsThroughWalls
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowSide();
+        }
+    } = true;
+
     public void SetDefaultRimColor() => SetRimSetting(defaultRimColor, defaultRimValue);
 
     public void SetDefault()
@@ -176,7 +187,7 @@ public sealed partial class HeroRenderController
 
         SetAll(Ids.Halo, halo);
         foreach (var renderer in renderers)
-            renderer.Set(Ids.Hidden_Color, color);
+            renderer.Set(Ids.Hidden_Color, ShowsThroughWalls ? color : Color.Clear);
 
         foreach (var arc in arcs)
             arc?.Set(Ids.Color, color);

@@ -54,6 +54,7 @@ public sealed partial class Hero
         GiveUpFight();
         PlayItemMgr.Clear();
         groggyAwakeGage.Node.Active = false;
+        RenderController.ShowsThroughWalls = false;
     }
 
     public override void DeadFinished()
@@ -82,6 +83,7 @@ public sealed partial class Hero
 
         GameResourcePool.Instance?.HideJarOfSouls(Index);
         RenderController.SetMaterial(eMaterialIndex.Default);
+        RenderController.ShowsThroughWalls = true;
         if (IsMe)
             FollowHUDUIPool.Instance?.EnableMyHeroHUD();
         else
