@@ -8,6 +8,7 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     const int MonsterBars = 10;
     const int Texts = 10;
     const int MarksOfAKind = 2;
+    const int NumbersOverOne = 2;
 
     public UIMyHp myHeroHp = null!;
     public UIEnemyHp enemyHpTemplate = null!;
@@ -79,7 +80,12 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
             return;
 
         if (type is not (eTextEffectType.HeavyHitDamage or eTextEffectType.Parried or eTextEffectType.GuardGreak))
-            _textEffectPool.Get().SetTarget(target, type, text, spacing.PicksLeft(target, isLeft), isAside);
+        {
+            var words = _textEffectPool.Get();
+            words.SetTarget(target, type, text, spacing.PicksLeft(target, isLeft), isAside);
+            if (words.IsOfABlow)
+                DropOldNumber(target);
+        }
 
         CriticalEffect(target, type, isAside);
     }
@@ -176,6 +182,24 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
             if (hero is { IsDead: false, Layer: not eLayer.HiddenObject, Node.Shown: true })
                 spacing.AddHero(hero.Node, myHeroHp.OnScreen(camera, hero.Node.WorldPosition));
         }
+    }
+
+    /// <summary>A flurry of blows would bury its victim under numbers: the newest few are enough.</summary>
+    void DropOldNumber(Node target)
+    {
+        var (count, oldest) = (0, (UITargetText?)null);
+        foreach (var text in _textEffectPool.Pool)
+        {
+            if (!text.Node.Active || text.TargetObj != target || !text.IsOfABlow)
+                continue;
+
+            count++;
+            if (oldest is null || text.ShownAt < oldest.ShownAt)
+                oldest = text;
+        }
+
+        if (count > NumbersOverOne)
+            oldest!.Clear();
     }
 
     static void Attach(UIEnemyHp bar, BattleHero hero)

@@ -28,6 +28,11 @@ public sealed class UITargetText : FollowTargetHUD
     public Label _label = null!;
     public ClipPlayer _animation = null!;
 
+    /// <summary>The number of a blow, which stays where that landed.</summary>
+    public bool IsOfABlow => positionType == ePositionType.WolrdPosition;
+
+    public double ShownAt { get; private set; }
+
     /// <summary>A number flares up larger than it stays, which takes no room.</summary>
     public override Rect Room => LettersOf(_label, Math.Min(_label.Node.Scale.X, 1));
 
@@ -35,7 +40,7 @@ public sealed class UITargetText : FollowTargetHUD
 
     public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft, bool isAside = false)
     {
-        (IsPlaying, IsAside) = (true, isAside);
+        (IsPlaying, IsAside, ShownAt) = (true, isAside, Time.Now);
         TargetObj = target;
         Node.Active = true;
 
