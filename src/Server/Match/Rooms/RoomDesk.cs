@@ -47,57 +47,61 @@ sealed class RoomDesk(RoomBook book, Action<long> vacate)
 
     void Serve(Connection<Protocol> connection, Protocol request)
     {
-        switch (request)
-        {
-            case FriendRoomCreateQ wish:
-                Require(FriendRoom.Suits(wish.BattleModeId, wish.IsTeam), Result.CheckDataBattleMode);
-                var newRoom = new FriendRoom(book, DrawNumber(), Tables.BattleMode.GetData(wish.BattleModeId)!, wish);
-                connection.Send(newRoom.Deed(Enter(connection, newRoom)));
-                break;
+        if (AnswerAtTheDoor(connection, request) is { } answer)
+            connection.Send(answer);
+        else if (book.Find(connection.PlayerId) is var (room, member))
+            room.Receive(member, request);
+        else
+            throw new RefusedException(Result.MatchRoomMemberNo);
+    }
 
-            case FriendRoomEnterQ ticket:
-                var room = book.Numbered(ticket.RoomIdx).OrRefuse(Result.MatchFriendRoomNull);
-                connection.Send(room.Description(Enter(connection, room)));
-                break;
+    /// <summary>Null for what only a member can ask for.</summary>
+    Protocol? AnswerAtTheDoor(Connection<Protocol> connection, Protocol request) => request switch
+    {
+        FriendRoomCreateQ wish => Open(connection, wish),
+        FriendRoomEnterQ ticket => Join(connection, ticket),
+        TeamRoomEnterQ ticket => Join(connection, ticket),
+        ArenaRoomEnterQ ticket => Join(connection, ticket),
+        FriendRoomLeaveQ => new FriendRoomLeaveA { IsNowBattle = Leave(connection.PlayerId) },
+        TeamRoomLeaveQ => new TeamRoomLeaveA { IsNowBattle = Leave(connection.PlayerId) },
+        ArenaRoomLeaveQ => new ArenaRoomLeaveA { IsNowBattle = Leave(connection.PlayerId) },
+        _ => null,
+    };
 
-            case TeamRoomEnterQ ticket:
-                var party = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchTeamRoomNull,
-                    code => new PartyRoom(
-                        book, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), ticket.ServerZone, code));
-                connection.Send(party.Description(Enter(connection, party)));
-                break;
+    FriendRoomCreateA Open(Connection<Protocol> connection, FriendRoomCreateQ wish)
+    {
+        Require(FriendRoom.Suits(wish.BattleModeId, wish.IsTeam), Result.CheckDataBattleMode);
+        var room = new FriendRoom(book, DrawNumber(), Tables.BattleMode.GetData(wish.BattleModeId)!, wish);
+        return room.Deed(Enter(connection, room));
+    }
 
-            case ArenaRoomEnterQ ticket:
-                Require(book.LookOf(connection.PlayerId).Badge.League >= Tables.Factors.BattleclashAvailableLeague,
-                    Result.CheckDataBattleMode);
-                var arena = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchArenaRoomNull,
-                    code => new ArenaRoom(
-                        book, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_Arena), ticket.ServerZone, code));
-                connection.Send(arena.Description(Enter(connection, arena)));
-                break;
+    FriendRoomEnterA Join(Connection<Protocol> connection, FriendRoomEnterQ ticket)
+    {
+        var room = book.Numbered(ticket.RoomIdx).OrRefuse(Result.MatchFriendRoomNull);
+        return room.Description(Enter(connection, room));
+    }
 
-            case FriendRoomLeaveQ:
-                book.Vacate(connection.PlayerId);
-                connection.Send(new FriendRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
-                break;
+    TeamRoomEnterA Join(Connection<Protocol> connection, TeamRoomEnterQ ticket)
+    {
+        var room = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchTeamRoomNull, code => new PartyRoom(
+            book, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), ticket.ServerZone, code));
+        return room.Description(Enter(connection, room));
+    }
 
-            case TeamRoomLeaveQ:
-                book.Vacate(connection.PlayerId);
-                connection.Send(new TeamRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
-                break;
+    ArenaRoomEnterA Join(Connection<Protocol> connection, ArenaRoomEnterQ ticket)
+    {
+        var league = book.LookOf(connection.PlayerId).Badge.League;
+        Require(league >= Tables.Factors.BattleclashAvailableLeague, Result.CheckDataBattleMode);
+        var room = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchArenaRoomNull, code => new ArenaRoom(
+            book, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_Arena), ticket.ServerZone, code));
+        return room.Description(Enter(connection, room));
+    }
 
-            case ArenaRoomLeaveQ:
-                book.Vacate(connection.PlayerId);
-                connection.Send(new ArenaRoomLeaveA { IsNowBattle = IsInBattle(connection.PlayerId) });
-                break;
-
-            default:
-                if (book.Find(connection.PlayerId) is not var (ownRoom, member))
-                    throw new RefusedException(Result.MatchRoomMemberNo);
-
-                ownRoom.Receive(member, request);
-                break;
-        }
+    /// <returns>Whether the player is in a battle, which goes on.</returns>
+    bool Leave(long playerId)
+    {
+        book.Vacate(playerId);
+        return IsInBattle(playerId);
     }
 
     BattleMode ModeFor(int wanted, int only)
