@@ -20,7 +20,7 @@ public sealed partial class HomeWindow
     /// <summary>Starts a tour that is due, and ends the page's chain with it.</summary>
     void TourStep(uint tour, bool isDue, Action<bool> onFinished)
     {
-        if (GameManager.Instance.isTutorial)
+        if (GameManager.Instance.isTutorial && !Battle.IsConnectingRoom)
         {
             TutorialManager.Instance.ContinueTutorial();
             onFinished(true);

@@ -118,8 +118,8 @@ public sealed partial class HomeWindow : LobbyPage
             Lobby.GoBattleRoomWindow(_ => (Lobby.CurrentFrameWindow as BattleRoomWindow)?.QuickEnterArena());
         else if (ReachesArena(League.League))
             Popups.Toast(GameTextTag.error_access_unavailable);
-        else if (LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) is { } league)
-            Popups.Toast(GetText(GameTextTag.contents_lock_info_junior, league));
+        else
+            Popups.Toast(LeagueStanding.TellClashLeague(GameTextTag.contents_lock_info_junior));
     }
 
     public void OnClickPartyButton()

@@ -17,7 +17,7 @@ public sealed class RankingTwoButton : View
     public void OnClick()
     {
         if ((int)League.League < FirstLeague)
-            Popups.Toast(GetText(GameTextTag.error_battleClash_locked_league, LeagueStanding.NameOf(FirstLeague) ?? ""));
+            Popups.Toast(LeagueStanding.TellClashLeague(GameTextTag.error_battleClash_locked_league));
         else if (League.IsHaveRankingTwoRecord || League.IsProcessRankingTwo)
             LobbySceneUIController.Instance.OpenRankingPopupWindow();
         else

@@ -72,13 +72,9 @@ public sealed class RankingTwoPage : View
             loadFailText.Text = WhyThereIsNoList();
     }
 
-    static string WhyThereIsNoList()
-    {
-        var firstLeague = FactorREFData.Instance.data.BattleclashAvailableLeague;
-        return (int)League.League >= firstLeague
-            ? GameTextManager.GetText(ranking_text_finish)
-            : GameTextManager.GetText(error_battleClash_locked_league, LeagueStanding.NameOf(firstLeague) ?? "");
-    }
+    static string WhyThereIsNoList() => (int)League.League >= FactorREFData.Instance.data.BattleclashAvailableLeague
+        ? GameTextManager.GetText(ranking_text_finish)
+        : LeagueStanding.TellClashLeague(error_battleClash_locked_league);
 
     void Choose(SRankPointInfo place)
     {

@@ -11,7 +11,7 @@ public sealed class ArenaModeElement : BattleModeElement
 
     public override string Refusal => IsAvailableLeague || !IsOffered
         ? base.Refusal
-        : GameTextManager.GetText(GameTextTag.contents_lock_info_junior, ClashLeagueName);
+        : LeagueStanding.TellClashLeague(GameTextTag.contents_lock_info_junior);
 
     public override void StartProcess() => Run(Timer());
 

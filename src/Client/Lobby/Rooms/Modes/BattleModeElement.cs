@@ -32,8 +32,6 @@ public class BattleModeElement : View
 
     protected static FactorREF Factors => FactorREFData.Instance.data;
 
-    protected static string ClashLeagueName => LeagueStanding.NameOf(Factors.BattleclashAvailableLeague) ?? "";
-
     protected bool IsOffered => room == LobbyTarget.None || Lobby.Links.Has(room);
 
     /// <summary>What a tap on the locked card is answered with.</summary>

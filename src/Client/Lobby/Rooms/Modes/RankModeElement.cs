@@ -19,7 +19,7 @@ public sealed class RankModeElement : BattleModeElement
 
     public override string Refusal => HasClashLeague
         ? GameTextManager.GetText(battlestar_event_closed)
-        : GameTextManager.GetText(error_battleClash_locked_league, ClashLeagueName);
+        : LeagueStanding.TellClashLeague(error_battleClash_locked_league);
 
     /// <summary>Between the seasons the card leads to the last one's ranking.</summary>
     public bool LeadsToRanking => HasClashLeague && (League.IsHaveRankingTwoRecord || League.IsProcessRankingTwo);

@@ -49,4 +49,9 @@ public readonly record struct LeagueStanding(int Value, int Most, int? Marks, bo
 
     /// <returns>Null for a league that the tables do not know.</returns>
     public static string? NameOf(int leagueId) => LeagueTwoData.Instance.GetData(leagueId) is { } league ? NameOf(league) : null;
+
+    /// <summary>Names the league with which ranked battles and the arena open; empty when the tables do not know it.</summary>
+    /// <param name="text">Has a place for the name.</param>
+    public static string TellClashLeague(GameTextTag text) =>
+        NameOf(FactorREFData.Instance.data.BattleclashAvailableLeague) is { } league ? GameTextManager.GetText(text, league) : "";
 }
