@@ -11,7 +11,8 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
 {
     public const int AnswerSeconds = 10;
 
-    static FrozenDictionary<Type, MethodInvoker>? handlers;
+    /// <summary>By the id that a message bears. One that is of another class than its id says fails, and is dropped.</summary>
+    static FrozenDictionary<int, MethodInvoker>? handlers;
 
     readonly List<Question> questions = [];
     bool _isCheckDisconnect;
@@ -56,7 +57,7 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
     {
         try
         {
-            return (handlers ??= FindHandlers()).GetValueOrDefault(message.GetType())?.Invoke(this, message) is not false;
+            return (handlers ??= FindHandlers()).GetValueOrDefault(message.UnionKey)?.Invoke(this, message) is not false;
         }
         catch (Exception failure)
         {
@@ -133,9 +134,10 @@ public abstract class SocketSession<TMessage> : TcpClient where TMessage : class
         return Process(message);
     }
 
-    FrozenDictionary<Type, MethodInvoker> FindHandlers() => GetType().GetMethods()
+    FrozenDictionary<int, MethodInvoker> FindHandlers() => GetType().GetMethods()
         .Where(method => method.Name == nameof(Process) && method.DeclaringType == GetType())
-        .ToFrozenDictionary(method => method.GetParameters()[0].ParameterType, MethodInvoker.Create);
+        .ToFrozenDictionary(
+            method => ((TMessage)Activator.CreateInstance(method.GetParameters()[0].ParameterType)!).UnionKey, MethodInvoker.Create);
 
     void Settle(int index)
     {

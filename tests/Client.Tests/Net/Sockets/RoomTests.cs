@@ -101,14 +101,16 @@ public sealed class RoomTests : LobbyTest
         Assert.Equal([(Me, true), (Mira, false)], members.Select(each => (each.PlayerId, each.IsReady)));
         AssertShown(Text(party_match_cancel, Markup.Escape($"Player {Mira}")));
 
-        // News of somebody who is there already changes nothing.
+        // News of somebody who is there already changes nothing, and neither does a message that is not what its id says.
         server.Push(
         [
+            new TeamRoomMatchStart { ProtocolId = ProtocolId.TeamRoomChat },
             new TeamRoomEnter { PlayerMatchInfo = Member<PlayerTeamMatchInfo>(Mira) },
             new TeamRoomPlayerState { PlayerId = Mira, PlayerState = (int)eTeamRoomState.Lobby },
             new TeamRoomChange { PlayerId = Mira, SelDroneId = 102, SelPIcon = 4 },
         ], until: () => members[^1].SelDroneId == 102);
-        Assert.Equal((2, Mira), (members.Count, Room.TeamRoomEnterA.BossPlayerId));
+        Assert.Single(TakeLog(LogLevel.Error));
+        Assert.Equal((2, Mira, false), (members.Count, Room.TeamRoomEnterA.BossPlayerId, Room.IsMatching));
         Assert.Equal(((int)eTeamRoomState.Lobby, 4), (members[1].PlayerState, members[1].PlayerIconInfo!.SelPIcon));
     }
 
