@@ -12,9 +12,11 @@ public sealed class HeroLifeTests : RingTest
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.BattleRoyal);
         var (me, foe) = (Me(), Other(0, 3));
+        var body = foe.RenderController.body.mRenderer;
 
         Judge(foe, me, eAttackResultType.AttackSuccess_Hit, damage: 9999);
         Assert.True(foe.IsDead);
+        Assert.Equal((true, 0), (body.Conceals, body.GetVector(ShaderPropertyToID.Instance.Hidden_Color).W));
         Assert.Equal(0.1f, Time.Scale);
 
         foe.SetBehaviourState(eBehaviourState.Idle, isClient: false);
@@ -23,7 +25,8 @@ public sealed class HeroLifeTests : RingTest
 
         foe.Rebirth();
         Assert.Equal(foe.Stat.HitPointMax, foe.HitPoint);
-        Assert.Equal(0, foe.RenderController.body.mRenderer.GetFloat(ShaderPropertyToID.Instance.Disappear));
+        Assert.Equal(0, body.GetFloat(ShaderPropertyToID.Instance.Disappear));
+        Assert.False(body.Conceals);
         AssertComesToRest(foe);
     }
 

@@ -187,7 +187,12 @@ public sealed partial class HeroRenderController
 
         SetAll(Ids.Halo, halo);
         foreach (var renderer in renderers)
+        {
             renderer.Set(Ids.Hidden_Color, ShowsThroughWalls ? color : Color.Clear);
+
+            // The fallen must not call forth the shapes of those who stand behind them.
+            renderer.Conceals = !ShowsThroughWalls;
+        }
 
         foreach (var arc in arcs)
             arc?.Set(Ids.Color, color);
