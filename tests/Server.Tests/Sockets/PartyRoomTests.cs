@@ -7,6 +7,7 @@ public sealed class PartyRoomTests : RoomTest
 {
     const int MostMembers = 4;
 
+    readonly WebSession hostSession;
     readonly SocketPlayer<Protocol> host;
     readonly SocketPlayer<Protocol> guest;
     readonly SocketPlayer<Protocol>[] both;
@@ -14,7 +15,8 @@ public sealed class PartyRoomTests : RoomTest
 
     public PartyRoomTests()
     {
-        both = [host = EnterMatchServer(), guest = EnterMatchServer()];
+        hostSession = Connect().Join();
+        both = [host = EnterMatchServer(hostSession), guest = EnterMatchServer()];
         code = host.Ask<TeamRoomEnterA>(NewParty).RoomCode!;
 
         // A code counts as people write it.
@@ -40,6 +42,18 @@ public sealed class PartyRoomTests : RoomTest
         Assert.Equal(guest.Id, host.Receive<TeamRoomMatchCancel>().DoPlayerId);
         Assert.Equal(host.Id, host.Receive<TeamRoomLeave>().BossPlayerId);
         Assert.False(host.Receive<TeamRoomReady>().IsReady);
+    }
+
+    [Fact]
+    public void AHostWhoLosesTheConnectionIsLedBackToThePartyButNotAfterLeavingIt()
+    {
+        host.Dispose();
+        Assert.Equal(guest.Id, guest.Receive<TeamRoomLeave>().BossPlayerId);
+
+        var returned = EnterMatchServer(hostSession);
+        Assert.Equal(code, returned.Ask<TeamRoomEnterA>(NewParty).RoomCode);
+        returned.Ask<TeamRoomLeaveA>(new TeamRoomLeaveQ());
+        Assert.NotEqual(code, returned.Ask<TeamRoomEnterA>(NewParty).RoomCode);
     }
 
     [Fact]
