@@ -91,17 +91,7 @@ public sealed partial class BattleMatchManager
     {
         PlayerId = Player.PlayerId,
         GearId = Player.CurrentHero?.EquippedGear?.Id ?? 0,
-        PlayerIconInfo = new PlayerIconInfo
-        {
-            Nickname = Player.Nickname,
-            Country = Player.Country,
-            PhotoUrl = Player.PhotoUrl,
-            SelPIcon = Player.SelPIcon,
-            SelPIconFrame = Player.SelPIconFrame,
-            PreferGearId = Player.PlayerInfo.PreferGearId,
-            Lv = Player.Level,
-            League = (byte)ModelCenter.League.League,
-        },
+        PlayerIconInfo = Player.MakeBadge(),
     };
 
     public void ReceiveFriendRoomCreateA(FriendRoomCreateA message)
