@@ -176,8 +176,11 @@ public sealed partial class LobbySceneUIController
 
     public void OpenRankingTwoRewardInfoWindow(Action<bool>? onFinished = null, Closed? onClose = null, params object[] args)
     {
-        if (ModelCenter.League.rankingTwoSchedule is { } season && RankingTwoScheduleData.Instance.GetData(season.Id) is { } row)
-            Open(row.RankCategory == 1 ? LobbyTarget.RankingRewardWindow : LobbyTarget.RankingRewardPopup, onFinished, onClose, args);
+        if (ModelCenter.League.rankingTwoSchedule is not { } season || RankingTwoScheduleData.Instance.GetData(season.Id) is not { } row)
+            return;
+
+        var ranksByStars = row.RankCategory == (int)eRankingTwoScheduleRankCategory.BattleStar;
+        Open(ranksByStars ? LobbyTarget.RankingRewardWindow : LobbyTarget.RankingRewardPopup, onFinished, onClose, args);
     }
 
     /// <summary>Without a monthly event the personal board opens in its place. The monthly one does not report its opening.</summary>

@@ -24,7 +24,12 @@ public static partial class Utils
         eGoodsType.EquipCostume => GearCostumeData.Instance.GetData(id)?.ResourceName,
         eGoodsType.EventCoin or eGoodsType.GachaBoardCoin =>
             EventCoinData.Instance.GetData(id)?.IconResourceKey ?? $"eventCoin_resource_name_{id}",
-        eGoodsType.BattleStarEventPass => id switch { 1 => "Icon_EpicPass", 2 => "Icon_RoyalPass", _ => null },
+        eGoodsType.BattleStarEventPass => (eBattlePassType)id switch
+        {
+            eBattlePassType.EpicPass => "Icon_EpicPass",
+            eBattlePassType.RoyalPass => "Icon_RoyalPass",
+            _ => null,
+        },
         eGoodsType.AwakeningModuleGear => "Awaken_Icon_01",
         eGoodsType.AwakeningModuleArmor => "Awaken_Icon_02",
         eGoodsType.AwakeningModuleLegend => "Awaken_Icon_03",

@@ -9,9 +9,6 @@ public partial class ProductModel
     const int NewPlayerLevel = 8;
     const eLeague NewPlayerLeague = eLeague.Junior3;
 
-    /// <summary>How often each of the day's offers can be bought.</summary>
-    const int DailyPurchases = 3;
-
     static readonly int[] LuckyPacks = [1014, 1015, 1514, 1515, 1130, 1131, 1132, 1133];
 
     /// <summary>Whether a shop's main product has been bought.</summary>
@@ -152,22 +149,10 @@ public partial class ProductModel
     }
 
     static bool CostsVideoNext(ProductDailyInfo offer) =>
-        offer.BuyCnt < DailyPurchases && NextStep(offer).Money == eProductPayMoneyType.Ad;
+        offer.BuyCnt < DailyOffer.Purchases && NextStep(offer).Money == eProductPayMoneyType.Ad;
 
-    /// <summary>The price and the points of an offer's next purchase; one that is sold out keeps those of the last.</summary>
-    static (eProductPayMoneyType Money, int Price, int Points) NextStep(ProductDailyInfo offer)
-    {
-        if (ProductDailyConditionData.Instance.GetData(offer.PdcId) is not { } steps)
-            return default;
-
-        var (money, price, points) = offer.BuyCnt switch
-        {
-            0 => (steps.Step1MoneyType, steps.Step1Cost, steps.Step1Quantity),
-            1 => (steps.Step2MoneyType, steps.Step2Cost, steps.Step2Quantity),
-            _ => (steps.Step3MoneyType, steps.Step3Cost, steps.Step3Quantity),
-        };
-        return ((eProductPayMoneyType)money, price, points);
-    }
+    static (eProductPayMoneyType Money, int Price, int Points) NextStep(ProductDailyInfo offer) =>
+        ProductDailyConditionData.Instance.GetData(offer.PdcId) is { } steps ? DailyOffer.NextStep(steps, offer.BuyCnt) : default;
 
     static ProductInfo Describe(ProductDailyInfo offer)
     {
@@ -180,8 +165,8 @@ public partial class ProductModel
             equipmentData = EquipmentData.Instance.GetData(offer.EquipId),
             payMoneyType = money,
             price = price,
-            amountOfStock = Math.Max(0, DailyPurchases - offer.BuyCnt),
-            isSoldout = offer.BuyCnt >= DailyPurchases,
+            amountOfStock = Math.Max(0, DailyOffer.Purchases - offer.BuyCnt),
+            isSoldout = offer.BuyCnt >= DailyOffer.Purchases,
         };
     }
 

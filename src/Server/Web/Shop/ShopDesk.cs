@@ -110,15 +110,11 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
     {
         var offer = Shop.ProductDailyInfos!.Find(offer => offer.EquipId == request.EquipId).OrRefuse(Result.ProductDailyEquipId);
         var steps = Tables.ProductDailyCondition.GetData(offer.PdcId).OrRefuse(Result.DataProductDailyConditionNull);
-        var (money, price, points) = offer.BuyCnt switch
-        {
-            0 => (steps.Step1MoneyType, steps.Step1Cost, steps.Step1Quantity),
-            1 => (steps.Step2MoneyType, steps.Step2Cost, steps.Step2Quantity),
-            2 => (steps.Step3MoneyType, steps.Step3Cost, steps.Step3Quantity),
-            _ => throw new RefusedException(Result.DataProductListUserDailyLimitCount),
-        };
+        Require(offer.BuyCnt < DailyOffer.Purchases, Result.DataProductListUserDailyLimitCount);
+
+        var (money, price, points) = DailyOffer.NextStep(steps, offer.BuyCnt);
         Require(request.EquipCnt == points, Result.ProductDailyEquipCnt);
-        Charge(request, (eProductPayMoneyType)money, price);
+        Charge(request, money, price);
 
         offer.BuyCnt++;
         if (request.PayMoneyType == eProductPayMoneyType.Gold)

@@ -66,7 +66,8 @@ sealed class EquipmentStop : LobbyStop
         Leave();
         Show("info-armor-compared", 20611);
         Leave();
-        ModelCenter.Player.CurrentHero!.Equip(ModelCenter.Inventory.HeadList.First(item => item.EquipmentData.Rarity == 4));
+        ModelCenter.Player.CurrentHero!.Equip(
+            ModelCenter.Inventory.HeadList.First(item => item.EquipmentData.Rarity == (int)eEquipmentRarity.Legend));
         Show("info-souls", ModelCenter.Player.CurrentHero!.EquippedHead!.Id);
         Leave();
         ModelCenter.Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(20411));

@@ -21,8 +21,8 @@ public sealed class GearDetail : Component
     {
         var gear = weapon.GearData!;
         titleBackground.Color = EquipmentUtil.GetEquipmentRarityColor((eEquipmentRarity)weapon.EquipmentData.Rarity, isStrong: false);
-        var condition = gear.FeverType == 1 ? ConditionEffectData.Instance.GetData(gear.FeverReferenceIndex) : null;
-        feverGround.Node.Active = gear.FeverType != 0;
+        var condition = gear.FeverType == (int)eGearFeverType.Buff ? ConditionEffectData.Instance.GetData(gear.FeverReferenceIndex) : null;
+        feverGround.Node.Active = gear.FeverType != (int)eGearFeverType.None;
         feverIcon.SpriteName = condition?.IconName ?? gear.FeverIcon;
         feverTitle.Text = GameTextManager.GetText(condition?.NameKey ?? gear.FeverTitle)
             + GameTextManager.GetText(GameTextTag.gear_legend_fever_title);

@@ -82,14 +82,14 @@ public sealed class UserBuffElement : Component
         object[] rate = (eBoostCategory)row.BoostCategory == eBoostCategory.BattleStarEvent_XCoin ? [row.RateValue * 100] : [];
         Describe(row.ResourceName, GetText(row.NameKey), GetText(row.ExplanationKey, rate));
         var end = BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, owned.PeriodId);
-        if (row.ConsumeTypeCount != 1)
+        if (row.ConsumeTypeCount != (int)eConsumeTypeCount.CheckCount)
         {
             ShowTime(GameTextTag.boost_popup_subtitle2, end);
             return;
         }
 
         ShowUses(owned.Cnt);
-        if (row.ConsumeTypePeriod != 0)
+        if (row.ConsumeTypePeriod != (int)eBoostPeriod.None)
             CountDown(endTime, end, Utils.ToStringBrimzel);
     }
 

@@ -97,7 +97,7 @@ public sealed class GoodsInfoCard : Component
     {
         eGoodsType.Rirer => count > 1,
         eGoodsType.Drone => false,
-        eGoodsType.Boost => BoostData.Instance.GetData(referenceId) is null or { ConsumeTypeCount: 1 },
+        eGoodsType.Boost => BoostData.Instance.GetData(referenceId) is null or { ConsumeTypeCount: (int)eConsumeTypeCount.CheckCount },
         _ => true,
     };
 

@@ -56,19 +56,19 @@ public static class GoodsPicture
         eGoodsType.SelectableReward => goods_TPSelectCoupon,
         eGoodsType.FreeGachaCoupon => inventory_item_freeGachaCoupon_name,
         eGoodsType.Paint => inventory_item_paint_name,
-        eGoodsType.BattleStarEventPass when id == 1 => battlepass_epic_product_name,
-        eGoodsType.BattleStarEventPass when id == 2 => battlepass_royal_product_name,
-        eGoodsType.Rirer => RirerData.Instance.GetData(id)?.RirerTypeTextIndex switch
+        eGoodsType.BattleStarEventPass when id == (int)eBattlePassType.EpicPass => battlepass_epic_product_name,
+        eGoodsType.BattleStarEventPass when id == (int)eBattlePassType.RoyalPass => battlepass_royal_product_name,
+        eGoodsType.Rirer => (eRirerTypeTextIndex?)RirerData.Instance.GetData(id)?.RirerTypeTextIndex switch
         {
-            3 => goods_special_tp_pack,
-            2 => goods_tp_pack,
+            eRirerTypeTextIndex.SpecialTPPackage => goods_special_tp_pack,
+            eRirerTypeTextIndex.TPPackage => goods_tp_pack,
             _ => rirer,
         },
-        eGoodsType.Boost => BoostData.Instance.GetData(id)?.BoostCategory switch
+        eGoodsType.Boost => (eBoostCategory?)BoostData.Instance.GetData(id)?.BoostCategory switch
         {
             null => None,
-            2 => goods_boost_gold,
-            1 => goods_boost_energy,
+            eBoostCategory.BattleRewordGold => goods_boost_gold,
+            eBoostCategory.Energy1 => goods_boost_energy,
             _ => goods_boost,
         },
         _ => None,
