@@ -1,10 +1,13 @@
 /// <summary>The inventory page: everything that is used up, where it was found, and the way to where it is spent.</summary>
 public sealed class InventoryWindow : LobbyPage
 {
+    const string Vault = "sprites/stills/Inventory_Vault";
+    const string EmptyVault = "sprites/stills/Inventory_None";
+
     public UITabController tabController = null!;
     public InventoryListController inventoryListController = null!;
     public InventoryItemDetailView inventoryItemDetailView = null!;
-    public Node emptyVault = null!;
+    public Picture vault = null!;
 
     public enum eTab
     {
@@ -32,7 +35,7 @@ public sealed class InventoryWindow : LobbyPage
     void OnSelect(InventoryItem? item)
     {
         inventoryItemDetailView.SetData(item);
-        emptyVault.Active = item is null;
+        vault.Texture = Assets.Load<Texture>(item is null ? EmptyVault : Vault);
     }
 
     void OnDoubleClick(InventoryItem item)
