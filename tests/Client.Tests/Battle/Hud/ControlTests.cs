@@ -1,4 +1,5 @@
 using Brimzel.String.Notification;
+using TolvanBattle;
 
 namespace Client.Tests;
 
@@ -96,6 +97,22 @@ public sealed class ControlTests : ControlTest
         Until(() => Me.behaviourState == eBehaviourState.Attack2, seconds: 1);
         Until(() => Me.behaviourState != eBehaviourState.Attack2);
         Assert.Equal(eBehaviourState.Idle, Me.behaviourState);
+    }
+
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.Digit2)]
+    public void AnAimReleasedInMidSwingFiresNothingAndTheViewNarrowsAgain(Key key)
+    {
+        Down(key);
+        Seconds(0.5);
+        var aiming = Camera.Main!.Fov;
+        Me.FireAttack();
+        Up(key);
+        Seconds(1);
+
+        Assert.True(Camera.Main.Fov < aiming);
+        Assert.False(Me.SpecialSkill!.IsCoolTiming || Battle.Sent!.OfType<PlayItemUseQ>().Any());
     }
 
     [Fact]

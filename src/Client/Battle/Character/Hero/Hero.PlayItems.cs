@@ -28,10 +28,11 @@ public sealed partial class Hero
     public void FirePlayItem(ePlayItemPos equipPos, float horizontal, float vertical, float angle, bool isUseCameraRelativeInput)
     {
         HideGuideUI();
-        if (!HearCommand() || !PlayItemMgr.IsCanUse(equipPos) || IsGuarding || PlayItemMgr.GetPlayItem(equipPos) is not { } item)
+        var isHeard = HearCommand();
+        if (!PlayItemMgr.IsCanUse(equipPos) || IsGuarding || PlayItemMgr.GetPlayItem(equipPos) is not { } item)
             return;
 
-        if (item.playItemData.CanUseAction != 1 && !IsCanAction)
+        if (!isHeard || (item.playItemData.CanUseAction != 1 && !IsCanAction))
         {
             OwnCamera?.TweenFovClear();
             return;

@@ -25,7 +25,10 @@ public sealed partial class Hero
     {
         HideGuideUI();
         if (!HearCommand() || Has(eAbnormal.NoSkill) || SpecialSkill is not { IsCanUse: true } skill || !IsCanAction)
+        {
+            OwnCamera?.TweenFovClear();
             return;
+        }
 
         NarrowView();
         var target = Node.WorldPosition + AimedOffset(skill.GetCurrentSkillData(), Utils.CameraRelativeInput(x, y));
