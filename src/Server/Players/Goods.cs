@@ -21,12 +21,7 @@ public static class Goods
     public static List<GoodsInfo> GoodsOf(this DesignTables tables, params IEnumerable<int> rewardIds) =>
         [.. rewardIds.Select(tables.Reward.GetData).OfType<Reward>().Select(reward => Of(reward))];
 
-    public static List<GoodsInfo> OfDay(PeriodPackageList package) => Merge(
-    [
-        Of((eGoodsType)package.Goods1Type, package.Goods1RefernceId, package.Goods1Quantity),
-        Of((eGoodsType)package.Goods2Type, package.Goods2RefernceId, package.Goods2Quantity),
-        Of((eGoodsType)package.Goods3Type, package.Goods3RefernceId, package.Goods3Quantity),
-    ]);
+    public static List<GoodsInfo> OfDay(PeriodPackageList package) => Merge(PeriodPackageListData.GoodsOfDay(package));
 
     /// <summary>One entry a kind, as the client expects when it takes the contents of boxes out of a list again.</summary>
     public static List<GoodsInfo> Merge(IEnumerable<GoodsInfo> goods) =>

@@ -110,16 +110,8 @@ public partial class PlayerModel
     /// <summary>Grants the goods of a package's first day.</summary>
     public void AddPeriodPackage(int id)
     {
-        if (PeriodPackageListData.Instance.GetData(id) is not { } row)
-            return;
-
-        List<GoodsInfo> goods =
-        [
-            new() { Type = (eGoodsType)row.Goods1Type, Id = row.Goods1RefernceId, Cnt = row.Goods1Quantity },
-            new() { Type = (eGoodsType)row.Goods2Type, Id = row.Goods2RefernceId, Cnt = row.Goods2Quantity },
-            new() { Type = (eGoodsType)row.Goods3Type, Id = row.Goods3RefernceId, Cnt = row.Goods3Quantity },
-        ];
-        ModelCenter.Inventory.AddGoods(goods, isUpdateUI: true);
+        if (PeriodPackageListData.Instance.GetData(id) is { } package)
+            ModelCenter.Inventory.AddGoods(PeriodPackageListData.GoodsOfDay(package), isUpdateUI: true);
     }
 
     public void RequestPeriodPackageList(Action<bool>? onFinished) =>

@@ -12,6 +12,7 @@ public partial class ProductModel
         ? Factors.RequireRirerSpecialenergy
         : Factors.RequireRirerEnergy + (int)Player.GetBoostAdditionValue(eBoostCategory.Energy1);
 
+    /// <summary>The check of ordinary energy adds what a boost asks for by itself.</summary>
     public bool CanPayBox(bool isSpecial) => isSpecial
         ? Utils.ValidationBuy(eGoodsType.Energy2, Factors.RequireRirerSpecialenergy)
         : Utils.ValidationBuy(eGoodsType.Energy1, Factors.RequireRirerEnergy);

@@ -12,7 +12,7 @@ static class BonusCards
             return;
 
         var mark = battle.Random.NextSingle() * ChancePerChest(league);
-        foreach (var (rarity, (chance, amount)) in ByRarity(league).Index())
+        foreach (var (rarity, (chance, amount)) in league.ChestCards.Index())
         {
             mark -= chance;
             if (mark >= 0)
@@ -24,14 +24,5 @@ static class BonusCards
         }
     }
 
-    public static float ChancePerChest(LeagueTwo league) => ByRarity(league).Sum(card => card.Chance);
-
-    static (float Chance, int Amount)[] ByRarity(LeagueTwo league) =>
-    [
-        (league.InGameTpbonusRarity0Probability, league.InGameTpbonusRarity0Amount),
-        (league.InGameTpbonusRarity1Probability, league.InGameTpbonusRarity1Amount),
-        (league.InGameTpbonusRarity2Probability, league.InGameTpbonusRarity2Amount),
-        (league.InGameTpbonusRarity3Probability, league.InGameTpbonusRarity3Amount),
-        (league.InGameTpbonusRarity4Probability, league.InGameTpbonusRarity4Amount),
-    ];
+    public static float ChancePerChest(LeagueTwo league) => league.ChestCards.Sum(card => card.Chance);
 }

@@ -30,16 +30,7 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
     public RirerTimeOpenRes TakeFreeGift(RirerTimeOpenReq request)
     {
         var (league, step) = (Player.LeagueRow, Boxes.FreeOpenedCycle);
-        int[] gifts =
-        [
-            league.AdFreeGiftRewardIdStep1, league.AdFreeGiftRewardIdStep2, league.AdFreeGiftRewardIdStep3,
-            league.AdFreeGiftRewardIdStep4, league.AdFreeGiftRewardIdStep5,
-        ];
-        int[] bonuses = Player.RunningEvent(eEventContentChangeType.FreeRewardAD) is not { } festival ? [] :
-        [
-            festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3,
-            festival.ReferenceValue4, festival.ReferenceValue5,
-        ];
+        var (gifts, bonuses) = (league.FreeGifts, LeagueGifts.BonusesOf(Player.RunningEvent(eEventContentChangeType.FreeRewardAD)));
         Require(request.FreeOpenCycle == step + 1, Result.RirerFreeOpenId);
         Require(step < Math.Min(league.AdFreeGiftMaxViewCount, gifts.Length), Result.ADInfoMaxCnt);
 

@@ -55,4 +55,13 @@ public sealed class ProductListData : Table<ProductList>
 }
 
 /// <summary>The packages that pay out every day for a time.</summary>
-public sealed class PeriodPackageListData : Table<PeriodPackageList>;
+public sealed class PeriodPackageListData : Table<PeriodPackageList>
+{
+    /// <summary>What each of the package's days brings.</summary>
+    public static List<GoodsInfo> GoodsOfDay(PeriodPackageList package) =>
+    [
+        new() { Type = (eGoodsType)package.Goods1Type, Id = package.Goods1RefernceId, Cnt = package.Goods1Quantity },
+        new() { Type = (eGoodsType)package.Goods2Type, Id = package.Goods2RefernceId, Cnt = package.Goods2Quantity },
+        new() { Type = (eGoodsType)package.Goods3Type, Id = package.Goods3RefernceId, Cnt = package.Goods3Quantity },
+    ];
+}

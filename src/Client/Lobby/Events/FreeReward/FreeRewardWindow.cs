@@ -23,14 +23,7 @@ public sealed class FreeRewardWindow : LobbyPopup
 
     static int Used => ModelCenter.Player.CurrentFreeRirer();
 
-    List<Reward?> Gifts =>
-    [
-        .. new[]
-        {
-            _league.AdFreeGiftRewardIdStep1, _league.AdFreeGiftRewardIdStep2, _league.AdFreeGiftRewardIdStep3,
-            _league.AdFreeGiftRewardIdStep4, _league.AdFreeGiftRewardIdStep5,
-        }.Select(id => RewardData.Instance.GetData(id)),
-    ];
+    Reward?[] Gifts => Array.ConvertAll(_league.FreeGifts, RewardData.Instance.GetData);
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
@@ -38,7 +31,7 @@ public sealed class FreeRewardWindow : LobbyPopup
         if (league != null)
             _league = league;
 
-        onFinished?.Invoke(league != null && Gifts.TrueForAll(gift => gift != null));
+        onFinished?.Invoke(league != null && !Gifts.Contains(null));
     }
 
     public void OnClickReceive(FreeRewardElement step)
@@ -64,13 +57,7 @@ public sealed class FreeRewardWindow : LobbyPopup
             _ => Color.White,
         };
 
-        var festival = FestivalPage.Running(eEventContentChangeType.FreeRewardAD);
-        int[] coins = festival == null
-            ? []
-            : [
-                festival.ReferenceValue1, festival.ReferenceValue2, festival.ReferenceValue3,
-                festival.ReferenceValue4, festival.ReferenceValue5,
-            ];
+        var coins = LeagueGifts.BonusesOf(FestivalPage.Running(eEventContentChangeType.FreeRewardAD));
         foreach (var (index, gift) in Gifts.Index())
         {
             var state = index < Used ? eState.Complete : index == Used ? eState.Active : eState.Lock;

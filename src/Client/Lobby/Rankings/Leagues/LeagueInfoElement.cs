@@ -40,22 +40,17 @@ public sealed class LeagueInfoElement : Component
 
     /// <summary>The gold among the first three free gifts of a day.</summary>
     static int GoldOf(LeagueTwo league) =>
-        ((int[])[league.AdFreeGiftRewardIdStep1, league.AdFreeGiftRewardIdStep2, league.AdFreeGiftRewardIdStep3])
+        league.FreeGifts.Take(3)
             .Select(RewardData.Instance.GetData)
             .Where(gift => (eGoodsType?)gift?.Type == eGoodsType.FreeGold)
             .Sum(gift => gift!.RewardMin);
 
     static string ChancesOf(LeagueTwo league)
     {
-        (GameTextTag Name, float Chance, string End)[] rarities =
-        [
-            (GameTextTag.rarity_1, league.InGameTpbonusRarity0Probability, "/ "),
-            (GameTextTag.rarity_2, league.InGameTpbonusRarity1Probability, "/ "),
-            (GameTextTag.rarity_3, league.InGameTpbonusRarity2Probability, "/ "),
-            (GameTextTag.rarity_4, league.InGameTpbonusRarity3Probability, ""),
-        ];
-        var chances = rarities.Where(rarity => rarity.Chance > 0)
-            .Select(rarity => $"{GetText(rarity.Name)} {100 * rarity.Chance:0.#}%{rarity.End}");
+        (GameTextTag Name, string End)[] rarities =
+            [(GameTextTag.rarity_1, "/ "), (GameTextTag.rarity_2, "/ "), (GameTextTag.rarity_3, "/ "), (GameTextTag.rarity_4, "")];
+        var chances = rarities.Zip(league.ChestCards, (rarity, card) =>
+            card.Chance > 0 ? $"{GetText(rarity.Name)} {100 * card.Chance:0.#}%{rarity.End}" : "");
         return $"{GetText(GameTextTag.league_bonus_battletp_probability)} : {string.Concat(chances)}";
     }
 }
