@@ -10,6 +10,9 @@ public static class Gpu
     static GL? gl;
     static Framebuffer? frame;
 
+    /// <summary>Whether the frame still holds the start's emblem.</summary>
+    static bool isCovered;
+
     public static bool IsPresent { get; private set; }
 
     /// <summary>The renderer's name as its driver gives it; empty on the null device.</summary>
@@ -41,7 +44,7 @@ public static class Gpu
 
     internal static void Detach()
     {
-        IsPresent = false;
+        IsPresent = isCovered = false;
         IsSoftware = false;
         SkipsFrames = false;
         Name = "";
@@ -53,8 +56,13 @@ public static class Gpu
         if (!IsPresent || SkipsFrames)
             return;
 
-        BeginFrame(Color.Black);
+        // The first step only loads. Black would flash between the emblem and the first scene.
         var widgets = Ui.Arrange();
+        isCovered = isCovered && !HasPicture(widgets);
+        if (isCovered)
+            return;
+
+        BeginFrame(Color.Black);
         WorldRenderer.Draw(isHidden: WidgetRenderer.CoverWorld(widgets));
         Frame.Bind();
         WidgetRenderer.Draw(widgets);
@@ -64,6 +72,7 @@ public static class Gpu
     internal static unsafe void DrawCover(Texture emblem, Color background)
     {
         BeginFrame(background);
+        isCovered = true;
         var (x, y) = ((Frame.Width - emblem.Width) / 2, (Frame.Height - emblem.Height) / 2);
         Frame.Color!.Bind();
         fixed (byte* pixels = emblem.Pixels)
@@ -71,6 +80,17 @@ public static class Gpu
             Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)emblem.Width, (uint)emblem.Height, PixelFormat.Rgba,
                 PixelType.UnsignedByte, pixels);
         }
+    }
+
+    static bool HasPicture(ReadOnlySpan<Drawn> widgets)
+    {
+        foreach (var drawn in widgets)
+        {
+            if (drawn.Widget is Graphic)
+                return true;
+        }
+
+        return false;
     }
 
     static void BeginFrame(Color background)
