@@ -53,6 +53,9 @@ public sealed class XCoinBalloon : Component
         Listen(ModelCenter.Inventory.ChangeXCoin, OnChangeXCoin);
     }
 
+    // Its last count would run again, and be heard, at each return to the page.
+    protected override void OnHide() => rollingScore.SetData(_target, _target, seconds: 0);
+
     protected override void Frame()
     {
         if (!isDue || !IsPageBare)
