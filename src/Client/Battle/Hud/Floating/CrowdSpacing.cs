@@ -29,7 +29,7 @@ sealed class CrowdSpacing
             plates.Add(plate);
     }
 
-    /// <summary>The heroes in view are told anew in each frame, before the plates are moved.</summary>
+    /// <summary>The heroes in view are told anew in each frame, before the plates are moved, and first the one whom the camera follows.</summary>
     public void ForgetHeroes() => heroes.Clear();
 
     public void AddHero(Node hero, Vector2 feet) => heroes.Add((hero, feet));
@@ -42,8 +42,8 @@ sealed class CrowdSpacing
             return isLeft;
 
         var feet = heroes[found].Feet;
-        var (hidesLeft, hidesRight) = (IsCovered(target, Left.Moved(feet)), IsCovered(target, Right.Moved(feet)));
-        return hidesLeft == hidesRight ? isLeft : hidesRight;
+        var (left, right) = (Hidden(target, Left.Moved(feet)), Hidden(target, Right.Moved(feet)));
+        return left == right ? isLeft : left < right;
     }
 
     /// <summary>Moves the plates that were added since the last time towards places of their own.</summary>
@@ -52,7 +52,7 @@ sealed class CrowdSpacing
         foreach (var plate in plates)
         {
             plate.IsInTheWay = !plate.WholeRoom.IsEmpty
-                && IsCovered(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift)));
+                && Hidden(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift))) > 0;
         }
 
         taken.Clear();
@@ -95,16 +95,17 @@ sealed class CrowdSpacing
         return Rect.At(room.Min * scale, room.Size * scale).Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
     }
 
-    /// <summary>Whether a place on the screen covers another hero than its own.</summary>
-    bool IsCovered(Node? own, Rect place)
+    /// <summary>How many heroes a place on the screen covers besides its own; the first counts for all others.</summary>
+    int Hidden(Node? own, Rect place)
     {
-        foreach (var (hero, feet) in heroes)
+        var count = 0;
+        for (var i = 0; i < heroes.Count; i++)
         {
-            if (hero != own && Body.Moved(feet).Overlaps(place))
-                return true;
+            if (heroes[i].Hero != own && Body.Moved(heroes[i].Feet).Overlaps(place))
+                count += i == 0 ? heroes.Count : 1;
         }
 
-        return false;
+        return count;
     }
 
     float FreeLift(FollowTargetHUD piece, float lift, bool isUpwards)

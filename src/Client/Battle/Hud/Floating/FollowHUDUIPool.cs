@@ -172,12 +172,18 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         if (Camera.Main is not { } camera)
             return;
 
-        if (Heroes.MyHero is { } myHero)
-            Add(myHero);
-        foreach (var hero in Heroes.OtherHeros.Values)
-            Add(hero);
+        var watched = HeroCameraController.Current?.Target;
+        Add(watched);
+        if (Heroes.MyHero != watched)
+            Add(Heroes.MyHero);
 
-        void Add(BattleHero hero)
+        foreach (var hero in Heroes.OtherHeros.Values)
+        {
+            if (hero != watched)
+                Add(hero);
+        }
+
+        void Add(Character? hero)
         {
             if (hero is { IsDead: false, Layer: not eLayer.HiddenObject, Node.Shown: true })
                 spacing.AddHero(hero.Node, myHeroHp.OnScreen(camera, hero.Node.WorldPosition));
