@@ -309,11 +309,8 @@ public sealed partial class HomeWindow
     }, onFinished);
 
     /// <summary>What the operator has published, once a start of the game; at the end, since a banner may open another popup.</summary>
-    void CheckBannerPopup(Action<bool> onFinished)
-    {
-        var isDue = !GameConfig.isShowedBanner && !GameManager.Instance.isTutorial;
-        WindowStep(isDue, (opened, closed) => Lobby.OpenBannerPopup(OnOpened + opened, _ => closed(), 0), onFinished);
-
-        static void OnOpened(bool isOpen) => GameConfig.isShowedBanner |= isOpen;
-    }
+    void CheckBannerPopup(Action<bool> onFinished) => WindowStep(
+        !GameConfig.isShowedBanner && !GameManager.Instance.isTutorial,
+        (opened, closed) => Lobby.OpenBannerPopup(opened, _ => closed(), 0),
+        onFinished);
 }
