@@ -199,9 +199,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     void AddDroneLevels(HeroInfo record)
     {
         var weapon = record.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!;
-        var levels = (record.SelDroneId > 0 ? Tables.Drone.GetAbilityList(record.SelDroneId) : [])
-            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
-            .Sum(ability => (int)ability.VariableValue1);
+        var levels = Tables.Drone.WeaponLevelsOf(record.SelDroneId);
         weapon.Lv = (short)Math.Min(weapon.Lv + levels, battle.Factors.MaxGearLevelup);
     }
 }
