@@ -97,7 +97,10 @@ public sealed class CameraTweenFOV : Tween
 
         // Going back from a widened view starts at that view, or the picture would jump wider first.
         var isWidened = mainCamera.Fov > resolution.FOV;
-        targetFov = !forward && isWidened ? mainCamera.Fov : mainCamera.Fov + (info.addSize * DisplayManager.DIFFRATIO);
+
+        // That of a fight lasts, and must not grow with each quick change of the stance.
+        var from = CurrentType == eType.Targeting ? resolution.FOV : mainCamera.Fov;
+        targetFov = !forward && isWidened ? mainCamera.Fov : from + (info.addSize * DisplayManager.DIFFRATIO);
         if (IsDeathMatch)
             targetFov = MathF.Min(targetFov, TEAM_MODE_MAX_FOV * DisplayManager.DIFFRATIO);
 

@@ -112,6 +112,13 @@ public sealed class HeroCameraController : Component
 
     public void TweenFovClear() => tween.Clear();
 
+    /// <summary>Gives the view back that an aim has widened. Any other widening stays.</summary>
+    public void EndAim()
+    {
+        if (tween.CurrentType == CameraTweenFOV.eType.PlayItem)
+            tween.Clear();
+    }
+
     public void SetFovValue(float fov) => tween.SetFovValue(fov);
 
     public void ResetFov() => tween.ResetFov();

@@ -5,6 +5,9 @@ namespace Client.Tests;
 
 public sealed class ControlTests : ControlTest
 {
+    /// <summary>How much wider the view may stay while the weapon is drawn, in degrees.</summary>
+    const float FightWidening = 2.6f;
+
     [Theory]
     [InlineData("escape")]
     [InlineData("lost focus")]
@@ -12,6 +15,7 @@ public sealed class ControlTests : ControlTest
     [InlineData("guard")]
     public void AnAimByKeyEndsWithoutFiringAndTheKeyWorksAgain(string by)
     {
+        var resting = Camera.Main!.Fov;
         PointAt(Diagonal);
         Down(Key.Digit2);
         Assert.True(Me.guideUI.IsShow);
@@ -28,14 +32,16 @@ public sealed class ControlTests : ControlTest
                 Pad.HideUI();
                 break;
             case "guard":
-                Tap(Key.MouseRight);
+                Down(Key.MouseRight);
                 Seconds(1);
                 break;
         }
 
         Up(Key.Digit2);
+        Up(Key.MouseRight);
         Pad.ShowUI();
-        Seconds(1);
+        Seconds(2);
+        Assert.InRange(Camera.Main.Fov, resting, resting + FightWidening);
         Assert.False(HasFired || Me.guideUI.IsShow || Window.optionWindow.Node.Shown || Pad.guideCancelButton.buttonImage.Shown);
 
         Tap(Key.Digit2);

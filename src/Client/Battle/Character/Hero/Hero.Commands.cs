@@ -95,14 +95,15 @@ public sealed partial class Hero
         if (!HearCommand() || !IsCanAction)
             return;
 
+        // An aim is called off first: once it guards, the hero keeps whatever guide is shown.
+        if (IsMe)
+            UsePlayItemNSpecialSkillCancel();
+
         StopMove(isNetSyncClear: false);
         GuardOnTime = GameConfig.NowTime;
         SetBehaviourState(eBehaviourState.GuardOn, isClient: true);
-        if (!IsMe)
-            return;
-
-        UsePlayItemNSpecialSkillCancel();
-        ShowGuardGuideUI();
+        if (IsMe)
+            ShowGuardGuideUI();
     }
 
     public void FireGuardOff()

@@ -28,13 +28,10 @@ public sealed partial class Hero
     public void FirePlayItem(ePlayItemPos equipPos, float horizontal, float vertical, float angle, bool isUseCameraRelativeInput)
     {
         HideGuideUI();
-        var isHeard = HearCommand();
-        if (!PlayItemMgr.IsCanUse(equipPos) || IsGuarding || PlayItemMgr.GetPlayItem(equipPos) is not { } item)
-            return;
-
-        if (!isHeard || (item.playItemData.CanUseAction != 1 && !IsCanAction))
+        if (!HearCommand() || !PlayItemMgr.IsCanUse(equipPos) || IsGuarding || PlayItemMgr.GetPlayItem(equipPos) is not { } item
+            || (item.playItemData.CanUseAction != 1 && !IsCanAction))
         {
-            OwnCamera?.TweenFovClear();
+            OwnCamera?.EndAim();
             return;
         }
 

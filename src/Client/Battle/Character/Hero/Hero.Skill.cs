@@ -26,7 +26,7 @@ public sealed partial class Hero
         HideGuideUI();
         if (!HearCommand() || Has(eAbnormal.NoSkill) || SpecialSkill is not { IsCanUse: true } skill || !IsCanAction)
         {
-            OwnCamera?.TweenFovClear();
+            OwnCamera?.EndAim();
             return;
         }
 
