@@ -6,21 +6,6 @@ public sealed class PublishedBannerTests : LobbyTest
     static readonly byte[] Picture = ScriptedServer.Http(new Texture(4, 2, "banner").ToPng());
 
     [Fact]
-    public void TheHomePageEndsItsNewsWithThemOnceAStart()
-    {
-        Play.EnterLobby();
-        using var server = new PlainServer((_, _) => Picture);
-        ConfigManager.Instance.BannerPopupInfos = [new(1, "", "", "", server.Address, 1, eBannerGoToType.Menu, "Mail")];
-        Lobby.homeWindow.StartProcess();
-        Play.Until(() => Scenes.FindOne<BannerPopup>() is { IsShown: true });
-        Play.Tap("imageButton");
-        Play.Until(() => Scenes.FindOne<MailWindow>() is { IsShown: true } && !Lobby.homeWindow.IsStartProcessing);
-
-        Lobby.homeWindow.StartProcess();
-        Play.Until(() => !Lobby.homeWindow.IsStartProcessing);
-    }
-
-    [Fact]
     public void ThePopupTurnsItsBannersLeadsOnAndStaysAwayForADay()
     {
         Play.EnterLobby();
@@ -75,8 +60,7 @@ public sealed class PublishedBannerTests : LobbyTest
         using var server = new PlainServer((_, _) => Picture);
         ConfigManager.Instance.BannerPanelInfos =
             [.. Enumerable.Range(1, count).Select(id => new BannerPanelInfo(id, server.Address, 1, eBannerGoToType.Menu, "Equipment"))];
-        Play.Tap("menuButton");
-        var panel = Scenes.FindOne<BannerPanel>()!;
+        var panel = Prefab.Parse("panel frame depth=60\n  BannerPanel banners").Spawn().Down<BannerPanel>()!;
         var start = panel.row.Position.X;
         Assert.Equal(Math.Min(count, 4), panel.banners.Count(banner => banner.Node.Shown));
 

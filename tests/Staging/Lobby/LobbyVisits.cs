@@ -22,13 +22,8 @@ public sealed class LobbyVisits
         [LobbyTarget.BattleReady] = new() { StartsBattle = true },
         [LobbyTarget.Banner] = new()
         {
-            Begin = _ =>
-            {
-                // The home page would show it by itself, once, over what is visited next.
-                GameConfig.isShowedBanner = true;
-                ConfigManager.Instance.BannerPopupInfos =
-                    [new(1, "", "", "", PlainServer.OfPictures.Address, 1, eBannerGoToType.Menu, "Shop")];
-            },
+            Begin = _ => ConfigManager.Instance.BannerPopupInfos =
+                [new(1, "", "", "", PlainServer.OfPictures.Address, 1, eBannerGoToType.Menu, "Shop")],
             Arguments = () => [0],
         },
         [LobbyTarget.Chatting] = new() { Begin = _ => FillChat() },

@@ -29,7 +29,7 @@ public sealed partial class HomeWindow
         CheckEventShop, BattleRewardEffect, CheckFreeRirerTutorial, CharacterTutorialCheck, CheckOpeningMission,
         CheckLeagueResultShow, CheckNotifyOpenMap, CheckSeasonResult, CheckChangedRanking, PersonalCheckIn,
         CheckNewUserCheckInReward, CheckReturnUserCheckInReward, DroneGift, ProductPromotionPopupCheck,
-        CheckPeriodBooster, CheckProvideEquipment, CheckNotifyArenaMode, CheckSpecialOffer, CheckBannerPopup,
+        CheckPeriodBooster, CheckProvideEquipment, CheckNotifyArenaMode, CheckSpecialOffer,
     ];
 
     public override void StartProcess()
@@ -307,10 +307,4 @@ public sealed partial class HomeWindow
         DialogManager.Instance.OpenSpecialOfferPopup(opened, _ => closed());
         ModelCenter.Etc.IsSuccessAwakening = false;
     }, onFinished);
-
-    /// <summary>What the operator has published, once a start of the game; at the end, since a banner may open another popup.</summary>
-    void CheckBannerPopup(Action<bool> onFinished) => WindowStep(
-        !GameConfig.isShowedBanner && !GameManager.Instance.isTutorial,
-        (opened, closed) => Lobby.OpenBannerPopup(opened, _ => closed(), 0),
-        onFinished);
 }

@@ -1,7 +1,7 @@
 namespace Tour;
 
 /// <summary>
-/// The banners that the operator publishes: the popup in the middle of its three, and the panel in the menu at its second.
+/// The banners that the operator publishes: the popup in the middle of its three, and the panel on its way to the second.
 /// </summary>
 sealed class PublishedBannersStop : LobbyStop
 {
@@ -18,10 +18,9 @@ sealed class PublishedBannersStop : LobbyStop
         Look("popup");
         LobbySceneUIController.Instance.BackPress();
 
-        play.Tap("menuButton");
-        var panel = Scenes.FindOne<BannerPanel>()!;
+        var panel = Prefab.Parse("panel frame depth=60\n  BannerPanel banners").Spawn().Down<BannerPanel>()!;
         stage.Await(() => panel.banners.All(banner => !banner.Node.Shown || banner.Texture != null));
-        play.Seconds(3);
+        play.Seconds(2.2);
         Look("panel");
     }
 }

@@ -40,8 +40,6 @@ public sealed class BannerPopup : LobbyPopup
         onFinished?.Invoke(opens);
     }
 
-    public override void StartProcess() => GameConfig.isShowedBanner = true;
-
     public override void Close()
     {
         if (checkBox.IsOn)
