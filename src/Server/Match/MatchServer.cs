@@ -18,7 +18,7 @@ sealed class MatchServer : SocketServer<Protocol>
     {
         random = Draws.From(seed);
         rooms = new RoomBook(servers, random);
-        desk = new RoomDesk(rooms, playerId => Vacate(playerId));
+        desk = new RoomDesk(rooms, Vacate);
     }
 
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
@@ -29,7 +29,7 @@ sealed class MatchServer : SocketServer<Protocol>
         // A lost connection may be noticed later than the one that replaces it.
         if (Servers.Presence.InMatch.TryGetValue(connection.PlayerId, out var former))
         {
-            Vacate(connection.PlayerId, isDrop: true);
+            Vacate(connection.PlayerId);
             ((Connection<Protocol>)former).Close();
         }
 
@@ -65,7 +65,7 @@ sealed class MatchServer : SocketServer<Protocol>
     protected override void OnClosed(Connection<Protocol> connection)
     {
         if (Servers.Presence.InMatch.TryRemove(new(connection.PlayerId, connection)))
-            Vacate(connection.PlayerId, isDrop: true);
+            Vacate(connection.PlayerId);
     }
 
     protected override void OnTick()
@@ -104,11 +104,11 @@ sealed class MatchServer : SocketServer<Protocol>
     }
 
     /// <summary>A player waits in one place only, and his latest wish holds.</summary>
-    void Vacate(long playerId, bool isDrop = false)
+    void Vacate(long playerId)
     {
         queues.ForEach(queue => queue.Waiting.RemoveAll(entry => entry.Connection.PlayerId == playerId));
         queues.RemoveAll(queue => queue.Waiting.Count == 0);
-        rooms.Vacate(playerId, isDrop);
+        rooms.Vacate(playerId);
     }
 
     void Make(MatchQueue queue)

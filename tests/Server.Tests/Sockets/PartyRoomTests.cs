@@ -7,7 +7,6 @@ public sealed class PartyRoomTests : RoomTest
 {
     const int MostMembers = 4;
 
-    readonly WebSession hostSession;
     readonly SocketPlayer<Protocol> host;
     readonly SocketPlayer<Protocol> guest;
     readonly SocketPlayer<Protocol>[] both;
@@ -15,8 +14,7 @@ public sealed class PartyRoomTests : RoomTest
 
     public PartyRoomTests()
     {
-        hostSession = Connect().Join();
-        both = [host = EnterMatchServer(hostSession), guest = EnterMatchServer()];
+        both = [host = EnterMatchServer(), guest = EnterMatchServer()];
         code = host.Ask<TeamRoomEnterA>(NewParty).RoomCode!;
 
         // A code counts as people write it.
@@ -42,18 +40,6 @@ public sealed class PartyRoomTests : RoomTest
         Assert.Equal(guest.Id, host.Receive<TeamRoomMatchCancel>().DoPlayerId);
         Assert.Equal(host.Id, host.Receive<TeamRoomLeave>().BossPlayerId);
         Assert.False(host.Receive<TeamRoomReady>().IsReady);
-    }
-
-    [Fact]
-    public void AHostWhoLosesTheConnectionIsLedBackToThePartyButNotAfterLeavingIt()
-    {
-        host.Dispose();
-        Assert.Equal(guest.Id, guest.Receive<TeamRoomLeave>().BossPlayerId);
-
-        var returned = EnterMatchServer(hostSession);
-        Assert.Equal(code, returned.Ask<TeamRoomEnterA>(NewParty).RoomCode);
-        returned.Ask<TeamRoomLeaveA>(new TeamRoomLeaveQ());
-        Assert.NotEqual(code, returned.Ask<TeamRoomEnterA>(NewParty).RoomCode);
     }
 
     [Fact]

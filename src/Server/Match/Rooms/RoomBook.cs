@@ -8,9 +8,6 @@ sealed class RoomBook
 
     readonly List<Room> rooms = [];
 
-    /// <summary>The codes of the parties out of which players have lost their connections.</summary>
-    readonly Dictionary<long, string> lostParties = [];
-
     public RoomBook(LocalServers servers, Random random)
     {
         (Servers, Random) = (servers, random);
@@ -59,22 +56,11 @@ sealed class RoomBook
         rooms.Add(room);
     }
 
-    /// <param name="isDrop">The player has not asked to go.</param>
-    public void Vacate(long playerId, bool isDrop = false)
+    public void Vacate(long playerId)
     {
-        lostParties.Remove(playerId);
-        if (Find(playerId) is not var (room, member))
-            return;
-
-        if (isDrop && room is PartyRoom party)
-            lostParties[playerId] = party.Code;
-
-        room.Part(member);
+        if (Find(playerId) is var (room, member))
+            room.Part(member);
     }
-
-    /// <summary>The party that a player has lost, if there is still a place in it.</summary>
-    public string? LostPartyOf(long playerId) =>
-        lostParties.TryGetValue(playerId, out var code) && Coded<PartyRoom>(code)?.MayEnter(playerId) == Result.OK ? code : null;
 
     public void Step()
     {

@@ -83,9 +83,7 @@ sealed class RoomDesk(RoomBook book, Action<long> vacate)
 
     TeamRoomEnterA Join(Connection<Protocol> connection, TeamRoomEnterQ ticket)
     {
-        // Who has opened a party and lost the connection asks for a new one, while the friends still wait in the old.
-        var typed = string.IsNullOrEmpty(ticket.RoomCode) ? book.LostPartyOf(connection.PlayerId) : ticket.RoomCode;
-        var room = Find(typed, ticket.NeedCreate, Result.MatchTeamRoomNull, code => new PartyRoom(
+        var room = Find(ticket.RoomCode, ticket.NeedCreate, Result.MatchTeamRoomNull, code => new PartyRoom(
             book, ModeFor(ticket.BattleModeId, GameConstants.BattleModeId_TeamPlay), ticket.ServerZone, code));
         return room.Description(Enter(connection, room));
     }
