@@ -146,8 +146,7 @@ public sealed class BuffManager : Component, IBuffHolder
     {
         while (notices.TryDequeue(out var text))
         {
-            if (FollowHUDUIPool.Instance?.TextEffect(
-                Owner, eTextEffectType.Buff, text, isLeft: false, isAside: Owner != HeroCameraController.Current?.Target) == true)
+            if (FollowHUDUIPool.Instance?.TextEffect(Owner, eTextEffectType.Buff, text, isLeft: false) == true)
                 yield return Wait.Seconds(NoticePause);
         }
     }

@@ -41,7 +41,7 @@ public abstract partial class Character
             ShowWeaponExtra(hero, attackNum);
 
         if (isShowDamageText)
-            ShowText(HitLooks.NumberOf(criticalType, attacker, hpChangeType), WholeNumber(damage), Rand.Range(0, 2) == 0, attacker);
+            ShowText(HitLooks.NumberOf(criticalType, attacker, hpChangeType), WholeNumber(damage), isLeft: Rand.Range(0, 2) == 0);
 
         ShaderHitEffect();
         if (IsMe)
@@ -110,11 +110,8 @@ public abstract partial class Character
         OwnCamera?.HitCameraShake(Shake.Defender_Defence);
     }
 
-    void ShowText(eTextEffectType type, string text = "", bool isLeft = false, Character? attacker = null)
-    {
-        var watched = HeroCameraController.Current?.Target;
-        FollowHUDUIPool.Instance?.TextEffect(this, type, text, isLeft, isAside: this != watched && attacker != watched);
-    }
+    void ShowText(eTextEffectType type, string text = "", bool isLeft = false) =>
+        FollowHUDUIPool.Instance?.TextEffect(this, type, text, isLeft);
 
     void PlayHitSounds(eHitEffectType hitEffectType, Character? attacker, eHpChangeType cause)
     {

@@ -139,21 +139,6 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
-    public void AFlurryOfBlowsShowsOnlyItsNewestNumbers()
-    {
-        foreach (var damage in new[] { "11", "22", "33" })
-        {
-            Hud.TextEffect(battle[5], eTextEffectType.Damage, damage, isLeft: true);
-            Hud.TextEffect(battle[6], eTextEffectType.Buff, damage, isLeft: true);
-            Frames(3);
-        }
-
-        UITargetText[] shown = [.. Hud.Node.All<UITargetText>(hidden: false)];
-        Assert.Equal(["22", "33"], shown.Where(text => text.IsOfABlow).Select(text => text._label.Text).Order());
-        Assert.Equal(5, shown.Length);
-    }
-
-    [Fact]
     public void AHerosNextEmoticonTakesOverTheBalloonOfTheLast()
     {
         foreach (var emotion in new[] { eEmoticonType.Emoticon_Happy, eEmoticonType.Emoticon_Sad })

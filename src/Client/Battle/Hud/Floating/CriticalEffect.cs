@@ -13,9 +13,9 @@ public sealed class CriticalEffect : FollowTargetHUD
 
     protected override Node Body => mark;
 
-    public void SetTarget(Node target, bool isAside = false)
+    public void SetTarget(Node target)
     {
-        (TargetObj, height, positionType, IsAside) = (target, Height, ePositionType.WolrdPosition, isAside);
+        (TargetObj, height, positionType) = (target, Height, ePositionType.WolrdPosition);
         Node.Active = true;
         SetPosition();
         After(ShowTime, Clear);

@@ -12,10 +12,6 @@ sealed class CrowdSpacing
     /// <summary>A hero as the battle's camera shows him, measured from his feet.</summary>
     static readonly Rect Body = Rect.Between(new Vector2(-24, 4), new Vector2(24, 112));
 
-    /// <summary>Where the number of a blow stands beside a body.</summary>
-    static readonly Rect Right = Rect.Between(new Vector2(26, 20), new Vector2(86, 90));
-    static readonly Rect Left = Rect.Between(new Vector2(-86, 20), new Vector2(-26, 90));
-
     static readonly Comparison<FollowTargetHUD> FromSouthToNorth =
         static (one, other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y);
 
@@ -29,22 +25,10 @@ sealed class CrowdSpacing
             plates.Add(plate);
     }
 
-    /// <summary>The heroes in view are told anew in each frame, before the plates are moved, and first the one whom the camera follows.</summary>
+    /// <summary>The heroes in view are told anew in each frame, before the plates are moved.</summary>
     public void ForgetHeroes() => heroes.Clear();
 
     public void AddHero(Node hero, Vector2 feet) => heroes.Add((hero, feet));
-
-    /// <summary>The side of a hero on which the number of a blow hides nobody else; the wanted one if both are alike.</summary>
-    public bool PicksLeft(Node target, bool isLeft)
-    {
-        var found = heroes.FindIndex(hero => hero.Hero == target);
-        if (found < 0)
-            return isLeft;
-
-        var feet = heroes[found].Feet;
-        var (left, right) = (Hidden(target, Left.Moved(feet)), Hidden(target, Right.Moved(feet)));
-        return left == right ? isLeft : left < right;
-    }
 
     /// <summary>Moves the plates that were added since the last time towards places of their own.</summary>
     public void SpreadPlates()
@@ -52,7 +36,7 @@ sealed class CrowdSpacing
         foreach (var plate in plates)
         {
             plate.IsInTheWay = !plate.WholeRoom.IsEmpty
-                && Hidden(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift))) > 0;
+                && IsCovered(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift)));
         }
 
         taken.Clear();
@@ -89,23 +73,18 @@ sealed class CrowdSpacing
         taken.Add(RoomOf(text, text.Lift));
     }
 
-    static Rect RoomOf(FollowTargetHUD piece, float lift)
-    {
-        var (room, scale) = (piece.Room, piece.Node.Scale.X);
-        return Rect.At(room.Min * scale, room.Size * scale).Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
-    }
+    static Rect RoomOf(FollowTargetHUD piece, float lift) => piece.Room.Moved(piece.Node.Position.AsVector2() + new Vector2(0, lift));
 
-    /// <summary>How many heroes a place on the screen covers besides its own; the first counts for all others.</summary>
-    int Hidden(Node? own, Rect place)
+    /// <summary>Whether a place on the screen covers another hero than its own.</summary>
+    bool IsCovered(Node? own, Rect place)
     {
-        var count = 0;
-        for (var i = 0; i < heroes.Count; i++)
+        foreach (var (hero, feet) in heroes)
         {
-            if (heroes[i].Hero != own && Body.Moved(heroes[i].Feet).Overlaps(place))
-                count += i == 0 ? heroes.Count : 1;
+            if (hero != own && Body.Moved(feet).Overlaps(place))
+                return true;
         }
 
-        return count;
+        return false;
     }
 
     float FreeLift(FollowTargetHUD piece, float lift, bool isUpwards)

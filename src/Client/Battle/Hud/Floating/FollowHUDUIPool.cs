@@ -8,7 +8,6 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     const int MonsterBars = 10;
     const int Texts = 10;
     const int MarksOfAKind = 2;
-    const int NumbersOverOne = 2;
 
     public UIMyHp myHeroHp = null!;
     public UIEnemyHp enemyHpTemplate = null!;
@@ -54,46 +53,39 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
     }
 
     /// <returns>Whether the text shows now: not over one who is dead or unseen, and not yet when it is delayed.</returns>
-    /// <param name="isAside">It tells of others than the hero whom the camera follows.</param>
-    public bool TextEffect(
-        Character? character, eTextEffectType type, string text, bool isLeft, float delay = 0, bool isAside = false)
+    public bool TextEffect(Character? character, eTextEffectType type, string text, bool isLeft, float delay = 0)
     {
         if (character is not { IsAlive: true, IsDead: false })
             return false;
 
         if (delay > 0)
         {
-            After(delay, () => TextEffect(character, type, text, isLeft, isAside: isAside));
+            ShowLater(character, type, text, isLeft, delay);
             return false;
         }
 
         if (HeroCameraController.Current?.IsHideTargetToCameraOwner(character) != false)
             return false;
 
-        TextEffect(character.Node, type, text, isLeft, isAside);
+        TextEffect(character.Node, type, text, isLeft);
         return true;
     }
 
-    public void TextEffect(Node? target, eTextEffectType type, string text, bool isLeft, bool isAside = false)
+    public void TextEffect(Node? target, eTextEffectType type, string text, bool isLeft)
     {
         if (target == null)
             return;
 
         if (type is not (eTextEffectType.HeavyHitDamage or eTextEffectType.Parried or eTextEffectType.GuardGreak))
-        {
-            var words = _textEffectPool.Get();
-            words.SetTarget(target, type, text, spacing.PicksLeft(target, isLeft), isAside);
-            if (words.IsOfABlow)
-                DropOldNumber(target);
-        }
+            _textEffectPool.Get().SetTarget(target, type, text, isLeft);
 
-        CriticalEffect(target, type, isAside);
+        CriticalEffect(target, type);
     }
 
-    public void CriticalEffect(Node? target, eTextEffectType type, bool isAside = false)
+    public void CriticalEffect(Node? target, eTextEffectType type)
     {
         if (target != null && markPools.TryGetValue(type, out var marks))
-            marks.Get().SetTarget(target, isAside);
+            marks.Get().SetTarget(target);
     }
 
     public void LoadEmoticonPool(IEnumerable<Tolvan.HeroInfo> heroes)
@@ -172,40 +164,15 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         if (Camera.Main is not { } camera)
             return;
 
-        var watched = HeroCameraController.Current?.Target;
-        Add(watched);
-        if (Heroes.MyHero != watched)
-            Add(Heroes.MyHero);
-
+        Add(Heroes.MyHero);
         foreach (var hero in Heroes.OtherHeros.Values)
-        {
-            if (hero != watched)
-                Add(hero);
-        }
+            Add(hero);
 
-        void Add(Character? hero)
+        void Add(BattleHero? hero)
         {
             if (hero is { IsDead: false, Layer: not eLayer.HiddenObject, Node.Shown: true })
                 spacing.AddHero(hero.Node, myHeroHp.OnScreen(camera, hero.Node.WorldPosition));
         }
-    }
-
-    /// <summary>A flurry of blows would bury its victim under numbers: the newest few are enough.</summary>
-    void DropOldNumber(Node target)
-    {
-        var (count, oldest) = (0, (UITargetText?)null);
-        foreach (var text in _textEffectPool.Pool)
-        {
-            if (!text.Node.Active || text.TargetObj != target || !text.IsOfABlow)
-                continue;
-
-            count++;
-            if (oldest is null || text.ShownAt < oldest.ShownAt)
-                oldest = text;
-        }
-
-        if (count > NumbersOverOne)
-            oldest!.Clear();
     }
 
     static void Attach(UIEnemyHp bar, BattleHero hero)
@@ -225,6 +192,10 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         foreach (var hero in Heroes.OtherHeros.Values)
             EnableHUD(hero);
     }
+
+    // Apart, so that a text that shows at once makes no closure.
+    void ShowLater(Character character, eTextEffectType type, string text, bool isLeft, float delay) =>
+        After(delay, () => TextEffect(character, type, text, isLeft));
 
     UIEnemyHp FindEnemyHpHUD(Node target) => FindBar(_enemyHps, enemyHpTemplate, target);
 

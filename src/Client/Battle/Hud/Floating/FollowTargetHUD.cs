@@ -9,8 +9,6 @@ public class FollowTargetHUD : Component
         WolrdPosition,
     }
 
-    const float AsideScale = 0.7f;
-
     /// <summary>Screen units above and to the right of the point.</summary>
     public float height = 10;
     public float width;
@@ -43,12 +41,6 @@ public class FollowTargetHUD : Component
     /// <summary>It lies over somebody's body, and leaves out what can be spared.</summary>
     public bool IsInTheWay { get; set; }
 
-    /// <summary>Tells of others than the hero in the middle of the picture, whose own fight is written larger.</summary>
-    public bool IsAside
-    {
-        set => Node.Scale = new Vector3(value ? AsideScale : 1);
-    }
-
     /// <summary>How far all that it shows stands above its place, to be clear of what others show.</summary>
     public float Lift
     {
@@ -59,7 +51,7 @@ public class FollowTargetHUD : Component
                 return;
 
             field = value;
-            body.Position = new Vector3(body.Position.X, MathF.Round(value / Node.Scale.Y), 0);
+            body.Position = new Vector3(body.Position.X, MathF.Round(value), 0);
         }
     }
 

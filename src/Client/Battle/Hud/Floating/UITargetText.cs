@@ -28,19 +28,14 @@ public sealed class UITargetText : FollowTargetHUD
     public Label _label = null!;
     public ClipPlayer _animation = null!;
 
-    /// <summary>The number of a blow, which stays where that landed.</summary>
-    public bool IsOfABlow => positionType == ePositionType.WolrdPosition;
-
-    public double ShownAt { get; private set; }
-
     /// <summary>A number flares up larger than it stays, which takes no room.</summary>
     public override Rect Room => LettersOf(_label, Math.Min(_label.Node.Scale.X, 1));
 
     protected override Node Body => _animation.Node;
 
-    public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft, bool isAside = false)
+    public void SetTarget(Node target, eTextEffectType type, string text, bool isLeft)
     {
-        (IsPlaying, IsAside, ShownAt) = (true, isAside, Time.Now);
+        IsPlaying = true;
         TargetObj = target;
         Node.Active = true;
 
