@@ -100,8 +100,13 @@ public sealed class HeroModel
     /// <summary>The weapon is raised in a copy: the caller's list may be a room's, and be asked again.</summary>
     static List<EquipSimpleInfo> WithDroneBonus(List<EquipSimpleInfo> items, int droneId)
     {
-        var levels = DroneData.Instance.WeaponLevelsOf(droneId);
-        if (levels < 1 || items.Find(IsWeapon) is not { } weapon)
+        if (DroneData.Instance.GetData(droneId) is not { } drone || items.Find(IsWeapon) is not { } weapon)
+            return items;
+
+        var levels = DroneAbilityGroupData.Instance.GetAbilityList(drone.InherenceAbilityGroupId)
+            .Where(ability => (eDroneAbility)ability.AbliltyType == eDroneAbility.GearLvUp)
+            .Sum(ability => (int)ability.VariableValue1);
+        if (levels < 1)
             return items;
 
         var raised = Codec.Copy(weapon);

@@ -199,7 +199,9 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
     void AddDroneLevels(HeroInfo record)
     {
         var weapon = record.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!;
-        var levels = Tables.Drone.WeaponLevelsOf(record.SelDroneId);
+        var levels = (record.SelDroneId > 0 ? Tables.Drone.GetAbilityList(record.SelDroneId) : [])
+            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
+            .Sum(ability => (int)ability.VariableValue1);
         weapon.Lv = (short)Math.Min(weapon.Lv + levels, battle.Factors.MaxGearLevelup);
     }
 }

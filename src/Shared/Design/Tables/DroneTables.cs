@@ -14,11 +14,6 @@ public sealed class DroneData : Table<Drone>
         return [.. groups.Where(group => group > 0).SelectMany(Tables.DroneAbilityGroup.GetAbilityList)];
     }
 
-    /// <summary>The levels by which the drone raises its hero's weapon in a battle.</summary>
-    public int WeaponLevelsOf(int id) => GetAbilityList(id)
-        .Where(ability => (eDroneAbility)ability.AbliltyType == eDroneAbility.GearLvUp)
-        .Sum(ability => (int)ability.VariableValue1);
-
     public List<Drone> GetValidData() => FindAll(drone => drone.Available == 1);
 }
 
