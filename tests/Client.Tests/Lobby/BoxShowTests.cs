@@ -208,8 +208,6 @@ public sealed class BoxShowTests : LobbyTest
         Play.Tap("productPriceButton");
         Play.Tap("okButton");
         Play.Tap("confirmPurchase");
-        Play.Until(() => isBought == true);
-        Assert.False(DialogManager.Instance.shopResult.IsShown, "The notice lies across the box.");
         WatchToTheEnd();
         Assert.Equal((true, false, false), (isBought, DialogManager.Instance.isOpenSpecialOfferPopup, Lobby is not null));
         Play.Tap(Show.waysOn.closeButton);

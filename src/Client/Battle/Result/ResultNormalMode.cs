@@ -24,7 +24,6 @@ public sealed class ResultNormalMode : ResultPanel
     public GetTPCard tpCard1 = null!;
     public LeagueStateUI leagueStateUI = null!;
     public RankingTwoStateUI rankingTwoStateUI = null!;
-    public Node friendsNote = null!;
     public Table buttonGrid = null!;
     public Node againButton = null!;
     public Node rankTableButton = null!;
@@ -196,11 +195,10 @@ public sealed class ResultNormalMode : ResultPanel
 
     CreditResult Row(CreditType type) => creditResults[(int)type];
 
-    /// <summary>What the battle did for the player's league, or why it did nothing.</summary>
     Node? ProgressPanel()
     {
         if (Battle.BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay)
-            return friendsNote;
+            return null;
 
         if (Battle.MatchMode != eMatchMode.RankingTwo)
             return IsDuel ? null : leagueStateUI.Node;

@@ -51,14 +51,6 @@ public sealed class NoticeTests : BattleScreenTest
         Assert.Equal("5 heroes remain!", line[0].Node.Get<Label>()!.Text);
         Seconds(3);
         Assert.False(panel.mainChildren.Shown);
-
-        // Of two who fall at once, only the second is followed by how many are left.
-        Battle.Kill(5, 1);
-        Battle.Kill(6, 1);
-        Seconds(0.5);
-        Assert.Equal(("Hero 5", "5 heroes remain!"), (panel.deadUserNickName.Text, line[0].Node.Get<Label>()!.Text));
-        Seconds(1);
-        Assert.Equal(("Hero 6", "3 heroes remain!"), (panel.deadUserNickName.Text, line[0].Node.Get<Label>()!.Text));
     }
 
     [Fact]

@@ -40,9 +40,7 @@ public sealed class DeathNotification : AppointedNotification
         if (killer is BattleHero { IsMe: true, HeroInfo.KillScore: var kills })
             killCount.SetText(kills >= 1 && kills <= Streaks.Length ? Streaks[kills - 1] : battle_kill_legend);
 
-        // Whoever fell meanwhile is counted already, and told of next: only the last one says how many are left.
-        if (ActionQueue.Count == 0
-            && ModelCenter.Battle.MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal
+        if (ModelCenter.Battle.MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal
             && HeroManager.Instance.GetCurrentLiveHeroCount() is > 1 and <= FewHeroes and var left)
         {
             GameNotificationUI.Instance.Info(finalStage_count, left);

@@ -82,13 +82,6 @@ public sealed class SpecialOfferPopup : PopupWindow
     /// <summary>The places are named after their scenes.</summary>
     static bool BelongsHere(ePopupProductExposureLocation location) => Scenes.Current == location.ToString();
 
-    /// <summary>Not over a box that came with it: the band would lie across it.</summary>
-    static void Announce(ProductList product)
-    {
-        var notice = GetText(GameTextTag.shop_purchase_complete, GetText(product.NameKey2));
-        Popups.Outcome(product.IsMailDeliver == 1 ? $"{notice}\n{GetText(GameTextTag.shop_purchase_mail)}" : notice, isGood: true);
-    }
-
     void ShowDecline() => declineButton.Active = true;
 
     // Whoever waits for the player's answer goes on whether or not the shop's list could be fetched.
@@ -100,9 +93,9 @@ public sealed class SpecialOfferPopup : PopupWindow
         WebManager.Instance.RequestProductList(_ =>
         {
             Close();
-            if (!DialogManager.Instance.dialogWindow.IsOpenRirer)
-                Announce(product);
-
+            var notice = GetText(GameTextTag.shop_purchase_complete, GetText(product.NameKey2));
+            Popups.Outcome(
+                product.IsMailDeliver == 1 ? $"{notice}\n{GetText(GameTextTag.shop_purchase_mail)}" : notice, isGood: true);
             _onBuyProduct?.Invoke(true);
         });
     }
