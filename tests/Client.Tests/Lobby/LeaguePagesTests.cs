@@ -13,7 +13,7 @@ public sealed class LeaguePagesTests : LobbyTest
         Play.Tap("ladder");
         Play.Seconds(0.5);
         var stars = Scenes.FindAll<LeagueStepElement>().ConvertAll(step => step.battleStar.Text);
-        Assert.Equal((10, "40+", "130+", "280+", "3,850+"), (stars.Count, stars[0], stars[1], stars[2], stars[^1]));
+        Assert.Equal((10, "40+", "130+", "280+", "3850+"), (stars.Count, stars[0], stars[1], stars[2], stars[^1]));
 
         Play.Tap("ranking");
         Play.Seconds(0.5);

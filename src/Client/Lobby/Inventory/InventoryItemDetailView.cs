@@ -32,7 +32,7 @@ public sealed class InventoryItemDetailView : Component
             return;
 
         nameLabel.Text = Utils.GetGoodsName(item.goodsType, item.referenceId);
-        countLabel.Text = $"x{item.count:n0}";
+        countLabel.Text = $"x{item.count}";
         description.Text = $"[C1D0E7]{DescriptionOf(item)}[-]{PlacesOf(item)}";
         descriptionScroll.ResetPosition();
         InventoryItemElement.ShowPicture(item, thumbnail, costumeThumbnail);

@@ -42,7 +42,7 @@ public sealed class InventoryItemElement : Component
             return;
 
         nameLabel.Text = Utils.GetGoodsName(item.goodsType, item.referenceId);
-        countLabel.Text = $"{item.count:n0}";
+        countLabel.Text = item.count.ToString();
         ShowPicture(item, thumbnail, costumeThumbnail);
     }
 }

@@ -78,7 +78,7 @@ public sealed class OptionCountry : View
         changeButton.Active = _countryCode != Mine;
         changeInformationLabel.Active = !changeButton.Active;
         costGroup.Active = changeButton.Active && !IsFree;
-        changeCostLabel.Text = $"{Cost:n0}";
+        changeCostLabel.Text = $"{Cost}";
     }
 
     /// <summary>Lets the list spring to the player's country, which stands below another row where there is one.</summary>

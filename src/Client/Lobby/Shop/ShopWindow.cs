@@ -262,7 +262,7 @@ public sealed partial class ShopWindow : LobbyPopup
         else if (Model.GroupPurchaseBonus is { } reward)
         {
             var name = Utils.GetGoodsName((eGoodsType)reward.Type, reward.ReferenceIndex);
-            groupPurchaseEventInfo.Text = $"{text} ({name}x{reward.RewardMin:n0})";
+            groupPurchaseEventInfo.Text = $"{text} ({name}x{reward.RewardMin})";
         }
     }
 

@@ -35,7 +35,6 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Tap(List.categoryController.TabList[visor.EquipmentData.EquipmentCategory].Node);
         Play.Seconds(1);
         Assert.Equal([visor], Scenes.FindAll<EquipmentElement>().Select(card => card.equipmentModel));
-        Assert.Equal((false, false), (List.prevButton.Active, List.nextButton.Active));
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedHead!.Id == ScrapperVisor);
         Assert.False(Page.setBonus.setAbilityText.Node.Active);

@@ -161,7 +161,7 @@ public sealed class DroneWindowController : View
     void ShowVideos()
     {
         var (left, most) = (BatteryVideos.Left, BatteryVideos.Most);
-        videoRewardCount.Text = $"x{FactorREFData.Instance.data.AdDroneRewardAmount:n0}";
+        videoRewardCount.Text = $"x{FactorREFData.Instance.data.AdDroneRewardAmount}";
         videoCount.Text = $"{left}/{most}";
         videoIcon.Color = left > 0 ? _adEnableColor : _adDisableColor;
         videoCount.Color = left > 0 ? Color.White : _adDisableColor;

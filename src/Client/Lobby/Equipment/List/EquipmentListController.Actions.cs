@@ -93,7 +93,9 @@ public sealed partial class EquipmentListController
 
         var item = element.equipmentModel!;
         var (isOwned, isWorn) = (item.Level > 0, Hero?.IsEquipped(item) == true);
-        (prevButton.Active, nextButton.Active) = (element != shown[0], element != shown[^1]);
+        if (shown.Count > 1)
+            (prevButton.Active, nextButton.Active) = (element != shown[0], element != shown[^1]);
+
         upgradeButton.Usable = !isOwned || item.IsReadyForUpgrade();
         upgradeButton.Text = GameTextManager.GetText(isOwned ? "equip_upgrade" : "equip_unlock");
         equipButton.Node.Active = isOwned && !isWorn;

@@ -91,13 +91,13 @@ public sealed class MonthlyCheckEventWindow : CheckInBoard
 
     static string CountOf(MonthlyCheckEvent month, int day, Reward reward) => day switch
     {
-        7 => $"x{month.DayReward7Count:n0}",
-        14 => $"x{month.DayReward14Count:n0}",
+        7 => $"x{month.DayReward7Count}",
+        14 => $"x{month.DayReward14Count}",
         15 => GetText(month.DayReward15Count),
-        22 => $"x{month.DayReward22Count:n0}",
-        29 => $"x{month.DayReward29Count:n0}",
+        22 => $"x{month.DayReward22Count}",
+        29 => $"x{month.DayReward29Count}",
         30 => GetText(month.DayReward30Count),
-        _ => $"x{reward.RewardMin:n0}",
+        _ => $"x{reward.RewardMin}",
     };
 
     /// <summary>The first page unless the other one is full to its last day.</summary>

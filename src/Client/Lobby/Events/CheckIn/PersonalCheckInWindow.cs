@@ -53,7 +53,7 @@ public sealed class PersonalCheckInWindow : CheckInBoard
             var (card, day) = ((CheckInElement)element, firstDay + index);
             if (_rewards.GetValueOrDefault(day) is { personalCheckIn: { } row, rewardData: { } reward })
             {
-                var count = row.RewardTpcount > 0 ? $"TPx{row.RewardTpcount:n0}" : $"x{reward.RewardMin:n0}";
+                var count = row.RewardTpcount > 0 ? $"TPx{row.RewardTpcount}" : $"x{reward.RewardMin}";
                 DrawCard(card, reward, day, count, (eCheckInRewardState)row.RewardState, isNext: day == _todayPersonalCheckInId);
                 card.UpdateDayLabel(index + 1);
             }

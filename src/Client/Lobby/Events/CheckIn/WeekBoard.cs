@@ -27,7 +27,7 @@ public abstract class WeekBoard : CheckInBoard
             if (rewards.GetValueOrDefault(day) is { } reward)
             {
                 var points = PointsOf(board!, day);
-                var count = points > 0 ? $"TPx{points:n0}" : $"x{reward.RewardMin:n0}";
+                var count = points > 0 ? $"TPx{points}" : $"x{reward.RewardMin}";
                 var isNext = isRunning && taken == Info.checkInRewardDay;
                 DrawCard(card, reward, day, count, Boards.GetRewardStateColor(board, day), isNext);
             }

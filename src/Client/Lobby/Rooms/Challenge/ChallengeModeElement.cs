@@ -40,7 +40,7 @@ public sealed class ChallengeModeElement : BattleModeElement
         remainCount.Node.Active = freeLeft > 0;
         remainCount.Text = GameTextManager.GetText(GameTextTag.challenge_mode_info_01, freeLeft ?? 0, open?.PlayCountFree ?? 0);
         retryGroup.Active = IsAvailable && freeLeft <= 0;
-        retryPrice.Text = $"{open?.RetryCostAmount:n0}";
+        retryPrice.Text = $"{open?.RetryCostAmount}";
     }
 
     void ShowPrize(GameModeChallengeSchedule today)

@@ -24,6 +24,6 @@ public sealed class LeagueStepElement : Component
     public void Set(LeagueTwo league, int stars)
     {
         emblem.SpriteName = league.LeagueEmblemResource;
-        (leagueName.Text, battleStar.Text) = (LeagueStanding.NameOf(league), $"{stars:n0}+");
+        (leagueName.Text, battleStar.Text) = (LeagueStanding.NameOf(league), $"{stars}+");
     }
 }

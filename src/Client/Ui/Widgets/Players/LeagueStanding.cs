@@ -13,9 +13,7 @@ public readonly record struct LeagueStanding(int Value, int Most, int? Marks, bo
     /// <summary>How full the bar is; a league that asks for nothing shows an empty one.</summary>
     public float Share => IsTop ? 1 : Most > 0 ? Maths.Clamp01(Value / (float)Most) : 0;
 
-    public string Text => IsTop
-        ? $"{Value:n0}/{GameTextManager.GetText(GameTextTag.max_level)}"
-        : $"{Math.Min(Value, Most):n0}/{Most:n0}";
+    public string Text => IsTop ? $"{Value}/{GameTextManager.GetText(GameTextTag.max_level)}" : $"{Math.Min(Value, Most)}/{Most}";
 
     public static LeagueStanding Of(LeagueTwo league, eLeagueTwoState state, int stars, int promotionPoints, int promotionBattles)
     {

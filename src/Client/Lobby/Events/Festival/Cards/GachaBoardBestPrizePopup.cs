@@ -20,7 +20,7 @@ public sealed class GachaBoardBestPrizePopup : LobbyPopup
 
     /// <summary>How many the prize is; nothing for what comes once.</summary>
     public static string CountOf(Reward prize) =>
-        (eGoodsType)prize.Type is eGoodsType.Skin or eGoodsType.SelectableReward ? "" : $"x{prize.RewardMin:n0}";
+        (eGoodsType)prize.Type is eGoodsType.Skin or eGoodsType.SelectableReward ? "" : $"x{prize.RewardMin}";
 
     /// <param name="args">Whether no card is left on the board.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)

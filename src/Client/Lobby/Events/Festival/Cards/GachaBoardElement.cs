@@ -34,7 +34,7 @@ public sealed class GachaBoardElement : Component
         (openGroup.Active, backGroup.Active) = (true, false);
         GoodsPicture.Show(rewardThumbnail, reward);
         GoodsPicture.Show(getGoodsIcon, reward);
-        getValue.Text = $"x{reward.RewardMin:n0} ";
+        getValue.Text = $"x{reward.RewardMin} ";
         Run(ShowFor(getEffectGroup, GainSeconds), nameof(getEffectGroup));
         if (!isBestPrize)
             return;
