@@ -166,6 +166,23 @@ public sealed class BotTests : GameTest
     }
 
     [Fact]
+    public void AConfusedBotStumblesAboutWithItsGuardDown()
+    {
+        var battle = new StagedBattle().Start(Fighter(1, z: 20), Fighter(2, isBot: true));
+        var bot = battle[2];
+        HeroManager.Instance.TakeControl(bot);
+        Seconds(4);
+        bot.AI!.ChangeState(HeroAI.Guarding);
+        Seconds(0.3);
+        Assert.True(bot.IsGuarding);
+
+        bot.BuffMgr.AddBuff(ConditionEffectData.Instance.GetData(eConditionType.Confuse_Default)!.Id);
+        Seconds(1);
+        Assert.Equal(eBehaviourState.Move, bot.behaviourState);
+        Assert.False(bot.Node.Down<Animator>()!.In(nameof(eHeroAnimationState.GuardOn)));
+    }
+
+    [Fact]
     public void ABotTakesAHeroBeforeANearerMonsterAndNeverATeamMate()
     {
         var battle = new StagedBattle().Start(Fighter(1, x: 1, team: 2), Fighter(2, isBot: true), Fighter(3, z: 6));
