@@ -38,6 +38,7 @@ public sealed class LobbyTests : LobbyTest
     public void TheBackKeyRetracesThePagesWithoutRepeatingOne()
     {
         EnterLobbyWithPages(LobbyTarget.Equipment, LobbyTarget.Skin);
+        var loud = SoundManager.Instance.Music!.Volume;
         foreach (var page in (LobbyTarget[])[LobbyTarget.Equipment, LobbyTarget.Skin, LobbyTarget.Equipment])
         {
             Lobby.Go(page);
@@ -49,6 +50,8 @@ public sealed class LobbyTests : LobbyTest
         {
             Inject.Tap(Key.Escape);
             AssertArrivesAt(page);
+            Play.Seconds(1);
+            Assert.Equal(page == LobbyTarget.Home ? loud : 0.4f * loud, SoundManager.Instance.Music!.Volume, 0.01f);
         }
 
         Assert.False(DialogManager.Instance.isFadeIn);

@@ -141,6 +141,9 @@ public sealed partial class LobbySceneUIController : UIController
         lobbyHeroController.Set();
         lobbyDroneController.Set();
         ListenForLife(OnSwitchedMainWindow, commonWindow.OnSwitchedMainWindow);
+
+        // A popup that closed meanwhile has judged by the page before.
+        ListenForLife(OnSwitchedMainWindow, _ => CheckSoundRatio(null));
         ListenForLife(Game.PauseChanged, OnPauseChanged);
         ListenForLife(Timers.Christmas, christmasObject.SetActiveObejct);
         HearOthers();
