@@ -55,6 +55,22 @@ public sealed class WeekendTests : LobbyTest
     }
 
     [Fact]
+    public void TheBackKeyLeadsPastAWeekendThatIsOver()
+    {
+        EnterOnSaturday(_ => { });
+        OpenPage();
+        Lobby.GoDroneWindow();
+        AssertArrivesAt(LobbyTarget.Drone);
+
+        Play.Skip(TimeSpan.FromDays(2));
+        foreach (var page in (LobbyTarget[])[LobbyTarget.Drone, LobbyTarget.Home])
+        {
+            Inject.Tap(Key.Escape);
+            AssertArrivesAt(page);
+        }
+    }
+
+    [Fact]
     public void AnOfferIsSoldOnceAndOneThatIsUnknownNotAtAll()
     {
         EnterOnSaturday(player => player.Credit(eGoodsType.FreeCash, 0, 100));

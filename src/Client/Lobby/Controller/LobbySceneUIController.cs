@@ -114,9 +114,7 @@ public sealed partial class LobbySceneUIController : UIController
         if (CurrentFrameWindow?.BackPress() != true)
             return true;
 
-        _isBackPress = true;
-        Switch(_historyFrameWindow.LastOrDefault() ?? homeWindow, _ => _isBackPress = false);
-        SoundManager.Instance.SetSoundRatio(1);
+        StepBack();
         return true;
     }
 
@@ -249,6 +247,25 @@ public sealed partial class LobbySceneUIController : UIController
         _historyFrameWindow.Clear();
         Run(SwitchFirstWindowAnimation());
         Switch(homeWindow, isPlayAnimation: false);
+    }
+
+    /// <summary>A page that does not open any more, such as an event's, is forgotten: the next step leads past it.</summary>
+    void StepBack()
+    {
+        // Before the switch, which may be over when it returns, with a popup open on the new page.
+        SoundManager.Instance.SetSoundRatio(1);
+
+        var page = _historyFrameWindow.LastOrDefault() ?? homeWindow;
+        _isBackPress = true;
+        Switch(page, isShown =>
+        {
+            _isBackPress = false;
+            if (isShown)
+                return;
+
+            _historyFrameWindow.Remove(page);
+            CheckSoundRatio(null);
+        });
     }
 
     void UpdateHistory(FrameWindow? previousWindow)

@@ -109,9 +109,10 @@ public sealed class UserBuffElement : Component
             (subtitle2.Text, getRewardButton.Active) = (GetText(GameTextTag.available_text), true);
     }
 
+    // Every answer adds its entries to those held, so the last one of a kind is the present one.
     void ShowPeriodBoost()
     {
-        if (Player.PeriodBoostInfos.FirstOrDefault(boost => boost.BoostType == _userBuff.BoostType) is not { } running
+        if (Player.PeriodBoostInfos.FindLast(boost => boost.BoostType == _userBuff.BoostType) is not { } running
             || PeriodBoostLook.Of((ePeriodBoostType)running.BoostType) is not { } look)
         {
             return;
