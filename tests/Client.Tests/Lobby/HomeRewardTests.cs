@@ -145,11 +145,14 @@ public sealed class HomeRewardTests : LobbyTest
 
         Scenes.FindOne<MailWindow>()!.Close();
         Play.Until(() => balloon.Node.Get<Widget>()!.Alpha == 1);
+        Play.Until(IsCounting);
         Play.Until(() => balloon.rollingScore.currentScore == 42 && !DialogManager.IsShowIndicator);
 
         // The same count is not heard again when the player comes back to the page.
         balloon.Node.Restart();
-        Assert.False(balloon.rollingScore.IsRunning("CountTo"));
+        Assert.False(IsCounting());
+
+        bool IsCounting() => balloon.rollingScore.IsRunning("CountTo");
     }
 
     [Fact]
