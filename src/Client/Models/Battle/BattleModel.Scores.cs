@@ -14,6 +14,9 @@ public partial class BattleModel
 
     public sbyte MyTeam { get; private set; } = NoTeam;
 
+    /// <summary>The points of each team that has scored.</summary>
+    public Dictionary<sbyte, int> TeamScores { get; } = [];
+
     public void MakeBattleScore(HeroInfo heroInfo)
     {
         if (BattleScores.ContainsKey(heroInfo.HeroIndex))
@@ -47,6 +50,7 @@ public partial class BattleModel
     {
         MyTeam = NoTeam;
         BattleScores.Clear();
+        TeamScores.Clear();
     }
 
     /// <summary>A hero's line on the scoreboard.</summary>
@@ -74,6 +78,8 @@ public partial class BattleModel
             if (hero.EquipInfos?.Find(IsKnownWeapon) is { } weapon)
                 weaponModel = new EquipmentModel(eEquipParts.Weapon, weapon);
         }
+
+        public bool IsMine() => playerId == OwnId;
 
         public bool IsMyTeam() => team == ModelCenter.Battle.MyTeam;
 
