@@ -71,6 +71,18 @@ public sealed class RoomBattleTests : BattleTest
         Assert.Equal(Hero.Team, First.Last<BattleEnd>().WinTeam);
     }
 
+    [Fact]
+    public void TheBeatenOfTwoTeamsOfFriendsIsLast()
+    {
+        Begin(new BattleOrder(
+            GameConstants.BattleModeId_TogetherTeamPlay, Colosseum, [NewEntrant(), NewEntrant(), NewEntrant(), NewEntrant()]));
+        foreach (var hero in Battle.Heroes.Where(hero => hero.Team != Hero.Team).ToList())
+            Play.Send(Play.Players.Single(player => Play.SeatOf(player).Hero == hero), new BattleLeaveQ());
+
+        var ranks = Play.Players.Select(player => (int)player.Reward!.BattleRank).Order();
+        Assert.Equal([1, 1, 4, 4], ranks);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

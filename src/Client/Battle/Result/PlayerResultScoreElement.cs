@@ -16,7 +16,6 @@ public sealed class PlayerResultScoreElement : PlayerScoreRow
     {
         base.Set(score);
         background.Color = score is null ? _colorEmpty : score.IsMyTeam() ? _colorMyTeam : _colorEnemyTeam;
-        nickname.Color = score?.IsMine() == true ? UiColors.Jade : UiColors.Bone;
         ItemLooks.ShowAwakening(score?.weaponModel?.Awakening, awakening1, awakening2);
         level.Text = $"{score?.weaponModel?.Level}";
         death.Text = $"{score?.death}";

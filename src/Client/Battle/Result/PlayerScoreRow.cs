@@ -23,6 +23,7 @@ public abstract class PlayerScoreRow : Component
             userIconInfo.Set(score.playerId, icon.SelPIcon, icon.League, null, null, icon.PhotoUrl);
 
         nickname.Text = score.playerIconInfo?.Nickname ?? "";
+        nickname.Color = score.IsMine() ? UiColors.Jade : UiColors.Bone;
         kill.Text = $"{score.kill}";
         weaponBackground.Node.Active = weaponName.Node.Active = score.weaponModel is not null;
         if (score.weaponModel?.EquipmentData is not { } weapon)

@@ -28,6 +28,11 @@ sealed class Outcome(Battle battle, Seat seat, Contender hero, Player player)
         : battle.HasTeams ? 1 + (hero.Rank - 1) * RanksPerTeamPlace
         : hero.Rank;
 
-    /// <summary>The rank that the player is told: where the lists of prizes name one for each of twelve, the one that he is paid for.</summary>
-    public int ShownRank => battle.Contest is BattleRoyal ? Rank : hero.Rank;
+    /// <summary>
+    /// The rank that the player is told: where the lists of prizes name one for each of twelve, the one that he is paid for.
+    /// Of two teams of friends the beaten one is last, not a good second among so many heroes.
+    /// </summary>
+    public int ShownRank => battle.Contest is BattleRoyal ? Rank
+        : battle.IsAmongFriends && !HasWon ? battle.Heroes.Count
+        : hero.Rank;
 }

@@ -71,7 +71,7 @@ sealed class ResultStop : LobbyStop
         StagedResult.EndAsSpectator(Begin());
         Shoot("room-watched");
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TogetherTeamPlay, Friends + 1),
-            StagedResult.Unpaid(rank: 1, Friends + 1));
+            StagedResult.Unpaid(rank: Friends + 1, Friends + 1));
         Shoot("room-teams");
     }
 
