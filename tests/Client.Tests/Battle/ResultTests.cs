@@ -49,22 +49,6 @@ public sealed class ResultTests : WholeGameTest
         Assert.Contains(kind == "spectator" ? "Hero 12" : "|245", endings[0]);
     }
 
-    [Theory]
-    [InlineData(1, 45, 38)]
-    [InlineData(2, 38, 45)]
-    public void ATeamIsToldWhetherItHasWonAndByHowMuch(int rank, int own, int enemy)
-    {
-        Play.EnterLobby();
-        var battle = BeginTeamMode();
-        battle.Score(2, 1, own, enemy);
-        StagedResult.End(battle, StagedResult.Reward(rank));
-        Play.Until(() => Panel?.closeButton.Shown == true);
-
-        var table = ((ResultTeamMode)Panel!).scoreTable;
-        Assert.Equal((rank == 1, rank == 2, $"{own}", $"{enemy}"),
-            (table.victory.Shown, table.defeat.Shown, table.myScore.Text, table.enemyScore.Text));
-    }
-
     [Fact]
     public void AMedalWithoutARowIsLeftOutButItsGoldCounts()
     {

@@ -15,7 +15,6 @@ public sealed class ResultTeamMode : ResultPanel
         mvpPlayer.Text = mvp?.playerIconInfo?.Nickname ?? "";
         yield return .8f;
 
-        scoreTable.Node.Active = true;
         Sound(eSound.UI28);
         yield return 2.2f;
 
@@ -27,4 +26,6 @@ public sealed class ResultTeamMode : ResultPanel
         Sound(eSound.UI27);
         yield return 1.5f;
     }
+
+    protected override void OnRevealed() => scoreTable.Node.Active = true;
 }

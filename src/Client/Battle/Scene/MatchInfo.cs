@@ -47,7 +47,7 @@ public sealed class MatchInfo
     public bool SetScore(sbyte team, int score)
     {
         var info = GetTeamInfo(team);
-        info?.Score = ModelCenter.Battle.TeamScores[team] = score;
+        info?.Score = score;
         return info != null;
     }
 

@@ -14,9 +14,6 @@ public partial class BattleModel
 
     public sbyte MyTeam { get; private set; } = NoTeam;
 
-    /// <summary>The points of each team that has scored.</summary>
-    public Dictionary<sbyte, int> TeamScores { get; } = [];
-
     public void MakeBattleScore(HeroInfo heroInfo)
     {
         if (BattleScores.ContainsKey(heroInfo.HeroIndex))
@@ -50,7 +47,6 @@ public partial class BattleModel
     {
         MyTeam = NoTeam;
         BattleScores.Clear();
-        TeamScores.Clear();
     }
 
     /// <summary>A hero's line on the scoreboard.</summary>

@@ -37,10 +37,9 @@ sealed class ResultStop : LobbyStop
         Shoot("duel", thenQueue: true);
         StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch), StagedResult.Reward(2));
         Shoot("ranking");
-        EndTeams(isWon: true);
+        StagedResult.End(StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay),
+            StagedResult.Reward(1));
         Shoot("team", thenOpen: "openButton");
-        EndTeams(isWon: false);
-        Shoot("team-lost");
 
         ShootRooms();
 
@@ -49,15 +48,6 @@ sealed class ResultStop : LobbyStop
             StagedResult.EndAsSpectator(StagedResult.Begin(match));
             Shoot($"spectator-{match}");
         }
-    }
-
-    static void EndTeams(bool isWon)
-    {
-        var battle = StagedResult.Begin(eBattleMatchType.TeamDeathMatch, GameConfig.BattleModeId_TeamPlay);
-        GameSceneManager.Instance.MatchInfo!.SetScores(new() { [1] = isWon ? 45 : 31, [2] = isWon ? 38 : 45 });
-        var reward = StagedResult.Reward(rank: isWon ? 1 : 2);
-        reward.MvpHeroIndex = (short)(isWon ? 1 : 2);
-        StagedResult.End(battle, reward);
     }
 
     /// <summary>Battles among friends, which pay nothing, played and watched.</summary>
