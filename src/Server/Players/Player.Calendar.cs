@@ -128,6 +128,7 @@ public sealed partial class Player
         PutBack(ref Stack(isTeam: true).LastRegain, Now);
         Account.Shop.ProductBuyCycleHistoryInfos?.Clear();
         Account.Shop.GoodsExchangeCycleHistoryInfos?.Clear();
+        Account.PeriodBoosts.Clear();
 
         static void PutBack(ref DateTime time, DateTime latest) => time = time < latest ? time : latest;
     }
@@ -169,6 +170,12 @@ public sealed partial class Player
 
         if (Account.WeekendStart != GameConstants.WeekendStart(Now))
             BeginWeekend();
+
+        if (GameConstants.IsWeekend(Now))
+        {
+            BoostWeekend(ePeriodBoostType.BattleEnergy1Plus, Tables.House.WeekendEnergyRate);
+            BoostWeekend(ePeriodBoostType.BattleGoldPlus, Tables.House.WeekendGoldRate);
+        }
     }
 
     void BeginWeekend()
@@ -176,6 +183,15 @@ public sealed partial class Player
         Account.WeekendStart = GameConstants.WeekendStart(Now);
         Account.Weekend = new WeekendBZInfo();
         Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id)?.ConsumeTypePeriod == (byte)eBoostPeriod.WBZ);
+    }
+
+    /// <summary>Raises what battles pay until the weekend is over.</summary>
+    void BoostWeekend(ePeriodBoostType type, float rate)
+    {
+        var end = GameConstants.WeekendEnd(Now);
+        Account.PeriodBoosts.FindOrAdd(
+            boost => boost.BoostType == (byte)type && boost.EndTime == end,
+            () => new PeriodBoostInfo { BoostType = (byte)type, Rate = rate, EndTime = end });
     }
 
     /// <summary>The period to which a boost granted now is bound; 0 for one that is used up by charges.</summary>

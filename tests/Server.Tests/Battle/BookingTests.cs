@@ -139,7 +139,8 @@ public sealed class BookingTests : BattleTest
         Open(Duel(new Entrant(Me.Id)));
 
         var reward = Win();
-        Assert.Equal(reward.GoldAll, 2 * reward.GoldFromBoostGold);
+        Assert.Equal(reward.GoldAll, (2 * reward.GoldFromBoostGold) + reward.PeriodBoostBonusGold);
+        Assert.Equal((reward.GoldFromBoostGold / 5, 20), (reward.PeriodBoostBonusGold, reward.PeriodBoostBonusEnergy1));
         Assert.Equal((1, 1, 1), Read(account => (account.Weekend.BattleCnt, account.Weekend.Top3Cnt, account.Weekend.Bet3Cnt)));
     }
 

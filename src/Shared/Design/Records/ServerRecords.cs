@@ -25,6 +25,12 @@ public sealed class HouseRules : IRow
 
     /// <summary>When the notice page last changed.</summary>
     [Key(8)] public DateTime NoticeDate { get; set; }
+
+    /// <summary>What a battle pays on top on Saturdays and Sundays, as a share of its energy.</summary>
+    [Key(9)] public float WeekendEnergyRate { get; set; }
+
+    /// <summary>The same share of its gold.</summary>
+    [Key(10)] public float WeekendGoldRate { get; set; }
 }
 
 /// <summary>What the box of the same id holds. Training packs need no row: their id says it.</summary>

@@ -1,6 +1,6 @@
 namespace Tour;
 
-/// <summary>The weekend's page with its challenges and offers, and what is kept ready for battles of its own.</summary>
+/// <summary>The weekend's boosts, its page with challenges and offers, and what is kept ready for battles of its own.</summary>
 sealed class WeekendStop : Stop
 {
     static readonly DateTimeOffset Saturday = new(2026, 3, 7, 10, 0, 0, TimeSpan.Zero);
@@ -12,6 +12,13 @@ sealed class WeekendStop : Stop
             (player.Account.Weekend.BattleCnt, player.Account.Weekend.Top3Cnt, player.Account.Weekend.Top3CntRewarded) = (4, 1, 1);
             player.Info.SelDroneId = GameConfig.DRONEID_BASIC;
         });
+        ModelCenter.Etc.PeriodBoostNotiryHistory.Clear();
+        LobbySceneUIController.Instance.homeWindow.StartProcess();
+        stage.Look("announced", 1);
+        LobbySceneUIController.Instance.OpenUserBuffPopup();
+        stage.Look("boosts", 6.5);
+        LobbySceneUIController.Instance.BackPress();
+        play.Seconds(0.5);
         LobbySceneUIController.Instance.GoWBZWindow();
         stage.Look("page", 2.5);
 
