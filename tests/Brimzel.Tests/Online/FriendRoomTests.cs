@@ -45,8 +45,8 @@ public sealed class FriendRoomTests : TwoClientTest
         TakeTurns(until: AreBothThere);
         Assert.Equal(Guest, hosts.Room.Leader);
         guest.Obey(Order.KickOut, Host.ToString());
-        TakeTurns(until: () => hosts.News == "You have been removed from the room.");
-        Assert.Equal((false, 1), (hosts.Room.IsShown, guests.Room.Members.Count));
+        TakeTurns(until: () => hosts.News == "You have been removed from the room." && !hosts.Room.IsShown);
+        Assert.Single(guests.Room.Members);
     }
 
     [Fact]
