@@ -7,7 +7,6 @@ public sealed class MiniWeaponList : Component
     public Sprite background = null!;
     public Sprite familySign = null!;
     public Label categoryName = null!;
-    public Grid slotGrid = null!;
     public Grid cardGrid = null!;
 
     public List<MiniEquipmentCard> MiniCards { get; private set; } = [];
@@ -15,14 +14,12 @@ public sealed class MiniWeaponList : Component
     /// <param name="isShowAllWeapon">Off, only weapons that the player owns are shown.</param>
     public void SetCategory(eWeaponCategory category, bool isShowAllWeapon)
     {
-        var family = EquipmentData.Instance.GetGearList()
-            .Where(weapon => weapon.EquipmentCategory == (int)category).OrderBy(weapon => weapon.Rarity).ToList();
-        var weapons = family.FindAll(weapon => isShowAllWeapon || IsOwned(weapon.Id));
+        var weapons = EquipmentData.Instance.GetGearList()
+            .Where(weapon => weapon.EquipmentCategory == (int)category && (isShowAllWeapon || IsOwned(weapon.Id)))
+            .OrderBy(weapon => weapon.Rarity).ToList();
         familySign.SpriteName = EquipmentUtil.GetCategoryIconSpriteName(eEquipType.Weapon, (int)category);
         categoryName.Text = EquipmentUtil.GetCategoryText(isGear: true, (int)category);
         background.Color = (int)category % 2 == 0 ? EvenRow : OddRow;
-        Lists.Bind(slotGrid, weapons.Concat(family.Except(weapons)), (Node slot, Brimzel.Design.Equipment weapon) =>
-            ItemPicture.ShowThumbnail(weapon, slot.Down<Sprite>()!));
         MiniCards = Lists.Bind(cardGrid, weapons, (MiniEquipmentCard card, Brimzel.Design.Equipment weapon) => card.Set(weapon.Id));
     }
 

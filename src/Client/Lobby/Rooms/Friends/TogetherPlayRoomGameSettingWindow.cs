@@ -9,10 +9,6 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
     public Picture mapImage = null!;
     public Toggle[] aiToggles = null!;
     public Toggle forceGearLevelToggle = null!;
-    public Node bansHint = null!;
-
-    /// <summary>That of the weapon tapped last.</summary>
-    public Label weaponName = null!;
 
     List<MapInfo> _mapInfos = [];
     int _selectMapInfoIndex;
@@ -68,12 +64,6 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
         Open(null, room);
     }
 
-    public override void StartProcess()
-    {
-        base.StartProcess();
-        (bansHint.Active, weaponName.Node.Active) = (true, false);
-    }
-
     public void OnClickStep(int places)
     {
         _selectMapInfoIndex = (_selectMapInfoIndex + places + _mapInfos.Count) % _mapInfos.Count;
@@ -98,8 +88,6 @@ public sealed class TogetherPlayRoomGameSettingWindow : WeaponChoicePopup
             card.SetLock(true);
         }
 
-        (bansHint.Active, weaponName.Node.Active) = (false, true);
-        ItemPicture.ShowName(card.EquipmentModel!.EquipmentData, weaponName);
         BringIntoView(card);
     }
 
