@@ -1,5 +1,5 @@
-using static ChattingServerManager;
 using static ChattingButton.eFlowType;
+using static ChattingServerManager;
 
 /// <summary>The home page's way into the chat: a strip through which the latest call to all players or notice runs.</summary>
 public sealed class ChattingButton : Component
