@@ -17,10 +17,11 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     readonly WebServer web;
     readonly IListener[] listeners;
 
-    LocalServers(Database database, TimeProvider clock, int? seed, bool isSeasoning, Action<string>? log)
+    LocalServers(Database database, TimeProvider clock, int? seed, bool isSeasoning, bool isAlone, Action<string>? log)
     {
         this.database = database;
         IsSeasoning = isSeasoning;
+        IsAlone = isAlone;
         Clock = clock;
         Log = log ?? delegate { };
         Accounts = new AccountStore(database, Tables, clock, Draws.From(seed));
@@ -45,6 +46,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
 
     /// <summary>Whether a new account counts as seasoned: its tutorials and opening missions are marked done.</summary>
     public bool IsSeasoning { get; }
+
+    /// <summary>Whether they serve whoever comes. Otherwise one game holds them, and its player ends them by closing it.</summary>
+    public bool IsAlone { get; }
 
     public Presence Presence { get; } = new();
 
@@ -76,6 +80,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// <param name="urls">Where to listen, separated by semicolons.</param>
     /// <param name="seed">Makes every draw repeatable, but for passes and keys.</param>
     /// <param name="seasoned">New accounts begin with their tutorials and opening missions done.</param>
+    /// <param name="alone">No game holds the servers, so that their end is no player's doing.</param>
     /// <exception cref="IOException">The address or the data folder is in use.</exception>
     public static Task<LocalServers> StartAsync(
         string dataFolder,
@@ -83,13 +88,14 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
         TimeProvider? clock = null,
         int? seed = null,
         bool seasoned = false,
+        bool alone = false,
         Action<string>? log = null) =>
         Task.Run(async () =>
         {
             var database = new Database(dataFolder);
             try
             {
-                var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, seasoned, log);
+                var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, seasoned, alone, log);
                 await servers.web.StartAsync(urls);
                 foreach (var listener in servers.listeners)
                     listener.Start(servers.BoundAddress);

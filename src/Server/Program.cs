@@ -34,7 +34,7 @@ static class Program
         try
         {
             await using var servers = await LocalServers.StartAsync(
-                options["--data"], options["--urls"], seasoned: seasoned, log: Print);
+                options["--data"], options["--urls"], seasoned: seasoned, alone: true, log: Print);
             Console.WriteLine($"The gate is {servers.GateAddress}");
             await EndSignal();
             return 0;

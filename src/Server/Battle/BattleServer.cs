@@ -68,6 +68,10 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
 
     protected override void OnStopping()
     {
+        // The players of servers that run alone did not stop them. The next start gives back what is open.
+        if (Servers.IsAlone)
+            return;
+
         foreach (var battle in battles.Values)
             battle.Exits.CloseForGood();
     }

@@ -35,6 +35,9 @@ public abstract class ServerTest : IDisposable
     /// <summary>Whether new accounts have their tutorials behind them, from the next start of the servers on.</summary>
     protected bool Seasoned { get; set; } = true;
 
+    /// <summary>Whether the servers run alone, from their next start on, and not for a game that holds them.</summary>
+    protected bool Alone { get; set; }
+
     protected ServerTables Tables => Servers.Tables;
 
     private protected WebSession Me => field ??= Connect().Join();
@@ -121,5 +124,6 @@ public abstract class ServerTest : IDisposable
 
     protected MailTakeRes TakeAllMail() => Ask<MailTakeRes>(new MailTakeReq { MailIdxs = Mails().ConvertAll(mail => mail.Idx) });
 
-    LocalServers StartServers() => LocalServers.StartAsync(Folder, clock: Clock, seed: 1, seasoned: Seasoned, log: Log.Enqueue).Result;
+    LocalServers StartServers() => LocalServers.StartAsync(
+        Folder, clock: Clock, seed: 1, seasoned: Seasoned, alone: Alone, log: Log.Enqueue).Result;
 }
