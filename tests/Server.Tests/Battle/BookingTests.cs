@@ -33,18 +33,47 @@ public sealed class BookingTests : BattleTest
             Read(account => account.Quests.Single(line => (line.Category, line.CondV1) == (added.Category, added.CondV1)).DoValue)));
     }
 
-    [Fact]
-    public void TheDailyLimitsHoldAndAChallengePrizeGoesByMail()
+    /// <summary>In a season of points: as the page lists them for each place, with teams or without.</summary>
+    /// <param name="place">That of the player's team among four; 0 for giving up.</param>
+    [Theory]
+    [InlineData(1, 0, 30)]
+    [InlineData(2, 0, 12)]
+    [InlineData(4, 10, -4)]
+    [InlineData(4, 3, -3)]
+    [InlineData(0, 20, -14)]
+    [InlineData(0, 6, -6)]
+    [InlineData(0, 0, 0)]
+    public void ARankedPlaceBringsItsPointsAndNobodyLosesMoreThanHeHas(int place, int before, int points)
+    {
+        PassDays(14);
+        Arrange(player => player.RunningRanking()!.Info.Point = before);
+        var season = Tables.RankingDates.GetCurrentData(Clock.Now)!.Id;
+        Begin(new BattleOrder(ModeOf(Citadel), Citadel, [new Entrant(Me.Id) { RankingScheduleId = season }]));
+
+        if (place == 0)
+            Play.Send(First, new BattleLeaveQ());
+        else
+            Finish(place);
+
+        var reward = First.Reward!;
+        Assert.Equal(points, reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint);
+        Assert.Equal(before + points, Read(account => account.Rankings.Single().Info.Point));
+    }
+
+    [Theory]
+    [InlineData(2990, 10, 1)]
+    [InlineData(3000, 0, 0)]
+    public void TheDailyLimitsHoldAndAChallengePrizeGoesByMail(int goldBefore, int gold, int prizes)
     {
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
-        Arrange(player => (player.Info.BattleRewardGold, player.Info.BattleRewardEnergy1) = (2990, 497));
+        Arrange(player => (player.Info.BattleRewardGold, player.Info.BattleRewardEnergy1) = (goldBefore, 497));
         Open(Duel(new Entrant(Me.Id) { ChallengeScheduleId = day.Id, ChallengeGems = 10 }));
 
         var reward = Win();
-        Assert.Equal((10, 3), (reward.GoldAll, reward.RirerEnergy));
+        Assert.Equal((gold, 3), (reward.GoldAll, reward.RirerEnergy));
         Assert.Equal((90, 1), (Gems, Read(account => account.Info.GMChallengeCnt)));
-        Assert.Equal(
-            reward.GMChallengeReward!.Cnt, Mails().Single(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward).GoodsCnt1);
+        var mails = Mails().FindAll(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward);
+        Assert.Equal((prizes, reward.GMChallengeReward?.Cnt), (mails.Count, mails.FirstOrDefault()?.GoodsCnt1));
     }
 
     [Fact]
@@ -74,12 +103,19 @@ public sealed class BookingTests : BattleTest
     }
 
     [Theory]
-    [InlineData(true, false, 0, 100, 0)]
-    [InlineData(true, false, 1, 100, 0)]
-    [InlineData(true, true, 0, 90, 1)]
-    [InlineData(false, false, 0, 90, 1)]
-    public void OnlyWhatABattleTookThatACrashCutOffComesBackAndOnce(bool isCrash, bool isLost, int days, int gems, int plays)
+    [InlineData("crash", false, 0, 100, 0)]
+    [InlineData("crash", false, 1, 100, 0)]
+    [InlineData("crash", true, 0, 90, 1)]
+    [InlineData("the game is closed", false, 0, 90, 1)]
+    [InlineData("servers that run alone are stopped", false, 0, 100, 0)]
+    public void OnlyWhatABattleTookThatNoPlayerCutOffComesBackAndOnce(string end, bool isLost, int days, int gems, int plays)
     {
+        if (end.Contains("alone"))
+        {
+            Alone = true;
+            Restart();
+        }
+
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
         var index = Servers.OpenBattle(Duel(new Entrant(Me.Id) { ChallengeScheduleId = day.Id, ChallengeGems = 10 }));
         Servers.Battles.Visit(index, battle =>
@@ -96,7 +132,7 @@ public sealed class BookingTests : BattleTest
         PassDays(days);
         for (var start = 0; start < 2; start++)
         {
-            Restart(isCrash);
+            Restart(isCrash: end == "crash");
             Assert.Equal((gems, plays), (Gems, Read(account => account.Info.GMChallengeCnt)));
         }
     }
@@ -125,9 +161,25 @@ public sealed class BookingTests : BattleTest
         Assert.Equal(new() { [kills.Id] = 1 }, reward.ChallengeDailyCnts);
         Assert.Equal([goal, kills.CheckCount, 0, 0],
             Read(account => account.Challenges.Select(challenge => challenge.Cnt).Prepend(account.SeasonQuest.Cnt).ToList()));
+    }
 
-        ChallengeDaily Challenge(ChallengeGoal goal) =>
-            Tables.ChallengeDaily.Rows.First(row => row.Category == (int)goal && row.ConditionValue2 == 0);
+    /// <param name="place">That of the player's team, or of his hero.</param>
+    [Theory]
+    [InlineData(Field, 3, true)]
+    [InlineData(Field, 4, false)]
+    [InlineData(Citadel, 1, true)]
+    [InlineData(Citadel, 2, false)]
+    [InlineData(Colosseum, 1, true)]
+    [InlineData(Colosseum, 2, false)]
+    [InlineData(Ring, 2, false)]
+    public void TheTopThreeAreThoseOfTwelveHeroes(int map, int place, bool isAmongThem)
+    {
+        var id = Challenge(ChallengeGoal.FinishInTopThree).Id;
+        Arrange(player => player.Account.Challenges = [new() { Slot = 1, Id = id, State = eChallengeState.Open }]);
+        Begin(new BattleOrder(ModeOf(map), map, [new Entrant(Me.Id)]));
+
+        Finish(place);
+        Assert.Equal(isAmongThem, First.Reward!.ChallengeDailyCnts!.ContainsKey(id));
     }
 
     [Fact]
@@ -209,6 +261,24 @@ public sealed class BookingTests : BattleTest
     }
 
     static BattleOrder Duel(Entrant entrant) => new(GameConstants.BattleModeId_NormalBattleRoyal, Field, [entrant], HeroCount: 2);
+
+    /// <summary>That counts whatever the hero wears.</summary>
+    ChallengeDaily Challenge(ChallengeGoal goal) =>
+        Tables.ChallengeDaily.Rows.First(row => row.Category == (int)goal && row.ConditionValue2 == 0);
+
+    /// <summary>Ends the battle with the player's team in that place.</summary>
+    void Finish(int place)
+    {
+        var rivals = Battle.Heroes.Where(hero => hero.Team != Hero.Team).GroupBy(hero => hero.Team).Index();
+        Battle.Heroes.ForEach(hero => hero.HitPoint = 2);
+        foreach (var (index, team) in rivals)
+        {
+            foreach (var hero in team)
+                hero.HitPoint = index < place - 1 ? 3 : 1;
+        }
+
+        Battle.Contest.DecideNow();
+    }
 
     BattleReward Win()
     {

@@ -11,6 +11,7 @@ public abstract class BattleTest : ServerTest
     protected const int Field = 2;
     protected const int Citadel = 3;
     protected const int Colosseum = 4;
+    protected const int Ring = 11;
 
     private protected ScriptedBattle Play { get; private set; } = null!;
 
@@ -21,6 +22,13 @@ public abstract class BattleTest : ServerTest
     private protected ScriptedPlayer Second => Play.Players[1];
 
     private protected Contender Hero => Battle.Heroes[0];
+
+    protected static int ModeOf(int map) => map switch
+    {
+        Colosseum => GameConstants.BattleModeId_TeamPlay,
+        Ring => GameConstants.BattleModeId_Arena,
+        _ => GameConstants.BattleModeId_NormalBattleRoyal,
+    };
 
     protected Entrant NewEntrant() => new(ScriptedBattle.NewPlayer(Servers));
 
@@ -77,9 +85,6 @@ public abstract class BattleTest : ServerTest
 
     private protected T AccountOf<T>(ScriptedPlayer player, Func<AccountRecord, T> read) =>
         Servers.Accounts.Change(player.PlayerId, opened => read(opened.Account));
-
-    static int ModeOf(int map) =>
-        map == Colosseum ? GameConstants.BattleModeId_TeamPlay : GameConstants.BattleModeId_NormalBattleRoyal;
 
     static ScriptedPlayer DriverOf(Actor actor) => (ScriptedPlayer)actor.Driver!.Line!;
 }

@@ -88,7 +88,7 @@ sealed class BattleCounters(Outcome outcome)
     int AmountOf(ChallengeGoal goal) => goal switch
     {
         ChallengeGoal.PlayBattles => 1,
-        ChallengeGoal.FinishInTopThree => hero.Rank <= (battle.HasTeams ? 1 : TopRanks) ? 1 : 0,
+        ChallengeGoal.FinishInTopThree => outcome.Rank <= TopRanks ? 1 : 0,
         ChallengeGoal.WinBattles => Wins,
         ChallengeGoal.DefeatHeroes => tally.Kills,
         ChallengeGoal.DefeatMonsters => tally.MonsterKills,

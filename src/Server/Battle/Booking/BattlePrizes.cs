@@ -27,12 +27,14 @@ sealed class BattlePrizes(Outcome outcome)
             return;
 
         var value = GameModeChallengeScheduleData.RankValuesOf(day)[outcome.Rank - 1];
-        reward.GMChallengeReward = day.RewardType == (int)eGMChallengeModeRewardReference.Gold
+        var prize = day.RewardType == (int)eGMChallengeModeRewardReference.Gold
             ? Goods.Of(eGoodsType.FreeGold, 0, reward.GoldAll * value)
             : player.Tables.GoodsOf(value).FirstOrDefault();
+        if (prize is not { Cnt: > 0 })
+            return;
 
-        if (reward.GMChallengeReward is { Cnt: > 0 } prize)
-            player.Mail(eMailType.GMChallengeReward, [prize]);
+        reward.GMChallengeReward = prize;
+        player.Mail(eMailType.GMChallengeReward, [prize]);
     }
 
     void PayBonusCard()

@@ -1,5 +1,4 @@
 using TolvanBattle;
-using Season = Brimzel.Design.RankingTwoSchedule;
 
 namespace Server;
 
@@ -42,19 +41,20 @@ sealed class BattleStars(Outcome outcome)
         if (season is null || player.RunningRanking() is not { } record || record.SeasonId != season.Id)
             return;
 
-        (reward.AddRoyalRumblePoint, reward.GiveupSubRoyalRumblePoint) = season.CountsStars()
+        var (points, deduction) = season.CountsStars()
             ? (reward.AddWinPoint, reward.GiveupSubWinPoint)
-            : (PointsOf(season), outcome.Seat.HasGivenUp ? outcome.Seat.Standings.League.GiveupRoyalRumblePointDeductionAmount : 0);
+            : (season.PointsByRank()[outcome.Rank - 1],
+                outcome.Seat.HasGivenUp ? outcome.Seat.Standings.League.GiveupRoyalRumblePointDeductionAmount : 0);
 
+        // The result counts from the points before the battle, so it is told no loss of points that the player never had.
         var info = record.Info;
-        info.Point = Math.Max(info.Point + reward.AddRoyalRumblePoint - reward.GiveupSubRoyalRumblePoint, 0);
+        reward.AddRoyalRumblePoint = Math.Max(points, -info.Point);
+        info.Point += reward.AddRoyalRumblePoint;
+        reward.GiveupSubRoyalRumblePoint = Math.Min(deduction, info.Point);
+        info.Point -= reward.GiveupSubRoyalRumblePoint;
         info.BattleCnt++;
         info.WinCnt += outcome.HasWon ? 1 : 0;
         info.KillCnt += outcome.Hero.Tally.Kills;
         record.SetTime = player.Now;
     }
-
-    int PointsOf(Season season) => !outcome.Battle.HasTeams ? season.PointsByRank()[outcome.Rank - 1]
-        : outcome.HasWon ? season.RoyalRumblePointTeamWin
-        : season.RoyalRumblePointTeamLose;
 }

@@ -102,8 +102,6 @@ sealed class LeagueFormula : EconomyFormula
                 PlayRewardGroupId = RankingGroup,
                 EnterGoldFee = 50,
                 RankCategory = (int)category,
-                RoyalRumblePointTeamWin = 15,
-                RoyalRumblePointTeamLose = -5,
             };
             Add(Fill(row, "RoyalRumblePointRank{0}", PointsByPlace));
         }
