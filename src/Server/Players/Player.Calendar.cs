@@ -104,6 +104,9 @@ public sealed partial class Player
         Stack(isTeam: false).Regain(Now);
         Stack(isTeam: true).Regain(Now);
 
+        // Older accounts hold the way down from a league as a count below 0.
+        Account.League.DemotionPoint = Math.Abs(Account.League.DemotionPoint);
+
         var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
         Account.Mails.RemoveAll(mail => mail.RecvDate < oldestMail && mail.MailType != (sbyte)eMailType.ProductBuy);
         Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id) is not { } row || boost.PeriodId != PeriodOf(row));

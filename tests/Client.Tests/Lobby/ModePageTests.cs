@@ -31,6 +31,25 @@ public sealed class ModePageTests : WholeGameTest
     }
 
     [Fact]
+    public void WhoIsAboutToFallFromHisLeagueIsWarned()
+    {
+        // Older accounts hold the count below 0.
+        Play.EnterLobbyAs(player =>
+        {
+            player.Info.BattleCnt = 1;
+            (player.Account.League.League, player.Account.League.DemotionPoint) = (8, -30);
+        });
+        var progress = Play.OpenModePage().normalModeElement.Node.Down<LeagueProgress>()!;
+        Assert.True(progress.demotionStateGroup.Active);
+
+        foreach (var (league, points, isWarned) in new[] { (3, 0, false), (8, 24, false), (8, 25, true) })
+        {
+            League.SetLeagueTwo(new() { League = (byte)league, DemotionPoint = (short)points });
+            Assert.Equal((isWarned, !isWarned), (progress.demotionStateGroup.Active, progress.normalStateGroup.Active));
+        }
+    }
+
+    [Fact]
     public void TheBatteryPromptComesBackUntilItIsSilencedForTheDay()
     {
         var page = Play.EnterLobby().OpenModePage();

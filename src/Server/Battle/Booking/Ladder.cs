@@ -25,11 +25,11 @@ static class Ladder
         var (league, row) = (player.Account.League, player.LeagueRow);
         var sum = league.WinPoint + stars;
         league.WinPoint = Math.Max(sum, 0);
-        league.DemotionPoint = stars > 0 || row.DemotionScore == 0 ? default : (short)(league.DemotionPoint + Math.Min(sum, 0));
+        league.DemotionPoint = stars > 0 || row.DemotionScore == 0 ? default : (short)(league.DemotionPoint - Math.Min(sum, 0));
 
         if (row.PromotionScore > 0 && league.WinPoint >= row.PromotionAvailableScore)
             Restart(league, eLeagueTwoState.Promotion, row.PromotionAvailableScore);
-        else if (row.DemotionScore < 0 && league.DemotionPoint <= row.DemotionScore)
+        else if (row.DemotionScore > 0 && league.DemotionPoint >= row.DemotionScore)
             Demote(player);
     }
 

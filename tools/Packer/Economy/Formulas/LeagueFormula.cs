@@ -44,8 +44,8 @@ sealed class LeagueFormula : EconomyFormula
             LeagueTier = (byte)(isBeginner ? 0 : (id + 1) % TiersPerClass + 1),
             PromotionAvailableScore = 5 * id * (id + 7),
             PromotionScore = id == (int)eLeague.Challenger3 ? -1 : 8 + 2 * id,
-            DemotionScore = canDrop ? -50 : 0,
-            DemotionUiscore = canDrop ? -25 : 0,
+            DemotionScore = canDrop ? 50 : 0,
+            DemotionUiscore = canDrop ? 25 : -1,
             RouletteRewardId = WheelOf(leagueClass),
             MatchingGroupBattleModeIndex = isBeginner
                 ? GameConstants.BattleModeId_BeginnerBattleRoyal
