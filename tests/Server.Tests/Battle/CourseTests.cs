@@ -179,6 +179,24 @@ public sealed class CourseTests : BattleTest
     }
 
     [Fact]
+    public void ADeathMatchLastsToTheEndOfItsClockAndOnlyWhoHasNotFallenSurvives()
+    {
+        const int Survivor = 8;
+        Open(new BattleOrder(ModeOf(Colosseum), Colosseum, [NewEntrant(), NewEntrant()], HeroCount: 2));
+
+        // The battle begins without the second player, in the middle of a step.
+        Play.Send(First, new LoadingEndQ());
+        Play.Pass(31);
+        Play.Send(Second, new LoadingEndQ());
+
+        Play.Pass(100);
+        Fell(Hero, by: Battle.Heroes[1]);
+        Play.Until(() => Battle.IsDecided);
+        Assert.InRange(Battle.Elapsed, Battle.Map.TeamMatchTimeLimit, Battle.Map.TeamMatchTimeLimit + 0.3);
+        Assert.Equal([false, true], Play.Players.Select(player => player.Reward!.GoldFromAchieves!.ContainsKey(Survivor)));
+    }
+
+    [Fact]
     public void AnEnemyEntersAndLeavesTheViewAndTheLeaderIsWantedAndExposed()
     {
         Begin(Field, players: 6, heroes: 6);

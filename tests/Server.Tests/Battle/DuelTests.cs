@@ -5,7 +5,6 @@ namespace Server.Tests;
 /// <summary>The arena's duels: rounds, the shop between them, and the games that may follow in the same battle.</summary>
 public sealed class DuelTests : BattleTest
 {
-    const int Ring = 11;
     const int Vigour = 201;
 
     Contender Rival => Battle.Heroes[1];
@@ -68,6 +67,17 @@ public sealed class DuelTests : BattleTest
         Assert.Equal(1, First.Last<BattleEnd>().WinTeam);
         Assert.True(Battle.IsOver);
         Assert.Empty(Servers.Presence.InBattle);
+    }
+
+    [Fact]
+    public void TheWinnersMedalIsWonAnewInEachGame()
+    {
+        BeginDuel(players: 2);
+        WinGame();
+        Play.Players.ForEach(player => Play.Send(player, new ReMatchAskQ { IsReMatch = true }));
+        Play.Pass(1.2);
+        Play.Send(First, new BattleLeaveQ());
+        Assert.Equal([true, false], First.Heard.OfType<BattleReward>().Select(reward => reward.GoldFromAchieves!.ContainsKey(1)));
     }
 
     [Theory]

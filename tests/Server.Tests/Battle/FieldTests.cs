@@ -125,6 +125,30 @@ public sealed class FieldTests : BattleTest
     }
 
     [Fact]
+    public void OnlyWhoIsNearASupplyIsToldOfTheCreditsThatItScatters()
+    {
+        Begin(Field, players: 2, heroes: 2);
+        var points = Battle.Field.Rows(eDungeonComponentType.Supply).ToList();
+        SupplyGet news;
+        for (var taken = 0; ; taken++)
+        {
+            var point = points[taken % points.Count];
+            Walk(Hero, point.Place);
+            Walk(Battle.Heroes[1], -point.Place);
+            Play.Until(() => Battle.Field.ObjectsIn(Battle.ZoneOf(point.Place)).OfType<MapSupplyInfo>().Single().State == eMapSupplyState.OnWait);
+            Battle.Heroes.ForEach(hero => hero.HitPoint = hero.HitPointMax);
+            Play.Send(First, new SupplyStartGetQ { DoHeroIndex = 1, SupplyIndex = (short)point.Index });
+            Play.Pass(Battle.Factors.SupplyOpenTime + 0.2);
+            news = First.Last<SupplyGet>();
+            if (Tables.SupplySkill.GetData(news.SupplySkillId)!.SkillType == (int)eSupplySkillType.CreditDrop)
+                break;
+        }
+
+        Assert.Equal(5, news.DropCreditInfos!.Count);
+        Assert.Empty(Second.Last<SupplyGet>().DropCreditInfos!);
+    }
+
+    [Fact]
     public void AnAreaSummonsOnceAndTheGiantRewardsAWholeTeam()
     {
         Begin(Citadel);

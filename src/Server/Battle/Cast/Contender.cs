@@ -103,6 +103,7 @@ sealed class Contender : Actor
         SoldOutTeamProducts.Clear();
         OwedOrbs.Clear();
         SkillUseTime = default;
+        Rank = 0;
     }
 
     /// <summary>Back on its feet, as a client has it after a rescue or a rebirth.</summary>

@@ -139,7 +139,18 @@ sealed class Supplies : Duty
 
         point.Record.State = eMapSupplyState.Done;
         Apply(skill, taker, targets, point.Place, news);
-        Audience.TellAll(news);
+        Tell(news);
+    }
+
+    /// <summary>A client cannot pick up what it is shown outside its zones. A zone that it enters later brings the piles along.</summary>
+    void Tell(SupplyGet news)
+    {
+        var piles = news.DropCreditInfos;
+        foreach (var seat in Battle.Seats)
+        {
+            news.DropCreditInfos = piles?.FindAll(pile => Audience.Holds(seat, new Vector2(pile.PosX, pile.PosZ)));
+            Audience.Tell(seat, news);
+        }
     }
 
     void Apply(SupplySkill skill, Contender taker, List<Contender> targets, Vector2 place, SupplyGet news)

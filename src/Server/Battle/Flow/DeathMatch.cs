@@ -7,6 +7,9 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 {
     const float SuddenDeathSeconds = 60;
 
+    /// <summary>A client hears of the start a moment late. Its clock, too, must have run out before the end.</summary>
+    const float GraceSeconds = 0.1f;
+
     public Dictionary<sbyte, int> Scores { get; } =
         battle.Heroes.Select(hero => hero.Team).Distinct().ToDictionary(team => team, _ => 0);
 
@@ -78,7 +81,8 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 
     IEnumerator<float> KeepTime()
     {
-        yield return Battle.Map.TeamMatchTimeLimit;
+        while (Battle.Elapsed < Battle.Map.TeamMatchTimeLimit + GraceSeconds)
+            yield return Timeline.NextStep;
 
         if (Scores.Values.Distinct().Count() < Scores.Count)
         {

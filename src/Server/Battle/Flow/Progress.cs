@@ -29,9 +29,7 @@ sealed class Progress : Duty
     {
         foreach (var hero in Battle.Heroes.Where(hero => hero.Seat is { IsSettled: false }))
         {
-            if (!hero.IsDead)
-                hero.Tally.SecondsAlive++;
-
+            hero.Tally.SecondsAlive = hero.IsDead ? 0 : hero.Tally.SecondsAlive + 1;
             Review(hero);
         }
     });
