@@ -49,7 +49,7 @@ public sealed class LootBoxTests : ShopTest
         foreach (var (index, box) in Tables.BoxOdds.Rows.Index())
         {
             var chances = Regex.Matches(lists[index].Value, @"<li>(\w+) ([\d.]+)%, training points: (\d+)").ToDictionary(
-                line => Enum.Parse<eEquipmentRarity>(line.Groups[1].Value),
+                line => Enum.GetValues<eEquipmentRarity>().Single(rarity => line.Groups[1].Value.StartsWith($"{rarity}")),
                 line => (Chance: double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100,
                     Points: int.Parse(line.Groups[3].Value, CultureInfo.InvariantCulture)));
 

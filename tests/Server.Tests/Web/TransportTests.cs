@@ -162,7 +162,7 @@ public sealed class TransportTests : ServerTest
             ("/pages/help/Korean.html?reload=1", "<h1>도움말<"),
             ("/English_ToS.html", "<h1>Terms"),
             ("/management_view.php?type=PP", "<h1>Privacy"),
-            ("/hc/en-us/articles/1", "Legend 100%"),
+            ("/hc/en-us/articles/1", "Legendary 100%"),
             ("/pages/odds.html", "<td>Weapon</td><td>40%</td><td>55%</td><td>5%</td>"),
             ("/Korean/pages/odds.html", "<li>전설"),
             ("/hc/ko", "href=\"/Korean/pages/help.html"),
