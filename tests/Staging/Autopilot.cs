@@ -189,7 +189,8 @@ public sealed class Autopilot(Playthrough play)
             return;
         }
 
-        Steer(Vector3.Zero);
+        // Who fights does not let go of his keys.
+        Steer((enemy.Node.WorldPosition - Here).Flat().Normalized());
         if (turn % TurnsBetweenExtras == 0)
             Inject.Tap(Extras[turn / TurnsBetweenExtras % Extras.Length]);
         else

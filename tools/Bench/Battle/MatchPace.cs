@@ -30,6 +30,8 @@ sealed class MatchPace : Measurement
         Figure("match.pace.end", match => match.End, "s");
         Figure("match.pace.lull", match => match.LongestLull, "s without an enemy in sight");
         Figure("match.pace.rim", match => match.LastBlowOutside, "m from the last blow to the circle, inside if negative");
+        Figure("match.pace.covered", match => 100 * match.Covered, "% of his time near an enemy, the player's hero is mostly covered");
+        Figure("match.pace.hidden", match => match.Hidden, "s at a stretch");
         foreach (var league in matches.GroupBy(played => played.league, played => played.Match))
             report.Figure($"match.pace.rank.{league.Key}", Median(league.Select(match => (double)match.Rank)), "of 12");
 

@@ -18,6 +18,7 @@ sealed class MatchWatch
     readonly Contender player;
     readonly HashSet<Contender> fallen = [];
     readonly List<string> deaths = [];
+    readonly HeroCover cover = new();
     double? firstBlow;
     int aliveAfterAMinute;
     double lastSight;
@@ -33,6 +34,14 @@ sealed class MatchWatch
         battle = opened!;
         player = battle.Seats[0].Hero!;
         battle.Delivered += Hear;
+        play.Step = seconds =>
+        {
+            Game.Step(seconds);
+
+            // Frames without time are those in which the client waits for the servers.
+            if (seconds > 0)
+                cover.Watch();
+        };
     }
 
     public static int Run(string[] arguments)
@@ -77,7 +86,8 @@ sealed class MatchWatch
         new Autopilot(play).PlayUntil(() => IsDecided() || (player.IsDead && !comesBack), LongestMatch);
         play.Until(IsDecided, LongestMatch, "the battle's end");
         return new PlayedMatch(
-            firstBlow ?? battle.Elapsed, aliveAfterAMinute, battle.Elapsed, longestLull, lastBlowOutside, player.Rank, deaths);
+            firstBlow ?? battle.Elapsed, aliveAfterAMinute, battle.Elapsed, longestLull, lastBlowOutside, player.Rank, cover.Share,
+            cover.LongestSeconds, deaths);
     }
 
     /// <summary>Takes the notes that need a look now and then.</summary>
