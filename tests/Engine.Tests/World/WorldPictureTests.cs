@@ -71,17 +71,23 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Theory]
-    [InlineData("behind a wall", true)]
-    [InlineData("cloaked", false)]
-    [InlineData("under a roof", false)]
-    public void AFighterShowsThroughWhatHidesHimUnlessHeIsMeantToHide(string how, bool shows)
+    [InlineData("rival", "wall", true)]
+    [InlineData("rival", "fighter", false)]
+    [InlineData("rival", "roof", false)]
+    [InlineData("cloaked rival", "wall", false)]
+    [InlineData("own hero", "wall", true)]
+    [InlineData("own hero", "fighter", true)]
+    [InlineData("own hero", "roof", false)]
+    public void AFighterShowsThroughWallsAndTheOwnHeroThroughOthersToo(string who, string cover, bool shows)
     {
         block.Set("_Hidden_Color", new Vector4(0, 1, 0, 1));
-        block.Set("_Cloaking", how == "cloaked" ? 1 : 0);
-        new Node("cover") { Position = BlockTop * 2, Scale = new Vector3(2) }
-            .Add(new Renderer { Model = "block", Conceals = how == "under a roof" });
+        block.Set("_Cloaking", who == "cloaked rival" ? 1 : 0);
+        block.Set("_Halo", who == "own hero" ? 1 : 0);
+        new Node(cover) { Position = BlockTop * 2, Scale = new Vector3(2) }
+            .Add(new Renderer { Model = "block", Conceals = cover == "roof" })
+            .Set("_Hidden_Color", new Vector4(0, 0, 1, cover == "fighter" ? 1 : 0));
 
-        Assert.Equal(shows, PixelAt(BlockTop * 4) is { G: > .9f, R: < .1f });
+        Assert.Equal(shows, PixelAt(BlockTop * 4).G > .4f);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws the parts of fighters that something hides as flat shapes, so that nobody gets lost behind a wall.</summary>
+/// <summary>Tints whatever hides parts of a fighter in their shape, so that nobody gets lost behind a wall.</summary>
 sealed class SilhouettePass
 {
     readonly ShaderProgram program = ShaderProgram.Load("world/silhouette");
@@ -14,22 +14,20 @@ sealed class SilhouettePass
             return;
 
         var gl = Gpu.Gl;
+        WorldRenderer.Blend();
         gl.DepthFunc(DepthFunction.Greater);
         gl.DepthMask(false);
         program.Set("worldToClip", view.WorldToClip);
         program.Set("eye", view.Lens.Eye);
         foreach (var fighter in fighters)
         {
-            var colour = fighter.GetVector(ShaderProperty.HiddenColor);
-            if (colour.W == 0)
-                continue;
-
-            program.Set("tint", colour.AsVector3());
+            program.Set("tint", fighter.GetVector(ShaderProperty.HiddenColor).AsVector3());
             program.Set("bones", fighter.Pose.Matrices);
             GpuMesh.DrawFront(fighter.Mesh!.Shadow, fighter.Pose.Matrices, view.WorldToClip);
         }
 
         gl.DepthMask(true);
         gl.DepthFunc(DepthFunction.Lequal);
+        gl.Disable(EnableCap.Blend);
     }
 }

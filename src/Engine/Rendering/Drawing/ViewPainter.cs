@@ -12,6 +12,8 @@ sealed class ViewPainter
     readonly List<Renderer> sights = [];
     readonly List<Renderer> solid = [];
     readonly List<Renderer> fighters = [];
+    readonly List<Renderer> ownHero = [];
+    readonly List<Renderer> concealing = [];
     readonly List<Renderer> veiled = [];
     readonly List<Renderer> unlit = [];
     readonly List<Sign> signs = [];
@@ -85,6 +87,11 @@ sealed class ViewPainter
         litPass.DrawActors(view, shadows, solid, areVeiled: false);
         silhouettePass.Draw(view, fighters);
         litPass.DrawActors(view, shadows, fighters, areVeiled: false);
+
+        // The player never loses his hero, not even among giants.
+        silhouettePass.Draw(view, ownHero);
+        litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
+        litPass.DrawActors(view, shadows, concealing, areVeiled: false);
         view.StartRasterising();
         FinishOver();
     }
@@ -104,7 +111,7 @@ sealed class ViewPainter
 
         // Nothing of a scene that has ended may be kept alive from here.
         view = default;
-        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, veiled, unlit])
+        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, ownHero, concealing, veiled, unlit])
             list.Clear();
     }
 
@@ -113,10 +120,12 @@ sealed class ViewPainter
         if (renderer.Shading != Shading.Lit)
             return unlit;
 
-        // Whoever is cloaked or dissolves has no silhouette, and a roof is drawn with the fighters to keep theirs to itself.
+        // Whoever is cloaked or dissolves has no silhouette, and a roof is drawn after all others to keep theirs to itself.
         return veil > 0 ? veiled
-            : renderer.Conceals || renderer.GetVector(ShaderProperty.HiddenColor).W > 0 ? fighters
-            : solid;
+            : renderer.Conceals ? concealing
+            : renderer.GetVector(ShaderProperty.HiddenColor).W == 0 ? solid
+            : renderer.GetFloat(ShaderProperty.Halo) > 0 ? ownHero
+            : fighters;
     }
 
     void DrawSigns()

@@ -3,11 +3,12 @@ using TolvanBattle;
 
 namespace Tour;
 
-/// <summary>Two fighters north of what stands on the temple, where it could hide them, and at the edges of the safe zone.</summary>
+/// <summary>Two fighters north of what stands on the temple or walks there, and at the edges of the safe zone.</summary>
 sealed class CoverStop : Stop
 {
     const float BehindThings = 1.4f;
     const float ZoneRadius = 16;
+    const int Giant = 8;
 
     static readonly string[] Things = ["stall", "tree", "pillar-broken", "parapet", "lantern"];
 
@@ -25,6 +26,7 @@ sealed class CoverStop : Stop
             Shoot(thing, place + (Vector3.UnitZ * BehindThings));
         }
 
+        Shoot("giant", battle.Summon(Giant).Node.WorldPosition + (Vector3.UnitZ * BehindThings));
         battle.Receive(new LimitZoneChange
         {
             Radius = ZoneRadius,
