@@ -10,9 +10,10 @@ public static class Inject
 
     public static void Release(Vector2 point, int touch = Input.Mouse) => Post(InputKind.TouchUp, point, touch);
 
-    public static void Click(Vector2 point, int touch = Input.Mouse)
+    /// <param name="clicks">Which one of a quick series it is.</param>
+    public static void Click(Vector2 point, int touch = Input.Mouse, int clicks = 1)
     {
-        Press(point, touch);
+        Post(InputKind.TouchDown, point, touch, clicks);
         Release(point, touch);
     }
 
@@ -36,6 +37,6 @@ public static class Inject
 
     public static void LoseFocus() => Input.PostFocusLost();
 
-    static void Post(InputKind kind, Vector2 point, int touch) =>
-        Input.Post(new InputEvent(kind) { Touch = touch, Position = point });
+    static void Post(InputKind kind, Vector2 point, int touch, int clicks = 1) =>
+        Input.Post(new InputEvent(kind) { Touch = touch, Position = point, Clicks = clicks });
 }

@@ -40,6 +40,9 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Pixels moved since the touch's last event, or notches of the wheel, up and right being positive.</summary>
     public Vector2 Delta { get; init; }
 
+    /// <summary>Which one of a quick series a press of the mouse is: 2 for the second half of a double click.</summary>
+    public int Clicks { get; init; } = 1;
+
     public Key Key { get; init; }
 
     /// <summary>The key was already down and the system repeats it, as for typing.</summary>

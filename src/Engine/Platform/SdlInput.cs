@@ -60,7 +60,11 @@ sealed class SdlInput
     {
         if (button.Button == SDLButton.SDL_BUTTON_LEFT)
         {
-            Input.Post(new InputEvent(button.down ? InputKind.TouchDown : InputKind.TouchUp) { Position = point });
+            Input.Post(new InputEvent(button.down ? InputKind.TouchDown : InputKind.TouchUp)
+            {
+                Position = point,
+                Clicks = button.clicks,
+            });
         }
         else if (button.Button is SDLButton.SDL_BUTTON_RIGHT or SDLButton.SDL_BUTTON_MIDDLE)
         {

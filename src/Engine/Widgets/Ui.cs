@@ -45,6 +45,11 @@ public static class Ui
     /// <summary>The widget on which a press at that point would land.</summary>
     public static Widget? TouchableAt(Vector2 point) => DrawOrder.TouchableAt(point);
 
+    /// <summary>
+    /// A click means something else from now on. If the player is in the middle of a double click, its second half is none.
+    /// </summary>
+    public static void EndDoubleClick() => TouchRouter.EndDoubleClick();
+
     /// <summary>Takes a point from the space of one node to that of another; null is the screen.</summary>
     public static Vector2 Carry(Vector2 point, Node? from, Node? to)
     {

@@ -33,6 +33,26 @@ public sealed unsafe class SdlEventTests : GameTest
     }
 
     [Fact]
+    public void TheSecondHalfOfADoubleClickIsNoClickOnWhatHasJustCome()
+    {
+        var clicks = 0;
+        Pad(Vector2.Zero).Clicked.Add(_ => Ui.EndDoubleClick());
+        Click(1);
+        Pad(Vector2.Zero).Clicked.Add(_ => clicks++);
+        Click(2);
+        Assert.Equal(0, clicks);
+        Click(1);
+        Assert.Equal(1, clicks);
+
+        void Click(byte count)
+        {
+            Mouse(Vector2.Zero, down: true, count);
+            Mouse(Vector2.Zero, down: false, count);
+            Deliver();
+        }
+    }
+
+    [Fact]
     public void TwoFingersHoldTwoWidgetsAtOnce()
     {
         var (stick, attack) = (Pad(new(-400, -200)), Pad(new(400, -200)));
@@ -145,10 +165,13 @@ public sealed unsafe class SdlEventTests : GameTest
 
     static void Push(SDL_Event happening) => Assert.True(SDL_PushEvent(&happening));
 
-    static void Mouse(Vector2 units, bool down)
+    static void Mouse(Vector2 units, bool down, byte clicks = 1)
     {
         var (type, point) = (down ? SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EVENT_MOUSE_BUTTON_UP, ToWindow(units));
-        Push(new() { button = new() { type = type, button = (byte)SDL_BUTTON_LEFT, down = down, x = point.X, y = point.Y } });
+        Push(new()
+        {
+            button = new() { type = type, button = (byte)SDL_BUTTON_LEFT, down = down, clicks = clicks, x = point.X, y = point.Y },
+        });
     }
 
     static void Finger(SDL_EventType type, ulong id, Vector2 units)

@@ -43,7 +43,10 @@ public sealed class BusyHold : IDisposable
 
     public void Dispose()
     {
-        if (holds.Remove(this) && holds.Count == 0)
-            IDialogs.Current?.HideBusy();
+        if (!holds.Remove(this) || IsAny)
+            return;
+
+        IDialogs.Current?.HideBusy();
+        Ui.EndDoubleClick();
     }
 }

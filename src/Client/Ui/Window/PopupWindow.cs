@@ -109,8 +109,9 @@ public class PopupWindow : Window
             blockTouch.Node.Active = true;
         }
 
-        // What is typed from now on must not go into a text box behind this popup.
+        // What is typed from now on must not go into a text box behind this popup, nor a second click into its ground.
         TextBox.Focused?.Blur();
+        Ui.EndDoubleClick();
 
         // Before it is shown, so that a popup which closes itself in StartProcess leaves nothing behind.
         OnClosedWindow += onClosedWindow;

@@ -5,10 +5,14 @@ static class TouchRouter
 {
     const double DoubleClickSeconds = 0.35;
 
+    /// <summary>So long the player may still mean what was shown before.</summary>
+    const double HabitSeconds = 0.5;
+
     static readonly List<Finger> Fingers = [];
     static Vector2? mouse;
     static Widget? hovered;
     static (Widget? Widget, double At) lastClick;
+    static double endedDoubleClicksAt = double.NegativeInfinity;
 
     static TouchRouter() => Game.OnReset(() =>
     {
@@ -17,7 +21,10 @@ static class TouchRouter
         mouse = null;
         hovered = null;
         lastClick = default;
+        endedDoubleClicksAt = double.NegativeInfinity;
     });
+
+    public static void EndDoubleClick() => endedDoubleClicksAt = Time.Real;
 
     public static void Step()
     {
@@ -94,6 +101,9 @@ static class TouchRouter
 
         // A touch that stops a gliding list is not meant for the row it happens to land on.
         if (widget?.Node.Up<Scroll>()?.Catch() == true)
+            finger.CancelClick();
+
+        if (input.Clicks > 1 && Time.Real - endedDoubleClicksAt < HabitSeconds)
             finger.CancelClick();
 
         Ui.Pressed.Raise(widget);

@@ -44,13 +44,19 @@ public abstract class EquipmentTest : LobbyTest
     /// <summary>By taps on the worn item, which lies in the middle: the first soul, which is made if need be, is put into it.</summary>
     protected void PutFirstSoulInto(int item)
     {
+        Play.Tap(ChooseFirstSoulFor(item));
+        Play.Until(() => Owned(item).ArmorSoulId > 0);
+    }
+
+    /// <returns>The button that puts it in.</returns>
+    protected Node ChooseFirstSoulFor(int item)
+    {
         Play.Tap(CardOf(item));
         Play.Seconds(0.5);
         Play.Tap(Scenes.FindAll<ArmorSoulListElement>()[0].Node);
         var souls = Scenes.FindOne<ArmorSoulListController>()!;
         Play.Until(() => souls.equipBtn.Node.Active);
         Play.Seconds(1);
-        Play.Tap(souls.equipBtn.Node);
-        Play.Until(() => Owned(item).ArmorSoulId > 0);
+        return souls.equipBtn.Node;
     }
 }

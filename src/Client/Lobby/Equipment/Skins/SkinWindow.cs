@@ -190,6 +190,7 @@ public sealed class SkinWindow : DressingRoomPage
     void TryOn(eEquipParts part, SkinModel? skin)
     {
         tried[part] = skin;
+        Ui.EndDoubleClick();
         if (skin is not null)
             StageHero.HeroRenderController.ChangeRenderParts(Hero.Sex, skin, isLobby: true);
         else if (Hero.ItemOn(part) is { } armor)

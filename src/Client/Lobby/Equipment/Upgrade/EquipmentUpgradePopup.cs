@@ -217,6 +217,7 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
             return;
 
         _isUpgradeReady = cancelTrigger.Node.Active = true;
+        Ui.EndDoubleClick();
         buttonGroupInformationLabel.Text = GameTextManager.GetText(upgrade_confirm);
         Experience.AddTargetExp(
             UserLevelExpReferenceData.Instance.GetExp(item.Level + 1, (eEquipmentRarity)item.EquipmentData.Rarity));

@@ -1,0 +1,65 @@
+using Tolvan;
+
+namespace Client.Tests;
+
+/// <summary>A hurried hand clicks everything twice, and the second click falls on whatever the first has brought there.</summary>
+public sealed class DoubleClickTests : EquipmentTest
+{
+    [Theory]
+    [InlineData(0.1, 1)]
+    [InlineData(0.25, 1)]
+    [InlineData(0.6, 2)]
+    public void ItsSecondHalfCountsOnlyOnceThePlayerHasSeenWhatHasChanged(double pause, int clicks)
+    {
+        Play.EnterLobbyAs(player =>
+        {
+            var soul = player.Tables.ArmorSouls.Rows[0];
+            foreach (var id in (int[])[soul.RelatedArmorId1, soul.RelatedArmorId2, soul.RelatedArmorId3, WarlordHelmet])
+                player.Credit(eGoodsType.Equip, id, 1);
+
+            player.Credit(eGoodsType.Equip, Wayfarer, 50);
+            player.Info.Gold = 5000;
+        });
+        Hero.Equip(Owned(WarlordHelmet));
+
+        Play.Tap("friendsButton");
+        Tap("asksTab");
+        var asked = Scenes.FindAll<FriendAskElement>().Count;
+        DoubleClick(Hand.Find("acceptButton"));
+        Assert.Equal(asked - clicks, Scenes.FindAll<FriendAskElement>().Count);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+
+        OpenPage();
+        DoubleClick(Page.equipmentListController.upgradeButton.usable.Node);
+        Assert.Equal(clicks == 1, Scenes.FindOne<EquipmentUpgradePopup>() is { IsShown: true });
+        Page.OpenUpgradePopup(Owned(Wayfarer), () => { });
+        Play.Seconds(1);
+        DoubleClick(Scenes.FindOne<EquipmentUpgradePopup>()!.upgradeButton.Node);
+        Assert.Equal(clicks, Owned(Wayfarer).Level);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+
+        Play.Tap(SlotOf(eEquipParts.Head));
+        Play.Seconds(1);
+        DoubleClick(ChooseFirstSoulFor(WarlordHelmet));
+        Assert.Equal(clicks == 1, Owned(WarlordHelmet).ArmorSoulId > 0);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+
+        Lobby.GoSkinWindow();
+        AssertArrivesAt(LobbyTarget.Skin);
+        Play.Seconds(1);
+        DoubleClick(Scenes.FindAll<SkinSetElement>()[0].skinSetNameLabel.Node);
+        Assert.Equal(clicks == 1, Scenes.FindOne<SkinWindow>()!.HeadSkin is not null);
+
+        void DoubleClick(Node node)
+        {
+            var point = Ui.ToScreen(node.Get<Widget>()!.Bounds.Center);
+            Inject.Click(point);
+            Play.Seconds(pause);
+            Inject.Click(point, clicks: 2);
+            Play.Seconds(1);
+        }
+    }
+}
