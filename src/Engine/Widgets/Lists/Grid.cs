@@ -54,6 +54,14 @@ public sealed class Grid : Arranger
         }
     }
 
+    /// <summary>A scroll view that has become wider or narrower may have room for other lines.</summary>
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (Node.Parent?.Get<Scroll>() is not null)
+            Listen(Ui.Resized, _ => Reposition());
+    }
+
     int MostAcross(Scroll view)
     {
         if (view.Axis != Axis)

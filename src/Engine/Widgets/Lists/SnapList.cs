@@ -86,6 +86,11 @@ public sealed class SnapList : Component
     {
         Scroll.Snap = this;
         Listen(Scroll.SpringEnded, _ => Arrive());
+        Listen(Ui.Resized, _ =>
+        {
+            if (Current is { IsAlive: true, Shown: true })
+                Scroll.SpringTo(PlaceFor(Current), Strength);
+        });
 
         // Whoever shows the list fills it and may pick a cell in the same frame; only if nobody did is the nearest centred.
         Run(CenterUnlessPicked(Current));

@@ -59,6 +59,8 @@ public sealed class SeasonQuestProgressController : Component
 
     protected override void OnCreate() => narrowest = grid.Cell.X;
 
+    protected override void OnShow() => Listen(Ui.Resized, Initialize);
+
     /// <summary>Two steps behind it stay in view, unless the way begins or ends there.</summary>
     void BringIntoView(SeasonQuestProgressElement step)
     {

@@ -7,7 +7,7 @@ public sealed class GachaMileage : View
     public Label currentMileage = null!;
     public Node rewards = null!;
 
-    protected override ISignal[] Signals => [ModelCenter.Player.OnChangeGachaMileage];
+    protected override ISignal[] Signals => [ModelCenter.Player.OnChangeGachaMileage, Ui.Resized];
 
     protected override void Redraw()
     {

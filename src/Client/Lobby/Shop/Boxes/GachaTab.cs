@@ -35,7 +35,11 @@ public sealed class GachaTab : Component
         tabController.SetTab(GameManager.Instance.isTutorial ? luckyPack : subTabIndex);
     }
 
-    protected override void OnShow() => Every(1, 1, CheckEnds, realTime: true);
+    protected override void OnShow()
+    {
+        Every(1, 1, CheckEnds, realTime: true);
+        Listen(Ui.Resized, UpdateTab);
+    }
 
     protected override void OnHide()
     {

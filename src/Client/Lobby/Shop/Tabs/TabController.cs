@@ -51,6 +51,14 @@ public sealed class TabController : Component
             Utils.TargetSpringScroll(card.Node, padding: 0, withHidden: true);
     }
 
+    protected override void OnShow() => Listen(Ui.Resized, () =>
+    {
+        var place = shopItemScrollView.Amount;
+        FitToPage();
+        shelves.Reposition();
+        shopItemScrollView.Amount = place;
+    });
+
     protected override void OnHide()
     {
         StopRoutines();
