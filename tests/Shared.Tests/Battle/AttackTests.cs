@@ -14,14 +14,15 @@ public sealed class AttackTests
 
     [Theory]
     [InlineData(0.1f, 0, true, Parrying, 1000, 100)]
-    [InlineData(0.1f, 0, false, ParryFailGuard, 1000, 100)]
+    [InlineData(0.1f, 0, false, ParryFailGuard, 1000, 70)]
     [InlineData(0.2f, 0, true, Guard, 1000, 70)]
     [InlineData(0.2f, 60, true, Guard, 1000, 70)]
     [InlineData(0.1f, 60.1f, true, AttackSuccess_Hit, 900, 100)]
     public void AGuardHoldsWithinItsArcAndParriesWhileItIsFresh(
         float raisedFor, float turnedAway, bool canParry, eAttackResultType result, float hitPoint, float stamina)
     {
-        (Foe.Hero!.Gear!.GuardRange, Foe.Hero.Gear.ParryTime) = (120, 0.2f - 1e-6f);
+        Foe.Hero!.Gear!.ParryTime = 0.2f - 1e-6f;
+        Ring.Give(Foe, (ref stats) => stats.GuardRange = 120);
         ring.Hit.CanParrying = canParry ? (byte)1 : (byte)0;
         Foe.Yaw += turnedAway;
         ring.Enter(Foe, eBehaviourState.GuardOn);
@@ -30,6 +31,22 @@ public sealed class AttackTests
         var verdict = ring.Strike(Hero, Foe).AttackDamageTargets.Single();
 
         Assert.Equal((result, hitPoint, stamina), (verdict.AttackResultType, verdict.DefenderHp, verdict.TargetStamina));
+    }
+
+    [Theory]
+    [InlineData(eBehaviourState.GuardOn, 0.1f, Parrying, 1)]
+    [InlineData(eBehaviourState.GuardOn, 1, Guard, 1)]
+    [InlineData(eBehaviourState.Landing, 1, IsInvincibility, 1)]
+    [InlineData(eBehaviourState.Idle, 1, AttackSuccess_Hit, 0)]
+    public void OnlyAWoundTakesTheLastShareOfAHitPoint(eBehaviourState state, float since, eAttackResultType result, float told)
+    {
+        Foe.HitPoint = 0.6f;
+        ring.Enter(Foe, state);
+        ring.Pass(since);
+
+        var verdict = ring.Strike(Hero, Foe).AttackDamageTargets.Single();
+
+        Assert.Equal((result, told), (verdict.AttackResultType, verdict.DefenderHp));
     }
 
     [Theory]
@@ -161,5 +178,26 @@ public sealed class AttackTests
 
         Assert.Equal([900, 900, 1000, 1000], new[] { Hero, Foe, friend, far }.Select(fighter => fighter.HitPoint));
         Assert.Equal(0, Foe.FeverPoint);
+    }
+    [Theory]
+    [InlineData(eBehaviourState.Idle, 500, 550)]
+    [InlineData(eBehaviourState.GuardOn, 500, 650)]
+    [InlineData(eBehaviourState.Idle, 90, 0)]
+    public void WhatABurstHealsOutlastsTheBlowThatSetItOffUnlessThatKills(eBehaviourState state, float before, float after)
+    {
+        var orb = ring.Tables.Orb.Rows.First(orb => orb.OrbType == (int)eOrbType.Hp);
+        (orb.Variable, ring.Tables.Factors.FeverPointRateGuard) = (150, 1);
+        foreach (var prize in ring.Tables.FeverItemSelect.Rows)
+            (prize.Type, prize.ReferenceId) = ((int)eFeverItemSelectType.Orb, orb.Id);
+
+        var gear = Foe.Hero!.Gear!;
+        (gear.FeverType, gear.FeverPointNonAttack) = ((int)eGearFeverType.ItemSelect, ring.Tables.Factors.FeverPointMax);
+        Foe.HitPoint = before;
+        ring.Enter(Foe, state);
+        ring.Pass(1);
+
+        var verdict = ring.Strike(Hero, Foe).AttackDamageTargets.Single();
+
+        Assert.Equal((after, after), (verdict.DefenderHp, Foe.HitPoint));
     }
 }

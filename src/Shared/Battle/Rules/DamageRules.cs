@@ -14,8 +14,8 @@ public sealed class DamageRules(BattleRules battle)
 
     public eAttackResultType GetAttackResultType(HitReference hit, IFighter attacker, IFighter target, bool canParry)
     {
-        if (hit.CanGuard == 1 && target is { State: eBehaviourState.GuardOn, Hero.Gear: { } gear }
-            && target.AngleTo(attacker) <= gear.GuardRange / 2)
+        if (hit.CanGuard == 1 && target is { State: eBehaviourState.GuardOn, Hero: { Gear: { } gear, Current.GuardRange: var arc } }
+            && target.AngleTo(attacker) <= arc / 2)
         {
             if (target.GuardOnTime <= battle.Now.AddSeconds(-gear.ParryTime))
                 return eAttackResultType.Guard;

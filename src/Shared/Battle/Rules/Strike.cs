@@ -52,7 +52,9 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         {
             TargetIndex = target.Index,
             AttackResultType = eAttackResultType.IsInvincibility,
-            DefenderHp = MathF.Truncate(target.HitPoint),
+
+            // In whole hit points, but 0 means death to a client.
+            DefenderHp = target.HitPoint is > 0 and < 1 ? 1 : MathF.Truncate(target.HitPoint),
             TargetStamina = target.Stamina,
             TargetFeverPoint = target.FeverPoint,
         };
@@ -87,18 +89,18 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         if (request.AttackTryType == eAttackTryType.Parrying)
         {
             verdict.AttackResultType = eAttackResultType.Parrying;
-            verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
+            AddFever(verdict, target, battle.Fever.GuardHeroAddFeverPoint);
         }
         else if (verdict.IsAttackSuccess)
         {
             verdict.Damage = damage * DamageRules.CalcTargetDamageRate(target, request.AttackNum);
             verdict.DefenderHp -= verdict.Damage;
-            verdict.TargetFeverPoint = battle.Fever.BeHitHeroAddFeverPoint(target);
+            AddFever(verdict, target, battle.Fever.BeHitHeroAddFeverPoint);
         }
-        else if (verdict.AttackResultType == eAttackResultType.Guard)
+        else if (verdict.IsAttackResultGuard)
         {
             verdict.TargetStamina = DamageRules.StaminaAfterGuard(hit, attacker, target);
-            verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
+            AddFever(verdict, target, battle.Fever.GuardHeroAddFeverPoint);
         }
     }
 
@@ -120,7 +122,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
 
         if (verdict.IsAttackSuccess || !target.IsHero)
             Wound(verdict, target);
-        else if (verdict.AttackResultType is eAttackResultType.Guard or eAttackResultType.HalberdLegendSkillTransform_Sheild)
+        else if (verdict.IsAttackResultGuard || verdict.AttackResultType == eAttackResultType.HalberdLegendSkillTransform_Sheild)
             WearDown(verdict, target, stats);
     }
 
@@ -133,14 +135,23 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
 
         var charge = target.ChargeTime + target.MaxChargeTime * Factors.GetChargetimerateByHit;
         target.ChargeTime = Math.Min(charge, target.MaxChargeTime);
-        verdict.TargetFeverPoint = battle.Fever.BeHitHeroAddFeverPoint(target);
+        AddFever(verdict, target, battle.Fever.BeHitHeroAddFeverPoint);
     }
 
     void WearDown(AttackDamageTarget verdict, IFighter target, HeroStats stats)
     {
         verdict.TargetStamina = DamageRules.StaminaAfterGuard(hit, attacker, target, stats.StaminaDamageAdd);
         feverGain += (int)(Factors.FeverPointRateBeguarded * Math.Max(hit.FeverPointAttack, 0));
-        verdict.TargetFeverPoint = battle.Fever.GuardHeroAddFeverPoint(target);
+        AddFever(verdict, target, battle.Fever.GuardHeroAddFeverPoint);
+    }
+
+    /// <summary>A full gauge may heal the target at once, and the verdict, which is told later, must not take that back.</summary>
+    static void AddFever(AttackDamageTarget verdict, IFighter target, Func<IFighter, int> gain)
+    {
+        var before = target.HitPoint;
+        verdict.TargetFeverPoint = gain(target);
+        if (verdict.DefenderHp > 0)
+            verdict.DefenderHp += target.HitPoint - before;
     }
 
     /// <summary>
