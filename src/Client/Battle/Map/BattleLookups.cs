@@ -26,10 +26,7 @@ public static class BattleLookups
             if (data?.OrbType != (int)eOrbType.PerHp)
                 return orbs.GetDescription(data);
 
-            var amount = hitPointMax * (data.Variable * 0.01f);
-            if (weapon is not null && (eAbilityType)weapon.Ability1Type == eAbilityType.HealAddPlus)
-                amount *= weapon.Ability1Value1 * 0.01f + 1;
-
+            var amount = GoodsRules.ShareHealed(data, hitPointMax, weapon);
             return GetText(data.CharacterNoticeKey, amount.ToString("0.#", CultureInfo.InvariantCulture));
         }
     }

@@ -22,6 +22,13 @@ public sealed class GoodsRules(BattleRules battle)
             ? Math.Min((gearLevel - 1) * product.Price, product.PriceMax)
             : product.Price;
 
+    /// <summary>What an orb that heals a percentage is worth to the bearer of that weapon, who may have the ability to gain more.</summary>
+    public static float ShareHealed(Orb orb, float hitPointMax, Gear? weapon)
+    {
+        var share = hitPointMax * (orb.Variable * Percent);
+        return weapon?.Ability1Type == (int)eAbilityType.HealAddPlus ? share * (1 + weapon.Ability1Value1 * Percent) : share;
+    }
+
     /// <summary>An orb device at one of its steps, which count from 1 and offer ever better orbs.</summary>
     public static MapOrbDeviceInfo OrbDevice(short index, sbyte step, DateTime activeTime) =>
         new() { Index = index, Step = step, Id = FirstDeviceOrb + step - 1, ActiveTime = activeTime };
@@ -37,7 +44,7 @@ public sealed class GoodsRules(BattleRules battle)
             eOrbType.GearLvUp => Math.Min(hero.GearLevel + orb.Variable + LuckyLevels(hero), battle.Factors.MaxGearLevelup),
             eOrbType.MaxHp => Math.Min(hero.HitPointMax + orb.Variable, battle.Factors.IngameLimitMaxHp),
             eOrbType.Hp => Healed(hero, orb.Variable),
-            eOrbType.PerHp => Healed(hero, hero.HitPointMax * orb.Variable * Percent),
+            eOrbType.PerHp => Healed(hero, ShareHealed(orb, hero.HitPointMax, hero.Hero?.Gear)),
             _ => 0,
         };
         var isWasted = type is eOrbType.Hp or eOrbType.PerHp && hero.Has(eAbnormal.Bleed);
