@@ -99,7 +99,12 @@ public class Fighter : IFighter, IBuffHolder
         hero.Update();
     }
 
-    void IBuffHolder.OnRefolded() => Hero?.Update();
+    void IBuffHolder.OnRefolded()
+    {
+        Hero?.Update();
+        if (Buffs.Stat.IsNewAddAbnormal(eAbnormal.FillSpecialSkill))
+            ChargeTime = Math.Min(ChargeTime + (Hero?.Gear?.SpecialSkillChargeTime ?? 0), MaxChargeTime);
+    }
 
     static HeroBuild Dress(DesignTables tables, Loadout loadout)
     {

@@ -58,6 +58,17 @@ public sealed class BuffTests
         Assert.Equal(usesLeft, Book.Buffs.Sum(buff => buff.Count));
     }
 
+    [Theory]
+    [InlineData(703)]
+    [InlineData(803)]
+    public void ABlessingThatChargesTheSkillIsGoodForOneUse(int blessing)
+    {
+        Book.ReplaceRelicBuffs([Buff.Fresh(ring.Tables.ConditionEffect.GetData(blessing)!, ring.Now)]);
+        ring.Afflict(ring.Hero, eConditionType.AttackPower);
+
+        Assert.Equal(ring.Hero.Hero!.Gear!.SpecialSkillChargeTime, ring.Hero.ChargeTime);
+    }
+
     [Fact]
     public void ACleansingTakesTheEvilBuffsAndTheStacksAndThenItself()
     {

@@ -10,8 +10,10 @@ public sealed class SkillAndItemTests
     const int Mine = 301;
     const int Cloud = 401;
     const int HealingBlink = 803;
+    const int SpecialFirstAid = 503;
     const int Confusion = 901;
     const int BlackHole = 1001;
+    const int Barricade = 10008;
 
     readonly Ring ring = new();
 
@@ -50,6 +52,21 @@ public sealed class SkillAndItemTests
         ring.Pass(4);
 
         Assert.Equal((980f, 1000f), (Hero.HitPoint, Foe.HitPoint));
+    }
+
+    [Fact]
+    public void CatchBreathGivesWhatItPromisesAndNoMoreToWhoeverIsWoundedMeanwhile()
+    {
+        Hero.HitPoint = 500;
+        Fire(Hero, SkillIds.Basic);
+        for (var tick = 0; tick < 40; tick++)
+        {
+            Hero.HitPoint -= 10;
+            ring.Pass(0.25f, step: 0.25f);
+        }
+
+        var promised = ring.Tables.Skill.GetData(SkillIds.Basic)!.VariableValue3;
+        Assert.Equal(promised, ring.Sent.OfType<BuffHp>().Sum(heal => heal.ChangeHpInfos.Single().ChangeHp));
     }
 
     [Fact]
@@ -100,6 +117,14 @@ public sealed class SkillAndItemTests
         var life = walls[1].Life;
         ring.Rules.Obstacles.Hit(new ObstacleHitQ { ObstacleIndex = 3, CharactrerIndex = Foe.Index, HitReferenceId = Ring.HitId });
         Assert.Equal((life - 100, 100), (ring.Last<ObstacleHitA>().ObstacleLife, ring.Last<ObstacleHitA>().Damage));
+    }
+
+    [Fact]
+    public void ABarricadeIsItsUsersAndStunsNobody()
+    {
+        Use(Foe, Barricade);
+
+        Assert.All(ring.Last<ObstacleAdd>().Obstacles, wall => Assert.Equal((Foe.Index, 0), (wall.UseCharacterIndex, wall.ReferenceId)));
     }
 
     [Fact]
@@ -164,6 +189,44 @@ public sealed class SkillAndItemTests
     }
 
     [Fact]
+    public void WhatKeepsAConditionFromStackingUpAlsoKeepsASkillFromGrantingIt()
+    {
+        int[] conditions = [GameConstants.BurnConditionID, GameConstants.BleedingConditionID];
+        Ring.Give(Foe, (ref stats) => (stats.BurningImmune, stats.BleedImmune) = (1, 1));
+
+        ring.Rules.Conditions.Grant(new() { ConditionEffectIds = [.. conditions], BuffCharacterIndexs = [Hero.Index, Foe.Index] });
+        ring.Rules.Conditions.SendCharacterBuffAdd([Hero, Foe], conditions);
+
+        Assert.Equal((2, 0), (Hero.Buffs.Buffs.Count, Foe.Buffs.Buffs.Count));
+    }
+
+    [Fact]
+    public void TheSpecialFirstAidCleansesTheBleedingBeforeItHeals()
+    {
+        Hero.HitPoint = 500;
+        ring.Afflict(Hero, eConditionType.Bleed);
+
+        Use(Hero, SpecialFirstAid);
+
+        Assert.Equal(500 + 1000 * ring.Tables.PlayItem.GetData(SpecialFirstAid)!.Variable1, Hero.HitPoint);
+    }
+
+    [Theory]
+    [InlineData(eAbilityType.None, eOrbType.PerHp, 700)]
+    [InlineData(eAbilityType.HealAddPlus, eOrbType.PerHp, 760)]
+    [InlineData(eAbilityType.HealAddPlus, eOrbType.Hp, 520)]
+    public void AWeaponMayAddToWhatAShareOfTheHitPointsHeals(eAbilityType ability, eOrbType type, float healed)
+    {
+        var orb = ring.Tables.Orb.Rows.First(orb => orb.OrbType == (int)type);
+        orb.Variable = 20;
+        (Hero.Hero!.Gear!.Ability1Type, Hero.Hero.Gear.Ability1Value1, Hero.HitPoint) = ((int)ability, 30, 500);
+
+        ring.Rules.Goods.SendOrbTakeA(Hero, orb.Id);
+
+        Assert.Equal(healed, Hero.HitPoint);
+    }
+
+    [Fact]
     public void NothingHealsTheBleeding()
     {
         (Hero.HitPoint, Foe.HitPoint) = (500, 950);
@@ -225,6 +288,23 @@ public sealed class SkillAndItemTests
         Hero.Buffs.Update();
         ring.Rules.Step(0.02f);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
+    public void NothingHealsHidesOrStrengthensTheDowned()
+    {
+        Ring.Give(Hero, (ref stats) => (stats.AutoHeal, stats.HideNoCombatSub) = (10, 2));
+        Hero.Hero!.Abilities.Add(eAbilityType.TimeOrbGet, 5, ring.Tables.Orb.Rows[0].Id);
+        (Hero.HitPoint, Hero.Place) = (0, new Vector2(0, 2));
+        ring.Enter(Hero, eBehaviourState.Groggy);
+
+        ring.Rules.Passives.StartAutoHeal(Hero);
+        ring.Rules.Passives.StartHiding(Hero);
+        ring.Rules.Passives.StartTimeOrbs(Hero);
+        Use(Hero, HealingBlink);
+        ring.Pass(60);
+
+        Assert.Equal(["AreaBuffAdd"], ring.SentNames);
     }
 
     SpecialSkillFireA Fire(Fighter hero, int skillId)

@@ -32,6 +32,21 @@ public sealed partial class BuffBook
 
     public BuffStat Stat { get; } = new();
 
+    /// <summary>Whether a condition of that type is live, for those that change no modifier.</summary>
+    public bool Holds(eConditionType type)
+    {
+        foreach (var list in lists)
+        {
+            foreach (var buff in list)
+            {
+                if (buff.ConditionType == type && buff.IsLive)
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
     public void Add(int id)
     {
         if (RowOf(id) is { } row)

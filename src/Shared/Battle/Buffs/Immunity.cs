@@ -39,7 +39,7 @@ public static class Immunity
         _ => eImmuneBuffType.None,
     };
 
-    /// <summary>Whether a hero's armour or drone keeps a condition from stacking up.</summary>
+    /// <summary>Whether a hero's armour or drone keeps a condition away, stacked up or granted.</summary>
     public static bool AgainstStack(ConditionEffect condition, HeroBuild? hero) =>
         hero is not null && (eConditionType)condition.ConditionType switch
         {

@@ -29,7 +29,7 @@ public sealed class AreaRules(BattleRules battle)
         {
             eAreaBuffType.Heal when battle.Host.AreaValues(item) is { } values => Heal(user, values, centre, area.ExpireTime),
             eAreaBuffType.Cloudkill when battle.Host.AreaValues(item) is { } values => Poison(user, values, centre),
-            eAreaBuffType.Blackhole => Collapse(item, centre),
+            eAreaBuffType.Blackhole => Collapse(user, item, centre),
             _ => null,
         };
         if (ticks is not null)
@@ -57,18 +57,21 @@ public sealed class AreaRules(BattleRules battle)
         for (var ticks = (int)(item.DurationTime / interval); ticks > 0; ticks--)
         {
             if (battle.EnemiesWithin(user, centre, item.GuideUiPointerLength / 2) is { Count: > 0 } enemies)
-                battle.Health.SendBuffHp(enemies, -item.Variable1, eHpChangeType.AreaBuffCloudkill);
+                battle.Health.SendBuffHp(enemies, -item.Variable1, eHpChangeType.AreaBuffCloudkill, user.Index);
 
             yield return interval;
         }
     }
 
     /// <summary>A black hole spares nobody, not even its user.</summary>
-    IEnumerator<float> Collapse(PlayItem item, Vector2 centre)
+    IEnumerator<float> Collapse(IFighter user, PlayItem item, Vector2 centre)
     {
         yield return item.PreDelayTime;
 
         foreach (var victim in battle.Living(fighter => fighter.IsWithin(centre, item.GuideUiPointerLength / 2)))
-            battle.Health.SendBuffHp(victim, -(victim.HitPoint - victim.HitPoint * item.Variable1), eHpChangeType.AreaBuffBlackhole);
+        {
+            var loss = victim.HitPoint - victim.HitPoint * item.Variable1;
+            battle.Health.SendBuffHp(victim, -loss, eHpChangeType.AreaBuffBlackhole, user.Index);
+        }
     }
 }

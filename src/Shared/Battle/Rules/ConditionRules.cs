@@ -106,5 +106,7 @@ public sealed class ConditionRules(BattleRules battle)
     internal void TakeHold(IFighter target, int conditionId) =>
         battle.Deliver(new DamageStackBuff { CharacterIndex = target.Index, Buff = Fresh(conditionId)! });
 
-    static bool IsImmune(IFighter target, ConditionEffect? row) => Immunity.AgainstBuff(row, target.BuffStat) != eImmuneBuffType.None;
+    static bool IsImmune(IFighter target, ConditionEffect? row) =>
+        Immunity.AgainstBuff(row, target.BuffStat) != eImmuneBuffType.None
+        || (row is not null && Immunity.AgainstStack(row, target.Hero));
 }

@@ -52,7 +52,8 @@ public sealed class PassiveRules(BattleRules battle)
     }
 
     static bool IsTroubled(IFighter hero) =>
-        hero.IsDead || hero.Has(Ailments) || AttackRules.IsAttackState(hero.State) || hero.State == eBehaviourState.GuardOn;
+        hero.IsDead || hero.Has(Ailments) || AttackRules.IsAttackState(hero.State)
+        || hero.State is eBehaviourState.GuardOn or eBehaviourState.Groggy;
 
     static IEnumerator<float> SpecilSkillChargeTime(IFighter hero)
     {
@@ -69,7 +70,9 @@ public sealed class PassiveRules(BattleRules battle)
         yield return ability.Value1;
         while (!hero.IsDead)
         {
-            battle.Goods.SendOrbTakeA(hero, (int)ability.Value2);
+            if (hero.State != eBehaviourState.Groggy)
+                battle.Goods.SendOrbTakeA(hero, (int)ability.Value2);
+
             yield return ability.Value1;
         }
     }

@@ -40,7 +40,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
                 battle.Conditions.SendCharacterBuffAdd([user], second);
                 break;
             case ePlayItemType.Obstacle or ePlayItemType.TeamTeamObstacle:
-                RaiseWalls(isOwned: item.ItemType == (int)ePlayItemType.Obstacle);
+                RaiseWalls(hurts: item.ItemType == (int)ePlayItemType.Obstacle);
                 break;
             case ePlayItemType.Snare:
                 LayMines();
@@ -102,16 +102,15 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
             battle.Conditions.SendCharacterBuffAdd(targets, (int)buffId);
     }
 
-    MapObstacleInfo Place(eObstacleType type, Vector2 place, bool isOwned)
+    /// <param name="hurts">Whether it does more than bar the way: what touching it does is read off the item that it names.</param>
+    MapObstacleInfo Place(eObstacleType type, Vector2 place, bool hurts)
     {
         var obstacle = battle.Obstacles.Place(type, place, angle, item.GuideUiPointerLength, item.DurationTime);
-        if (isOwned)
-            (obstacle.UseCharacterIndex, obstacle.ReferenceId) = (user.Index, item.Id);
-
+        (obstacle.UseCharacterIndex, obstacle.ReferenceId) = (user.Index, hurts ? item.Id : 0);
         return obstacle;
     }
 
-    void RaiseWalls(bool isOwned)
+    void RaiseWalls(bool hurts)
     {
         var count = (int)item.Variable3;
         var aside = Towards(90) * WallSpread * count;
@@ -125,11 +124,11 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
         List<MapObstacleInfo> walls = [];
         foreach (var place in places)
         {
-            var wall = Place(eObstacleType.IceWall, place, isOwned);
+            var wall = Place(eObstacleType.IceWall, place, hurts);
             wall.Life = (int)item.Variable1;
             walls.Add(wall);
 
-            if (isOwned)
+            if (hurts)
                 GrantIfSet(battle.EnemiesWithin(user, place, WallReach), item.Variable2);
         }
 
@@ -145,7 +144,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
             3 => [Towards(180), Towards(60), Towards(300)],
             _ => [],
         };
-        var mines = offsets.ConvertAll(offset => Place(eObstacleType.Snare, target + offset, isOwned: true));
+        var mines = offsets.ConvertAll(offset => Place(eObstacleType.Snare, target + offset, hurts: true));
 
         if (IsSpecial && mines.Count == 3)
             GrantIfSet([user], item.Variable1);
@@ -155,14 +154,16 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
 
     void Heal()
     {
-        battle.Health.HealShare(user, item.Variable1, eHpChangeType.PlayItemHeal);
+        // First the cleansing, since nothing heals the bleeding.
         if (IsSpecial)
             battle.Conditions.SendCharacterBuffAdd([user], (int)item.Variable2, (int)item.Variable3);
+
+        battle.Health.HealShare(user, item.Variable1, eHpChangeType.PlayItemHeal);
     }
 
     void Mark()
     {
-        var others = battle.Living(fighter => fighter.IsHero && fighter != user);
+        var others = battle.Living(fighter => fighter.IsHero && fighter.IsEnemyOf(user));
 
         GrantIfSet([user], item.Variable2);
         GrantIfSet(others, item.Variable1);

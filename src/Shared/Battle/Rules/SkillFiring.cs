@@ -172,9 +172,11 @@ sealed class SkillFiring(BattleRules battle, IFighter hero, Skill skill, SyncInf
     IEnumerator<float> DefaltGearSpecialSkillProcess(float interval, float each, float total)
     {
         var goal = Math.Min(hero.HitPoint + total, hero.HitPointMax);
-        while (!hero.IsDead && hero.HitPoint < goal)
+        for (var healed = 0f; !hero.IsDead && hero.HitPoint < goal && healed < total;)
         {
+            var before = hero.HitPoint;
             battle.Health.SendBuffHp(hero, each, eHpChangeType.SpecialSkillHeal, hero.Index);
+            healed += hero.HitPoint - before;
             yield return interval;
         }
     }

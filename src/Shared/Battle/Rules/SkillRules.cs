@@ -34,15 +34,16 @@ public sealed class SkillRules(BattleRules battle)
     public void Aim(SpecialSkillTargetQ request) => battle.Deliver(
         new SpecialSkillTargetA { HeroIndex = request.DoHeroIndex, TargetCharacterIndex = request.TargetCharacterIndex });
 
-    /// <summary>Whatever the hero's last skill was still doing ends here.</summary>
+    /// <summary>Stops whatever the hero's last skill is still doing.</summary>
+    public void End(IFighter hero) => battle.MemoryOf(hero).SkillRun?.Stop();
+
     public void Fire(SpecialSkillFireQ request)
     {
         if (battle.FindHero(request.DoHeroIndex) is not { } hero)
             return;
 
-        var memory = battle.MemoryOf(hero);
-        memory.SkillRun?.Stop();
-        memory.GreatHammerStep = 0;
+        End(hero);
+        battle.MemoryOf(hero).GreatHammerStep = 0;
 
         if (request.InfoSpecialSkill is { } info && battle.Tables.Skill.GetData(info.SpecialSkillId) is { } skill)
             battle.Deliver(new SkillFiring(battle, hero, skill, info).TakeEffect());
