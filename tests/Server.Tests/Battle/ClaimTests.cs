@@ -234,14 +234,4 @@ public sealed class ClaimTests : BattleTest
 
         return record;
     }
-
-    /// <summary>Starts a battle in whose middle the first hero stands, with that weapon and one charge for its skill.</summary>
-    void BeginWith(int weaponId)
-    {
-        Give(eGoodsType.Equip, 1, weaponId);
-        Arrange(player => player.Account.Hero!.WeaponId = weaponId);
-        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
-        Walk(Hero, Vector2.Zero);
-        Hero.ChargeTime = Hero.SkillCost;
-    }
 }

@@ -35,6 +35,16 @@ public abstract class BattleTest : ServerTest
     protected void Begin(int map, int players = 1, int heroes = 0) =>
         Begin(new BattleOrder(ModeOf(map), map, [.. Enumerable.Range(0, players).Select(_ => NewEntrant())], heroes));
 
+    /// <summary>Starts a battle in whose middle the first hero stands, with that weapon and one charge for its skill.</summary>
+    protected void BeginWith(int weaponId)
+    {
+        Give(eGoodsType.Equip, 1, weaponId);
+        Arrange(player => player.Account.Hero!.WeaponId = weaponId);
+        Begin(new BattleOrder(GameConstants.BattleModeId_NormalBattleRoyal, Field, [new Entrant(Me.Id)]));
+        Walk(Hero, Vector2.Zero);
+        Hero.ChargeTime = Hero.SkillCost;
+    }
+
     protected void Begin(BattleOrder order)
     {
         Open(order);

@@ -44,9 +44,13 @@ public sealed partial class PlayItemManager : Component
         _playItemSlots.Clear();
         AddPlayItem(ePlayItemPos.Dash, PLAY_ITEM_DATA_DASH_ID);
 
+        // A duel or a team battle of friends sells the team's items, too: they have a cool-down from their first use on.
         var isTeamBattle = ModelCenter.Battle.BattleModeVariation == eBattleVariation.TeamMode;
-        foreach (var type in Enum.GetValues<ePlayItemType>().Where(type => type == Dash || type.IsPrivateUseTeam() == isTeamBattle))
-            _playItemCoolTimes[type] = GameConfig.NowTime;
+        foreach (var type in Enum.GetValues<ePlayItemType>())
+        {
+            if (type == Dash || type.IsPrivateUseTeam() == isTeamBattle || _playItemCoolTimes.ContainsKey(type))
+                _playItemCoolTimes[type] = GameConfig.NowTime;
+        }
     }
 
     public void Clear()

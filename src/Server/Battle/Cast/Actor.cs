@@ -32,6 +32,9 @@ abstract class Actor : Fighter
 
     protected int DriverId => Driver?.Line?.Id ?? 0;
 
+    /// <summary>Neither dead nor lying on the ground.</summary>
+    public virtual bool IsStanding => !IsDead;
+
     public abstract ZoneObject ToZoneRecord();
 
     public void Move(SyncInfoPos sample)

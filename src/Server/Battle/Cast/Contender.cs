@@ -58,7 +58,7 @@ sealed class Contender : Actor
     public int Rank { get; set; }
 
     public bool IsBot => Seat is null;
-    public bool IsStanding => !IsDead && DownedUntil is null;
+    public override bool IsStanding => !IsDead && DownedUntil is null;
     public bool HasPass => HasFreePass || HasBoughtPass;
     public float SkillCost => Build.Gear?.SpecialSkillChargeTime ?? 0;
     public bool IsSkillReady => ChargeTime >= SkillCost;
@@ -91,6 +91,20 @@ sealed class Contender : Actor
         Tally.CreditsSpent += credits;
     }
 
+    /// <summary>
+    /// Empties what each client empties at a hero's death and before a duel's round. Bots keep their items, since they buy none.
+    /// </summary>
+    public void Strip()
+    {
+        Build.SetFeverPoint(0);
+        ChargeTime = 0;
+        if (IsBot)
+            return;
+
+        foreach (var slot in Slots)
+            slot.Item = null;
+    }
+
     /// <summary>Forgets all that it has gained and done in the battle.</summary>
     public void BeginAnew()
     {
@@ -110,7 +124,7 @@ sealed class Contender : Actor
     public void Revive(float shareOfHitPoints)
     {
         (IsDead, Death, DownedUntil, Assailant) = (false, null, null, null);
-        (HitPoint, Stamina, ChargeTime) = (Build.Current.HitPointMax * shareOfHitPoints, Build.Current.StaminaMax, 0);
+        (HitPoint, Stamina) = (Build.Current.HitPointMax * shareOfHitPoints, Build.Current.StaminaMax);
         Posture = eActionState.Normal;
         Enter(eBehaviourState.Idle);
         Driver?.Captured.Remove(this);

@@ -29,7 +29,7 @@ sealed class Deaths : Duty
     /// <summary>To be called when the victim's hit points have been lowered.</summary>
     public void NoteWound(short victimIndex, float damage, eHpChangeType cause, short by = BattleRules.Nobody)
     {
-        if (Battle.Find(victimIndex) is not { IsDead: false } victim || victim is Contender { IsStanding: false })
+        if (Battle.Find(victimIndex) is not { IsStanding: true } victim)
             return;
 
         victim.Wound = cause;
@@ -64,7 +64,7 @@ sealed class Deaths : Duty
             return;
 
         // The downed are out of reach, so whoever downed them stays to blame however long they lie.
-        var isBlamed = Now - victim.AssailedTime <= BlameTime || victim is Contender { IsStanding: false };
+        var isBlamed = Now - victim.AssailedTime <= BlameTime || !victim.IsStanding;
         var killer = isBlamed ? victim.Assailant : null;
         (victim.IsDead, victim.HitPoint) = (true, 0);
         victim.Buffs.Clear();

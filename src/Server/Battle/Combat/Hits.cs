@@ -72,14 +72,14 @@ sealed class Hits : Duty
             .Distinct()
             .Select(Battle.Find)
             .OfType<Actor>()
-            .Where(other => !other.IsDead && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other))
+            .Where(other => other.IsStanding && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other))
             .Select(other => other.Index),
     ];
 
     void Strike(Seat seat, AttackDamageQ request)
     {
         var attacker = Battle.Driven(seat, request.AttackIndex);
-        Require(attacker is not Contender { IsStanding: false }, Result.AttackerDead);
+        Require(attacker.IsStanding, Result.AttackerDead);
 
         // What a hero's skill has thrown may land during the next attack.
         var skillUser = request.AttackNum >= eAttackNum.SpecialSkill1 ? attacker as Contender : null;

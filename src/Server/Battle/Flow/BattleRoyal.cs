@@ -39,6 +39,9 @@ sealed class BattleRoyal : Contest
         hero.DownedUntil = Now.AddSeconds(Battle.Factors.TeamBattleroyalGroggyAwakeWaitTime);
         hero.Posture = eActionState.Groggy;
         hero.Enter(eBehaviourState.Groggy);
+        hero.Build.SetFeverPoint(0);
+        hero.Aura = null;
+        Rules.Skills.End(hero);
 
         // Only a driver reports the fall to the others, and this hero may have none.
         if (hero.Driver?.State != SeatState.Playing)
@@ -84,6 +87,7 @@ sealed class BattleRoyal : Contest
         Battle.RequireSound(hasTakenItsTime, helper, "it rescues too fast", Result.BattleState);
 
         downed.Revive(RescuedShare);
+        downed.ChargeTime = 0;
         Audience.TellAll(new GroggyAwake { HeroIndex = downed.Index, SyncInfo = downed.Sample, HeroStat = downed.Build.ToRecord() });
         Battle.Views.NotePlacedEverywhere(downed);
     }

@@ -63,6 +63,7 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 
     public override void AfterDeath(Contender victim)
     {
+        victim.Strip();
         if (IsSuddenDeath || Scores.Values.Max() >= Battle.Map.TeamMatchWinScore)
             DecideNow();
         else

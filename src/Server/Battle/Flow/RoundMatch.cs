@@ -118,15 +118,7 @@ sealed class RoundMatch : Contest
     {
         (phase, phaseEnd) = (Phase.Ready, Now.AddSeconds(Battle.Map.RoundStartWaitTime));
         ready.Clear();
-
-        // Each client empties its own hero's slots and gauge.
-        foreach (var hero in Battle.Heroes.Where(hero => !hero.IsBot))
-        {
-            hero.Build.SetFeverPoint(0);
-            foreach (var slot in hero.Slots)
-                slot.Item = null;
-        }
-
+        Battle.Heroes.ForEach(hero => hero.Strip());
         Audience.TellAll(new RoundReadyWait { ServerTime = Now, ReadyEndTime = phaseEnd });
     }
 

@@ -83,7 +83,7 @@ sealed class Sync : Duty
         var actor = Battle.Driven(seat, request.CharacterIndex);
         var sample = Follow(actor, request.SyncInfoBState);
         var state = (eBehaviourState)sample.BehaviourState;
-        var isDowned = actor is Contender { IsStanding: false };
+        var isDowned = !actor.IsStanding;
         Require(
             Enum.IsDefined(state) && state is not (eBehaviourState.Dead or eBehaviourState.Fall)
                 && isDowned == (state == eBehaviourState.Groggy),
@@ -173,7 +173,11 @@ sealed class Sync : Duty
     bool IsOnMinimapOf(Seat seat, Contender hero) =>
         hero != seat.Hero
         && (hero.Team == seat.Hero?.Team || snapshot.IsAllHeroExposureTime || hero == Battle.Wanted.Exposed
-            || IsSpotted(hero, seat.Hero?.Team));
+            || hero.Buffs.Holds(eConditionType.MarkMiniMap) || SeesAll(seat.Hero) || IsSpotted(hero, seat.Hero?.Team));
+
+    static bool SeesAll(Contender? viewer) => viewer is not null
+        && (viewer.Buffs.Holds(eConditionType.SightLen_MiniMapAll)
+            || viewer.Buffs.Holds(eConditionType.SightLen_MiniMapAll_ConfuseImmune));
 
     /// <param name="byTeam">Null for an observer, from whom nobody hides.</param>
     bool IsSpotted(Contender enemy, sbyte? byTeam)
