@@ -47,8 +47,6 @@ public sealed class CharacterConfuseState(Character owner) : CharacterFsmState(o
 {
     public override void OnStateEnter()
     {
-        // It could walk with its guard up, but then it would hold it up all the way.
-        (Owner as Hero)?.FireGuardOff();
         Mind.ResetPath();
         Owner.MoveController.ConfuseMove(Owner.MoveController.GetSpeed());
     }

@@ -13,6 +13,7 @@ public sealed class BotTests : GameTest
     const int Temple = 1;
     const int Field = 2;
     const int Hammer = 10520;
+    const int LegendHalberd = 10650;
 
     public BotTests() => Rand.Seed(1);
 
@@ -68,6 +69,38 @@ public sealed class BotTests : GameTest
         Seconds(2);
 
         Assert.InRange(Vector3.Distance(((HeroAI)battle[2].AI!).NavPoint!.Position, new(30, 0, 0)), 0, 25);
+    }
+
+    [Fact]
+    public void ABotOnTheNearestPointWaitsThereUntilTheSafeZoneRests()
+    {
+        var battle = new StagedBattle { Map = Field }.Start(Fighter(1), Fighter(2, isBot: true));
+        var point = DungeonComponentManager.Instance.GetNearNavPoint(new(30, 0, 0), depth: 1)!.Position;
+        battle[2].MoveController.SetForcePosition(point.X, point.Z, 0);
+        ShrinkIn(seconds: 0);
+        HeroManager.Instance.TakeControl(battle[2]);
+        Seconds(5);
+
+        battle.Sent!.Clear();
+        Seconds(2);
+        Assert.InRange(battle.Take<HeroBStateQ>().Count(report => report.CharacterIndex == 2), 0, 4);
+        Assert.Equal(eBehaviourState.Idle, battle[2].behaviourState);
+
+        ShrinkIn(seconds: 30);
+        Until(() => !((HeroAI)battle[2].AI!).IsAt(point), 5);
+
+        void ShrinkIn(double seconds)
+        {
+            var start = GameConfig.NowTime.AddSeconds(seconds);
+            battle.Receive(new LimitZoneChange
+            {
+                Radius = 110,
+                NextCenterX = 30,
+                NextRadius = 60,
+                StartTime = start,
+                EndTime = start.AddSeconds(60),
+            });
+        }
     }
 
     [Fact]
@@ -166,16 +199,44 @@ public sealed class BotTests : GameTest
     }
 
     [Fact]
+    public void ABotThatHasCelebratedFightsTheRivalWhoComesBack()
+    {
+        var me = Fighter(1, z: 2);
+        var battle = new StagedBattle { Match = eBattleMatchType.TeamDeathMatch }.Start(me, Fighter(2, isBot: true));
+        HeroManager.Instance.TakeControl(battle[2]);
+        battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 2 });
+        Until(() => battle[2].AI!.currentState == HeroAI.Celebrating, 10);
+
+        battle.Receive(new Rebirth { HeroIndex = 1, SyncInfo = me.SyncInfo, HeroStat = me.HeroStat, GearLv = 1 });
+
+        Until(() => battle[2].IsAttacking, 10);
+    }
+
+    [Fact]
+    public void ATransformedBotWalksUpToADistantTarget()
+    {
+        var battle = new StagedBattle().Start(Fighter(1, z: 8), Fighter(2, weapon: LegendHalberd, isBot: true));
+        var bot = battle[2];
+        bot.Stance = eStance.CombatStance;
+        bot.BuffMgr.AddBuff(ConditionEffectData.Instance.GetData(eConditionType.HalberdLegendSkillTransform)!.Id);
+        HeroManager.Instance.TakeControl(bot);
+
+        Until(() => bot.Node.WorldPosition.Z > 3, 8);
+    }
+
+    [Fact]
+    public void ABotThatIsPulledOutOfItsGuardLowersItAfterwards()
+    {
+        var bot = GuardingBot(foeAt: 5);
+        bot.SetGrabState(isGuardingGrab: true, HeroManager.Instance.MyHero, time: 0.2f, distance: 5);
+        Seconds(0.4);
+        Assert.False(bot.Node.Down<Animator>()!.In(nameof(eHeroAnimationState.GuardOn)));
+    }
+
+    [Fact]
     public void AConfusedBotStumblesAboutWithItsGuardDown()
     {
-        var battle = new StagedBattle().Start(Fighter(1, z: 20), Fighter(2, isBot: true));
-        var bot = battle[2];
-        HeroManager.Instance.TakeControl(bot);
-        Seconds(4);
-        bot.AI!.ChangeState(HeroAI.Guarding);
-        Seconds(0.3);
-        Assert.True(bot.IsGuarding);
-
+        var bot = GuardingBot(foeAt: 20);
         bot.BuffMgr.AddBuff(ConditionEffectData.Instance.GetData(eConditionType.Confuse_Default)!.Id);
         Seconds(1);
         Assert.Equal(eBehaviourState.Move, bot.behaviourState);
@@ -213,5 +274,16 @@ public sealed class BotTests : GameTest
         var aim = Assert.Single(battle.Take<SpecialSkillUseQ>()).InfoSpecialSkill!;
         Assert.Equal(10, aim.TargetX, 0.1f);
         Assert.Equal(4, aim.TargetZ, 0.1f);
+    }
+
+    static BattleHero GuardingBot(float foeAt)
+    {
+        var bot = new StagedBattle().Start(Fighter(1, z: foeAt), Fighter(2, isBot: true))[2];
+        HeroManager.Instance.TakeControl(bot);
+        Seconds(4);
+        bot.AI!.ChangeState(HeroAI.Guarding);
+        Seconds(0.3);
+        Assert.True(bot.IsGuarding);
+        return bot;
     }
 }

@@ -15,6 +15,8 @@ public sealed partial class HeroAI
 
     public NavPointData? NavPoint { get; private set; }
 
+    public bool HasReachedNavPoint => NavPoint is { } point && HasReached(point.Position);
+
     public int FindNavDepth { get; private set; } = FirstDepth;
 
     static DungeonComponentManager MapObjects => DungeonComponentManager.Instance;
@@ -23,6 +25,9 @@ public sealed partial class HeroAI
     public void SetNavPoint(short index) => NavPoint = index == 0 ? null : MapObjects.GetNavPoint(index);
 
     public bool IsAt(Vector3 place) => Vector3.DistanceSquared(Node.WorldPosition, place) <= ArrivedSquared;
+
+    /// <summary>It stands there, or as near as it can get.</summary>
+    public bool HasReached(Vector3 place) => IsAt(place) || Agent!.HasArrivedAt(place);
 
     public void FindNavPoint()
     {

@@ -145,7 +145,9 @@ public sealed partial class HeroAI : CharacterAI
             Unless(10, new EscapeMoveCondition(me), Deciding),
             Unless(0, new CharacterIsCanMoveCondition(me), Deciding));
 
-        fsm.AddState(Celebrating, new VictoryState(me));
+        fsm.AddState(Celebrating, new VictoryState(me),
+            Unless(0, new VictoryCondition(me), Deciding));
+
         return fsm;
     }
 }

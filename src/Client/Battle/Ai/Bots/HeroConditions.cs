@@ -24,11 +24,11 @@ public sealed class AttackAreaCondition(Hero owner) : HeroFsmCondition(owner)
         && Reaches(target) && !Owner.IsWalledOffFrom(target);
 }
 
-/// <summary>It has far to go with its weapon drawn, or nowhere to go at all.</summary>
+/// <summary>It has far to go with a weapon drawn that it can put away, or nowhere to go at all.</summary>
 public sealed class ChangeStanceCondition(Hero owner) : HeroFsmCondition(owner)
 {
     public override bool IsSatisfied(FsmState? curr, FsmState? next) =>
-        Destination is not { } place || (Owner.Stance == eStance.CombatStance && IsFarFrom(place));
+        Destination is not { } place || (Owner is { Stance: eStance.CombatStance, IsTransformed: false } && IsFarFrom(place));
 }
 
 /// <summary>It is losing, is out of the threat's reach, and knows of a healing device.</summary>
@@ -50,10 +50,10 @@ public sealed class EscapeMoveCondition(Hero owner) : HeroFsmCondition(owner)
     }
 }
 
-/// <summary>It has a point to roam to.</summary>
+/// <summary>It has a point to roam to, and is not there yet.</summary>
 public sealed class FindNavPointCondition(Hero owner) : HeroFsmCondition(owner)
 {
-    public override bool IsSatisfied(FsmState? curr, FsmState? next) => Mind.NavPoint is not null;
+    public override bool IsSatisfied(FsmState? curr, FsmState? next) => Mind is { NavPoint: not null, HasReachedNavPoint: false };
 }
 
 /// <summary>The item of that slot would do some good now.</summary>

@@ -13,8 +13,13 @@ public abstract class HeroFsmState(Hero owner) : FsmState
 /// <summary>Stands, with somewhere to go in mind.</summary>
 public sealed class IdleState(Hero owner) : HeroFsmState(owner)
 {
+    const float RestSeconds = 0.5f;
+
+    float rest;
+
     public override void OnStateEnter()
     {
+        rest = RestSeconds;
         Mind.ResetPath();
         if (Mind.NavPoint is null)
             Mind.FindNavPoint();
@@ -22,6 +27,23 @@ public sealed class IdleState(Hero owner) : HeroFsmState(owner)
         // Stopping would end the halberd's pull.
         if (Owner.behaviourState is not (eBehaviourState.HalberdNormalSkillTarget or eBehaviourState.HalberdRareSkillTarget))
             Owner.StopMove(isNetSyncClear: false);
+    }
+
+    /// <summary>The point nearest to a bot may be the one that it stands on, and remain so while the zone shrinks.</summary>
+    public override void OnUpdate()
+    {
+        if (!Mind.HasReachedNavPoint)
+            return;
+
+        if (Owner.behaviourState == eBehaviourState.Move)
+            Owner.SetBehaviourState(eBehaviourState.Idle, isClient: true);
+
+        rest -= Time.Delta;
+        if (rest > 0)
+            return;
+
+        rest = RestSeconds;
+        Mind.FindNavPoint();
     }
 }
 
@@ -59,12 +81,12 @@ public sealed class GuardState(Hero owner) : HeroFsmState(owner)
     public override void OnUpdate()
     {
         _remainTime -= Time.Delta;
-        if (_remainTime > 0 && !Owner.Has(eAbnormal.NoGaurd))
-            return;
-
-        Owner.FireGuardOff();
-        DecideAgain();
+        if (_remainTime <= 0 || Owner.Has(eAbnormal.NoGaurd))
+            DecideAgain();
     }
+
+    /// <summary>Also when a hit ends it, or the bot would go on with its guard up.</summary>
+    public override void OnStateLeave() => Owner.FireGuardOff();
 }
 
 /// <summary>Puts its weapon away to run, and walks on.</summary>

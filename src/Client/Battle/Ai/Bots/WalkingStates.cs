@@ -23,11 +23,11 @@ public abstract class WalkingState(Hero owner) : HeroFsmState(owner)
     /// <returns>False once it stands there, or as near as it can get.</returns>
     protected bool HeadFor(Vector3 place)
     {
-        var isOnItsWay = !Mind.IsAt(place) && !Mind.Agent!.HasArrivedAt(place);
-        if (isOnItsWay)
-            Mind.WalkTo(place);
+        if (Mind.HasReached(place))
+            return false;
 
-        return isOnItsWay;
+        Mind.WalkTo(place);
+        return true;
     }
 
     /// <returns>False once it stands there, or the device is no longer worth the way.</returns>

@@ -21,15 +21,21 @@ public sealed partial class Hero
         }
     } = eStance.NormalStance;
 
+    /// <summary>It is a colossus, whose weapon cannot be put away.</summary>
+    public bool IsTransformed => Has(eAbnormal.HalberdLegendSkillTransform);
+
     protected override Character? CurrentTarget => IsMe && FindTarget.Target is { } target ? target : base.CurrentTarget;
 
     protected override float PostureRecovery => Stat.FastPostureRecovery;
 
     protected override float ParryRecovery => Stat.BeParriedRecorvery;
 
-    protected override bool TakesHitEffects => SpecialSkill is not { IsSpecialSkillIgnoreHitEffect: true };
-
-    bool IsTransformed => Has(eAbnormal.HalberdLegendSkillTransform);
+    /// <summary>
+    /// No hit throws it out of its skill. Only its driver knows when one may again, and then tells the others of its new state.
+    /// </summary>
+    protected override bool TakesHitEffects => IsControlMe()
+        ? SpecialSkill is not { IsSpecialSkillIgnoreHitEffect: true }
+        : behaviourState is not (eBehaviourState.SpecialSkill1 or eBehaviourState.SpecialSkill2);
 
     float SecondsInCombatAfterAttack =>
         !IsMe && !IsAI ? 0
