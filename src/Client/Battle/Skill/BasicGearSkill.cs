@@ -3,6 +3,8 @@ namespace Brimzel.Character;
 /// <summary>The skill of every basic weapon: the hero puts it away and heals over time.</summary>
 public sealed class BasicGearSkill : SpecialSkill
 {
+    protected override bool TurnsToAim => false;
+
     protected override IEnumerator<Wait> UseProcess()
     {
         owner.Stance = eStance.NormalStance;

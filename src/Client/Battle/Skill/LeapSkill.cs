@@ -23,7 +23,6 @@ public abstract class LeapSkill : SpecialSkill
     protected override IEnumerator<Wait> UseProcess()
     {
         SendSpecialSkillFire();
-        Turn();
         var distance = Vector3.Distance(Here, Target);
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 

@@ -26,7 +26,7 @@ public abstract partial class SpecialSkill
     /// <summary>For the strikes of what the skill has thrown or left behind, which catch any number.</summary>
     public AreaStrike WideArea => field ??= new AreaStrike(this, AreaStrike.Everyone);
 
-    /// <summary>Of a skill of one clip: the owner faces the aim first.</summary>
+    /// <summary>The owner faces the aim first.</summary>
     protected virtual bool TurnsToAim => true;
 
     /// <summary>Of a skill of one clip: the fire goes out before the clip begins.</summary>
@@ -62,9 +62,15 @@ public abstract partial class SpecialSkill
     /// <param name="isClient">This client has decided on the use; else the server has told of it.</param>
     public virtual void Use(bool isClient)
     {
-        if (isClient && IsDrivenHere)
+        if (isClient != IsDrivenHere)
+            return;
+
+        if (TurnsToAim)
+            Turn();
+
+        if (isClient)
             Begin(GetCurrentSkillData());
-        else if (!isClient && !IsDrivenHere)
+        else
             TellGraphOfStance();
     }
 
@@ -139,9 +145,6 @@ public abstract partial class SpecialSkill
     /// <summary>The steps of one use, on the driving client. Most skills are one clip with marked moments.</summary>
     protected virtual IEnumerator<Wait> UseProcess()
     {
-        if (TurnsToAim)
-            Turn();
-
         if (FiresAtOnce)
             SendSpecialSkillFire();
 

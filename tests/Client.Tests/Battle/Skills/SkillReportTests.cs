@@ -113,6 +113,33 @@ public sealed class SkillReportTests : RingTest
         Assert.Equal([2, 3, 6], area.Circle(4).Targets.Order().Select(index => (int)index));
     }
 
+    [Theory]
+    [InlineData(10630, 90)]
+    [InlineData(10420, 90)]
+    [InlineData(10410, 0)]
+    public void AnotherClientSeesASkillGoWhereItIsAimed(int weapon, float yaw)
+    {
+        var (me, image) = (Me(weapon), Other(20, 0, weapon: weapon));
+        me.FireSpecialSkillForAI(6, 0, 90);
+        Follow(new Mirror(image, aside: 20));
+
+        Assert.Equal(yaw, image.Node.Yaw, 0.1f);
+    }
+
+    [Fact]
+    public void AHeroWhoIsDrivenElsewhereIsNotThrownOutOfHisSkill()
+    {
+        var (me, image) = (Me(10450), Other(20, 0, weapon: 10450));
+        me.FireSpecialSkillForAI(0, 6, 0);
+        Follow(new Mirror(image, aside: 20));
+        var place = image.Node.WorldPosition;
+
+        Judge(image, me, eAttackResultType.AttackSuccess_EffectHit, eDamageEffect.KnockBack);
+        Frames(10);
+
+        Assert.Equal((eBehaviourState.SpecialSkill1, place), (image.behaviourState, image.Node.WorldPosition));
+    }
+
     [Fact]
     public void AnotherClientReplaysALeapAndReportsNothing()
     {
@@ -124,15 +151,21 @@ public sealed class SkillReportTests : RingTest
         me.FireSpecialSkillForAI(0, 6, 0);
         for (var frame = 0; frame < 3 / FrameTime; frame++)
         {
-            var messages = Sent.ToList();
-            Sent.Clear();
-            messages.ForEach(mirror.Follow);
-            Assert.Empty(Sent);
+            Follow(mirror);
             Frames();
         }
 
         Assert.Equal(["SpecialSkill1Start", "SpecialSkill1Action1", "CombatMoving"], played.Take(3));
         AssertNear(new Vector3(20, 0, 6), image.Node.WorldPosition, 0.2f);
         Assert.True(image.SpecialSkill!.RemainCoolTime > 0);
+    }
+
+    /// <summary>Hands on what has been sent since the last time.</summary>
+    void Follow(Mirror mirror)
+    {
+        var messages = Sent.ToList();
+        Sent.Clear();
+        messages.ForEach(mirror.Follow);
+        Assert.Empty(Sent);
     }
 }

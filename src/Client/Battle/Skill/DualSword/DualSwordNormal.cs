@@ -10,7 +10,6 @@ public sealed class DualSwordNormal : SpecialSkill
 
     protected override IEnumerator<Wait> UseProcess()
     {
-        Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 
         var distance = Vector3.Distance(Here, Target);

@@ -25,7 +25,6 @@ public sealed class GiantSwordEpic : SpecialSkill
 
     protected override IEnumerator<Wait> UseProcess()
     {
-        Turn();
         var distance = Vector3.Distance(Here, Target);
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 

@@ -24,7 +24,6 @@ public sealed class HalberdNormal : SpecialSkill
 
     protected override IEnumerator<Wait> UseProcess()
     {
-        Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 
         var (time, distance) = (Skill1Data.VariableValue1, Skill1Data.VariableValue2);

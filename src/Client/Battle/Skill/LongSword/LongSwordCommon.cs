@@ -11,6 +11,9 @@ public abstract class LongSwordCommon : SpecialSkill
     public override bool IsChangeGuideSkill => true;
 
     protected override bool TravelsToTarget => true;
+    protected override bool TurnsToAim => IsDash;
+
+    bool IsDash => skillNo == (byte)eSkillNo.SpecialSkill2;
 
     /// <summary>In metres a second.</summary>
     float DashSpeed => Skill2Data!.VariableValue1 / Skill2Data.VariableValue3;
@@ -21,8 +24,7 @@ public abstract class LongSwordCommon : SpecialSkill
     public void SetDamage(float distance) =>
         Area.Box(distance, width: Skill2Data!.VariableValue2).Hit(Skill2Data.Hit1, eAttackNum.SpecialSkill2);
 
-    protected sealed override IEnumerator<Wait> UseProcess() =>
-        skillNo == (byte)eSkillNo.SpecialSkill2 ? DashSlash() : DrawnProcess();
+    protected sealed override IEnumerator<Wait> UseProcess() => IsDash ? DashSlash() : DrawnProcess();
 
     /// <summary>The steps of the first skill.</summary>
     protected virtual IEnumerator<Wait> DrawnProcess() => base.UseProcess();
@@ -32,7 +34,7 @@ public abstract class LongSwordCommon : SpecialSkill
 
     protected sealed override void TakeEffect(eSpecialSkillCommand command)
     {
-        if (skillNo == (byte)eSkillNo.SpecialSkill1)
+        if (!IsDash)
             TakeDrawnEffect(command);
     }
 
@@ -40,7 +42,6 @@ public abstract class LongSwordCommon : SpecialSkill
 
     IEnumerator<Wait> DashSlash()
     {
-        Turn();
         var distance = Vector3.Distance(Here, Target);
         yield return Play(eHeroAnimationState.SpecialSkill2Start);
 

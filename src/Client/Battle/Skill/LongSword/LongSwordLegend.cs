@@ -3,8 +3,6 @@ namespace Brimzel.Character;
 /// <summary>Strikes all around twice, and fires with each stroke.</summary>
 public sealed class LongSwordLegend : LongSwordCommon
 {
-    protected override bool TurnsToAim => false;
-
     protected override void TakeDrawnEffect(eSpecialSkillCommand command)
     {
         SendSpecialSkillFire();

@@ -5,7 +5,6 @@ public sealed class QuarterStaffEpic : SpecialSkill
 {
     protected override IEnumerator<Wait> UseProcess()
     {
-        Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
         yield return Rush(time: Skill1Data.VariableValue3, distance: Skill1Data.VariableValue4, collides: true);
 

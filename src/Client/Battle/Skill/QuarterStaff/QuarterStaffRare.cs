@@ -5,6 +5,8 @@ namespace Brimzel.Character;
 /// <summary>Rushes ahead and ends in a swing all around.</summary>
 public sealed class QuarterStaffRare : SpecialSkill
 {
+    protected override bool TurnsToAim => false;
+
     protected override IEnumerator<Wait> UseProcess()
     {
         yield return Play(eHeroAnimationState.SpecialSkill1Start);

@@ -42,7 +42,6 @@ public sealed class SwordLegend : SpecialSkill
     /// <summary>The throwing pose is held until the dash takes over, or until something else does.</summary>
     protected override IEnumerator<Wait> UseProcess()
     {
-        Turn();
         owner.SetAnimationState(eHeroAnimationState.SpecialSkill1Start);
         yield return Wait.Until(() => !IsInSkillState);
         End();

@@ -3,12 +3,6 @@ namespace Brimzel.Character;
 /// <summary>Sends a wave ahead from where the hero stands.</summary>
 public sealed class SwordNormal : SpecialSkill
 {
-    public override void Use(bool isClient)
-    {
-        base.Use(isClient);
-        Turn();
-    }
-
     protected override void TakeEffect(eSpecialSkillCommand command)
     {
         (targetPosX, targetPosZ, angleY) = (Here.X, Here.Z, Node.Yaw);

@@ -23,7 +23,6 @@ public sealed class SwordRare : SpecialSkill
     protected override IEnumerator<Wait> UseProcess()
     {
         owner.Stance = eStance.NormalStance;
-        Turn();
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 
         SendSpecialSkillFire();
