@@ -70,6 +70,24 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
+    public void WhoeverStandsBetweenTwoDownedTeamMatesRescuesOneAfterTheOther()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);
+        Me();
+        BattleHero[] mates = [Other(0.5f, 0, index: 2, team: 1), Other(-0.5f, 0, index: 3, team: 1)];
+        foreach (var mate in mates)
+            mate.SetBehaviourState(eBehaviourState.Groggy, isClient: false);
+
+        foreach (var _ in mates)
+        {
+            Seconds(Factors.TeamBattleroyalGroggyAwakeTime + 0.2);
+            HeroManager.Instance.FindHero(Sent.OfType<GroggyAwakeQ>().Last().AwakeHeroIndex)!.GroggyAwake();
+        }
+
+        Assert.DoesNotContain(mates, mate => mate.IsGroggy);
+    }
+
+    [Fact]
     public void InTeamBattleRoyalTheOwnHeroGoesDownFirstAndDiesWhenNobodyComes()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);

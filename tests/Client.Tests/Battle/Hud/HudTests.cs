@@ -59,6 +59,10 @@ public sealed class HudTests : GameTest
         Frames(2);
         Assert.Equal((false, false), (bar.Node.Shown, battle[6].HpUI!.Node.Shown));
         Assert.Equal("3s", ((UIEnemyHp)battle[2].HpUI!).groggyAwakeTime.time.Text);
+
+        battle[6].GroggyAwake();
+        Frames(2);
+        Assert.True(battle[6].HpUI!.Node.Shown);
         Assert.False(Hud.TextEffect(battle[5], eTextEffectType.Damage, "1", isLeft: true));
     }
 

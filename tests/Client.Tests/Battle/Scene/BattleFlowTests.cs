@@ -118,6 +118,25 @@ public sealed class BattleFlowTests : GameTest
     }
 
     [Fact]
+    public void AnEnemyWhoIsRebornOutOfSightIsHidden()
+    {
+        var foe = Fighter(2, z: 3);
+        var battle = new StagedBattle { Map = Colosseum, Match = eBattleMatchType.TeamDeathMatch }.Start(Fighter(1), foe);
+        Seconds(0.5);
+        Assert.Equal(eLayer.ViewObject, battle[2].Layer);
+        battle.Receive(new DeadCharacter { DeadCharacterIndex = 2, KillCharacterIndex = 1 });
+        Seconds(1);
+
+        foe.SyncInfo.PosZ = 30;
+        battle.Receive(new Rebirth { HeroIndex = 2, SyncInfo = foe.SyncInfo, HeroStat = foe.HeroStat, GearLv = 1 });
+        battle.Sent!.Clear();
+        Seconds(0.5);
+
+        Assert.Equal(eLayer.HiddenObject, battle[2].Layer);
+        Assert.Empty(battle.Take<HeroSyncQ>()[^1].VisibleEnemyTargets!);
+    }
+
+    [Fact]
     public void AFullSyncRestoresABattleInMidFight()
     {
         var me = Fighter(1);

@@ -17,9 +17,17 @@ public sealed class GroggyAwakeGage : Component, IContact
 
     public void SetRadialGage(float amount) => radialGage.Set(ShaderPropertyToID.Instance.RadialGage, amount);
 
-    public void Enter(Collider mine, Collider other)
+    /// <summary>The time of an opponent, whose circle does not show here, is forgotten as well.</summary>
+    public void PutAway()
     {
-        if (TeamMateOf(other) is not { IsLive: true, IsGroggy: false } rescuer)
+        Node.Active = false;
+        GroggyAwakeLimitTime = null;
+    }
+
+    /// <summary>Asked again and again, since a team-mate may have been busy with somebody else when he came.</summary>
+    public void Stay(Collider mine, Collider other)
+    {
+        if (TeamMateOf(other) is not { IsLive: true, IsGroggy: false, DuringRebirthMyTeamHero: null } rescuer)
             return;
 
         rescuer.SetMyTeamHeroGroggyAwake(isStart: true, _owner!);

@@ -84,12 +84,12 @@ public sealed partial class Hero
         GameResourcePool.Instance?.HideJarOfSouls(Index);
         RenderController.SetMaterial(eMaterialIndex.Default);
         RenderController.ShowsThroughWalls = true;
-        if (IsMe)
-            FollowHUDUIPool.Instance?.EnableMyHeroHUD();
-        else
-            FollowHUDUIPool.Instance?.EnableHUD(this);
+        if (HeroCameraController.Current is not { } camera)
+            return;
 
-        if (HeroCameraController.Current is { } camera && camera.IsCameraOwner(this))
+        // All see the dead, but an enemy who is back has to be found again.
+        SetVisibleLayer(camera.IsSameTeamCameraOwner(this));
+        if (camera.IsCameraOwner(this))
             camera.SetTarget(this);
     }
 
@@ -161,10 +161,14 @@ public sealed partial class Hero
         SyncInfo.SpecialSkillChargeTime = 0;
 
         marking.VisibleMark(eMarkType.Shadow, true);
-        groggyAwakeGage.Node.Active = false;
+        groggyAwakeGage.PutAway();
         if (!IsMe)
+        {
+            FollowHUDUIPool.Instance?.EnableHUD(this);
             return;
+        }
 
+        FollowHUDUIPool.Instance?.EnableMyHeroHUD();
         HideGuideUI();
         marking.VisibleMark(eMarkType.Direction, true);
     }
