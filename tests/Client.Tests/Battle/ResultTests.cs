@@ -158,6 +158,28 @@ public sealed class ResultTests : WholeGameTest
             Assert.Equal("1320", season.pointLabel.Text);
     }
 
+    [Theory]
+    [InlineData(eLeagueTwoState.ResultShow_PromotionFail, eLeagueTwoState.ResultShow_PromotionFail)]
+    [InlineData(eLeagueTwoState.ResultShow_PromotionSuccess, eLeagueTwoState.ResultShow_PromotionSuccess)]
+    [InlineData(eLeagueTwoState.ResultShow_Demotion, eLeagueTwoState.ResultShow_Demotion)]
+    [InlineData(eLeagueTwoState.Normal, eLeagueTwoState.Promotion)]
+    public void TheStarsOfABattleAreShownUnlessItHasBroughtNewsOfTheLeague(eLeagueTwoState before, eLeagueTwoState after)
+    {
+        Play.EnterLobby();
+        ModelCenter.League.LeagueTwoInfo!.State = before;
+        var battle = StagedResult.Begin();
+        var reward = StagedResult.Reward(rank: 1);
+        reward.LeagueTwoInfo!.State = after;
+        StagedResult.End(battle, reward);
+        Play.Until(() => Panel?.Node.Down<LeagueStateUI>(hidden: false) is not null);
+
+        var league = Panel!.Node.Down<LeagueStateUI>()!;
+        Assert.Equal("0/40", league.batteStarLabel.Text);
+        Play.Seconds(2);
+        Assert.Equal("18/40", league.batteStarLabel.Text);
+        Assert.DoesNotContain([league.promotionLabel, league.fx_Promotion_Fail, league.promotionCntUIGroup], news => news.Shown);
+    }
+
     [Fact]
     public void ALeagueThatIsShownAgainHasForgottenItsLastNews()
     {

@@ -93,11 +93,14 @@ public static class CrowdedBattle
             TeamDeathMatchScores = new() { [1] = first, [2] = second },
         });
 
-    /// <summary>Ends a game of a duel and offers another; the winners are those of all games so far.</summary>
+    /// <summary>
+    /// Ends a game of a duel and offers another; the winners are those of all games so far. Other battles pay no more gold today.
+    /// </summary>
     public static void OfferRematch(this StagedBattle battle, params sbyte[] winners)
     {
         var reward = StagedResult.Reward(rank: 1);
         (reward.WinTeamHistorys, reward.ArenaReMatchWaitSec) = ([.. winners], 10);
+        reward.BattleRewardGold = FactorREFData.Instance.data.DailyBattleresultGoldLimit;
         battle.Receive(reward);
     }
 

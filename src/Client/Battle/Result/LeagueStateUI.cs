@@ -24,15 +24,29 @@ public sealed class LeagueStateUI : PointsPanel
         foreach (var news in (Node[])[promotionLabel, fx_Promotion_Success, fx_Promotion_Fail, fx_Mission_Complete_Flare])
             news.Active = false;
 
-        var state = League.LeagueTwoInfo?.State ?? eLeagueTwoState.Normal;
-        var isPromoted = state == eLeagueTwoState.ResultShow_PromotionSuccess;
+        var before = ModelCenter.Battle.PreBattleData;
+        var state = StateSince(before);
 
         // A promotion is shown as the end of the league that was left.
+        var isPromoted = state == eLeagueTwoState.ResultShow_PromotionSuccess;
         var row = LeagueTwoData.Instance.GetData((int)League.League - (isPromoted ? 1 : 0));
-        if (row is null || ModelCenter.Battle.PreBattleData is not { } before)
+        if (row is null || before is null)
             Node.Active = false;
         else
             Run(UpdateUI(row, state, before));
+    }
+
+    /// <summary>
+    /// What an earlier battle has brought is no news, and the battle that opens a promotion series still fills the bar of the stars.
+    /// </summary>
+    static eLeagueTwoState StateSince(PreBattleData? before)
+    {
+        var info = League.LeagueTwoInfo;
+        var isOldNews = info?.State >= eLeagueTwoState.ResultShow
+            && (info.State, League.League) == (before?.leagueState, before?.league);
+        return isOldNews || info is null or { State: eLeagueTwoState.Promotion, PromotionBattleCnt: 0 }
+            ? eLeagueTwoState.Normal
+            : info.State;
     }
 
     IEnumerator<Wait> UpdateUI(LeagueTwo row, eLeagueTwoState state, PreBattleData before)

@@ -55,7 +55,7 @@ public sealed class RewardCounters : Component
     public void SetRound(BattleReward reward)
     {
         SetTotals(reward, reward.AddWinPoint - reward.GiveupSubWinPoint, IsRegular, IsRegular);
-        SetGoldLimit(reward.BattleRewardGold, FactorREFData.Instance.data.DailyBattleresultGoldLimit);
+        SetGoldLimit(reward.ArenaSingleRewardGold, FactorREFData.Instance.data.DailyBattleresultGoldLimit);
         SetEventCoins(reward.ArenaReward);
         (rirerGroup.Active, arenaRewardGroup.Active) = (false, true);
         counters.Reposition();

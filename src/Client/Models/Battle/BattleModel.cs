@@ -178,6 +178,8 @@ public sealed partial class BattleModel
             playerLv = ModelCenter.Player.Level,
             playerExp = ModelCenter.Player.Expe,
             battleVeriation = BattleModeVariation,
+            league = ModelCenter.League.League,
+            leagueState = ModelCenter.League.LeagueTwoInfo?.State,
         };
         Utils.Save(KEY_PREBATTLEDATA, snapshot);
         Settings.Flush();

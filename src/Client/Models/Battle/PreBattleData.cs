@@ -1,3 +1,5 @@
+using Tolvan;
+
 /// <summary>The player's totals before a battle, from which the lobby counts up to what the battle has earned.</summary>
 public sealed class PreBattleData
 {
@@ -11,4 +13,9 @@ public sealed class PreBattleData
     public short playerLv = 1;
     public int playerExp;
     public eBattleVariation battleVeriation;
+
+    /// <summary>Null in a snapshot that an earlier version has stored, as is the state.</summary>
+    public eLeague? league;
+
+    public eLeagueTwoState? leagueState;
 }

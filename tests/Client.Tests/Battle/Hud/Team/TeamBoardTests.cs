@@ -115,6 +115,7 @@ public sealed class TeamBoardTests : GameTest
         Seconds(5.5);
         Assert.Matches(@"^Rematch \(0[45]s\)$", result.acceptBtn.Text);
         Assert.EndsWith("(0/2)", result.desc.Text);
+        Assert.False(result.rewardInfo.goldlimitText.Node.Shown);
         Seconds(8);
         Assert.Equal("Rematch (00s)", result.acceptBtn.Text);
         Hand.Tap(result.acceptBtn);
