@@ -101,8 +101,10 @@ public sealed class CameraTweenFOV : Tween
         // That of a fight lasts, and must not grow with each quick change of the stance.
         var from = CurrentType == eType.Targeting ? resolution.FOV : mainCamera.Fov;
         targetFov = !forward && isWidened ? mainCamera.Fov : from + (info.addSize * DisplayManager.DIFFRATIO);
-        if (IsDeathMatch)
-            targetFov = MathF.Min(targetFov, TEAM_MODE_MAX_FOV * DisplayManager.DIFFRATIO);
+
+        // In a wide window the limit lies below the resting view, which no fight may narrow.
+        if (IsDeathMatch && TEAM_MODE_MAX_FOV * DisplayManager.DIFFRATIO is var limit && limit > resolution.FOV)
+            targetFov = MathF.Min(targetFov, limit);
 
         if (forward)
         {
@@ -148,6 +150,11 @@ public sealed class CameraTweenFOV : Tween
 
         resolution = mainCamera.Node.Ensure<CameraResolution>();
         ResetFov();
+        ListenForLife(Ui.Resized, _ =>
+        {
+            if (CurrentType == eType.None)
+                Clear();
+        });
     }
 
     protected override void Apply(float factor, bool finished)

@@ -27,6 +27,27 @@ public sealed class BattlePresentationTests : GameTest
     }
 
     [Fact]
+    public void InAWideWindowAFightDoesNotNarrowTheView()
+    {
+        Screen.SetSize(1720, 720);
+        var battle = new StagedBattle { Match = eBattleMatchType.TeamDeathMatch }.Start(Fighter(1));
+        var resting = Camera.Main!.Fov;
+        battle.Me.Stance = eStance.CombatStance;
+        Seconds(1);
+        Assert.InRange(Camera.Main.Fov, resting, resting + 5);
+    }
+
+    [Fact]
+    public void ARestingViewFitsTheWindowAsSoonAsItsShapeChanges()
+    {
+        new StagedBattle().Start(Fighter(1));
+        var resting = Camera.Main!.Fov;
+        Screen.SetSize(960, 720);
+        Frames(2);
+        Assert.Equal(resting * 4 / 3, Camera.Main.Fov, 0.01f);
+    }
+
+    [Fact]
     public void AShakeMovesTheCameraAndLeavesItWhereItWas()
     {
         new StagedBattle().Start(Fighter(1));
