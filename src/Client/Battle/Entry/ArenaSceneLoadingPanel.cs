@@ -15,7 +15,12 @@ public sealed class ArenaSceneLoadingPanel : BattleLoadingPanel
     /// <summary>There is only one other player, whatever his index.</summary>
     public override void SetUserLoadingPecent(short heroIndex, sbyte percent) => enemyInfo.SetProgressValue(percent);
 
-    public override void SetMyUserLoadingPecent(int percent) => myInfo.SetProgressValue(percent);
+    public override void SetMyUserLoadingPecent(int percent)
+    {
+        myInfo.SetProgressValue(percent);
+        if (percent == LoadingSlot.Done && enemyInfo.IsBot)
+            enemyInfo.BotFinishProgress();
+    }
 
     protected override void Fill(bool isReconnecting)
     {

@@ -142,7 +142,10 @@ public sealed class ArenaTests : RoomTest
     void FindDuel()
     {
         Play.Tap("matchButton");
+        Play.Until(() => DialogManager.Instance.CurrentSceneLoadingPanel is ArenaSceneLoadingPanel);
+        var duellists = DialogManager.Instance.CurrentSceneLoadingPanel!.Node.All<ArenaLoadingInfo>();
         Play.AwaitBattle();
+        Assert.All(duellists, duellist => Assert.Equal(LoadingSlot.Done, duellist.Percent));
     }
 
     void WinDuel()
