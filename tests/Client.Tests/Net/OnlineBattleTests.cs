@@ -81,7 +81,22 @@ public sealed class OnlineBattleTests : WholeGameTest
         var wares = window.specialCreditShop.Node.All<UISpecialCreditShopItemButton>();
         Hand.Tap(wares.Single(ware => ware.TeamCreditShopID == Vigour));
         Play.Until(() => Heroes.MyHero.Stat.HitPointMax > most && window.specialCreditShop.SoldOutTeamCreditShopIds is [Vigour]);
-        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Inject.KeyDown(Key.MouseRight);
+        Play.Until(() => Heroes.MyHero.IsGuarding);
+        Inject.KeyUp(Key.MouseRight);
+        Play.Until(() => Heroes.MyHero.IsCanAction);
+        Inject.Tap(Key.Space);
+        Play.Until(() => Heroes.MyHero.behaviourState == eBehaviourState.Dash);
+        foreach (var isOpenAfterwards in (bool[])[false, true])
+        {
+            Inject.Tap(Key.E);
+            Play.Seconds(0.5);
+            Assert.Equal(isOpenAfterwards, window.specialCreditShop.IsOpen);
+        }
+
+        Hand.TapAt(Vector2.Zero);
+        Assert.False(window.specialCreditShop.IsOpen);
 
         Kill(Heroes.MyHero);
         Kill(bots.First(bot => !bot.IsMyTeam(Heroes.MyHero)));

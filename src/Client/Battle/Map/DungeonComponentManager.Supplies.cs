@@ -57,7 +57,11 @@ public sealed partial class DungeonComponentManager
         if (SupplyExpireTime < GameConfig.NowTime)
         {
             SupplyExpireTime = null;
-            Supplys.ForEach(static supply => supply.Active(false));
+            foreach (var (index, supply) in Supplys.Index())
+            {
+                supply.Active(false);
+                MinimapUI.Shown?.SupplyGet(index);
+            }
         }
     }
 

@@ -84,6 +84,37 @@ public sealed class BattleWindowTests : BattleScreenTest
         Assert.Equal((text, isRed), (label.Text, label.Color != Color.White));
     }
 
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(0, false)]
+    public void TheSeasonQuestIsShownUntilItsLastRoundIsDone(int roundsBeyond, bool isShown)
+    {
+        StartRoyal();
+        var season = SeasonQuestScheduleData.Instance.Rows.First();
+        ModelCenter.SeasonQuest.SetInfo(new SeasonQuestInfo
+        {
+            Id = (short)SeasonQuestData.Instance.Rows.First(quest => quest.IsBattle == 1).Id,
+            SeasonId = (short)season.Id,
+            CompletedCnt = (short)(season.MaxRound + roundsBeyond),
+        });
+
+        NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
+        Assert.Equal(isShown, Window.seasonQuestUI.Node.Shown);
+    }
+
+    [Fact]
+    public void TheWinnersBannerTakesThePlaceOfTheFallens()
+    {
+        StartRoyal();
+        Battle.Kill(1, 2);
+        Seconds(2);
+        Battle.Kill(3, 2);
+        var notices = GameNotificationUI.Instance;
+        Until(() => notices.winNotification.Shown, 5);
+        Seconds(3);
+        Assert.False(notices.myDeathNotification.Shown);
+    }
+
     [Fact]
     public void AChestIsExplainedOnceAndThePassEveryTime()
     {

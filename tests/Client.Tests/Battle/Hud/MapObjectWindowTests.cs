@@ -41,6 +41,26 @@ public sealed class MapObjectWindowTests : GameTest
             Until(() => yard.Battle.Me.IsCanMove, seconds: 2);
     }
 
+    [Theory]
+    [InlineData(10120)]
+    [InlineData(0)]
+    public void AHeroWhoIsDrivenAwayIsNotHeldByAWindowThatIsStillToOpen(int bonusCard)
+    {
+        var yard = new ObjectYard();
+        Approach(yard, "chest");
+        Scene.FireFunctionButton();
+        Seconds(1.5);
+        var chest = ChestOf(201);
+        (chest.BonusTpEquipId, chest.BonusTpEquipAmount) = (bonusCard, 5);
+        yard.Battle.Receive(chest);
+        Seconds(0.1);
+
+        yard.StepAway();
+        Seconds(5);
+
+        Assert.False(Screen.IsOpenedUI());
+    }
+
     [Fact]
     public void EscapeAnswersAQuestionBeforeItClosesTheWindowBelow()
     {

@@ -77,6 +77,19 @@ public sealed class MinimapTests : BattleScreenTest
         Assert.False(mark.Node.Shown);
     }
 
+    [Fact]
+    public void ASupplyThatNobodyTookIsMarkedAsGoneWhenItCloses()
+    {
+        Start(eBattleMatchType.BattleRoyal, Temple, Fighter(1), Fighter(2, 0, 4));
+        Minimap.SupplyOpenAlarm();
+        Battle.Receive(new SupplyActive { SupplyIndexs = [], SupplyExpireTime = GameConfig.NowTime.AddSeconds(1) });
+        foreach (var look in (string[])["MiniMap_Supply_02", "MiniMap_Supply"])
+        {
+            Assert.All(Minimap.supplyAreas.Where(mark => mark.Node.Shown), mark => Assert.Equal(look, mark.SpriteName));
+            Seconds(1.1);
+        }
+    }
+
     static void AssertIconAt(int entry, float x, float y) =>
         Assert.Equal(0, Vector2.Distance(new Vector2(x, y), Minimap.heroIcons[entry].Icon.Node.Position.XY()), 0.5f);
 }

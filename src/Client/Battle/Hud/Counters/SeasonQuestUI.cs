@@ -58,11 +58,8 @@ public sealed class SeasonQuestUI : Component
     {
         Listen(GameSceneManager.Instance.ChangeSeasonQuestInfoCnt, UpdateUI);
         fx_SeasonQuest_Success.Active = false;
-        if (Model.Info?.CompletedCnt < Model.QuestScheduleData?.MaxRound)
-        {
-            isInProgress = count < Model.MaxCount;
-            UpdateUI();
-        }
+        isInProgress = count < Model.MaxCount;
+        UpdateUI();
     }
 
     IEnumerator<Wait> PlaySuccessEffect()

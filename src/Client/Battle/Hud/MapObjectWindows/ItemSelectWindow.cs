@@ -107,6 +107,13 @@ public abstract class ItemSelectWindow : MapObjectWindow
 
     protected void Open()
     {
+        // The hero may have been driven away while the goods were still on their way.
+        if (Scene.FunctionState == eFunctionState.None)
+        {
+            Closed();
+            return;
+        }
+
         CurrentState = eState.Opening;
         ui.Active = true;
         StopWaiting();
@@ -162,6 +169,7 @@ public abstract class ItemSelectWindow : MapObjectWindow
         CurrentState = eState.Opened;
         Scene.FunctionStateChange.Add(FunctionStateChanged);
         OnOpened();
+        FunctionStateChanged();
     }
 
     IEnumerator<Wait> Shrink()

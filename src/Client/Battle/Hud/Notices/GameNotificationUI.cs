@@ -106,6 +106,7 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
     public void ShowWinNotification()
     {
         UiSound.Play(eSound.UI24);
+        HideMyDeathNotification();
         winNotification.Active = true;
         GameSceneManager.PlayVoice(eSound.V_Victory, isPref: true);
     }

@@ -174,7 +174,7 @@ public sealed partial class BattleWindow : FrameWindow
             default:
                 killCountUI.Show();
                 killDeathUI.Hide();
-                seasonQuestUI.Node.Active = ModelCenter.SeasonQuest.QuestData?.IsBattle == 1
+                seasonQuestUI.Node.Active = BattleRewards.IsSeasonQuestOpen && ModelCenter.SeasonQuest.QuestData?.IsBattle == 1
                     && ModelCenter.Battle.BattleModeVariation is eBattleVariation.BeginnerMode or eBattleVariation.NormalMode;
                 break;
         }
