@@ -42,7 +42,8 @@ public static class ModelPicture
             ("Frames", Player.IconList.PIconFrames),
             ("Emoticons", Player.EmoticonIds),
             ("Boosts", Player.BoostInfos),
-            ("PeriodBoosts", Player.PeriodBoostInfos),
+            // The list grows with every answer.
+            ("PeriodBoosts", Player.PeriodBoostInfos.GroupBy(boost => boost.BoostType).Select(kind => kind.Last())),
             ("Packages", Player.PeriodPackageInfos),
             ("Mails", Player.MailInfos),
             ("FreeGifts", Player.CurrentFreeRirer()),

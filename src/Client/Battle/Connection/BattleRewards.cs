@@ -52,6 +52,9 @@ static class BattleRewards
     static void BookEarnings(BattleReward reward)
     {
         Inventory.SetGold(reward.HeroGold, reward.HeroFreeGold);
+        if (reward.GoldAll > 0)
+            Player.UseBoost(eBoostCategory.BattleRewordGold);
+
         Player.AddLevelExp(reward.ExpAll, isUpdateUI: true);
         Inventory.SetEnergy1(reward.MyRirerEnergy1);
         Inventory.AddEquipmentModel(reward.BonusTpId, reward.BonusTpAmount);
@@ -90,7 +93,7 @@ static class BattleRewards
     {
         List<int> feats = [.. (reward.GoldFromAchieves ?? []).Keys.Where(id => BattleAchievementData.Instance.GetData(id) != null)];
         Player.RecordData.ModifyData(
-            BattleNetManager.Instance.BattleIdx, reward.BattleRank, DateTime.Now, reward.KillCount, reward.GoldAll, feats,
+            BattleNetManager.Instance.BattleIdx, reward.BattleRank, GameConfig.NowTime, reward.KillCount, reward.GoldAll, feats,
             Battle.BattleModeVariation, Battle.MatchMode);
 
         if (Battle.BattleModeVariation is not (eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay))

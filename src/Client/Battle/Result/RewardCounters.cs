@@ -87,8 +87,7 @@ public sealed class RewardCounters : Component
         PrepareTotal(battleStarEnergy, stars, volume);
         PrepareTotal(totalExp, reward.ExpAll, volume);
 
-        goldBoostGroup_BattleStar.Active = hasPassBoost
-            && ModelCenter.Player.IsHaveBoostFromCategory(eBoostCategory.BattleRewordGold);
+        goldBoostGroup_BattleStar.Active = hasPassBoost && reward.GoldFromBoostGold > 0;
         goldBoostGroup_Period.Active = hasPeriodBoosts && reward.PeriodBoostBonusGold > 0;
         energyBoostGroup.Active = hasPeriodBoosts && reward.PeriodBoostBonusEnergy1 > 0;
     }

@@ -13,9 +13,8 @@ public sealed partial class LobbyTimers
     public void SetChallengeTimer() =>
         Count(ref challengeTimer, "Challenge Timer", Player.ChallengeList?.DailyEndDate, UpdateChallengeTimer);
 
-    public void SetBattleStarEventStartTimer() => Count(ref battleStarEventStartTimer, "BattleStarEvent Start Timer",
-        Ahead(NextBattleStarChange()) ?? DateTime.MaxValue,
-        () => WebManager.Instance.RequestBattleStarEventInfo(Then(SetBattleStarEventStartTimer, onlyOnSuccess: true)));
+    /// <summary>A season that ended during a battle is renewed at once.</summary>
+    public void SetBattleStarEventStartTimer() => AwaitBattleStarChange(NextBattleStarChange());
 
     public void SetSeasonQuestTimer() => Count(ref seasonQuestTimer, "SeasonQuest Timer",
         ModelCenter.SeasonQuest.QuestScheduleData is { } season
@@ -66,6 +65,12 @@ public sealed partial class LobbyTimers
         else
             league.RequestRankingTwoList(null);
     }
+
+    // An answer that still names the old season must not be asked for again and again.
+    void AwaitBattleStarChange(DateTime? change) =>
+        Count(ref battleStarEventStartTimer, "BattleStarEvent Start Timer", change ?? DateTime.MaxValue,
+            () => WebManager.Instance.RequestBattleStarEventInfo(
+                Then(() => AwaitBattleStarChange(Ahead(NextBattleStarChange())), onlyOnSuccess: true)));
 
     void UpdateSeasonQuestTimer() => ModelCenter.SeasonQuest.RequestSeasonQuestInfo(Then(SetSeasonQuestTimer));
 

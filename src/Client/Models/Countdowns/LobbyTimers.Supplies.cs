@@ -42,7 +42,11 @@ public sealed partial class LobbyTimers
             checkIn.RequestRouletteInfo(OnRouletteInfo);
     }
 
-    public void SetBoostTimer() => Count(ref boostTimer, "Boost Timer", Player.BoostInfos.Min(EndOf), UpdateBoostTimer);
+    public void SetBoostTimer()
+    {
+        Player.DropWeekendBoosts();
+        Count(ref boostTimer, "Boost Timer", Player.BoostInfos.Min(EndOf), UpdateBoostTimer);
+    }
 
     public void SetPeriodBoostTimer() =>
         Count(ref boostTimer, "Boost Timer", Player.PeriodBoostInfos.Min(boost => (DateTime?)boost.EndTime), UpdateBoostTimer);

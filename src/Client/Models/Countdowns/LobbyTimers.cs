@@ -46,6 +46,16 @@ public sealed partial class LobbyTimers : Component
         SetSeasonQuestTimer();
         SetGameModeChallengeTimer();
 
+        // The shop's day may have ended during a battle.
+        if (Shop.productListRes?.DailyLimitDate <= Now)
+        {
+            Restock(() =>
+            {
+                SetSpecialEventShopTimer();
+                SetGroupPurchaseEventTimer();
+            });
+        }
+
         ListenForLife(Player.ChangeBoost, SetBoostTimer);
         ListenForLife(Player.ChangeBoost, SetPeriodBoostTimer);
         ListenForLife(Player.ChangeChallengeList, SetChallengeTimer);

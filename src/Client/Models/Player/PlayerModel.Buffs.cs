@@ -82,6 +82,13 @@ public partial class PlayerModel
         ChangeBoost.Raise();
     }
 
+    /// <summary>The end of the weekend's boosts is worked out from today, and so always lies ahead.</summary>
+    public void DropWeekendBoosts()
+    {
+        if (!GameConstants.IsWeekend(GameConfig.NowTime))
+            boosts?.RemoveAll(boost => BoostData.Instance.GetData(boost.Id)?.ConsumeTypePeriod == (byte)eBoostPeriod.WBZ);
+    }
+
     public float GetBoostAdditionValue(eBoostCategory category) =>
         BoostsOf(category).Sum(boost => BoostData.Instance.GetData(boost.Id) switch
         {

@@ -43,9 +43,11 @@ sealed class BattleEarnings(Outcome outcome)
             + reward.GoldFromAchieves.Values.Sum();
         reward.PeriodBoostBonusGold = DrawPeriodBoosts(ePeriodBoostType.BattleGoldPlus, earned);
         reward.GoldFromBoostGold = (int)(earned * GoldBoosts().Sum(boost => boost.RateValue));
-        player.UseBoosts(eBoostCategory.BattleRewordGold);
 
         var gold = WithinTheDay(earned + reward.PeriodBoostBonusGold + reward.GoldFromBoostGold);
+        if (gold > 0)
+            player.UseBoosts(eBoostCategory.BattleRewordGold);
+
         reward.GoldAll = gold;
         player.Credit(eGoodsType.FreeGold, 0, gold);
     }
