@@ -86,6 +86,9 @@ public sealed class FestivalTests : LobbyTest
             Assert.Equal((turned, last), (board.OpenCnt(), LastPrize()));
         }
 
+        // The box of which the popup speaks is there.
+        var box = GachaBoardRewardData.Instance.GetBestRewardData(ModelCenter.GachaBoard.ScheduleData!.GroupId, board.BoardIndex)!;
+        Assert.Contains(Player.MailInfos, mail => (mail.Goodstype1, mail.GoodsId1) == ((sbyte)box.Type, box.ReferenceIndex));
         Play.Tap("noButton");
         Play.Seconds(0.5);
         Play.Tap("bestGift");
@@ -103,6 +106,36 @@ public sealed class FestivalTests : LobbyTest
         Assert.Equal(20, Cards.Count);
 
         string? LastPrize() => page.gachaBoard.lastRewardThumbnail is { Node.Shown: true, SpriteName: var prize } ? prize : null;
+    }
+
+    [Fact]
+    public void ToTheOwnerOfTheSkinTheBestPrizeIsShownAsTheCoinsThatItPays()
+    {
+        const int SkinBoard = 3;
+        const int SkinPrize = 102;
+        EnterWith(eGoodsType.GachaBoardCoin, Token, 200, player =>
+        {
+            player.Credit(eGoodsType.Skin, SkinPrize, 1);
+            var tables = Play.Servers.Tables;
+            var run = tables.GachaBoardSchedule.GetCurrentData(player.Now)!;
+            var board = player.Account.CardBoard = new() { ScheduleId = run.Id, BoardIndex = SkinBoard, Rewardeds = "" };
+            foreach (var (place, prize) in tables.GachaBoardReward.GetGachaBoardRewardDatas(run.GroupId, SkinBoard)
+                .Where(row => row.BestPrize == 0).SelectMany(row => Enumerable.Repeat(row.RewardId, row.InBoardCount)).Index())
+            {
+                board.AddOpenBlockRewardId(place + 1, prize);
+            }
+        });
+        Lobby.GoGachaBoardWindow();
+        AssertArrivesAt(LobbyTarget.GachaBoard);
+        Play.Seconds(1);
+        var (last, coins) = (Cards.Single(card => !card.IsOpend), ModelCenter.Inventory.XCoin);
+        Play.Tap(last.Node);
+        Assert.Equal("x900 ", last.getValue.Text);
+
+        Play.Seconds(3);
+        var popup = Scenes.FindOne<GachaBoardBestPrizePopup>()!;
+        Assert.Equal((Utils.GetGoodsName(eGoodsType.XCoin, 0), "x900"), (popup.prizeName.Text, popup.count.Text));
+        Assert.Equal(coins + 900, ModelCenter.Inventory.XCoin);
     }
 
     [Fact]

@@ -63,6 +63,30 @@ public sealed class SeasonTests : ServerTest
     }
 
     [Fact]
+    public void ABoardsBestPrizeIsASkinAndForItsOwnerWhatThatCosts()
+    {
+        const int SkinBoard = 3;
+        Give(eGoodsType.GachaBoardCoin, 1000, id: 7);
+        Ask<GachaBoardInfoRes>(new GachaBoardInfoReq());
+        var skin = TurnToBestPrize();
+        Assert.Equal(eGoodsType.Skin, skin.Type);
+        Assert.Equal((eGoodsType.XCoin, 900), (TurnToBestPrize().Type, Snapshot.PlayerInfo!.XCoin));
+
+        GoodsInfo TurnToBestPrize()
+        {
+            Arrange(player => (player.Account.CardBoard.BoardIndex, player.Account.CardBoard.OpenBit, player.Account.CardBoard.Rewardeds)
+                = (SkinBoard, 0, ""));
+            for (sbyte block = 1; ; block++)
+            {
+                if (Ask<GachaBoardOpenRes>(new GachaBoardOpenReq { Block = block }) is { IsBestPrize: 1, GoodsInfos: [var prize] })
+                    return prize;
+
+                Arrange(player => player.Info.XCoin = 0);
+            }
+        }
+    }
+
+    [Fact]
     public void ARankingSeasonListsRobotsAndPaysOnceWhenItIsOver()
     {
         Arrange(player => player.RunningRanking()!.Info = new RankingTwoInfo { League = 5, BattleCnt = 12, Point = 5000 });

@@ -13,6 +13,9 @@ public sealed class GachaBoardModel
     /// <summary>Is looked up only in the lobby, where its table is loaded.</summary>
     public GachaBoardReward? RewardData { get; private set; }
 
+    /// <summary>What the last card has paid: to the owner of its skin that was the price.</summary>
+    public Reward? LastPrize { get; set; }
+
     public void SetGachaBoardInfo(GachaBoardInfoRes? res)
     {
         if (res?.Info is not { } info)

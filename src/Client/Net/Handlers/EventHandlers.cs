@@ -59,6 +59,10 @@ public sealed class HandlerGachaBoardOpen : ProtocolHandler<GachaBoardOpenRes>
     {
         // The counters follow when the player has seen the prize.
         Inventory.AddGoods(answer.GoodsInfos, isUpdateUI: false);
+        FetchBoxes(answer.GoodsInfos);
+        if (answer.GoodsInfos is [var prize, ..])
+            ModelCenter.GachaBoard.LastPrize = new() { Type = (int)prize.Type, ReferenceIndex = prize.Id, RewardMin = prize.Cnt };
+
         if (ModelCenter.GachaBoard.Info is { } board)
         {
             board.AddOpenBlockRewardId(answer.Block, answer.Rewardid);

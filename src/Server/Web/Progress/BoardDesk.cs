@@ -29,7 +29,7 @@ sealed class BoardDesk(Visit visit) : Desk(visit)
             Block = request.Block,
             Rewardid = prize.RewardId,
             IsBestPrize = (sbyte)prize.BestPrize,
-            GoodsInfos = Player.GrantListed(Tables.GoodsOf(prize.RewardId)),
+            GoodsInfos = Player.GrantListed(Tables.GoodsOf(prize.RewardId).Select(PriceIfOwned)),
         };
     }
 
@@ -76,6 +76,11 @@ sealed class BoardDesk(Visit visit) : Desk(visit)
             RirerTakes = haul.Boxes,
         };
     }
+
+    /// <summary>Who has the skin already gets what it costs.</summary>
+    GoodsInfo PriceIfOwned(GoodsInfo prize) => prize.Type == eGoodsType.Skin && Player.OwnsForGood(prize.Type, prize.Id)
+        ? Goods.Of(eGoodsType.XCoin, 0, Tables.ProductList.GetData(Tables.Skin.GetData(prize.Id)!.ProductId)!.SellPrice)
+        : prize;
 
     static GachaBoardInfo FreshCards(GachaBoardSchedule run, int number) =>
         new() { ScheduleId = run.Id, BoardIndex = (short)number, Rewardeds = "" };

@@ -77,9 +77,9 @@ public sealed class GachaBoard : Component
         }
 
         var last = RewardData.Instance.GetData(board.LastRewardId);
-        Model.RequestGachaBoardOpen((sbyte)card.Block, (_, block, rewardId, isBestPrize) =>
+        Model.RequestGachaBoardOpen((sbyte)card.Block, (isOpen, block, _, isBestPrize) =>
         {
-            var prize = RewardData.Instance.GetData(rewardId);
+            var prize = isOpen ? Model.LastPrize : null;
             if (IsShown)
                 TurnCard(block, prize, isBestPrize, last);
             else

@@ -13,10 +13,7 @@ public sealed class GachaBoardBestPrizePopup : LobbyPopup
 
     public Action? onClickYes { get; set; }
 
-    /// <summary>The best prize of the player's board.</summary>
-    static Reward? BestPrize => ModelCenter.GachaBoard is { Info: { } board, ScheduleData: { } run }
-        ? GachaBoardRewardData.Instance.GetBestRewardData(run.GroupId, board.BoardIndex)
-        : null;
+    static Reward? BestPrize => ModelCenter.GachaBoard.LastPrize;
 
     /// <summary>How many the prize is; nothing for what comes once.</summary>
     public static string CountOf(Reward prize) =>
