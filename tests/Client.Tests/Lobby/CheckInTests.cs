@@ -47,6 +47,19 @@ public sealed class CheckInTests : LobbyTest
     }
 
     [Fact]
+    public void AfterAMonthWithABoardTheDailyGiftsBeginOnTheFirst()
+    {
+        Start = new(2026, 1, 31, 10, 0, 0, TimeSpan.Zero);
+        Play.EnterLobbyAs(player => (player.Account.MonthlyCheck.DayCnt, player.Account.MonthlyCheck.RecvDate) = (30, player.Now));
+        Play.Skip(TimeSpan.FromDays(1));
+        Lobby.GoInventoryWindow();
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Inventory);
+        Play.Seconds(1);
+        Lobby.GoHomewWindow();
+        Await<PersonalCheckInWindow>();
+    }
+
+    [Fact]
     public void ARefusedBoardStaysOpenAndThenClosesWithoutAskingAgain()
     {
         Play.EnterLobby();

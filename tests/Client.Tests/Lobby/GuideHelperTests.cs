@@ -34,5 +34,14 @@ public sealed class GuideHelperTests : LobbyTest
             Play.Seconds(1.5);
             Play.AnswerPopups();
         }
+
+        // The gifts' own button settles it as well.
+        Guide.SetGuideHelper(eGuideHelperType.LobbyAD, 5);
+        Play.Tap("freeRewardButton");
+        Play.Until(() => Scenes.FindOne<FreeRewardWindow>() is { IsShown: true });
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Scenes.FindOne<FreeRewardWindow>() is null or { IsShown: false });
+        Assert.DoesNotContain(Guide.guideHelperList, entry => entry is { type: eGuideHelperType.LobbyAD, isActive: true });
     }
 }

@@ -59,8 +59,8 @@ public sealed class WheelTests : LobbyTest
         Assert.False(DialogManager.Instance.IsShowPopup);
 
         Play.Tap(Window.spinButton.Node);
-        Play.Tap("okButton");
-        Assert.False(Window.rouletteController.IsSpinning);
+        Play.Seconds(0.5);
+        Assert.Equal((Window.specialDay.Text, false), (Hand.Read("systemMessageUI"), DialogManager.Instance.IsShowPopup));
 
         Play.Skip(CheckIn.RouletteInfo!.DateSpecial.AddHours(9) - GameConfig.NowTime);
         Play.RestartClient();

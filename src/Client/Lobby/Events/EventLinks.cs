@@ -11,7 +11,8 @@ static class EventLinks
         [LobbyTarget.CheckInReturnUser] = new("Prefabs/UI/Lobby/Events/CheckIn/CheckInReturnUserWindow"),
         [LobbyTarget.MonthlyCheckEvent] = new("Prefabs/UI/Lobby/Events/CheckIn/MonthlyCheckEventWindow") { Busy = Waiting.Dimmed },
         [LobbyTarget.PersonalCheckIn] = new("Prefabs/UI/Lobby/Events/CheckIn/PersonalCheckInWindow"),
-        [LobbyTarget.FreeReward] = new("Prefabs/UI/Lobby/Events/FreeReward/FreeRewardWindow"),
+        [LobbyTarget.FreeReward] =
+            new("Prefabs/UI/Lobby/Events/FreeReward/FreeRewardWindow") { Guides = [eGuideHelperType.LobbyAD] },
         [LobbyTarget.Challenge] =
             new("Prefabs/UI/Lobby/Events/Challenges/ChallengeWindow") { Busy = Waiting.Dimmed, Guides = [eGuideHelperType.Challenge] },
         [LobbyTarget.Quest] =

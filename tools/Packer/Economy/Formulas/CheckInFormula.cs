@@ -122,7 +122,7 @@ sealed class CheckInFormula : EconomyFormula
                 ScheduledStartTime = week.Start,
                 ScheduledEndTime = week.End,
                 DefaultRewardId = Grant(Gold(100)),
-                RewardChangeCost = 30,
+                RewardChangeCost = 10,
             };
             Add(Fill(row, "Day{0}RouletteReward", Enumerable.Range(1, days.Length)));
         }

@@ -81,6 +81,8 @@ public sealed class RouletteWindow : LobbyPopup
 
         if (_currentUI == eUI.Free && CheckIn.IsRouletteFree)
             CheckIn.RequestRouletteDayGet(isAD: false, (_, prize) => StartSpin(prize));
+        else if (_currentUI == eUI.Special && CheckIn.RouletteInfo?.DateSpecial.Date != GameConfig.NowTime.Date)
+            Popups.Toast(specialDay.Text);
         else if (_currentUI == eUI.Special && CheckIn.IsRouletteSpecial)
             CheckIn.RequestRouletteSpecialGet((_, _, prize) => StartSpin(prize));
     }
