@@ -20,11 +20,10 @@ public readonly struct EnergyStack(RirerState state, FactorREF factors, bool isT
             return;
 
         var portions = (now - LastRegain).Ticks / interval.Ticks;
-        Add(portions * (isTeam ? factors.RegainEnergyPerUnitTimeTeamMode : factors.RegainEnergyPerUnitTime));
+        var gain = portions * (isTeam ? factors.RegainEnergyPerUnitTimeTeamMode : factors.RegainEnergyPerUnitTime);
+        Count = (ushort)Math.Min(Count + gain, Max);
         LastRegain = LastRegain.AddTicks(portions * interval.Ticks);
     }
-
-    public void Add(long amount) => Count = (ushort)Math.Min(Count + amount, Max);
 
     /// <summary>Takes as much as there is, and returns that. A full stack starts to regain from now.</summary>
     public int Draw(int wanted, DateTime now)

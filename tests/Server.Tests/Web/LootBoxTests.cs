@@ -25,7 +25,7 @@ public sealed class LootBoxTests : ShopTest
     }
 
     [Fact]
-    public void EnergyRegainsByWholeHoursAndABoostRaisesThePriceOfOneBox()
+    public void EnergyRegainsByWholeHoursAndABoostedBoxIsDearerButHoldsMoreForIt()
     {
         Arrange(player => player.Stack(isTeam: false).Draw(100, Start));
         Clock.Now = Start.AddHours(2.5);
@@ -34,8 +34,28 @@ public sealed class LootBoxTests : ShopTest
 
         Give(eGoodsType.Energy1, 260);
         Give(eGoodsType.Boost, 1, id: 1);
-        Assert.Equal(110, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
-        Assert.Equal(10, Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq()).MyEnergy1);
+        var odds = Tables.BoxOdds.GetData(Read(account => account.Boxes.Energy1RirerId))!;
+        Assert.Equal((110, 2), Open());
+        Assert.Equal((10, 1), Open());
+
+        // How much is left, and by how much the box was richer than it says.
+        (int Energy, int Richness) Open()
+        {
+            var opened = Ask<RirerEnergy1OpenRes>(new RirerEnergy1OpenReq());
+            return (opened.MyEnergy1, opened.RirerRewardInfos!.Where(card => card.EquipmentId != 0)
+                .Select(card => card.Cnt / odds.Points[Tables.Equipment.GetData(card.Id)!.Rarity]).Distinct().Single());
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 115, 215)]
+    [InlineData(true, 60, 110)]
+    public void BoughtEnergyComesInFullAndTheHoursAddNoneBeyondTheLimit(bool isTeam, int held, int after)
+    {
+        Arrange(player => player.Stack(isTeam).Count = (ushort)held);
+        Me.Send(isTeam ? new RirerEnergy1TeamStackBuyReq { UseCash = 10 } : new RirerEnergy1StackBuyReq { UseCash = 20 });
+        PassDays(0.1);
+        Arrange(player => Assert.Equal(after, player.Stack(isTeam).Count));
     }
 
     [Fact]

@@ -10,11 +10,12 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
 
     public RirerListRes State(RirerListReq _) => new() { RirerState = Boxes };
 
-    /// <summary>A boost makes the box dearer, and richer by as much.</summary>
+    /// <summary>A boost makes the box dearer, and richer by twice as much.</summary>
     public RirerEnergy1OpenRes OpenEnergyBox(RirerEnergy1OpenReq _)
     {
-        var energy = Factors.RequireRirerEnergy + Player.BoostsOf(eBoostCategory.Energy1).Sum(boost => boost.AddValue);
-        var richness = (float)energy / Factors.RequireRirerEnergy;
+        var added = Player.BoostsOf(eBoostCategory.Energy1).Sum(boost => boost.AddValue);
+        var energy = Factors.RequireRirerEnergy + added;
+        var richness = (float)(energy + added) / Factors.RequireRirerEnergy;
         var cards = Open(Boxes.Energy1RirerId, ref Boxes.Energy1, energy, eEquipTpGetType.RirerEnergy1Open, richness);
         Player.UseBoosts(eBoostCategory.Energy1);
         return new() { RirerRewardInfos = cards, MyEnergy1 = Boxes.Energy1, UseEnergy1 = energy };
@@ -94,12 +95,15 @@ sealed class BoxDesk(Visit visit) : Desk(visit)
         };
     }
 
-    /// <summary>The buttons show only below a mark, but a regain during the video must not cost the player the reward.</summary>
+    /// <summary>
+    /// The buttons show only below a mark, but a regain meanwhile must not cost the player any of it: it comes in full, even above
+    /// the limit.
+    /// </summary>
     EnergyStack Refill(bool isTeam, int amount)
     {
         var stack = Player.Stack(isTeam);
         Require(stack.Count < stack.Max, Result.AdNormalEnergyLimitCondition);
-        stack.Add(amount);
+        stack.Count += (ushort)amount;
         return stack;
     }
 
