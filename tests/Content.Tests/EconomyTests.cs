@@ -8,7 +8,7 @@ public sealed class EconomyTests
     public void TheCheckerNamesTheRowAndFieldOfEachBrokenRule()
     {
         book.Rows<Reward>().RemoveAll(reward => reward.Id == book.Rows<UserLevel>()[1].RewardId);
-        book.Rows<ProductList>().RemoveAll(product => product.Id == 1002);
+        book.Rows<ProductList>().RemoveAll(product => product.Id is 1002 or 18);
         book.Rows<GameModeChallengeSchedule>().RemoveAt(2000);
         book.Rows<Quest>()[1].QuestGoal = 1;
         book.Rows<GachaBoardReward>()[1].BestPrize = 1;
@@ -20,6 +20,7 @@ public sealed class EconomyTests
 
         Assert.Matches(@"LevelFormula\.cs\(\d+\): UserLevel 2, RewardId: Reward has no row", errors);
         Assert.Contains("no row has the Id 1002", errors);
+        Assert.Contains("the tab of goods lacks AwakeningModuleLegend", errors);
         Assert.Contains("ProductList 8, NameKey2: a tab of boxes is two products", errors);
         Assert.Contains("GameModeChallengeSchedule 2002, its dates", errors);
         Assert.Contains("Quest 2, QuestGoal", errors);

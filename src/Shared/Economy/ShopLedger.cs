@@ -54,9 +54,14 @@ public static class ShopLedger
         public void CountExchange(int exchangeId, int count, DateTime cycleEnd, DateTime now)
         {
             if (list.RunningExchangeCycle(exchangeId, now) is { } history)
+            {
                 history.Cnt += count;
-            else
-                (list.GoodsExchangeCycleHistoryInfos ??= []).Add(new() { Id = exchangeId, CycleLimitDate = cycleEnd, Cnt = count });
+                return;
+            }
+
+            var histories = list.GoodsExchangeCycleHistoryInfos ??= [];
+            histories.RemoveAll(ended => ended.Id == exchangeId);
+            histories.Add(new() { Id = exchangeId, CycleLimitDate = cycleEnd, Cnt = count });
         }
     }
 
@@ -76,7 +81,9 @@ public static class ShopLedger
         }
 
         var end = product is null ? DateTime.MinValue : SaleCycles.End(product, now);
-        (list.ProductBuyCycleHistoryInfos ??= []).Add(new() { ProductId = productId, CycleLimitDate = end, Cnt = 1 });
+        var histories = list.ProductBuyCycleHistoryInfos ??= [];
+        histories.RemoveAll(ended => ended.ProductId == productId);
+        histories.Add(new() { ProductId = productId, CycleLimitDate = end, Cnt = 1 });
     }
 
     static void CountInAll(ProductListRes list, int productId)

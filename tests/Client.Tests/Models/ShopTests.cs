@@ -56,6 +56,25 @@ public sealed class ShopTests : ModelTest
     }
 
     [Fact]
+    public void TheFirstPurchaseOfANewCycleCounts()
+    {
+        const int Batteries = ProductModel.dailyDroneBatteryProductID;
+        var exchange = Product.GetEventCoinProductInfoList().First(offer => offer.amountOfStock > 0).goodsExchangeData!;
+        Product.SetProductList(new()
+        {
+            ProductBuyCycleHistoryInfos = [new() { ProductId = Batteries, Cnt = 1, CycleLimitDate = Noon.AddHours(-1) }],
+            GoodsExchangeCycleHistoryInfos = [new() { Id = exchange.Id, Cnt = 1, CycleLimitDate = Noon.AddHours(-1) }],
+        });
+
+        Product.ApplyData(new ProductBuyRes { ProductId = Batteries, ProductSaleType = eProductSaleType.DailyBonus });
+        Product.ApplyData(new GoodsExchangeRes { Id = exchange.Id, Count = 1 });
+
+        var ledger = Product.productListRes!;
+        Assert.Equal(1, ledger.RunningCycle(Batteries, Noon)!.Cnt);
+        Assert.Equal(1, ledger.RunningExchangeCycle(exchange.Id, Noon)!.Cnt);
+    }
+
+    [Fact]
     public void ATwinTakesItsProductsPlaceOnceThereAreCouponsEnough()
     {
         var box = Products.Rows.First(row => row is { ChangeProductId: not 0, GachaCardCount: > 1 });

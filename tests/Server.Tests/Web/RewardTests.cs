@@ -24,7 +24,13 @@ public sealed class RewardTests : ShopTest
         Assert.Equal(ConsumptionState.Duplicated,
             Connect().Join().Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "a")).Products![0].ConsumptionState);
         Assert.Equal(ConsumptionState.Canceled, Me.Ask<ConsumeGoogleReceiptRes>(Receipt(2009, "b")).Products![0].ConsumptionState);
-        AssertRefused(Result.ConsumeReceiptProductIdNotExists, Receipt(1014, "c"));
+
+        // A product that has been withdrawn keeps no other from its buyer.
+        var (withdrawn, gems) = (Receipt(1014, "c"), Gems);
+        withdrawn.Products!.AddRange(Receipt(201, "d").Products!);
+        Assert.Equal([ConsumptionState.ProductIdNotExists, ConsumptionState.Yet],
+            Ask<ConsumeGoogleReceiptRes>(withdrawn).Products!.Select(verdict => verdict.ConsumptionState));
+        Assert.Equal(gems + 80, Gems);
 
         var claim = new PeriodPackageRewardReq { PeriodPackageInfoIdxs = [Read(account => account.Packages[0].Idx)] };
         for (var day = 0; day < 33; day++, PassDays(1))
@@ -33,7 +39,7 @@ public sealed class RewardTests : ShopTest
             Me.Send(claim);
         }
 
-        Assert.Equal(100 + 300 + 30 * 30, Gems);
+        Assert.Equal(100 + 80 + 300 + 30 * 30, Gems);
     }
 
     [Fact]

@@ -18,14 +18,14 @@ public sealed partial class ShopWindow
         }
     }
 
-    /// <summary>Brings into view what sells gold, gems or batteries; for any other goods the tab is enough.</summary>
+    /// <summary>Brings into view what sells gold, gems, batteries or modules; for any other goods the tab is enough.</summary>
     public void Go(eGoodsType goods)
     {
         eGoodsType[] kinds = goods switch
         {
             eGoodsType.Gold or eGoodsType.FreeGold => [eGoodsType.Gold, eGoodsType.FreeGold],
             eGoodsType.Cash or eGoodsType.FreeCash => [eGoodsType.Cash, eGoodsType.FreeCash],
-            eGoodsType.DroneBattery => [eGoodsType.DroneBattery],
+            _ when goods == eGoodsType.DroneBattery || goods.IsModule() => [goods],
             _ => [],
         };
         if (kinds.Length > 0)

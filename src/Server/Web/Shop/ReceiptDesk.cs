@@ -30,8 +30,10 @@ sealed class ReceiptDesk(Visit visit) : Desk(visit)
     ConsumptionState Redeem(GooglePurchasedProduct purchase, PurchasedData granted)
     {
         var product = Tables.ProductList.Rows
-            .FirstOrDefault(row => row.PayMoneyType == (byte)eProductPayMoneyType.Real && row.GoogleProductId == purchase.ProductId)
-            .OrRefuse(Result.ConsumeReceiptProductIdNotExists);
+            .FirstOrDefault(row => row.PayMoneyType == (byte)eProductPayMoneyType.Real && row.GoogleProductId == purchase.ProductId);
+        if (product is null)
+            return ConsumptionState.ProductIdNotExists;
+
         if (string.IsNullOrEmpty(purchase.Token))
             return ConsumptionState.Invalid;
 

@@ -41,6 +41,16 @@ public sealed class ShopVisitTests : ShopTest
         Shop.GoProduct();
         Play.Seconds(2);
         Assert.True(Hand.CanTouch(ShopCards[4].Node));
+
+        // So do the buttons beside the modules in the wallet.
+        LeaveShop();
+        foreach (var module in Enum.GetValues<eGoodsType>().Where(goods => goods.IsModule()))
+        {
+            Lobby.OpenShopFor(module, eShopCategory.Goods);
+            Play.Seconds(2);
+            Assert.True(Hand.CanTouch(ShopCards.Find(card => card.productInfo.productData!.Product1Type == (short)module)!.Node));
+            LeaveShop();
+        }
     }
 
     [Fact]
@@ -72,6 +82,20 @@ public sealed class ShopVisitTests : ShopTest
         var skin = ShopCards.First(card => card.productInfo.productData!.Product1Type == (short)eGoodsType.Skin);
         Assert.Equal(Utils.GetGoodsSprite(eGoodsType.Skin, skin.productInfo.productData!.Product1ReferenceId),
             skin.productElement._thumbnailSprite.SpriteName);
+        Assert.Equal(TextOf(SkinData.Instance.GetData(skin.productInfo.productData.Product1ReferenceId)!), AbilitiesOf(skin));
+        Assert.Equal(string.Join(", ", SkinData.Instance.Rows.Where(part => part.SkinSetId == 1).Select(TextOf)), AbilitiesOf(ShopCards[0]));
+
+        static string TextOf(Brimzel.Design.Skin skin) => SkinData.Instance.GetPassiveAbilityText(skin);
+
+        string AbilitiesOf(ProductItem card)
+        {
+            card.OnBuyDetailButton();
+            Play.Seconds(0.5);
+            var text = Scenes.FindOne<SkinBuyPopup>()!.packageDesc.Text;
+            Inject.Tap(Key.Escape);
+            Play.Seconds(0.5);
+            return text;
+        }
 
         string GoodsOf(ProductItem card)
         {

@@ -17,6 +17,13 @@ sealed class ShopRules : EconomyRules
     static readonly int[] XCoinBoxes = [603, 605, 607, 609, 611];
     static readonly int[] LuckyPacks = [1014, 1015, 1514, 1515, 1130, 1131, 1132, 1133];
 
+    /// <summary>The wallet's button beside each of them leads to the tab of goods.</summary>
+    static readonly eGoodsType[] WalletGoods =
+    [
+        eGoodsType.DroneBattery, eGoodsType.AwakeningModuleGear, eGoodsType.AwakeningModuleArmor, eGoodsType.AwakeningModuleLegend,
+        eGoodsType.AbilityChangeModule,
+    ];
+
     protected override void Check()
     {
         RequireIds(Tables.ProductList, [.. Boxes, .. BatteriesAndDailyGems, .. FeaturedOffers, .. XCoinBoxes, .. LuckyPacks]);
@@ -28,6 +35,10 @@ sealed class ShopRules : EconomyRules
             CheckCard(product);
             CheckTerms(product);
         }
+
+        var goods = Tables.ProductList.GetAllDataByCategory(eShopCategory.Goods).Select(product => (eGoodsType)product.Product1Type);
+        foreach (var lacking in WalletGoods.Except(goods))
+            Fail(Tables.ProductList, $"the tab of goods lacks {lacking}, for which the wallet leads there");
 
         CheckBoxTabs();
         CheckDronesForSale();

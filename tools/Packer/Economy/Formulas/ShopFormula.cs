@@ -57,6 +57,9 @@ sealed class ShopFormula : ProductFormula
         Sell(14, "boost_name_2", "BuffIcon_GoldBonus", InGems(20), Boost(BoostKind.Gold, 10));
         Sell(15, "awakening_module_gear", "Inventory_Awakening", InGems(60), WeaponModules(5));
         Sell(16, "awakening_module_armor", "Inventory_Awakening_02", InGems(60), ArmorModules(5));
+        Sell(18, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
+            .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
+        Sell(19, "ability_change_module", "Inventory_Awakenability", InGems(50), AbilityModules(5)).Every(days: 7, times: 3).Was(70);
 
         // The shop itself hides the drones that a player owns.
         foreach (var drone in Rows<Drone>().Where(drone => drone.DescriptionKey == nameof(GameTextTag.drone_source_shop)))

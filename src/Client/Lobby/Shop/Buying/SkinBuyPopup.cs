@@ -54,7 +54,7 @@ public sealed class SkinBuyPopup : PopupWindow
         (productTitle.Text, productTitle.Color) = (product.Name, thema.TitleColor);
         (productBG.SpriteName, frameEdge.Color) = (thema.BackgroundSpriteName, thema.EdgeColor);
         Thumbnail.SpriteName = product.Picture;
-        packageDesc.Text = product.Description;
+        packageDesc.Text = string.Join(", ", skins.Select(SkinData.Instance.GetPassiveAbilityText).Where(text => text.Length > 0));
         sexType.Text = skins is [var only] ? SkinCard.SexOf(only) : "";
         packageGroup.Node.Active = skins.Count > 1;
         Lists.Bind(packageGroup, skins, (SkinMiniIconSlot slot, Skin skin) => slot.SetSkin(skin));
