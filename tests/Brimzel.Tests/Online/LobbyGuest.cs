@@ -34,6 +34,7 @@ static class LobbyGuest
         switch (order)
         {
             case Order.OpenChat:
+                CloseAll(play);
                 play.Until(() => ChattingServerManager.Instance.IsConnected);
                 play.Tap("chattingButton");
                 play.Until(() => Scenes.FindOne<ChattingWindow>()?.input.HasFocus == true);

@@ -44,6 +44,17 @@ public sealed class TwoFriendsTests : GameTest
         Guest(Order.OpenFriends);
         Assert.Empty(guests.Friends);
 
+        // Who asks back has accepted, and the other is told.
+        Host(Order.OpenChat);
+        Host(Order.AskWriter);
+        GuestUntil(() => guests.Asks == 1);
+        Guest(Order.OpenChat);
+        Host(Order.SayUnchecked, "Again?");
+        GuestUntil(() => guests.Lines.Count > 0);
+        Guest(Order.AskWriter);
+        HostUntil(() => hosts.Friends.Count == 1);
+        Host(Order.RemoveFriend);
+
         EndGuest();
         guest = StartGuest(FollowInvitation());
         Guest(Order.SignIn);

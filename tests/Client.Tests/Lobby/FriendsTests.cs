@@ -151,6 +151,16 @@ public sealed class FriendsTests : LobbyTest
             Play.Seconds(0.5);
             Assert.Equal(shown - asked, Hand.FindAll("addFriend").Count);
         }
+
+        // In a battle a robot has nothing but its name by which to know it for a friend.
+        var icon = new PlayerIconInfo { Nickname = Friends.RecommendInfos.Find(bot => bot is { playerId: 0, isAlreadySend: false })!.nickname };
+        Friends.AddFriendGame(new() { FriendPlayerId = 7, PlayerIconInfo = icon });
+        Scenes.FindOne<GameFriendsRecommendController>()!.UpdateUI();
+        Assert.Equal(shown - 4, Hand.FindAll("addFriend").Count);
+
+        Friends.RecommendInfos.Clear();
+        Friends.SetRecommendHeroInfos([new() { PlayerId = GameConfig.BotHeroSuid, PlayerIconInfo = icon }]);
+        Assert.Empty(Friends.RecommendInfos);
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public partial class FriendsModel
     {
         foreach (var hero in newHeroInfos ?? [])
         {
-            if (hero.PlayerId != ModelCenter.Player.PlayerId && FindFriend(hero.PlayerId) is null && !IsRecommended(hero))
+            var isFriend = IsFriend(hero.PlayerId, hero.PlayerIconInfo.Nickname);
+            if (hero.PlayerId != ModelCenter.Player.PlayerId && !isFriend && !IsRecommended(hero))
                 RecommendInfos.Insert(0, new RecommendInfo(hero.PlayerId, hero.PlayerIconInfo));
         }
 
@@ -28,7 +29,12 @@ public partial class FriendsModel
             RecommendInfos.RemoveRange(limit, RecommendInfos.Count - limit);
     }
 
-    /// <summary>All bots share one id, so they are told apart by name.</summary>
+    /// <summary>Whether somebody met in battle is a friend. All bots share one id, so they are told apart by name.</summary>
+    public bool IsFriend(long playerId, string? nickname) => playerId == GameConfig.BotHeroSuid
+        ? gameFriendInfoList.Exists(friend => friend.friendGameInfo.PlayerIconInfo?.Nickname == nickname)
+        : FindFriend(playerId) is not null;
+
+    /// <inheritdoc cref="IsFriend"/>
     bool IsRecommended(HeroInfo hero) => RecommendInfos.Exists(known =>
         hero.PlayerId == GameConfig.BotHeroSuid ? known.nickname == hero.PlayerIconInfo.Nickname : known.playerId == hero.PlayerId);
 

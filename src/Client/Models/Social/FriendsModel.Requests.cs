@@ -34,6 +34,16 @@ public partial class FriendsModel
                 onFinished?.Invoke(answer.Succeeded && first == Result.OK);
             });
 
+    /// <summary>Accepts an ask, and lets the one who has asked know.</summary>
+    public void AcceptAsk(long playerId, Action<bool>? onFinished = null) =>
+        RequestFriendGameAllow(isAllow: true, playerId, isAllowed =>
+        {
+            if (isAllowed)
+                ChattingServerManager.Instance?.RequestFriendAskRes(playerId, isAccept: true);
+
+            onFinished?.Invoke(isAllowed);
+        });
+
     /// <summary>Asks a player to be a friend, or accepts when they have asked first.</summary>
     public void RequestFriendGameAsk(long playerId, Action<bool>? onFinished) =>
         Befriend(playerId, new FriendGameAskReq { FriendPlayerId = playerId }, onFinished, () =>
@@ -105,7 +115,7 @@ public partial class FriendsModel
     {
         if (FindAsk(playerId) is not null)
         {
-            RequestFriendGameAllow(isAllow: true, playerId, onFinished);
+            AcceptAsk(playerId, onFinished);
             return;
         }
 

@@ -12,7 +12,7 @@ public sealed class FriendRecommendElement : FriendRow
     {
         (_controller, player) = (controller, info);
         ShowPlayer(player.playerId, player.selPIcon, player.leagueId, player.country, player.nickname, player.photoUrl);
-        addFriend.Active = !player.isAlreadySend && Friends.FindFriend(PlayerId) == null;
+        addFriend.Active = !player.isAlreadySend && !Friends.IsFriend(PlayerId, player.nickname);
     }
 
     public void OnClickAddFriendButton() => Popups.Confirm(friend_request_confirm, () =>

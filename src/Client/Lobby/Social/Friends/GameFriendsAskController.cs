@@ -12,15 +12,8 @@ public sealed class GameFriendsAskController : FriendListPage
 
     public void OnClickAcceptButton(FriendAskElement row)
     {
-        var playerId = row.PlayerId;
-        if (!Friends.ValidationRequestFriend(playerId))
-            return;
-
-        Friends.RequestFriendGameAllow(isAllow: true, playerId, isAllowed =>
-        {
-            if (isAllowed)
-                ChattingServerManager.Instance?.RequestFriendAskRes(playerId, isAccept: true);
-        });
+        if (Friends.ValidationRequestFriend(row.PlayerId))
+            Friends.AcceptAsk(row.PlayerId);
     }
 
     public void OnClickRejectButton(FriendAskElement row) => Friends.RequestFriendGameAllow(isAllow: false, row.PlayerId, null);
