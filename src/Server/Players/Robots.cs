@@ -5,6 +5,9 @@ namespace Server;
 /// <summary>The permanent players: real accounts that nobody can sign in to.</summary>
 static class Robots
 {
+    /// <summary>The row of the highest league knows no end of stars.</summary>
+    const int MostStars = 1300;
+
     /// <summary>Makes the accounts that are still missing, and brings the others up to their rows.</summary>
     public static void MoveIn(Transaction transaction)
     {
@@ -75,7 +78,7 @@ static class Robots
         info.SelPIconFrame = Newcomers.FirstFrame + player.LeagueRow.LeagueType;
         info.BattleCnt = robot.Level * robot.Level + robot.Skill;
         info.WinCnt = info.BattleCnt * robot.Skill / 300;
-        info.SumWinPoint = league.WinPoint = new Random(robot.Id).Next(player.LeagueRow.PromotionAvailableScore);
+        info.SumWinPoint = league.WinPoint = new Random(robot.Id).Next(Math.Min(player.LeagueRow.PromotionAvailableScore, MostStars));
     }
 
     static bool IsAsItsRow(AccountRecord account, Robot robot) =>

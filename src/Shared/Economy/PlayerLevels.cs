@@ -4,7 +4,8 @@ namespace Shared;
 public static class PlayerLevels
 {
     /// <summary>
-    /// The level reached and the experience left over. A level that is no step of the reward track stops the climb.
+    /// The level reached and the experience left over. A level that is no step of the reward track stops the climb; at the last one
+    /// the experience stays full.
     /// </summary>
     public static (short Level, int Experience) Climb(UserLevelData levels, short level, int experience)
     {
@@ -15,6 +16,6 @@ public static class PlayerLevels
             level++;
         }
 
-        return (level, experience);
+        return levels.GetMaxLevelData() is { } last && level > last.Level ? (last.Level, last.RequireExpforNextLevel) : (level, experience);
     }
 }

@@ -55,7 +55,7 @@ public sealed class GoalTests : LobbyTest
             {
                 Play.Tap("receiveButton");
                 Play.Until(() => DialogManager.Instance.IsShowPopup);
-                Assert.Equal("LV 1", Lobby.commonWindow.myUserInfo.level.Text);
+                Assert.Equal("Lv. 1", Lobby.commonWindow.myUserInfo.level.Text);
                 Play.AnswerDialogs();
                 Play.Seconds(0.5);
                 if (Player.ChallengeList!.IsDailyCntReward)
@@ -67,7 +67,7 @@ public sealed class GoalTests : LobbyTest
         Assert.True(Player.ChallengeList!.IsDailyCntReward && !Hand.Sees("receiveButton"));
         Assert.Equal(gems + 10, ModelCenter.Inventory.Cash);
         Assert.Equal($"{gems + 10:n0}", Lobby.commonWindow.walletController.gem.amount.Text);
-        Assert.Equal("LV 2", Lobby.commonWindow.myUserInfo.level.Text);
+        Assert.Equal("Lv. 2", Lobby.commonWindow.myUserInfo.level.Text);
 
         Inject.Tap(Key.Escape);
         Play.ArriveInLobby();

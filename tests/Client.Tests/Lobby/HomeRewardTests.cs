@@ -21,15 +21,32 @@ public sealed class HomeRewardTests : LobbyTest
 
         SceneControlManager.Instance.LoadScene(eScene.Lobby);
         Play.Until(() => Hand.Sees("rewardNotice"));
-        Assert.Equal(($"{goldBefore:n0}", 0, 0, "LV 1"), Counters());
+        Assert.Equal(($"{goldBefore:n0}", 0, 0, "Lv. 1"), Counters());
 
         Play.ArriveInLobby();
-        Assert.Equal(($"{goldBefore + 1234:n0}", 25, 12, "LV 3"), Counters());
+        Assert.Equal(($"{goldBefore + 1234:n0}", 25, 12, "Lv. 3"), Counters());
         Assert.True(battle.PreBattleData.didHomeUpdateUI);
 
         static (string, int, int, string) Counters() => (
             Lobby.commonWindow.walletController.gold.amount.Text, Lobby.homeWindow.leagueTwoButton.CurrentBattleStar,
             Lobby.homeWindow.normalRirerButton.ShownEnergy, Lobby.commonWindow.myUserInfo.level.Text);
+    }
+
+    [Theory]
+    [InlineData(1, 30, 1, 37, 7)]
+    [InlineData(1, 30, 2, 5, 15)]
+    [InlineData(1, 30, 3, 5, 79)]
+    public void WhatABattleThatBrokeOffHasTaughtIsCountedAcrossLevels(short level, int exp, short newLevel, int newExp, int gain)
+    {
+        Play.EnterLobby();
+        Player.ChangeLevelExp(level, exp, isUpdateUI: false);
+        ModelCenter.Battle.SaveInitializePreBattleData();
+        (ModelCenter.Battle.PreBattleData!.didHomeUpdateUI, ModelCenter.Battle.isLobbyEffectBattleReward) = (false, true);
+        Player.ChangeLevelExp(newLevel, newExp, isUpdateUI: false);
+
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Hand.Sees("rewardNotice"));
+        Assert.Contains($"+{gain}", string.Join(' ', Hand.Find("rewardNotice").All<Label>(hidden: false).Select(label => label.Text)));
     }
 
     [Fact]

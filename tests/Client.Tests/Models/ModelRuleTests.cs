@@ -68,6 +68,15 @@ public sealed class ModelRuleTests : ModelTest
             .Select(LeagueStanding.OfPlayer).Select(standing => (standing.Marks, standing.Value)));
     }
 
+    [Theory]
+    [InlineData(eLeague.Challenger2, 1140)]
+    [InlineData(eLeague.Challenger3, 5000)]
+    public void OnlyTheHighestLeagueHasNoEndOfStars(eLeague league, int stars)
+    {
+        Receive(new LeagueTwoInfoRes { LeagueTwoInfo = new() { League = (byte)league, WinPoint = 5000 } });
+        Assert.Equal(stars, League.BattleStar);
+    }
+
     [Fact]
     public void TheLeagueListDropsTheNamelessAndRanksThePlayerByWhatTheClientKnows()
     {

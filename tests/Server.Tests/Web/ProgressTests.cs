@@ -64,6 +64,18 @@ public sealed class ProgressTests : ServerTest
         AssertRefused(Result.PlayerLvRewarded, new PlayerLvUpRewardReq { Lvs = [level] });
     }
 
+    [Theory]
+    [InlineData(49, 0)]
+    [InlineData(50, 5000)]
+    [InlineData(51, 70)]
+    public void TheLastLevelIsTheEndAndItsBarIsFull(short level, int experience)
+    {
+        Arrange(player => (player.Info.Lv, player.Info.Expe) = (level, experience));
+        Give(eGoodsType.UserLevelEXP, 100_000);
+        var last = Tables.UserLevel.Rows[^1];
+        Assert.Equal((last.Level, last.RequireExpforNextLevel), Read(account => (account.Info.Lv, account.Info.Expe)));
+    }
+
     [Fact]
     public void TutorialGiftAndMissionsPayTheFirstTimeOnly()
     {

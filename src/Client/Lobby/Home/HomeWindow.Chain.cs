@@ -124,13 +124,15 @@ public sealed partial class HomeWindow
     void WindowStep(bool isDue, LobbyTarget popup, Action<bool> onFinished) =>
         WindowStep(isDue, (opened, closed) => Lobby.Open(popup, opened, _ => closed()), onFinished);
 
+    static int TotalExp(int level, int exp) => UserLevelData.Instance.CurrentCumulativeExp(level, exp);
+
     IEnumerator<Wait> PlayBattleReward(Action<bool> onFinished)
     {
         if (Battle is { isLobbyEffectBattleReward: true, PreBattleData: { didHomeUpdateUI: false } before })
         {
             var energy = Inventory.Energy1 - before.rirerEnergy1;
             var gold = Battle.BattleReward?.GoldAll ?? Inventory.Gold - before.playerGold;
-            var exp = Battle.BattleReward?.ExpAll ?? Math.Max(Player.Expe - before.playerExp, Player.Level - before.playerLv);
+            var exp = Battle.BattleReward?.ExpAll ?? TotalExp(Player.Level, Player.Expe) - TotalExp(before.playerLv, before.playerExp);
             if (energy > 0 || gold > 0 || exp > 0 || leagueTwoButton.AddBattleStar != 0)
                 yield return Wait.For(battleRewards.ShowBattleRewardNotice(energy, leagueTwoButton.AddBattleStar, gold, exp));
         }
@@ -238,9 +240,8 @@ public sealed partial class HomeWindow
 
     void OfferDailyBoard(Action<bool> onFinished)
     {
-        if (CheckIn is { MonthlyCheckEventInfo: { } monthly, CurrentMonthlyCheckEventData: null })
-            CheckIn.SetMonthlyCheckEventInfo(monthly);
-
+        // The month may have turned since the record came.
+        CheckIn.SetMonthlyCheckEventInfo(CheckIn.MonthlyCheckEventInfo);
         if (CheckIn.IsReadyForCheck(CheckInModel.eType.MonthlyCheckEvent))
             WindowStep(isDue: true, Lobby.OpenMonthlyCheckEventWindow, onFinished);
         else

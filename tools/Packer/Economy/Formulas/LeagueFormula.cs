@@ -14,6 +14,9 @@ sealed class LeagueFormula : EconomyFormula
     const int RankingGroup = 1;
     const int LeaguesWithoutRelegation = 5;
 
+    /// <summary>The stars are shown only up to the row's value, and in the highest league they have no end.</summary>
+    const int OutOfReach = 1_000_000;
+
     static readonly int[] PointsByPlace = [30, 22, 16, 12, 8, 5, 2, 1, -2, -4, -6, -8];
 
     protected override void Generate()
@@ -36,14 +39,15 @@ sealed class LeagueFormula : EconomyFormula
     {
         var leagueClass = (eLeagueType)((id + 1) / TiersPerClass);
         var isBeginner = leagueClass == eLeagueType.Bigenner;
+        var isTop = id == (int)eLeague.Challenger3;
         var canDrop = id > LeaguesWithoutRelegation;
         var league = new LeagueTwo
         {
             Id = id,
             LeagueType = (byte)leagueClass,
             LeagueTier = (byte)(isBeginner ? 0 : (id + 1) % TiersPerClass + 1),
-            PromotionAvailableScore = 5 * id * (id + 7),
-            PromotionScore = id == (int)eLeague.Challenger3 ? -1 : 8 + 2 * id,
+            PromotionAvailableScore = isTop ? OutOfReach : 5 * id * (id + 7),
+            PromotionScore = isTop ? -1 : 8 + 2 * id,
             DemotionScore = canDrop ? 50 : 0,
             DemotionUiscore = canDrop ? 25 : -1,
             RouletteRewardId = WheelOf(leagueClass),
