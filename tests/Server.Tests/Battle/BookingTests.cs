@@ -60,17 +60,19 @@ public sealed class BookingTests : BattleTest
         Assert.Equal(before + points, Read(account => account.Rankings.Single().Info.Point));
     }
 
+    /// <param name="uses">Are left of two of a boost, which a battle without gold spares.</param>
     [Theory]
-    [InlineData(2990, 10, 1)]
-    [InlineData(3000, 0, 0)]
-    public void TheDailyLimitsHoldAndAChallengePrizeGoesByMail(int goldBefore, int gold, int prizes)
+    [InlineData(2990, 10, 1, 1)]
+    [InlineData(3000, 0, 0, 2)]
+    public void TheDailyLimitsHoldAndAChallengePrizeGoesByMail(int goldBefore, int gold, int prizes, int uses)
     {
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;
+        Give(eGoodsType.Boost, 2, id: 2);
         Arrange(player => (player.Info.BattleRewardGold, player.Info.BattleRewardEnergy1) = (goldBefore, 497));
         Open(Duel(new Entrant(Me.Id) { ChallengeScheduleId = day.Id, ChallengeGems = 10 }));
 
         var reward = Win();
-        Assert.Equal((gold, 3), (reward.GoldAll, reward.RirerEnergy));
+        Assert.Equal((gold, 3, uses), (reward.GoldAll, reward.RirerEnergy, Read(account => account.Boosts.Single().Cnt)));
         Assert.Equal((90, 1), (Gems, Read(account => account.Info.GMChallengeCnt)));
         var mails = Mails().FindAll(mail => mail.MailType == (sbyte)eMailType.GMChallengeReward);
         Assert.Equal((prizes, reward.GMChallengeReward?.Cnt), (mails.Count, mails.FirstOrDefault()?.GoodsCnt1));

@@ -106,6 +106,6 @@ public sealed partial class LobbyTimers
             (views.LimitDate, views.Cnt) = (views.LimitDate.AddDays(1), 0);
 
         Guide.CheckDrone(notify: true);
-        SetADTimer();
+        Player.ChangeAdInfos.Raise();
     }
 }

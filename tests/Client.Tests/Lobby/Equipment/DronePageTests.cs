@@ -49,6 +49,11 @@ public sealed class DronePageTests : LobbyTest
         Play.Tap("videoButton");
         Play.Seconds(0.5);
         Assert.StartsWith("No more videos", Scenes.FindOne<CommonPopup>()!._desc.Text);
+
+        var left = Scenes.FindOne<DroneWindowController>()!.videoCount;
+        Assert.Equal($"0/{most}", left.Text);
+        Play.Skip(GameConfig.NowTime.Date.AddDays(1) - GameConfig.NowTime);
+        Play.Until(() => left.Text == $"{most}/{most}", what: "the new day's videos");
     }
 
     [Fact]
