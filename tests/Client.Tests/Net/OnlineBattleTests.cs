@@ -128,6 +128,39 @@ public sealed class OnlineBattleTests : WholeGameTest
     }
 
     [Fact]
+    public void WhatIsBoughtDuringADeathServesTheNextLife()
+    {
+        const int Charge = 103;
+        const int Shelter = 109;
+        Enter(GameConfig.BattleModeId_TogetherTeamPlay, map: 4, heroes: 2);
+        var me = Heroes.MyHero!;
+        new Stagehand(Play).Pay(500);
+        Buy(Shelter);
+        UseShelter();
+
+        Kill(me);
+        Play.Until(() => me.IsDead && !me.PlayItemMgr.IsExistItem(ePlayItemPos.PlayItem1));
+        Buy(Shelter);
+        BattleNetManager.Instance.SendTeamCreditShopBuy(me.Index, Charge, 0);
+        Play.Until(() => me.IsLive);
+        Play.Seconds(0.5);
+        Assert.True(me.SpecialSkill!.IsCanUse);
+        UseShelter();
+
+        void Buy(int ware)
+        {
+            BattleNetManager.Instance.SendTeamCreditShopBuy(me.Index, ware, (sbyte)ePlayItemPos.PlayItem1);
+            Play.Until(() => me.PlayItemMgr.IsExistItem(ePlayItemPos.PlayItem1));
+        }
+
+        void UseShelter()
+        {
+            me.FirePlayItem(ePlayItemPos.PlayItem1, 0, 0, angle: 0, isUseCameraRelativeInput: false);
+            Play.Until(() => me.BuffMgr.Stat.DefenceDamageRate < 1, 1);
+        }
+    }
+
+    [Fact]
     public void ADuelGoesFromShopToFightThroughItsRoundsAndIntoARematch()
     {
         Play.EnterLobby();

@@ -52,19 +52,6 @@ public sealed class PlayItemTests : SparringTest
     }
 
     [Theory]
-    [InlineData(Mark)]
-    [InlineData(TeamRangeHeal)]
-    public void AnItemBoughtAgainAfterADeathIsReadyWhateverTheBattle(ePlayItemType type)
-    {
-        Start();
-        Use(type);
-        Items.Clear();
-        Items.AddPlayItem(PlayItem1, Row(type).Id);
-
-        Assert.True(Items.IsCanUse(PlayItem1));
-    }
-
-    [Theory]
     [InlineData(Mark, 1)]
     [InlineData(Mark, 3)]
     [InlineData(Confuse, 1)]
