@@ -1,11 +1,18 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Bench;
 
 /// <summary>One run that gives a family of figures. A subclass is found by itself and gets a fresh game.</summary>
 abstract class Measurement
 {
+    /// <summary>Stands before the names of the figures, with a number behind it.</summary>
+    public const string CoresOption = "--cores";
+
     protected const double FrameTime = 1.0 / 60;
+
+    /// <summary>How many processes of its own a measurement may run at once.</summary>
+    public static int Cores { get; set; } = Math.Max(Environment.ProcessorCount / 2, 1);
 
     /// <summary>The figures that it reports.</summary>
     public abstract string[] Names { get; }
@@ -29,6 +36,17 @@ abstract class Measurement
     /// <summary>Runs a program in a process of its own, whose output can be read.</summary>
     protected static Process Start(Type program, params IEnumerable<string> arguments) =>
         Process.Start(new ProcessStartInfo("dotnet", [program.Assembly.Location, .. arguments]) { RedirectStandardOutput = true })!;
+
+    /// <summary>What one of Bench's own commands prints as JSON, in a process of its own.</summary>
+    protected static T Ask<T>(string command, params int[] arguments)
+    {
+        using var process = Start(typeof(Measurement), [command, .. arguments.Select(number => $"{number}")]);
+        var result = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0
+            ? JsonSerializer.Deserialize<T>(result)!
+            : throw new InvalidOperationException($"{command} {string.Join(' ', arguments)} did not come to its end.");
+    }
 
     /// <summary>Leaves a guest's account in the data folder, so that the next start goes to the lobby by itself.</summary>
     protected static void SignInOnce()

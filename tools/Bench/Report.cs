@@ -8,6 +8,13 @@ sealed class Report(string[] asked)
 
     public bool HasFaults { get; private set; }
 
+    /// <summary>The log of a process whose standard output is for its result alone.</summary>
+    public static void PassOnTrouble(LogLevel level, string text)
+    {
+        if (level is LogLevel.Warning or LogLevel.Error)
+            Log.ToConsole(level, text);
+    }
+
     public void Figure(string name, double value, string unit)
     {
         if (asked.Length == 0 || asked.Any(word => Measurement.Matches(name, word)))

@@ -56,12 +56,13 @@ public sealed class StagedBattle : IBattleLine
     }
 
     /// <summary>A hero as a server describes it. Index 1 is the player's; each is a team of his own unless told otherwise.</summary>
+    /// <param name="armor">Head, body and cape, if not the default ones.</param>
     public static HeroInfo Fighter(
         int index, float x = 0, float z = 0, float yaw = 0, int weapon = GameConfig.DefaultWeaponId,
-        int? team = null, bool isBot = false)
+        int? team = null, bool isBot = false, int[]? armor = null)
     {
         Boot();
-        int[] equipment = [weapon, GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId];
+        int[] equipment = [weapon, .. armor ?? [GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId]];
         var record = new HeroInfo
         {
             PlayerId = isBot ? GameConfig.BotHeroSuid : ModelCenter.Player.PlayerId + index - 1,

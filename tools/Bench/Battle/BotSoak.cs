@@ -26,7 +26,8 @@ sealed class BotSoak : Measurement
         for (var fight = 0; fight < Fights; fight++)
         {
             var (one, other) = pairs[fight % pairs.Count];
-            var winner = duel.Fight(one, other, weapons[Rand.Range(0, weapons.Count)].Id, out var seconds);
+            var weapon = weapons[Rand.Range(0, weapons.Count)].Id;
+            var winner = duel.Fight(new(one, weapon), new(other, weapon), out var seconds)?.Row;
             if (winner is { } row)
                 wins[row]++;
 

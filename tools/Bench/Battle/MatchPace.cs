@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Server;
 
 namespace Bench;
@@ -21,7 +20,7 @@ sealed class MatchPace : Measurement
             .Select(rules => rules.Id)
             .ToList();
         var matches = Leagues.SelectMany(league => Enumerable.Range(1, MatchesPerLeague), (league, seed) => (league, seed))
-            .AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(Environment.ProcessorCount / 2, 1))
+            .AsParallel().AsOrdered().WithDegreeOfParallelism(Cores)
             .Select(order => (order.league, Match: Play(maps[order.seed % maps.Count], order.league, order.seed)))
             .ToList();
 
@@ -39,14 +38,6 @@ sealed class MatchPace : Measurement
             report.Figure(name, Math.Round(Median(matches.Select(played => value(played.Match))), 1), unit);
     }
 
-    static PlayedMatch Play(int map, int league, int seed)
-    {
-        int[] order = [GameConfig.BattleModeId_NormalBattleRoyal, map, league, seed];
-        using var process = Start(typeof(MatchWatch), [MatchWatch.Command, .. order.Select(number => $"{number}")]);
-        var result = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return process.ExitCode == 0
-            ? JsonSerializer.Deserialize<PlayedMatch>(result)!
-            : throw new InvalidOperationException($"The match {string.Join(' ', order)} was not played to its end.");
-    }
+    static PlayedMatch Play(int map, int league, int seed) =>
+        Ask<PlayedMatch>(MatchWatch.Command, GameConfig.BattleModeId_NormalBattleRoyal, map, league, seed);
 }

@@ -49,12 +49,7 @@ sealed class MatchWatch
         if (arguments.Select(int.Parse).ToArray() is not [var mode, var map, var league, var seed])
             return 2;
 
-        // The standard output is for the result alone.
-        Log.Sink = (level, text) =>
-        {
-            if (level is LogLevel.Warning or LogLevel.Error)
-                Log.ToConsole(level, text);
-        };
+        Log.Sink = Report.PassOnTrouble;
         using var game = new FreshGame();
         Rand.Seed(seed);
         using var play = new Playthrough(seed: seed).EnterLobby();

@@ -26,7 +26,7 @@ public sealed class BotTests : GameTest
         var winners = weapons.Select((weapon, i) =>
         {
             var (left, right) = i % 2 == 0 ? (Clumsy, Sharp) : (Sharp, Clumsy);
-            var winner = duel.Fight(left, right, weapon, out var seconds);
+            var winner = duel.Fight(new(left, weapon), new(right, weapon), out var seconds)?.Row;
             Assert.True(seconds < BotDuel.LongestFight, $"The fight with {weapon} does not end.");
             return winner;
         }).ToList();
