@@ -53,6 +53,21 @@ public sealed class BattleHelperTests : RingTest
     }
 
     [Fact]
+    public void InATeamBattleABushHidesNobodyFromThoseWhoseMateSitsInItToo()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamDeathMatch);
+        var (me, mate, foe) = (Me(), Other(2, 0, index: 3, team: 1), Other(0, 4));
+        mate.IsInBush = true;
+        Assert.Equal((false, true), (Utils.IsHideTarget(me, mate), Utils.IsHideTarget(foe, mate)));
+
+        (mate.IsInBush, me.IsInBush, foe.IsInBush) = (false, true, true);
+        Assert.Equal((false, false), (Utils.IsHideTarget(mate, foe), Utils.IsHideTarget(foe, me)));
+
+        foe.IsInBush = false;
+        Assert.True(Utils.IsHideTarget(foe, me));
+    }
+
+    [Fact]
     public void AShopOnTheMapSellsNothingThatWouldBeOfNoUse()
     {
         var (me, foe) = (Me(), Other(0, 4));

@@ -15,7 +15,7 @@ public static partial class Utils
         return LandingPoint(source, target, hasPass);
     }
 
-    /// <summary>Whether a cloak or a bush hides the target. In the team modes a team-mate in the same bush gives it away.</summary>
+    /// <summary>Whether a cloak or a bush hides the target. In the team modes the observer's mates in that bush give it away.</summary>
     public static bool IsHideTarget(Character observer, Character target)
     {
         if (target.IsDead)
@@ -24,19 +24,24 @@ public static partial class Utils
         if (target.Has(eAbnormal.Cloaking) && !observer.Has(eAbnormal.DetectHide))
             return true;
 
-        if (!observer.IsTargetHideOnBush(target))
-            return false;
+        return observer.IsTargetHideOnBush(target) && !(MatchInfo.IsTeamMatch && IsSeenByMateOf(observer, target));
+    }
 
-        if (ModelCenter.Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal)
+    static bool IsSeenByMateOf(Character observer, Character target)
+    {
+        var heroes = HeroManager.Instance;
+        if (IsSeenBy(heroes.MyHero))
+            return true;
+
+        foreach (var hero in heroes.OtherHeros.Values)
         {
-            foreach (var hero in HeroManager.Instance.OtherHeros.Values)
-            {
-                if (HeroManager.Instance.IsMyTeam(hero) && !hero.IsTargetHideOnBush(target))
-                    return false;
-            }
+            if (IsSeenBy(hero))
+                return true;
         }
 
-        return true;
+        return false;
+
+        bool IsSeenBy(BattleHero? mate) => heroes.IsSameTeam(observer, mate) && mate?.IsTargetHideOnBush(target) == false;
     }
 
     /// <summary>
