@@ -132,6 +132,7 @@ public sealed partial class GameSceneManager
 
     void EndOrLeaveJar(DeadCharacter death)
     {
+        MinimapUI.Shown?.SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ);
         var rivals = MatchType == eBattleMatchType.BattleRoyal ? death.AliveHeroCnt : MatchInfo?.CurrentLiveTeamCount();
         if (rivals < 2)
         {
@@ -140,7 +141,6 @@ public sealed partial class GameSceneManager
             return;
         }
 
-        MinimapUI.Shown?.SetDeadCharacter(death.DeadCharacterIndex, death.PosX, death.PosZ);
         GameResourcePool.Instance.SetJarOfSouls(death.DeadCharacterIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY);
     }
 }

@@ -30,6 +30,10 @@ public sealed class MinimapTests : BattleScreenTest
         Assert.False(Minimap.heroIcons[2].Icon.Node.Shown);
         Assert.Equal(MinimapIcon.eIconType.EnmeyTeamDead, Minimap.heroIcons[3].Icon.iconType);
         AssertIconAt(3, 0, 5 * 4 * 1.5f);
+
+        Battle.Receive(new DeadCharacter { DeadCharacterIndex = 3, KillCharacterIndex = 1, AliveHeroCnt = 1, PosX = 2, PosZ = 6 });
+        Seconds(0.1);
+        AssertIconAt(2, 0, 5 * 4 * 1.5f);
     }
 
     [Theory]
