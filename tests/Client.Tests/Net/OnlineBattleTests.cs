@@ -1,4 +1,5 @@
 using Brimzel.Character;
+using Brimzel.Map;
 using Server;
 
 namespace Client.Tests;
@@ -42,6 +43,85 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Until(() => Reward is not null);
         Assert.Equal((12, 2), (Reward!.BattleRank, Reward.GiveupSubWinPoint));
         AssertModelsEqualAccount();
+    }
+
+    /// <summary>What has become of the player's hero when he is back.</summary>
+    public enum Fate
+    {
+        Reborn,
+        Rescued,
+        Watching,
+    }
+
+    [Theory]
+    [InlineData(4, Fate.Reborn, 20, false)]
+    [InlineData(4, Fate.Reborn, 0, true)]
+    [InlineData(3, Fate.Rescued, 5, false)]
+    [InlineData(3, Fate.Rescued, 25, false)]
+    [InlineData(3, Fate.Rescued, 5, true)]
+    [InlineData(3, Fate.Watching, 5, false)]
+    [InlineData(3, Fate.Watching, 5, true)]
+    [InlineData(2, Fate.Watching, 5, false)]
+    public void WhoeverComesBackFindsTheBattleAsTheServerHasIt(int map, Fate fate, int secondsAway, bool afterARestart)
+    {
+        Enter(mode: map == 4 ? 30 : 2, map);
+        var me = Heroes.MyHero!;
+        if (fate == Fate.Rescued)
+            new Stagehand(Play).Fell(me);
+        else
+            Kill(me);
+
+        Kill(Heroes.AllHeros.First(hero => hero != me && hero.IsMyTeam(me) == MatchInfo.IsTeamMatch));
+        Play.Seconds(3);
+
+        OnServer((battle, player) =>
+        {
+            battle.Exits.Drop(player.Seat!, player.Seat!.Line!);
+            player.Slots[1].Take(fate == Fate.Watching ? null : battle.Tables.PlayItem.GetData(battle.Rates.BotItems[0]));
+            if (fate == Fate.Rescued)
+                player.Revive(shareOfHitPoints: 0.5f);
+
+            // The bots do not fight yet, and would be held up by monsters.
+            battle.Monsters.Living.Clear();
+
+            foreach (var hero in battle.Heroes)
+            {
+                hero.GearLevel += 2;
+                hero.Rebuild();
+            }
+        });
+        me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, PlayItemData.Instance.Rows[5].Id);
+        Return(afterARestart, TimeSpan.FromSeconds(secondsAway));
+        BattleNetManager.Instance.Ping = -1;
+
+        Play.Seconds(0.5);
+        OnServer((battle, player) =>
+        {
+            Assert.Equal(battle.Heroes.Select(StateOf), battle.Heroes.Select(hero => StateOf(Heroes.FindHero(hero.Index)!)));
+            Assert.Equal(player.ChargeTime, player.IsDead ? player.ChargeTime : Heroes.MyHero!.SpecialSkill!.ChargeTime, 0.5f);
+            Assert.Equal(
+                player.Slots.Select(slot => slot.ItemId),
+                [ItemIn(ePlayItemPos.PlayItem1), ItemIn(ePlayItemPos.PlayItem2)]);
+        });
+
+        var window = GameSceneUIController.Instance.battleWindow;
+        Play.Until(() => HeroCameraController.Current!.Target is { IsLive: true });
+        Assert.Equal(fate == Fate.Watching, HeroCameraController.Current!.Target != Heroes.MyHero);
+        Assert.Equal((true, MatchInfo.IsTeamMatch), (window.minimapUI.background.Shown, window.teamPin.root.Shown));
+        Assert.False(GameNotificationUI.Instance.myDeathNotification.Shown);
+
+        var bots = Heroes.AllHeros.Where(hero => !hero.IsMe && hero.IsOnFeet).ToDictionary(bot => bot, PlaceOf);
+        Play.Until(() => bots.All(bot => !bot.Key.IsOnFeet || PlaceOf(bot.Key) != bot.Value), what: "all bots to move");
+        Play.Until(() => BattleNetManager.Instance.Ping >= 0, what: "a ping's answer");
+
+        // The time is up that a hero has who lies on the ground.
+        Play.Skip(TimeSpan.FromSeconds(15));
+        Play.Seconds(0.5);
+        OnServer((_, player) => Assert.Equal(player.IsDead, Heroes.MyHero!.IsDead));
+
+        static Vector3 PlaceOf(BattleHero hero) => hero.Node.WorldPosition;
+
+        static int ItemIn(ePlayItemPos slot) => Heroes.MyHero!.PlayItemMgr.GetPlayItem(slot)?.playItemData.Id ?? 0;
     }
 
     [Theory]
@@ -248,11 +328,38 @@ public sealed class OnlineBattleTests : WholeGameTest
         BattleNetManager.Instance.ForceReconnect();
         Play.Until(() => BattleNetManager.Instance.IsReconnecting);
         Play.Until(() => !BattleNetManager.Instance.IsReconnecting && Heroes.AllHeros.All(hero => hero.IsDead || hero.IsControlMe()));
+        Assert.Equal(card.Target, HeroCameraController.Current!.Target);
 
         Play.Until(() => Scenes.FindOne<ResultObserver>() is not null, Autopilot.LongestBattle);
         Assert.Equal(12, ModelCenter.Battle.BattleEndObserverProtocol!.Units!.Count);
         Assert.Null(Reward);
         AssertModelsEqualAccount();
+    }
+
+    static string StateOf(Contender hero) =>
+        hero.IsDead ? "dead" : $"{(hero.IsStanding ? "up" : "down")}, level {hero.GearLevel}";
+
+    static string StateOf(BattleHero hero) =>
+        hero.IsDead ? "dead" : $"{(hero.IsGroggy ? "down" : "up")}, level {hero.HeroInfo.GearLevel}";
+
+    void OnServer(Action<Server.Battle, Contender> work) => Play.Servers.Battles.Visit(
+        BattleNetManager.Instance.BattleIdx, battle => work(battle, battle.Seats.Single().Hero!));
+
+    /// <summary>The player is back that long after the line was cut or the game killed.</summary>
+    void Return(bool afterARestart, TimeSpan later)
+    {
+        Play.Skip(later);
+        if (afterARestart)
+        {
+            Play.RestartClient();
+            Play.Tap("okButton");
+            Play.AwaitBattle();
+            return;
+        }
+
+        BattleNetManager.Instance.ForceReconnect();
+        Play.Until(() => BattleNetManager.Instance.IsReconnecting);
+        Play.Until(() => !BattleNetManager.Instance.IsReconnecting);
     }
 
     void Kill(Character character) => new Stagehand(Play).Kill(character.Index);

@@ -73,6 +73,66 @@ public sealed class CourseTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverReturnsIsToldWhatTheOthersHaveHeardAndHisHeroHasStoodStill()
+    {
+        Begin(Field, players: 2);
+        Walk(Hero, Battle.Field.Rows(eDungeonComponentType.Relic).First().Place);
+        Walk(Battle.Heroes[1], Hero.Place + Vector2.UnitX);
+        Assert.True(Play.Until(() => First.Heard.OfType<SupplyActive>().Any(), seconds: 61));
+
+        Battle.Heroes[1].GearLevel = 4;
+        var relic = Answer<RelicGetA>(new RelicGetQ { DoHeroIndex = 1, RelicInfoIndex = 1 });
+        var guard = Hero.Sample;
+        Play.Send(First, new HeroBStateQ
+        {
+            CharacterIndex = 1,
+            SyncInfoBState = new SyncInfoBState
+            {
+                PosX = guard.PosX,
+                PosZ = guard.PosZ,
+                SyncTime = Battle.Now,
+                BehaviourState = (short)eBehaviourState.GuardOn,
+                ActionState = eActionState.Guard,
+            },
+        });
+        Assert.Equal(eActionState.Guard, Hero.Posture);
+
+        Play.Drop(First);
+        var shown = Second.Last<ZoneHeroIn>().HeroInfoZone;
+        Assert.Equal((1, eActionState.Normal), (shown.Index, shown.ActionState));
+
+        Play.Pass(5);
+        var again = Play.Connect(First.PlayerId);
+        Play.Send(again, new LoadingEndQ());
+        Play.Pass(0.5);
+        Assert.Equal(Second.Last<SupplyActive>().SupplyExpireTime, again.Last<SupplyActive>().SupplyExpireTime);
+        Assert.Equal(relic.OrbIndexs, again.Heard.OfType<OrbTakeA>().Where(orb => orb.HeroIndex == 1).Select(orb => orb.OrbId));
+        Assert.Contains(again.Heard.OfType<GearLvChange>(), level => (level.HeroIndex, level.GearLv) == (2, 4));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFallenReturnToWatchAndHearTheEnd(bool hasFallenMeanwhile)
+    {
+        Begin(Field, players: 2, heroes: 3);
+        if (hasFallenMeanwhile)
+            Play.Drop(First);
+
+        Fell(Hero, by: Battle.Heroes[1]);
+        Play.Drop(First);
+        Play.Pass(5);
+        var again = Play.Connect(First.PlayerId);
+        Play.Send(again, new LoadingEndQ());
+        Assert.Equal(eLoadingGameState.Gaming, again.Last<LoadingEndA>().GameState);
+        Assert.Equal(3, (First.Reward ?? again.Reward)!.BattleRank);
+
+        Fell(Battle.Heroes[2], by: Battle.Heroes[1]);
+        Play.Pass(5.5);
+        Assert.Equal(Battle.Heroes[1].Team, again.Last<BattleEnd>().WinTeam);
+    }
+
+    [Fact]
     public void TheDeadArePaidAtOnceAndWatchAndTheWinnerHearsTheEndAfterThePause()
     {
         Begin(Field, players: 2, heroes: 3);
@@ -141,6 +201,15 @@ public sealed class CourseTests : BattleTest
         Assert.Equal(rescue.HeroStat.HitPointMax / 2, rescue.SyncInfo.HitPoint);
         Play.Pass(0.1);
         Assert.Contains(mates[0].Index, First.Driven);
+
+        // An orb that reaches a hero on the ground is his when he stands again.
+        var orb = Battle.Orbs.HandOut(Hero, Tables.Rates.RelicOrbs[..1]).Single();
+        Fell(Hero, by: enemy);
+        Assert.NotEqual(Result.OK, RefusalOf(new OrbTakeQ { DoHeroIndex = 1, OrbId = orb }));
+        Walk(mates[0], Hero.Place);
+        Play.Pass(Tables.Factors.TeamBattleroyalGroggyAwakeTime);
+        var answers = Answers(new GroggyAwakeQ { DoHeroIndex = mates[0].Index, AwakeHeroIndex = 1 });
+        Assert.Equal(orb, answers.OfType<OrbTakeA>().Single().OrbId);
 
         Fell(mates[0], by: enemy);
         Play.Pass(Tables.Factors.TeamBattleroyalGroggyAwakeWaitTime + 0.2);

@@ -28,6 +28,7 @@ public sealed class RoomBattleTests : BattleTest
         var again = Play.Connect(First.PlayerId);
         Play.Send(again, new LoadingEndQ());
         Assert.Null(again.Last<SyncAllA>().MyHeroInfoZone);
+        Assert.Equal(5, again.Last<LoadingEndA>().ObserveHeroIndex);
 
         Assert.True(Play.Until(() => Battle.IsOver));
         var units = again.Last<BattleEndObserver>().Units!.Values;

@@ -21,9 +21,6 @@ public sealed partial class Client
         Scene.BattleStart(battle.CurrentServerTime, battle.StartServerTime);
         MapObjects.ResetZone();
         MapObjects.SettingZoneObject(battle.MyHeroInfoZone);
-        if (Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra != null)
-            RestoreBelongings(myHero, battle.MyHeroInfoExtra);
-
         if (battle.LimitZone != null)
             Scene.SetLimitZone(battle.LimitZone);
 
@@ -33,8 +30,12 @@ public sealed partial class Client
         RestoreHeroScores(battle);
         RestoreMatch(battle);
         dead.ForEach(RestoreDeath);
-        if (HasRebirth || MatchType == eBattleMatchType.SingleRoundMatch)
+        if (HasRebirth || MatchType is eBattleMatchType.SingleRoundMatch or eBattleMatchType.TeamBattleRoyal)
             ReviveAllBut(dead);
+
+        // A death or a new round has just emptied the slots, but something may have been bought since.
+        if (Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra is { } extra)
+            RestoreBelongings(myHero, extra);
 
         RestoreAccounts(battle);
         Resume(isMyHeroDead: dead.Exists(death => IsMine(death.HeroIndex)));
@@ -53,8 +54,13 @@ public sealed partial class Client
         myHero.SpecialSkill?.SetUseTime(extra.SpecialSkillUseTime);
         foreach (var (slot, itemId) in (extra.SlotPlayItemIndexs ?? []).Index())
         {
-            if (slot <= (int)ePlayItemPos.PlayItem2 && itemId > 0)
+            if (slot > (int)ePlayItemPos.PlayItem2)
+                break;
+
+            if (itemId > 0)
                 GivePlayItem(myHero, (sbyte)slot, itemId);
+            else
+                myHero.PlayItemMgr.RemovePlayItem((ePlayItemPos)slot);
         }
 
         myHero.HeroInfo.SetFeverPoint(extra.FeverPoint);
@@ -91,10 +97,6 @@ public sealed partial class Client
         {
             Scene.MatchInfo?.SetScores(round.TeamRoundWins);
             RestoreRound(round);
-
-            // A round begins with empty slots, but something may have been bought since.
-            if (round.RoundState == eRoundState.Ready && Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra is { } extra)
-                RestoreBelongings(myHero, extra);
         }
     }
 
@@ -122,6 +124,7 @@ public sealed partial class Client
         if (Heroes.FindHero(death.HeroIndex) is not { } hero)
             return;
 
+        Scene.EndWantedByDeath(death.HeroIndex, Heroes.FindCharacter(death.KillCharacterIndex));
         if (hero is { IsMe: true, IsDead: false })
         {
             hero.SetBehaviourState(eBehaviourState.Dead, isClient: true);
@@ -144,12 +147,7 @@ public sealed partial class Client
     static void ReviveAllBut(List<DeadHeroInfo> dead)
     {
         foreach (var hero in Heroes.AllHeros.Where(hero => hero.IsDead && !dead.Exists(death => death.HeroIndex == hero.Index)))
-        {
-            hero.Rebirth();
-            hero.MyDrone?.RestartAI();
-            if (hero.IsMe)
-                Scene.SettingRebirthMyHero();
-        }
+            Revive(hero);
     }
 
     static void RestoreAccounts(SyncAllA battle)
@@ -174,20 +172,16 @@ public sealed partial class Client
 
     static void Resume(bool isMyHeroDead)
     {
+        Net.PingPong();
         var isOut = isMyHeroDead && MatchType is not (eBattleMatchType.TeamDeathMatch or eBattleMatchType.SingleRoundMatch);
         if (isOut)
         {
-            if (!SpectatorMode.IsWatching)
-            {
-                Rig?.SetTarget(null);
-                BattleScreen.battleWindow.GoSpectatorMode();
-            }
+            Rig?.SetTarget(null);
+            BattleScreen.battleWindow.GoSpectatorMode();
         }
-        else
+        else if (MatchType != eBattleMatchType.SingleRoundMatch)
         {
-            Net.PingPong();
-            if (MatchType != eBattleMatchType.SingleRoundMatch)
-                NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
+            NotificationCenter.Instance.PostNotification(GameMessage.BattleStart, true);
         }
 
         if (isMyHeroDead)

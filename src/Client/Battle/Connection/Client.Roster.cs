@@ -50,7 +50,8 @@ public sealed partial class Client
         if (Heroes.FindHero(message.HeroIndex) is not { } hero)
             return;
 
-        RaiseAt(hero, message.SyncInfo, hero.GroggyAwake);
+        // His time may have run out here while the rescue was on its way.
+        RaiseAt(hero, message.SyncInfo, hero.IsDead ? () => Revive(hero) : hero.GroggyAwake);
         hero.HeroInfo.UpdateHeroStat(message.HeroStat);
         hero.SyncInfo.CopyFrom(message.SyncInfo);
     }
@@ -101,6 +102,22 @@ public sealed partial class Client
             Heroes.TakeControl(captured);
             (captured.AI as HeroAI)?.SetNavPoint(navPoint);
         }
+    }
+
+    /// <summary>For a hero whom the server has alive, however he has died here.</summary>
+    static void Revive(BattleHero hero)
+    {
+        hero.Rebirth();
+        hero.MyDrone?.RestartAI();
+        if (hero.IsMe)
+            Scene.SettingRebirthMyHero();
+
+        // A mind leaves the state of death only by a new start.
+        if (!hero.IsMyControlBot)
+            return;
+
+        hero.StopAI();
+        hero.StartAI();
     }
 
     /// <summary>Placed before, for the effects of rising, and after, since rising resets the movement.</summary>

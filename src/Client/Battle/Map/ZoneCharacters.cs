@@ -19,8 +19,12 @@ static class ZoneCharacters
         else
             RestoreOthersState(hero, record);
 
-        if (record.ActionState == eActionState.Groggy)
-            hero.groggyAwakeGage.GroggyAwakeLimitTime = record.GroggyAwakeLimitTime;
+        // Whoever was rescued unseen must not die when the time is up that was his until then.
+        var isDowned = record.ActionState == eActionState.Groggy;
+        if (!isDowned)
+            hero.groggyAwakeGage.Node.Active = false;
+
+        hero.groggyAwakeGage.GroggyAwakeLimitTime = isDowned ? record.GroggyAwakeLimitTime : null;
 
         foreach (var aura in record.Auras ?? [])
             hero.Effect(aura.AuraType, aura.ExpireTime, aura.AreaLength);

@@ -28,6 +28,7 @@ public sealed partial class GameSceneManager
             var isAlarm = info.WantedEnd_AlarmTime <= now;
             WantedTimeState = eWantedTimeState.Open | eWantedTimeState.Expose | (isAlarm ? eWantedTimeState.Alarm : 0);
             BattleScreen.wantedUI.SetOpened(isAlarm);
+            MinimapUI.Shown?.ChangeWantedState(eWantedState.MinimapOpen);
         }
     }
 
@@ -58,6 +59,16 @@ public sealed partial class GameSceneManager
         }
     }
 
+    public void EndWantedByDeath(short deadIndex, Character? killer)
+    {
+        if (WantedInfo?.WantedHeroIndex != deadIndex || !HasAnnounced(eWantedTimeState.Open))
+            return;
+
+        EndWanted(killer is BattleHero ? eWantedState.Arrest : eWantedState.Delete);
+        if (killer is BattleHero { IsMe: false })
+            Notices.Info(GameTextTag.wanted2);
+    }
+
     static void ShowWanted(eWantedState state)
     {
         BattleScreen.wantedUI.ChangeWantedState(state);
@@ -70,16 +81,6 @@ public sealed partial class GameSceneManager
     {
         WantedTimeState |= turn;
         ShowWanted(shown);
-    }
-
-    void EndWantedByDeath(short deadIndex, Character? killer)
-    {
-        if (WantedInfo?.WantedHeroIndex != deadIndex || !HasAnnounced(eWantedTimeState.Open))
-            return;
-
-        EndWanted(killer is BattleHero ? eWantedState.Arrest : eWantedState.Delete);
-        if (killer is BattleHero { IsMe: false })
-            Notices.Info(GameTextTag.wanted2);
     }
 
     void EndWanted(eWantedState shown)

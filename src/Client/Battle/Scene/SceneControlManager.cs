@@ -59,11 +59,12 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
         Run(Change(scene));
     }
 
-    /// <summary>Lifts the loading panel from the battle, and starts the map's music.</summary>
+    /// <summary>Lifts the loading panel from the battle, and starts the music of its present stage.</summary>
     public void GameLoadingEnd()
     {
         Dialogs.HideSceneLoadingPanel();
-        Sounds.ChangeSceneBGM(eScene.GameRoom, CurrentMap?.BGm1Key);
+        var isFinalStage = GameSceneManager.Instance is { IsFinalStage: true };
+        Sounds.ChangeSceneBGM(eScene.GameRoom, isFinalStage ? CurrentMap?.BGm2Key : CurrentMap?.BGm1Key);
     }
 
     // The splash asks for the login scene before there is a game manager to initialise this one.

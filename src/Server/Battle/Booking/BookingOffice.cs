@@ -61,8 +61,6 @@ sealed class BookingOffice
         seat.IsSettled = true;
         Book(seat);
         Release(seat);
-        if (seat.Line is null)
-            seat.State = SeatState.Gone;
     }
 
     /// <summary>Books the present game, if that has not been done, and sends its reward.</summary>
@@ -74,7 +72,10 @@ sealed class BookingOffice
         battle.Progress.Review(hero);
         if (seat.HasPaid
             && accounts.Change(seat.Entrant.PlayerId, player => new Booking(new Outcome(battle, seat, hero, player)).Book()) is { } reward)
+        {
             seat.Send(reward);
+            seat.MissedReward = seat is { IsSettled: true, Line: null } ? reward : null;
+        }
     }
 
     /// <summary>The player may be in the next battle by now.</summary>

@@ -98,6 +98,7 @@ sealed class Contender : Actor
     {
         Build.SetFeverPoint(0);
         ChargeTime = 0;
+        OwedOrbs.Clear();
         if (IsBot)
             return;
 

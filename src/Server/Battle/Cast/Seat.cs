@@ -38,6 +38,9 @@ sealed class Seat(Entrant entrant, Contender followed, Standings standings, Date
     public bool HasGivenUp { get; set; }
     public bool IsSettled { get; set; }
 
+    /// <summary>Booked while the player was away, and due when he returns.</summary>
+    public BattleReward? MissedReward { get; set; }
+
     /// <summary>The hero whom the camera follows.</summary>
     public Contender Followed { get; set; } = followed;
 

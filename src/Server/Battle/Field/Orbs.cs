@@ -58,6 +58,17 @@ sealed class Orbs : Duty
         return orbs;
     }
 
+    /// <summary>Gives a hero the orbs that its client could not claim, if it stands.</summary>
+    public void PayOwed(Contender hero)
+    {
+        if (!hero.IsStanding)
+            return;
+
+        var owed = hero.OwedOrbs.ToList();
+        hero.OwedOrbs.Clear();
+        owed.ForEach(orb => Rules.Goods.SendOrbTakeA(hero, orb));
+    }
+
     /// <summary>Bots open nothing, so orbs stand in for what a player would find on the way.</summary>
     IEnumerator<float> Forage(Contender bot)
     {

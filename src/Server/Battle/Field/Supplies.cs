@@ -18,6 +18,7 @@ sealed class Supplies : Duty
 
     readonly Fixtures<MapSupplyInfo> points;
     readonly List<Attempt> attempts = [];
+    DateTime closingTime;
 
     public Supplies(Battle battle)
         : base(battle)
@@ -54,6 +55,13 @@ sealed class Supplies : Duty
         Cancel(attempt => !IsUnderWay(attempt));
     }
 
+    /// <summary>Zones show which supplies are open, but not for how long.</summary>
+    public void Tell(Seat seat)
+    {
+        if (Now < closingTime)
+            seat.Send(Announcement());
+    }
+
     static bool IsOpen(Fixture<MapSupplyInfo> point) => point.Record.State is eMapSupplyState.OnWait or eMapSupplyState.OnActive;
 
     static bool IsUnderWay(Attempt attempt) => IsOpen(attempt.Point)
@@ -69,18 +77,20 @@ sealed class Supplies : Duty
             yield return AlarmSeconds;
 
             Switch(eMapSupplyState.OnWait);
-            NextOpening = Now.AddSeconds(SecondsBetweenOpenings);
-            Audience.TellAll(new SupplyActive
-            {
-                SupplyIndexs = [.. points.All.Select(point => point.Record.Index)],
-                SupplyExpireTime = Now.AddSeconds(SecondsOpen),
-            });
+            (NextOpening, closingTime) = (Now.AddSeconds(SecondsBetweenOpenings), Now.AddSeconds(SecondsOpen));
+            Audience.TellAll(Announcement());
             yield return SecondsOpen;
 
             Switch(eMapSupplyState.Off);
             Audience.TellAll(new SupplyNextActiveTime { NextActiveTime = NextOpening });
         }
     }
+
+    SupplyActive Announcement() => new()
+    {
+        SupplyIndexs = [.. points.All.Where(IsOpen).Select(point => point.Record.Index)],
+        SupplyExpireTime = closingTime,
+    };
 
     void Switch(eMapSupplyState state)
     {

@@ -45,7 +45,7 @@ sealed class BattleRoyal : Contest
 
         // Only a driver reports the fall to the others, and this hero may have none.
         if (hero.Driver?.State != SeatState.Playing)
-            Audience.Show(new ZoneHeroIn { ZoneIndex = Battle.ZoneOf(hero.Place), HeroInfoZone = hero.ToZoneRecord() }, hero);
+            Battle.Views.ShowAnew(hero);
     }
 
     public override void Describe(Contender victim, Contender? killer, DeadCharacter death) =>
@@ -90,5 +90,6 @@ sealed class BattleRoyal : Contest
         downed.ChargeTime = 0;
         Audience.TellAll(new GroggyAwake { HeroIndex = downed.Index, SyncInfo = downed.Sample, HeroStat = downed.Build.ToRecord() });
         Battle.Views.NotePlacedEverywhere(downed);
+        Battle.Orbs.PayOwed(downed);
     }
 }

@@ -8,6 +8,9 @@ sealed class Entrance
 {
     const int DashItemId = 1;
 
+    /// <summary>A returning client needs a few frames to settle who is dead, and passes over what it is told of the dead.</summary>
+    const float SettlingSeconds = 0.3f;
+
     static readonly TimeSpan LoadingPatience = TimeSpan.FromSeconds(30);
 
     readonly Battle battle;
@@ -26,7 +29,7 @@ sealed class Entrance
         var seat = battle.Seats.Find(seat => seat.Entrant.PlayerId == playerId);
         try
         {
-            Require(seat is { IsSettled: false }, Result.BattleNull);
+            Require(seat is { IsSettled: false } || (seat is { Hero.HasLeft: false } && !battle.IsDecided), Result.BattleNull);
             battle.Office.Charge(seat);
         }
         catch (RefusedException refused)
@@ -47,6 +50,10 @@ sealed class Entrance
         if (reconnect != eReconnectType.Reconnect_In_Game)
             seat.Send(Opening());
 
+        if (seat.MissedReward is { } reward)
+            seat.Send(reward);
+
+        seat.MissedReward = null;
         return seat;
     }
 
@@ -85,13 +92,13 @@ sealed class Entrance
         Require(seat.State == SeatState.Loading, Result.BattleState);
 
         var state = battle.StartTime is null ? eLoadingGameState.Common
-            : seat.IsSettled ? eLoadingGameState.GameEnd
+            : battle.IsDecided ? eLoadingGameState.GameEnd
             : eLoadingGameState.Gaming;
         var answer = new LoadingEndA { HeroIndex = BattleRules.Nobody, GameState = state, ObserveHeroIndex = BattleRules.Nobody };
         if (seat.Hero is { } hero)
             answer.HeroIndex = hero.Index;
         else
-            answer.ObserveHeroIndex = (seat.Followed = battle.Heroes.Find(hero => !hero.IsDead) ?? seat.Followed).Index;
+            answer.ObserveHeroIndex = (seat.Followed = WhomToFollow(seat)).Index;
 
         seat.Send(answer);
         if (state == eLoadingGameState.Common)
@@ -105,8 +112,28 @@ sealed class Entrance
             LetPlay(seat);
             seat.Send(WholeState(seat));
             battle.Views.Renew(seat);
-            battle.Wanted.Tell(seat);
+            battle.Rules.Timeline.Start(TellNews(seat));
         }
+    }
+
+    Contender WhomToFollow(Seat seat) =>
+        seat.Followed.IsDead ? battle.Heroes.Find(hero => !hero.IsDead) ?? seat.Followed : seat.Followed;
+
+    /// <summary>What the others have learnt from messages of which the whole state holds nothing.</summary>
+    IEnumerator<float> TellNews(Seat seat)
+    {
+        yield return SettlingSeconds;
+
+        if (seat.State != SeatState.Playing)
+            yield break;
+
+        foreach (var hero in battle.Heroes.Where(hero => !hero.IsDead))
+            seat.Send(new GearLvChange { HeroIndex = hero.Index, GearLv = (short)hero.GearLevel, HeroStat = hero.Build.ToRecord() });
+
+        battle.Wanted.Tell(seat);
+        battle.Supplies.Tell(seat);
+        if (seat.Hero is { } own)
+            battle.Orbs.PayOwed(own);
     }
 
     void LetPlay(Seat seat) => (seat.State, seat.LastSync) = (SeatState.Playing, battle.Now);

@@ -19,17 +19,19 @@ sealed class Exits
 
     public bool IsOverdue(Seat seat) => seat.State == SeatState.Away && battle.Now - seat.AwaySince >= AwayPatience;
 
-    /// <summary>The hero stays in play and is waited for, unless the player has been settled.</summary>
+    /// <summary>The player is waited for, and a living hero stays in play.</summary>
     public void Drop(Seat seat, ILine<Protocol> line)
     {
         if (seat.Line != line)
             return;
 
-        seat.Line = null;
-        seat.AwaySince = battle.Now;
-        seat.State = seat.IsSettled ? SeatState.Gone : SeatState.Away;
+        (seat.Line, seat.State, seat.AwaySince) = (null, SeatState.Away, battle.Now);
         battle.Drivers.Dismiss(seat);
-        seat.Hero?.Halt(battle.Now);
+        if (seat.Hero is not { IsStanding: true } hero)
+            return;
+
+        hero.Halt(battle.Now);
+        battle.Views.ShowAnew(hero);
     }
 
     /// <summary>Pays the players, and ends the battle for them after the pause.</summary>
@@ -48,7 +50,12 @@ sealed class Exits
     {
         foreach (var seat in battle.Seats)
         {
-            if (IsOverdue(seat))
+            if (!IsOverdue(seat))
+                continue;
+
+            if (seat.IsSettled)
+                Part(seat);
+            else
                 Leave(seat);
         }
 

@@ -29,6 +29,9 @@ sealed class Views(Battle battle)
             seat.Known.Add(hero);
     }
 
+    /// <summary>Shows the hero as it stands to all who see it, when no driver reports that.</summary>
+    public void ShowAnew(Contender hero) => battle.Audience.Show(RecordOf(hero), hero);
+
     public void Refresh(Seat seat)
     {
         wanted.Clear();
@@ -94,6 +97,8 @@ sealed class Views(Battle battle)
         new Vector2[] { new(-Lag, -Lag), new(-Lag, Lag), new(Lag, -Lag), new(Lag, Lag) }
             .Any(offset => zones.Contains(battle.ZoneOf(place + offset)));
 
+    ZoneHeroIn RecordOf(Contender hero) => new() { ZoneIndex = battle.ZoneOf(hero.Place), HeroInfoZone = hero.ToZoneRecord() };
+
     BattleZoneInfo RecordOf(short zone, Seat seat)
     {
         var actors = battle.Actors.Where(actor => IsShownTo(seat, actor) && battle.ZoneOf(actor.Place) == zone).ToList();
@@ -120,7 +125,7 @@ sealed class Views(Battle battle)
         else if (seat.Known.Add(actor))
         {
             seat.Send(actor is Contender hero
-                ? new ZoneHeroIn { ZoneIndex = zone, HeroInfoZone = hero.ToZoneRecord() }
+                ? RecordOf(hero)
                 : new ZoneMonsterIn { ZoneIndex = zone, MonsterInfoZone = ((Creature)actor).ToZoneRecord() });
         }
     }

@@ -100,6 +100,11 @@ public sealed class MapAreaTests : GameTest
         Assert.Equal(15, zone.CurrentRadius, 0.1);
         Assert.Equal(2, zone.CurrentCenter.X, 0.1);
 
+        // Told within the time of the warning, it shows the next area at once.
+        (schedule.StartTime, schedule.EndTime) = (In(1), In(5));
+        battle.Receive(schedule);
+        Assert.Equal((LimitZone.eLimitZoneState.Waiting, true), (zone.State, zone.safeZone.Active));
+
         battle.Receive(new LimitZoneChange
         {
             Radius = 10,

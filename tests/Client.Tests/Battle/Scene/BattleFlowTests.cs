@@ -1,3 +1,4 @@
+using Brimzel.Character;
 using Tolvan;
 using TolvanBattle;
 using static Staging.StagedBattle;
@@ -141,8 +142,10 @@ public sealed class BattleFlowTests : GameTest
     {
         var me = Fighter(1);
         var battle = new StagedBattle { Map = Colosseum, Match = eBattleMatchType.TeamDeathMatch }
-            .Start(me, Fighter(2, 3), Fighter(3, 5, team: 2));
+            .Start(me, Fighter(2, 3), Fighter(3, 5, team: 2, isBot: true));
         battle.Receive(new DeadCharacter { DeadCharacterIndex = 3, KillCharacterIndex = 1 });
+        battle.Receive(new AiControlCapture { CaptureCharacterIndexs = new() { [3] = 0 } });
+        Frames(1);
 
         var now = GameConfig.NowTime.AddMinutes(1);
         var mine = InView(me);
@@ -166,6 +169,7 @@ public sealed class BattleFlowTests : GameTest
         Assert.Equal((45, 4, 6), (Scene.Credit, battle.Me.HeroInfo.KillScore, Scene.MatchInfo!.TotalScore()));
         Assert.Equal((false, true), (Scene.IsHaveFinalStateFreePass, Scene.IsHaveFinalStateCreditPass));
         Assert.Equal((true, false), (battle[2].IsDead, battle[3].IsDead));
+        Assert.NotEqual(HeroAI.Dead, battle[3].AI!.currentState);
 
         battle.Sent!.Clear();
         Seconds(1);
@@ -194,6 +198,32 @@ public sealed class BattleFlowTests : GameTest
 
         battle.Receive(new DeadCharacter { DeadCharacterIndex = 2, KillCharacterIndex = 3, AliveHeroCnt = 2 });
         Assert.Null(Scene.WantedInfo);
+    }
+
+    [Fact]
+    public void AReturnFindsTheHuntAndTheMusicOfTheFinalStageAsTheyStand()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 3), Fighter(3, 6));
+        Seconds(5);
+        battle.Receive(new LimitZoneChange { Radius = 20, IsFinalStageStart = true, StartTime = GameConfig.NowTime.AddMinutes(1) });
+        var music = SoundManager.Instance.currentBGMSound;
+        Assert.Equal(MapManager.Instance.CurrentMapData!.BGm2Key, music);
+
+        var now = GameConfig.NowTime;
+        battle.Receive(new WantedInfo
+        {
+            WantedHeroIndex = 2,
+            WantedStartTime = now.AddSeconds(-10),
+            WantedHero_ExposeTime = now.AddSeconds(-5),
+            WantedEnd_AlarmTime = now.AddSeconds(25),
+            WantedEndTime = now.AddSeconds(35),
+        });
+        Assert.True(GameSceneUIController.Instance.battleWindow.minimapUI.heroIcons[1].IsWantedTarget);
+
+        battle.Receive(new SyncAllA { CurrentServerTime = now, DeadHeroInfos = [new DeadHeroInfo { HeroIndex = 2, KillCharacterIndex = 3 }] });
+        Frames(3);
+        Assert.Null(Scene.WantedInfo);
+        Assert.Equal(music, SoundManager.Instance.currentBGMSound);
     }
 
     [Fact]

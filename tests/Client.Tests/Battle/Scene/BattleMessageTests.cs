@@ -77,6 +77,22 @@ public sealed class BattleMessageTests : GameTest
     }
 
     [Fact]
+    public void ARescueRaisesAHeroWhoseTimeHasJustRunOut()
+    {
+        var me = Fighter(1);
+        var battle = new StagedBattle { Match = eBattleMatchType.TeamBattleRoyal }.Start(me, Fighter(2, 3), Fighter(3, 6, team: 1));
+        battle.Me.SetBehaviourState(eBehaviourState.Groggy, isClient: true);
+        Until(() => battle.Me.IsDead);
+
+        var standing = InView(me);
+        battle.Receive(new GroggyAwake { HeroIndex = 1, SyncInfo = standing.SyncInfo, HeroStat = standing.HeroStat });
+        Seconds(0.5);
+
+        Assert.True(battle.Me.IsCanAction);
+        Assert.Equal(battle.Me, HeroCameraController.Current!.Target);
+    }
+
+    [Fact]
     public void RefusalsLeaveThePlayerFreeToGoOn()
     {
         var battle = new StagedBattle().Start(Fighter(1));

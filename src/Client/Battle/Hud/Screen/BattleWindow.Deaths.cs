@@ -20,6 +20,11 @@ public sealed partial class BattleWindow
         if (!ModelCenter.Battle.IsObserverUser && !HasSomeoneToWatch)
             return;
 
+        // Nothing has shown these yet to a player who comes back with a new game.
+        if (!topRightUI.Active)
+            ShowSurroundings();
+
+        Stop(nameof(ProcBattleRoyalMyHeroDeath));
         minimapUI.SetSpectatorMode();
         emoticons.Close();
         GameNotificationUI.Instance.HideMyDeathNotification();

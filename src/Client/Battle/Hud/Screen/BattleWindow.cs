@@ -137,9 +137,16 @@ public sealed partial class BattleWindow : FrameWindow
     void ShowGameUI()
     {
         topUI.Active = true;
-        ShowMap();
+        infoButton.Active = GameManager.Instance.IsBattleMode;
         Controller.ShowGameUI();
-        infoButton.Active = optionButton.Node.Active = GameManager.Instance.IsBattleMode;
+        ShowSurroundings();
+    }
+
+    /// <summary>What does not belong to the player's own hero, and stays when he has fallen.</summary>
+    void ShowSurroundings()
+    {
+        ShowMap();
+        optionButton.Node.Active = GameManager.Instance.IsBattleMode;
         if (MatchInfo.IsTeamMatch)
         {
             teamHeroBoard.Show();

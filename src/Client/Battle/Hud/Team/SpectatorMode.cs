@@ -41,15 +41,18 @@ public sealed class SpectatorMode : Component
 
     public void ShowSpectatorMode()
     {
+        // After a return the server has to be asked anew, even for the hero who was followed until then.
+        var followed = PrevSelectHero is { IsLive: true } hero ? hero : null;
+        PrevSelectHero = null;
         try
         {
             Rig?.ResetFov();
             if (Battle.IsObserverUser)
                 OpenForObserver();
             else if (Battle.MatchType == eBattleMatchType.BattleRoyal)
-                OpenOnKiller();
+                OpenOnKiller(followed);
             else if (Battle.MatchType == eBattleMatchType.TeamBattleRoyal)
-                OpenOnTeam();
+                OpenOnTeam(followed);
         }
         catch (Exception failure)
         {
@@ -141,7 +144,7 @@ public sealed class SpectatorMode : Component
             SetTarget(named, isResetZone: false);
     }
 
-    void OpenOnKiller()
+    void OpenOnKiller(BattleHero? followed)
     {
         if (Heroes.GetCurrentLiveHeroCount() < 1)
         {
@@ -150,10 +153,13 @@ public sealed class SpectatorMode : Component
         }
 
         InitButtons([.. Heroes.OtherHeros.Values], []);
-        FollowKillerOf(Heroes.MyHero);
+        if (followed is null)
+            FollowKillerOf(Heroes.MyHero);
+        else
+            SendTarget(followed.Index);
     }
 
-    void OpenOnTeam()
+    void OpenOnTeam(BattleHero? followed)
     {
         var mates = Heroes.OtherHeros.Values.Where(hero => Heroes.IsMyTeam(hero)).ToList();
         if (IsMyTeamOut || mates.Count == 0)
@@ -164,7 +170,7 @@ public sealed class SpectatorMode : Component
 
         InitButtons(mates, []);
         table.Node.Parent!.Position = new Vector3(BesideTeamPins, 0, 0);
-        SendTarget(mates[0].Index);
+        SendTarget((followed ?? mates[0]).Index);
     }
 
     void InitButtons(List<BattleHero> firstTeam, IEnumerable<BattleHero> others)

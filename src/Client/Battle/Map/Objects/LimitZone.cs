@@ -125,10 +125,18 @@ public sealed class LimitZone : Component
     {
         var setting = LimitZoneSetting;
         var alarm = setting.StartTime.AddSeconds(-Math.Max(setting.AlarmStartCount, 0));
-        if (State == eLimitZoneState.Waiting && setting.AlarmStartCount > 0 && alarm >= GameConfig.NowTime)
+        if (State == eLimitZoneState.Waiting && setting.AlarmStartCount > 0)
         {
-            yield return WaitFor(alarm);
-            EnterPhase(eLimitZoneState.Counting);
+            // Whoever is told late, after a reconnect, sees the next area without the warning.
+            if (alarm < GameConfig.NowTime)
+            {
+                SetNextArea(setting.NextRadius);
+            }
+            else
+            {
+                yield return WaitFor(alarm);
+                EnterPhase(eLimitZoneState.Counting);
+            }
         }
 
         if (State == eLimitZoneState.Counting)
