@@ -7,11 +7,10 @@ public static class DataFolder
     const int LeastRoom = 1 << 20;
 
     /// <summary>Makes sure of the folder before anything is read or written there.</summary>
-    /// <param name="isShared">Only one game with servers of its own can use a folder.</param>
     /// <param name="room">The bytes that must be free on its disk.</param>
     /// <returns>Holds the folder until it is disposed.</returns>
     /// <exception cref="IOException">The folder cannot be used; the message tells the player why, and what to do.</exception>
-    public static IDisposable? Claim(string path, bool isShared, long room = LeastRoom)
+    public static IDisposable Claim(string path, long room = LeastRoom)
     {
         if (File.Exists(path))
             throw new IOException($"{path} is a file. Name a folder with --data.");
@@ -37,7 +36,7 @@ public static class DataFolder
 
         try
         {
-            return isShared ? null : Open("running");
+            return Open("running");
         }
         catch (IOException failure)
         {

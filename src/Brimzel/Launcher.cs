@@ -74,7 +74,7 @@ public static class Launcher
 
     static void Play(CommandLine line, Action<CommandLine> begin)
     {
-        using var claim = DataFolder.Claim(line.DataFolder, isShared: line.Server is not null);
+        using var claim = DataFolder.Claim(line.DataFolder);
         CompileAhead(line.DataFolder);
         using var window = GameWindow.Open(new() { Title = GameIdentity.Name, DisplayOptional = line.Seconds is not null });
         window.ShowCover(Emblem.Draw(), Emblem.Background);

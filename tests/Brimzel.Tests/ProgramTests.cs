@@ -71,7 +71,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void SaysThatTheDiskHasNoRoom()
     {
-        var failure = Assert.Throws<IOException>(() => DataFolder.Claim(data.FullName, isShared: false, room: 1L << 60));
+        var failure = Assert.Throws<IOException>(() => DataFolder.Claim(data.FullName, room: 1L << 60));
 
         Assert.StartsWith($"There is no room for {data.FullName}.", failure.Message);
         Assert.Empty(data.EnumerateFiles());

@@ -9,7 +9,11 @@ public sealed class Download
     const float DefaultTimeLimit = 30;
     const int LargestInMemory = 64 << 20;
 
-    static readonly HttpClient Http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient Http = new(new SocketsHttpHandler { Proxy = new DirectLoopback() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
     static readonly HashSet<Download> Running = [];
 
     readonly CancellationTokenSource stop = new();

@@ -9,7 +9,12 @@ static class WebPost
     const int LongestAnswer = 16 * 1024 * 1024;
 
     /// <summary>Redirections are not followed: a pass goes only to the address it was meant for.</summary>
-    public static readonly HttpClient Http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 10, AllowAutoRedirect = false })
+    public static readonly HttpClient Http = new(new SocketsHttpHandler
+    {
+        MaxConnectionsPerServer = 10,
+        AllowAutoRedirect = false,
+        Proxy = new DirectLoopback(),
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
