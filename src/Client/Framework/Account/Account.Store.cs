@@ -11,7 +11,8 @@ namespace Tolvan;
 /// </remarks>
 public static partial class Account
 {
-    const string TypeKey = "GameServiceAccountType";
+    /// <summary>Ends the prefix of a foreign server.</summary>
+    const string ServerMark = ".";
 
     static string? accountId;
     static string? advertisingId;
@@ -45,6 +46,10 @@ public static partial class Account
     public static TolvanAccountType GameServiceAccountType { get; private set; }
 
     internal static string StorePrefix => accountInfoStorePrefix;
+
+    /// <summary>An identity that is linked at home is unknown to a foreign server.</summary>
+    static string TypeKey =>
+        (accountInfoStorePrefix.EndsWith(ServerMark, StringComparison.Ordinal) ? accountInfoStorePrefix : "") + "GameServiceAccountType";
 
     public static void Initialize(string oauthClientId) => GetAdvertisingId(id =>
     {
@@ -95,7 +100,7 @@ public static partial class Account
 
     /// <summary>The prefix for a foreign server's account, so that an id is only ever sent to the server that issued it.</summary>
     public static string StorePrefixFor(string gateAddress) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(new Uri(gateAddress).AbsoluteUri)).AsSpan(0, 16)) + ".";
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(new Uri(gateAddress).AbsoluteUri)).AsSpan(0, 16)) + ServerMark;
 
     public static void LoadAccountInfo()
     {

@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using Tolvan;
 
 /// <summary>The player's last battles, kept in a file on the device.</summary>
 public sealed class RecordData
@@ -18,7 +19,7 @@ public sealed class RecordData
         var stored = StoredObject.ReadFile(FilePath, bytes => Nrbf.Read(bytes, ReadHistory));
         if (stored is not null && stored.playerId != ModelCenter.Player.PlayerId)
         {
-            DeleteFile();
+            StoredObject.DeleteFile(FilePath);
             stored = null;
         }
 
@@ -28,9 +29,11 @@ public sealed class RecordData
     /// <summary>Oldest first.</summary>
     public List<RecordInfo> RecordDataList => history.recordDatas;
 
-    static string FilePath => Path.Combine(Game.DataFolder, DATA_PATH);
+    /// <summary>Each server has a history of its own.</summary>
+    static string FilePath => Path.Combine(Game.DataFolder, Account.StorePrefix + DATA_PATH);
 
-    public static void DeleteFile() => StoredObject.DeleteFile(FilePath);
+    /// <summary>Deletes the histories of all servers.</summary>
+    public static void DeleteFile() => Array.ForEach(Directory.GetFiles(Game.DataFolder, "*" + DATA_PATH), StoredObject.DeleteFile);
 
     /// <summary>Makes the record of a battle that starts, or completes it with the battle's outcome.</summary>
     public void ModifyData(long index, sbyte rank = -1, DateTime? date = null, sbyte kill = -1, long getCash = -1,

@@ -5,6 +5,7 @@ using TolvanGame;
 public sealed partial class LoginManager
 {
     const string PermissionsGrantedCounter = "adjust_1";
+    const string LastPlayerKey = "LastPlayer";
 
     public void RequestLoginBeforeEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: false);
 
@@ -79,6 +80,7 @@ public sealed partial class LoginManager
 
     public void LoadLocalData(Action<bool> callback)
     {
+        ForgetOtherPlayer();
         ModelCenter.Battle.LoadPreBattleData();
         callback(true);
     }
@@ -129,6 +131,20 @@ public sealed partial class LoginManager
             if (products.Count > 0)
                 ModelCenter.Product.iAPProducts = products;
         }
+    }
+
+    /// <summary>What the device remembers of one player, it does not tell the next.</summary>
+    static void ForgetOtherPlayer()
+    {
+        var player = $"{ModelCenter.Player.PlayerId}";
+        var isOther = Settings.GetString(LastPlayerKey, player) != player;
+        Settings.Set(LastPlayerKey, player);
+        if (!isOther)
+            return;
+
+        ModelCenter.Battle.SaveInitializePreBattleData();
+        ModelCenter.Product.ClearPopupProductData();
+        ModelCenter.Etc.IsNotifyOpenMap = ModelCenter.Etc.IsNotifyOpenChallengeMode = false;
     }
 
     void CheckTerms(Action<bool> callback, bool isLoginFinished) =>
