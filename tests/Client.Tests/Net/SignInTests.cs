@@ -146,6 +146,10 @@ public sealed class SignInTests : WholeGameTest
         ProjectSettings.GateAddress = server.Address;
 
         Meet(otherProtocol, () => Confirm(GameTextManager.GetText(cannotGoOn)));
+        Meet(ScriptedServer.Handshake(VersionCheck.UpdateRequired), () => Play.Tap("okButton"),
+            () => Confirm(GameTextManager.GetText(cannotGoOn)));
+        Meet(ScriptedServer.Handshake(VersionCheck.UpdateRecommended), () => Play.Tap("yesButton"),
+            () => Confirm(GameTextManager.GetText(cannotGoOn)));
         Meet(withdrawing, () => Play.Tap("okButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
         Meet(waitsForParent, () => Play.Tap("closeButton"), () => Confirm(GameTextManager.GetText(cannotGoOn)));
         Meet(waitsForParent, () => EnterCode("wrong"), () => Confirm(TextManager.GetString(badCode)));
@@ -177,6 +181,70 @@ public sealed class SignInTests : WholeGameTest
             Hand.Type("parentalConsentVerifyPopup/input", code);
             Play.Tap("yesButton");
         }
+    }
+
+    [Theory]
+    [InlineData(WithdrawState.Withdrawing, "the back key")]
+    [InlineData(WithdrawState.Withdrawing, "a click beside")]
+    [InlineData(WithdrawState.Withdrawn, "the back key")]
+    [InlineData(WithdrawState.Withdrawn, "a click beside")]
+    [InlineData(WithdrawState.Withdrawn, "okButton")]
+    public void OnlyTheButtonDecidesAboutADeletedAccount(WithdrawState state, string answer)
+    {
+        using var server = new ScriptedServer();
+        server.Next(
+            new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" }, ScriptedServer.Handshake(), new TermsListAllRes(),
+            new AuthRes { Suid = 1, Hash = ScriptedServer.SessionHash, WithdrawState = state });
+        _ = Play;
+        ProjectSettings.GateAddress = server.Address;
+        Account.SetAccountId("Deleted", Account.TolvanAccountType.Guest);
+
+        Play.Until(() => Hand.Sees("CommonPopup/okButton"));
+        Play.Seconds(1);
+        if (answer == "the back key")
+            Inject.Tap(Key.Escape);
+        else if (answer == "a click beside")
+            Inject.Click(Vector2.One);
+        else
+            Play.Tap(answer);
+
+        Play.Until(() => Game.HasQuit || Utils.IsScene(eScene.Splash));
+        Assert.Equal(answer != "okButton", Game.HasQuit);
+        Assert.Equal(Game.HasQuit ? "Deleted" : ProjectSettings.accountIdToCreate, Account.GetAccountId());
+        Assert.Empty(server.Sent<WithdrawReq>());
+    }
+
+    [Fact]
+    public void AGuestWhoWasRefusedOnceGetsInWithHisOwnAccountByTheGuestButton()
+    {
+        using var server = new ScriptedServer { Otherwise = _ => ScriptedServer.Reply(new ErrorRes()) };
+        server.Next(
+            new MaintenanceCheckRes { ServerUrl = server.Address + "/Api" }, ScriptedServer.Handshake(), new TermsListAllRes(),
+            new AuthRes { Result = Result.UnknownError });
+        _ = Play;
+        ProjectSettings.GateAddress = server.Address;
+        Option.Instance.IsNew = false;
+        Account.SetAccountId("Own", Account.TolvanAccountType.Guest);
+
+        Play.Tap("okButton");
+        Play.Tap("Guest");
+        Play.Until(() => Account.GetAccountId() == ScriptedServer.Pass, what: "the sign-in");
+
+        Assert.Equal(["Own", "Own"], server.Sent<AuthReq>().Select(request => request.AccountPass!));
+    }
+
+    [Fact]
+    public void WhoeverIsSignedInElsewhereIsToldOnce()
+    {
+        Play.EnterLobby();
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Access.SessionHash++);
+        for (var call = 0; call < 3; call++)
+        {
+            WebManager.Instance.webClient!.RequestAlive();
+            Play.Seconds(1);
+        }
+
+        Assert.Single(Hand.FindAll("CommonPopup"));
     }
 
     [Fact]

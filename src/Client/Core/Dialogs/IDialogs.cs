@@ -22,6 +22,9 @@ public interface IDialogs
 
     void Ask(ePopupBtnType type, string title, string text, Action<ePopupEventType>? onAnswer);
 
+    /// <summary>Says why the game ends, once however often it is asked to.</summary>
+    void EndGame(string title, string text);
+
     void LackGoods(eGoodsType goods);
 
     void OpenBoxes(List<RirerTakeInfo> boxes, eRirerOpenType type, Action? onClosed);

@@ -106,8 +106,10 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
     {
         if (notice is FailureNotice.Shortage shortage)
             Popups.Lack(shortage.Goods);
+        else if (notice is FailureNotice.Message { Quits: true } end)
+            IDialogs.Current?.EndGame(end.Title, end.Body);
         else if (notice is FailureNotice.Message message)
-            IDialogs.Current?.Ask(ePopupBtnType.Ok, message.Title, message.Body, message.Quits ? _ => Device.Current.Quit() : null);
+            IDialogs.Current?.Ask(ePopupBtnType.Ok, message.Title, message.Body, null);
     }
 
     static void OnMaintenanceStarted() => Show(new FailureNotice.Message(

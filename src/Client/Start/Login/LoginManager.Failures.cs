@@ -12,7 +12,7 @@ public partial class LoginManager
         if (failure.Code == FAILED_WaitParentalConsent)
             AskForConsentCode();
         else if (NoticeOf(failure) is { } notice)
-            Dialogs.ShowPopup(ePopupBtnType.Ok, notice.Title, notice.Text, _ => notice.Then?.Invoke(), notice.Button);
+            Show(notice);
         else
             OpenLogin();
     }
@@ -45,6 +45,15 @@ public partial class LoginManager
 
     static void Tell(string title, string text, Action then, string? button = null) =>
         Dialogs.ShowPopup(ePopupBtnType.Ok, title, text, _ => then(), button);
+
+    static void Show(SignInNotice notice)
+    {
+        var popup = Dialogs.ShowPopup(
+            ePopupBtnType.Ok, notice.Title, notice.Text,
+            answer => (answer == ePopupEventType.Yes ? notice.Then : notice.OnBack)?.Invoke(), notice.Button);
+        if (notice.OnBack != null)
+            popup.DismissWith(ePopupEventType.No);
+    }
 
     static string ReasonOf(AuthCode code) => Text(code switch
     {
@@ -110,7 +119,7 @@ public partial class LoginManager
             FAILED or FAILED_CreationFailed or AuthCode.Cancel => new(title, Text(StringTag.LoginErrorMessage1), OpenLogin),
             FAILED_AuthExpired => new(title, Text(StringTag.LoginErrorMessage3), OpenLogin),
             FAILED_NotExist or FAILED_NotExistWithdrawn =>
-                new(title, Text(GameTextTag.LoginErrorMessage5), StartNewAccount, Text(StringTag.RestartWithNewAccount)),
+                new(title, Text(GameTextTag.LoginErrorMessage5), StartNewAccount, Text(StringTag.RestartWithNewAccount), Device.Current.Quit),
             FAILED_Blocked_InvalidPurchase => Restriction(GameTextTag.error_blocked_InvalidPurchase, Device.Current.Quit),
             FAILED_Blocked_RefundAbusing =>
                 Restriction(GameTextTag.error_hacking_1, StartRepurchase, Text(GameTextTag.notice_refundList)),
@@ -120,7 +129,8 @@ public partial class LoginManager
                 Text(StringTag.LoginErrorTitle4),
                 Text(StringTag.LoginErrorMessage4, failure.DaysLeft),
                 RestoreAccount,
-                Text(StringTag.RestoreAccount)),
+                Text(StringTag.RestoreAccount),
+                Device.Current.Quit),
             >= FAILED_TRANSFER_CODE_EXPIRED and <= FAILED_TRANSFER_USER_NOT_EXIST =>
                 new(title, $"트랜스퍼 실패 {failure.Code}", Device.Current.Quit),
             FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST =>

@@ -42,7 +42,8 @@ public sealed class LoginWindow : FrameWindow
         WebManager.Instance.RequestKeyCount(ButtonTappedCounter);
         switch (button.Node.Name)
         {
-            case "Guest" when GameServiceAccountType != TolvanAccountType.Guest || !Option.Instance.IsNew:
+            case "Guest" when GameServiceAccountType != TolvanAccountType.Guest
+                || (!Option.Instance.IsNew && IsAccountCreationRequired()):
                 Popups.Inform(GameTextTag.error_guest_login_overlap);
                 break;
 

@@ -55,8 +55,11 @@ public partial class WebManager
         answer =>
         {
             callback(answer == ePopupEventType.No);
-            if (answer == ePopupEventType.Yes)
-                Device.Current.OpenStorePage(Deployment.Setting("STORE_PAGE", Device.Current.Facts.ApplicationId));
+            if (answer != ePopupEventType.Yes)
+                return;
+
+            Device.Current.OpenStorePage(Deployment.Setting("STORE_PAGE", Device.Current.Facts.ApplicationId));
+            DialogManager.Instance.ShowErrorRestartPopup();
         },
         GameTextManager.GetText(btn_update),
         GameTextManager.GetText(btn_update_none));

@@ -4,6 +4,8 @@ using TolvanGame;
 // What models, requests and connections ask for, who do not know the screens.
 public partial class DialogManager : IDialogs
 {
+    CommonPopup? farewell;
+
     bool IDialogs.IsOpenRirer => dialogWindow.IsOpenRirer;
 
     void IDialogs.ShowBusy(string text, float alpha, bool showSprite)
@@ -26,6 +28,12 @@ public partial class DialogManager : IDialogs
 
     void IDialogs.Ask(ePopupBtnType type, string title, string text, Action<ePopupEventType>? onAnswer) =>
         ShowPopup(type, title, text, onAnswer == null ? null : new CommonPopup.PopupEvent(onAnswer));
+
+    void IDialogs.EndGame(string title, string text)
+    {
+        if (farewell is not { IsAlive: true, Node.Active: true })
+            farewell = ShowPopup(ePopupBtnType.Ok, title, text, _ => Device.Current.Quit());
+    }
 
     void IDialogs.LackGoods(eGoodsType goods) => LackGoods(goods);
 

@@ -17,6 +17,9 @@ public abstract class QuestionPopup : PopupWindow
 
     public void NoButtonClick() => Answer(ePopupEventType.No);
 
+    /// <summary>What the back key and a tap beside it answer this time.</summary>
+    public void DismissWith(ePopupEventType answer) => _result = answer;
+
     protected static string CaptionOr(string? caption, GameTextTag standard) =>
         string.IsNullOrEmpty(caption) ? GameTextManager.GetText(standard) : caption;
 
