@@ -95,7 +95,8 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
             var database = new Database(dataFolder);
             try
             {
-                var servers = new LocalServers(database, clock ?? TimeProvider.System, seed, seasoned, alone, log);
+                clock ??= new SteadyClock(TimeProvider.System);
+                var servers = new LocalServers(database, clock, seed, seasoned, alone, log);
                 await servers.web.StartAsync(urls);
                 foreach (var listener in servers.listeners)
                     listener.Start(servers.BoundAddress);

@@ -48,6 +48,7 @@ public sealed class AccountStore
             {
                 result = work(transaction);
                 Commit(transaction);
+                transaction.Saved?.Invoke();
             }
             catch
             {

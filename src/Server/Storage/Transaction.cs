@@ -32,6 +32,9 @@ public sealed class Transaction
     /// <summary>Is stored together with the changes, if there are any.</summary>
     internal StoredAnswer? Answer { get; set; }
 
+    /// <summary>Runs in the same turn, once all is saved.</summary>
+    internal Action? Saved { get; set; }
+
     /// <summary>An account that is not withdrawn, to be read only.</summary>
     public AccountRecord? Find(long playerId) =>
         accounts.TryGetValue(playerId, out var account) && !account.IsWithdrawn(Now) ? account : null;

@@ -113,10 +113,14 @@ sealed class WebApi(LocalServers servers)
             return answer;
 
         answer = Codec.Encode(route.Answer(visit, signIn));
-        if (signIns.Count == SignInsKept)
-            signIns.RemoveAt(0);
+        visit.Transaction.Saved = () =>
+        {
+            if (signIns.Count == SignInsKept)
+                signIns.RemoveAt(0);
 
-        return signIns[key] = answer;
+            signIns[key] = answer;
+        };
+        return answer;
     }
 
     byte[] Error(Result code, ProtocolReq? envelope = null)

@@ -1,5 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
+using TolvanGame;
 
 namespace Server.Tests;
 
@@ -30,6 +32,26 @@ public sealed class DamagedAccountsTests : IDisposable
 
         Assert.StartsWith($"{Accounts} is damaged.", Assert.Throws<IOException>(Start).Message);
         Assert.Equal(damaged, File.ReadAllBytes(Accounts));
+    }
+
+    [Fact]
+    public void AnAccountThatCouldNotBeSavedGetsNoPassHoweverOftenItsRequestComes()
+    {
+        Start().Dispose();
+        using (var file = new SqliteConnection($"Data Source={Accounts};Pooling=False"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = "CREATE TRIGGER full BEFORE INSERT ON accounts BEGIN SELECT RAISE(ABORT, 'No room'); END";
+            command.ExecuteNonQuery();
+        }
+
+        using var servers = Start();
+        using var phone = new WebSession(servers.Address);
+        phone.Handshake();
+        var request = new ProtocolReq(0, new AuthReq { AccountPass = Deployment.AccountIdToCreate, Duid = "phone" });
+
+        Assert.Equal([Result.UnknownError, Result.UnknownError], [phone.Send(request).Result, phone.Send(request).Result]);
     }
 
     public void Dispose() => folder.Delete(recursive: true);
