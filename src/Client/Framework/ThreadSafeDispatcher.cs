@@ -12,6 +12,7 @@ public sealed class ThreadSafeDispatcher : Component
     readonly Stack<Action?> systemBackKeyListeners = [];
     Action? onApplicationResumeTimerCallback;
     bool paused;
+    long lastBackKey;
 
     static ThreadSafeDispatcher() => Game.OnReset(() => Instance = null!);
 
@@ -19,6 +20,9 @@ public sealed class ThreadSafeDispatcher : Component
     public static ThreadSafeDispatcher Instance { get; private set; } = null!;
 
     public int systemBackKeyListenersSize => systemBackKeyListeners.Count;
+
+    /// <summary>Whether the back key is for a listener here, or was in this frame: then nobody else may take it.</summary>
+    public bool HasBackKey => lastBackKey == Time.FrameCount || systemBackKeyListenersSize > 0;
 
     /// <summary>Makes the dispatcher if there is none, and forgets the back-key listeners that an earlier scene left.</summary>
     public static void Initialize()
@@ -95,7 +99,11 @@ public sealed class ThreadSafeDispatcher : Component
         lock (systemBackKeyListeners)
             systemBackKeyListeners.TryPeek(out top);
 
-        top?.Invoke();
+        if (top == null)
+            return;
+
+        lastBackKey = Time.FrameCount;
+        top();
     }
 
     static IEnumerator<Wait> EverySecond(Action action)

@@ -1,3 +1,5 @@
+using Tolvan;
+
 /// <summary>Tells the scene's screens of the back key.</summary>
 public sealed class InputManager : SingletonBehaviour<InputManager>, IManager
 {
@@ -11,7 +13,7 @@ public sealed class InputManager : SingletonBehaviour<InputManager>, IManager
 
     protected override void Frame()
     {
-        if (Input.Back)
+        if (Input.Back && !ThreadSafeDispatcher.Instance.HasBackKey)
             ExecuteBackPress();
     }
 }

@@ -166,7 +166,12 @@ public sealed class CommonDialogTests : GameTest
     [Fact]
     public void TheHelpDialogComesWithItsPageFilledInEvenOverAnOpenOne()
     {
-        using var server = new PlainServer((_, _) => ScriptedServer.Http(Encoding.UTF8.GetBytes("<input id=request_nickname>")));
+        var asked = "";
+        using var server = new PlainServer((path, _) =>
+        {
+            asked = path;
+            return ScriptedServer.Http("<a id=support_link href=/centre>Support</a><input id=request_nickname>"u8.ToArray());
+        });
         Help.OpenWebView(server.Address, default, new(), null);
 
         var form = new HelpForm("7", "O'Hara \"B\"", "1");
@@ -174,6 +179,10 @@ public sealed class CommonDialogTests : GameTest
         Assert.False(Hand.Sees("helpDialog"));
         Await(() => heard.Count > 0);
         Assert.Equal("O'Hara \"B\"", Help.webViewObject!.GetValue("request_nickname"));
+
+        // Without an address for mail, the page's own way to support stays.
+        Inject.Click(Ui.ToScreen(Help.webViewObject.Node.Down<Label>()!.Corner(Pivots.Left) + new Vector2(4, 0)));
+        Await(() => asked == "/centre");
 
         Hand.Tap("HelpWinButtonClose");
         Assert.Equal(["Open", "Close"], heard);

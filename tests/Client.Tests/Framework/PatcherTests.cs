@@ -214,6 +214,9 @@ public sealed class PatcherTests : GameTest
         AssetBundleManager.UnloadAssetBundle("a.sd");
         Assert.Null(AssetBundleManager.GetLoadedAssetBundle("a.sd", out _));
 
+        File.WriteAllBytes(Assert.Single(Directory.GetFiles(Path.Join(DataFolder, "BundleCache"))), [1]);
+        Assert.Equal("small", Load("a").GetAsset<string>());
+
         static AssetBundleLoadAssetOperation Load(string bundle)
         {
             var operation = AssetBundleManager.LoadAssetAsync(bundle, "note", typeof(string));

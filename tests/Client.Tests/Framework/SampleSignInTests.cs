@@ -65,7 +65,7 @@ public sealed class SampleSignInTests : GameTest
             (FAILED_Blocked_InappropriateBehavior, "Inappropriate behavior", null),
             (FAILED_Blocked_InvalidPurchaseUnderMinor, "Invalid purchases", null),
             (FAILED_Blocked_RefundAbusing, "Abuse of refunds .* 임의 환불 목록 보기$", "Abuse of refunds .* OK$"),
-            (FAILED_Withdrawing, "deleted in 2 days.*Restore account$", null),
+            (FAILED_Withdrawing, "is deleted: 2 .*Restore account$", null),
             (FAILED_NotExistWithdrawn, "has been deleted. Start a new account", null),
             (AuthCode.Cancel, "could not be signed in", null),
             (FAILED_NewAccountProhibitedInEmulator, "on an emulator", null),

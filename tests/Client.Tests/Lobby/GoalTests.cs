@@ -97,6 +97,13 @@ public sealed class GoalTests : LobbyTest
         Play.AnswerNextDialog();
         Assert.All(due, quest => Assert.Equal(1, quest.questInfo.CompletedStep));
         Assert.False(Scenes.FindOne<QuestWindowController>()!.receiveAllButton.Usable);
+
+        // The back key is for what lies on top, be it a platform's own sheet.
+        SignInServices.Google.SignIn([], askAgain: true, (_, _) => { });
+        Play.Until(() => Hand.Sees("IdentityChooser"));
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.Equal((false, true), (Hand.Sees("IdentityChooser"), Hand.Sees("receiveAllButton")));
     }
 
     static ChallengeDailyInfo Slot(int slot) => ChallengeDailyController.InSlot(slot)!;

@@ -24,7 +24,9 @@ public static class ProjectSettings
     public static readonly string DeepLinkAddressPrefix =
         Deployment.Setting("DEEP_LINKS", "https://link.brimzel.invalid").TrimEnd('/') + "/";
 
-    public static readonly string SupportEmailAddress = Deployment.Setting("SUPPORT_MAIL", "support@brimzel.invalid");
+    /// <summary>Empty where nobody reads such mail: the help pages then keep their own link.</summary>
+    public static readonly string SupportEmailAddress = Deployment.Setting("SUPPORT_MAIL", "");
+
     public static readonly string TicketFormId = Deployment.Setting("REPORT_FORM", "1");
     public static readonly string TermsStyleSheetUrl = Deployment.Setting("TERMS_STYLE", "terms.css");
 

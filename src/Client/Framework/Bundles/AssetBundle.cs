@@ -20,8 +20,8 @@ public sealed class AssetBundle : IDisposable
     public static Task<AssetBundle> LoadAsync(string folder, string name, UInt128 hash) => Task.Run(() =>
     {
         var path = SafePath.Inside(folder, name);
-        if (hash != 0 && IsCached(name, hash))
-            return new AssetBundle(File.ReadAllBytes(CachePathOf(name, hash)));
+        if (hash != 0 && IsCached(name, hash) && OpenCached(CachePathOf(name, hash)) is { } kept)
+            return kept;
 
         var file = File.ReadAllBytes(path);
         var bundle = new AssetBundle(file);
@@ -57,6 +57,20 @@ public sealed class AssetBundle : IDisposable
     public void Dispose() => archive.Dispose();
 
     static string CachePathOf(string name, UInt128 hash) => SafePath.Inside(CacheFolder, $"{name}.{hash:x32}");
+
+    /// <summary>Null for a damaged file, which is deleted.</summary>
+    static AssetBundle? OpenCached(string path)
+    {
+        try
+        {
+            return new AssetBundle(File.ReadAllBytes(path));
+        }
+        catch (InvalidDataException)
+        {
+            File.Delete(path);
+            return null;
+        }
+    }
 
     static object? Read(byte[] bytes, string name, Type type) =>
         type == typeof(byte[]) ? bytes

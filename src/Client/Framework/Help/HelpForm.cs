@@ -38,7 +38,9 @@ public sealed record HelpForm(
         var ids = ProjectSettings.HelpFormFieldIds;
         if (this is { UserId: not null, Nickname: not null, AppVersion: not null })
         {
-            page.SetLink(ids.SupportLink, SupportMailLink);
+            if (ProjectSettings.SupportEmailAddress != "")
+                page.SetLink(ids.SupportLink, SupportMailLink);
+
             Fill(ids.Device, DeviceText);
             Fill(ids.UserId, UserId);
             Fill(ids.Nickname, Nickname);
