@@ -1,4 +1,3 @@
-using System.Text;
 using Tolvan;
 using TolvanGame;
 using static Tolvan.UICommon;

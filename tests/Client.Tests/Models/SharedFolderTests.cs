@@ -1,6 +1,5 @@
 using Server;
 using Tolvan;
-using TolvanGame;
 
 namespace Client.Tests;
 
@@ -20,8 +19,7 @@ public sealed class SharedFolderTests : WholeGameTest
         var id = Play.PlayerId;
         BreakOffABattle();
 
-        var friend = LocalServers.StartAsync(Path.Combine(DataFolder, "friend"), seasoned: true).Result;
-        using (friend)
+        using (var friend = StartFriendsServers())
         {
             var visit = new Playthrough(() =>
             {
@@ -54,6 +52,8 @@ public sealed class SharedFolderTests : WholeGameTest
         Assert.NotEqual(false, ModelCenter.Battle.PreBattleData?.didHomeUpdateUI);
         Assert.False(ModelCenter.Etc.IsNotifyOpenMap || ModelCenter.Etc.IsNotifyOpenChallengeMode);
     }
+
+    LocalServers StartFriendsServers() => LocalServers.StartAsync(Path.Combine(DataFolder, "friend"), seasoned: true).Result;
 
     /// <summary>The home page has yet to show what it brought, and has told of all that opens with the first battles.</summary>
     void BreakOffABattle()

@@ -113,6 +113,7 @@ public sealed partial class GameManager : SingletonBehaviour<GameManager>, IGame
 
     void OnApplicationPause(bool paused)
     {
+        // The minutes past the hour alone count, on purpose.
         if (paused)
             pauseTime = GameConfig.NowTime;
         else if (GameConfig.NowTime - pauseTime is { Minutes: > APPLICATION_PAUSE_WAIT_MIN })

@@ -42,6 +42,7 @@ public sealed partial class LobbyTimers
             checkIn.RequestRouletteInfo(OnRouletteInfo);
     }
 
+    // It shares its countdown with the next: whichever is set last looks after both.
     public void SetBoostTimer()
     {
         Player.DropWeekendBoosts();

@@ -13,7 +13,7 @@ public sealed class HandlerBoostList : ProtocolHandler<BoostListRes>
 public sealed class HandlerPeriodBoostList : ProtocolHandler<PeriodBoostListRes>
 {
     protected override void Apply(PeriodBoostListRes answer, Protocol? request) =>
-        answer.PeriodBoostInfos?.ForEach(Player.AddPeriodBoost);
+        answer.PeriodBoostInfos?.ForEach(Player.AddPeriodBoost);  // What is held stays, even if it comes again.
 }
 
 /// <summary>Replaces the player's period packages.</summary>

@@ -72,6 +72,7 @@ public sealed partial class BuffBook
             anyLapsed |= !stack.IsLIve;
         }
 
+        // In every frame, since a lapsed stack stays until the next hit.
         if (anyLapsed)
             holder.OnStacksChanged();
     }

@@ -48,7 +48,7 @@ public sealed partial class Hero
         if (Has(eAbnormal.Confuse_Default))
             (x, y) = (-x, -y);
         else if (Has(eAbnormal.Confuse_Special))
-            (x, y) = (x * Rand.Range(-1, 1), y * Rand.Range(-1, 1));
+            (x, y) = (x * Rand.Range(-1, 1), y * Rand.Range(-1, 1));  // Backwards or not at all, never as the player wants.
 
         MoveController.MoveJoyStick(x, y);
         if (IsCanAction && behaviourState != eBehaviourState.Move && !IsDancing && (x != 0 || y != 0))
