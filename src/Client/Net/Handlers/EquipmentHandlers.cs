@@ -101,6 +101,7 @@ public sealed class HandlerEquipCostumeChange : ProtocolHandler<EquipCostumeChan
         var weapon = Inventory.GetEquipmentModel(answer.EquipId);
         weapon?.SetSelectCostume(answer.SelSlot, answer.SelCostume);
         Player.CurrentHero?.Equip(weapon);
+        Battle.NoteLookChanged();
     }
 }
 
@@ -116,6 +117,7 @@ public sealed class HandlerEquipCostumeBuy : ProtocolHandler<EquipCostumeBuyRes>
         weapon.SetHaveCostume(answer.HaveCostume);
         weapon.SetSelectCostume(answer.SelSlot, (byte)costume.CostumeId);
         Player.CurrentHero?.Equip(weapon);
+        Battle.NoteLookChanged();
         if (answer.UseCash != 0)
             Inventory.UseCash(answer.UseCash);
         else

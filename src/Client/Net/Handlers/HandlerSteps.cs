@@ -37,6 +37,8 @@ static class HandlerSteps
         item.ResetEquipmentStatusInfo();
         if (ModelCenter.Player.CurrentHero is { } hero && hero.IsEquipped(item))
             hero.UpdateEquipped(item.EquipParts);
+
+        ModelCenter.Battle.NoteLookChanged();
     }
 
     /// <summary>The entries of a ranking that have a name and a flag to show.</summary>
