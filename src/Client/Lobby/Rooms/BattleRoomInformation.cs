@@ -2,7 +2,7 @@ using Brimzel.Character;
 using Tolvan;
 
 /// <summary>Sums up what the player takes into battle: set effect and drone, and unfolded also weapon and armour.</summary>
-public sealed class BattleRoomInformation : Component
+public sealed class BattleRoomInformation : View
 {
     public Sprite arrow = null!;
     public Node simpleGroup = null!;
@@ -29,6 +29,8 @@ public sealed class BattleRoomInformation : Component
         Simple,
     }
 
+    protected override ISignal[] Signals => [ModelCenter.Player.CurrentHero!.ChangeEquippedEquipment];
+
     public void OnClickFold()
     {
         _state = _state == eUIState.Simple ? eUIState.Detail : eUIState.Simple;
@@ -36,7 +38,7 @@ public sealed class BattleRoomInformation : Component
         arrow.SpriteName = _state == eUIState.Detail ? "Btn_Arrow_Down" : "Btn_Arrow_Up";
     }
 
-    protected override void OnShow()
+    protected override void Redraw()
     {
         var drone = DroneData.Instance.GetData(ModelCenter.Player.SelDroneId);
         Write(droneLabel, drone == null ? GameTextManager.GetText(GameTextTag.common_none) : GameTextManager.GetText(drone.NameKey));
