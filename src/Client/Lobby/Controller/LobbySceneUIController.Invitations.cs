@@ -50,6 +50,7 @@ public sealed partial class LobbySceneUIController
         CloseInviteReceivePopup();
         Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
         ClosePopups(withDialogs: false);
+        ShownFriendRoom?.CloseAtOnce();
         Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
     }
 

@@ -15,10 +15,15 @@ public sealed partial class LobbySceneUIController
     public void ExitPartyRoomWindow() => ExitRoom(LobbyTarget.PartyRoom);
 
     /// <summary>Enters a friend room once the mode page is there to hear of it; without the page nothing is asked.</summary>
-    public void GoFriendRoom(string room) => GoBattleRoomWindow(isShown =>
+    public void GoFriendRoom(string room) => ModelCenter.Battle.LeavePartyFor(() =>
     {
-        if (isShown)
-            Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false);
+        // Before anything is entered, since closing it ends the connection.
+        ShownFriendRoom?.CloseAtOnce();
+        GoBattleRoomWindow(isShown =>
+        {
+            if (isShown)
+                Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: false);
+        });
     });
 
     public void ReturnPartyRoom(Action<bool>? onFinish)
@@ -50,6 +55,7 @@ public sealed partial class LobbySceneUIController
         {
             page.Node.Active = true;
             commonWindow.ShowUI(page);
+            (page as StagePage)?.ShowLobbyHeroTouchContoller();
         }
     }
 

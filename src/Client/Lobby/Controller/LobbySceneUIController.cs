@@ -200,6 +200,7 @@ public sealed partial class LobbySceneUIController : UIController
 
             Timers.StartSchedule();
             Guide.LoadCheckDailyProductDate();
+            var isReturning = ModelCenter.Battle.reconnectMatchServerInfo != null;
             yield return Wait.For(ReachServers());
 
             Timers.IsStartingUp = false;
@@ -208,7 +209,7 @@ public sealed partial class LobbySceneUIController : UIController
             EnableDailyRefreshTimer();
             SetRankingTwoTimer();
             ResetHud();
-            yield return Wait.For(OpenFirstPage(FirstPage));
+            yield return Wait.For(OpenFirstPage(FirstPage, isReturning));
             yield return Wait.For(FadeOut());
             if (CurrentPage == LobbyTarget.BattleRoom && LastFriendRoom is { } room)
                 Match.EnterTogetherPlayRoomConnect(room, isBattleEndEnter: true);
@@ -222,14 +223,12 @@ public sealed partial class LobbySceneUIController : UIController
     }
 
     /// <summary>Opens the page that the lobby was left on; the home page stands in for one that does not open.</summary>
-    IEnumerator<Wait> OpenFirstPage(eLobbyFrameWindow stored)
+    /// <param name="isReturning">The match server has been asked for the party in which the player was.</param>
+    IEnumerator<Wait> OpenFirstPage(eLobbyFrameWindow stored, bool isReturning)
     {
-        // The match server's answer opens the party room.
-        if (stored == eLobbyFrameWindow.PartyRoom && SceneControlManager.Instance.PreScene != eScene.GameResult
-            && Links.Has(LobbyTarget.PartyRoom) && Match.IsConnected)
-        {
+        // Its answer opens the party room.
+        if (isReturning && stored == eLobbyFrameWindow.PartyRoom && Links.Has(LobbyTarget.PartyRoom) && Match.IsConnected)
             yield break;
-        }
 
         var page = PageOf(stored);
         bool? isShown = null;

@@ -35,11 +35,11 @@ public sealed class HomeMenu : View
 
     public void OnClickNoticeMenuButton() => WebManager.Instance.RequestNotice(isOpenPopup: true);
 
+    /// <summary>Not out of a room, whose others would wait.</summary>
     public void OnClickTutorialButton()
     {
-        var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialManager.Instance.tutorialDroneId, Player.SelEmoticonId);
-        Popups.Confirm(GetText(GameTextTag.tutorial_replay_confirm), () => GameManager.Instance.StartGame(
-            eGameMode.MainTutorial, GameConfig.MainTutorialMapId, 0, NoBattleMode, eBattleMatchType.BattleRoyal, 0, [hero]));
+        if (ModelCenter.Battle.RequireNoRoom())
+            Popups.Confirm(GetText(GameTextTag.tutorial_replay_confirm), StartTutorial);
     }
 
     protected override void Redraw()
@@ -47,6 +47,16 @@ public sealed class HomeMenu : View
         userBuffMenuButton.LooksUsable = Player.UserBuffList.Count > 0;
         UpdateSeasonQuestMenuButtonUI();
         UpdateUserCheckInButtonUI();
+    }
+
+    static void StartTutorial()
+    {
+        if (!ModelCenter.Battle.RequireNoRoom())
+            return;
+
+        var hero = ModelCenter.Hero.MakeMyHeroInfo(null, null, TutorialManager.Instance.tutorialDroneId, Player.SelEmoticonId);
+        GameManager.Instance.StartGame(
+            eGameMode.MainTutorial, GameConfig.MainTutorialMapId, 0, NoBattleMode, eBattleMatchType.BattleRoyal, 0, [hero]);
     }
 
     /// <summary>A second tap on the button that opened the menu must not reach what has come under it.</summary>

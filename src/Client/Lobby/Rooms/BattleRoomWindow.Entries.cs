@@ -65,15 +65,15 @@ public sealed partial class BattleRoomWindow
                 break;
 
             case eBattleSelect.TeamBatttleRoyal:
-                CheckBattery(() => Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0));
+                AskBefore(() => Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0));
                 break;
 
             case eBattleSelect.Arena:
-                CheckBattery(() => Match.CreateArenaRoomConnect(isSingle: true, 0));
+                AskBefore(() => Match.CreateArenaRoomConnect(isSingle: true, 0));
                 break;
 
             case eBattleSelect.TogetherPlay:
-                OpenTogetherRoomWindow();
+                ModelCenter.Battle.LeavePartyFor(OpenTogetherRoomWindow);
                 break;
         }
     }
@@ -111,7 +111,10 @@ public sealed partial class BattleRoomWindow
     }
 
     void Queue(int battleModeId, eMatchMode matchMode) =>
-        CheckBattery(() => Match.MatchEnterConnect(battleModeId, 0, eBettingType.None, matchMode));
+        AskBefore(() => Match.MatchEnterConnect(battleModeId, 0, eBettingType.None, matchMode));
+
+    /// <summary>Goes on when nothing holds the player back: neither a drone without power nor a party.</summary>
+    void AskBefore(Action enter) => CheckBattery(() => ModelCenter.Battle.LeavePartyFor(enter));
 
     void CheckBattery(Action proceed)
     {

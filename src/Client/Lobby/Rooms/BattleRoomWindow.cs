@@ -77,7 +77,7 @@ public sealed partial class BattleRoomWindow : LobbyPage
     public void OnClickEnterTeamRoom()
     {
         teamModeElement.TakeCentre();
-        CheckBattery(OpenTeamPlayEnterRoomPopup);
+        AskBefore(OpenTeamPlayEnterRoomPopup);
     }
 
     public void RequestBattleCurrent(Action<bool>? onFinished) => this.Send(new BattleCurrentReq(), answer =>

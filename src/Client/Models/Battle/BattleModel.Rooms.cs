@@ -59,10 +59,15 @@ public partial class BattleModel
         }
         set
         {
+            if (value && !IsMatching)
+                SearchingSince = GameConfig.NowTime;
+
             isMatching = value;
             ExecuteChangeMatchState();
         }
     }
+
+    public DateTime SearchingSince { get; private set; }
 
     public TeamRoomEnterA? TeamRoomEnterA
     {
@@ -106,6 +111,22 @@ public partial class BattleModel
         Popups.Toast(GameTextTag.team_party_menuDesc);
         return false;
     }
+
+    /// <summary>Goes on at once; out of a party only if the player agrees to leave it.</summary>
+    public void LeavePartyFor(Action goOn)
+    {
+        if (IsConnectingRoom)
+            AskToLeaveParty(goOn);
+        else
+            goOn();
+    }
+
+    public void AskToLeaveParty(Action? goOn = null) => Popups.Confirm(GameTextTag.team_party_out, () =>
+    {
+        Match.SendTeamRoomLeave();
+        Match.ForceDisconnect();
+        goOn?.Invoke();
+    });
 
     public void ExecuteChangeMatchState() => ChangeMatchState.Raise();
 

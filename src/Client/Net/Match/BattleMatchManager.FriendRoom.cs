@@ -18,7 +18,7 @@ public sealed partial class BattleMatchManager
     public Signal<FriendRoomCreateA> OnReceiveFriendRoomCreateA { get; } = new();
     public Signal<FriendRoomEnterA> OnReceiveFriendRoomEnterA { get; } = new();
 
-    /// <summary>A room could not be entered; the player has been told why.</summary>
+    /// <summary>A room could not be entered; the player is about to be told why.</summary>
     public Signal FriendRoomRefused { get; } = new();
 
     public Signal<FriendRoomEnter> OnReceiveFriendRoomEnter { get; } = new();
@@ -45,10 +45,15 @@ public sealed partial class BattleMatchManager
     {
         Prepare(0, 0);
         (FindTogetherPlayRoomIdx, IsBattleEndEnterTogetherTeamPlay) = (roomIdx, isBattleEndEnter);
-        if (CheckTcpSendableState())
-            SendFriendRoomEnter(roomIdx, isBattleEndEnter);
-        else
+        if (!CheckTcpSendableState())
+        {
             AskForServer(eConnectType.EnterTogetherPlayRoom);
+            return;
+        }
+
+        // Without the purpose, a drop would end in no room.
+        ConnectType = eConnectType.EnterTogetherPlayRoom;
+        SendFriendRoomEnter(roomIdx, isBattleEndEnter);
     }
 
     public void SendFriendRoomCreate(bool isTeam, bool isGearLvFix) =>

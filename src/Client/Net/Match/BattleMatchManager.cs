@@ -144,9 +144,11 @@ public sealed partial class BattleMatchManager : SingletonBehaviour<BattleMatchM
     {
         Initialize();
 
-        // Whatever comes next, the player's party goes on without them.
+        // Whatever comes next, the player's room and its search go on without them.
         if (Room.TeamRoomEnterA != null)
             Room.ExecuteChangePartyState();
+        if (Room.ArenaRoomEnterA != null)
+            Room.ExecuteChangeArenaState();
 
         (BattleModeId, AllPlayerCount, ServerZone) = (battleModeId, allPlayerCount, Option.Instance.ServerZone);
     }

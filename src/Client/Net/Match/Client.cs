@@ -51,10 +51,8 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
 
     public void Process(FriendRoomEnterA message)
     {
-        if (EnterRoom(message.Result, message.RoomKey))
+        if (EnterRoom(message.Result, message.RoomKey, manager.FriendRoomRefused.Raise))
             manager.ReceiveFriendRoomEnterA(message);
-        else
-            manager.FriendRoomRefused.Raise();
     }
 
     public void Process(FriendRoomEnter message) => manager.ReceiveFriendRoomEnter(message);
@@ -182,7 +180,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
     }
 
     /// <summary>Keeps the room's key, or closes the connection and says why the player was turned away.</summary>
-    bool EnterRoom(Result result, string? roomKey)
+    bool EnterRoom(Result result, string? roomKey, Action? onRefused = null)
     {
         if (result == Result.OK)
         {
@@ -191,6 +189,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
         }
 
         manager.ForceDisconnect();
+        onRefused?.Invoke();
         Popups.Tell(popup_title_error, result switch
         {
             Result.MatchFriendRoom_Null or Result.MatchFriendRoomNull or Result.MatchTeamRoomNull or Result.MatchArenaRoomNull =>

@@ -90,6 +90,57 @@ public sealed class PartyTests : RoomTest
         ModelPicture.AssertStill(picture, "After the party's battles");
     }
 
+    [Fact]
+    public void APartyEndsOnlyWhenThePlayerHasAgreed()
+    {
+        Play.EnterLobby();
+        Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
+        ArriveInParty();
+        GoHome();
+        Lobby.homeWindow.Node.Down<HomeMenu>()!.OnClickTutorialButton();
+        Play.Seconds(0.5);
+        Assert.False(DialogManager.Instance.IsShowPopup);
+
+        var hero = ModelCenter.Player.CurrentHero!;
+        WebManager.Instance.Request(
+            new TolvanGame.EquipCostumeChangeReq { EquipId = hero.EquippedGear!.Id, SelSlot = hero.SelSlot }, _ => { });
+        Play.Seconds(0.1);
+        Assert.True(Room.isChangeMyInfo);
+
+        SceneControlManager.Instance.LoadScene(eScene.Lobby);
+        Play.Until(() => Playthrough.IsSettledIn(eScene.Lobby) && Lobby.CurrentPage != LobbyTarget.None);
+        GoHome();
+        Lobby.GoBattleRoomWindow();
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.BattleRoom && !DialogManager.IsShowIndicator);
+        var code = Room.TeamRoomEnterA!.RoomCode;
+        foreach (var choose in (Action[])
+        [
+            () => Play.ChooseMode(eBattleSelect.NormalBattleRoyal),
+            () => Lobby.GoFriendRoom("77"),
+            () => Play.Tap(Play.FindMode(eBattleSelect.TeamBatttleRoyal).teamModeElement.enterRoomButton.Node),
+            () => Play.ChooseMode(eBattleSelect.TeamBatttleRoyal),
+        ])
+        {
+            choose();
+            Play.Tap("noButton");
+            Play.Seconds(0.5);
+            Assert.Equal(code, Room.TeamRoomEnterA?.RoomCode);
+        }
+
+        Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
+        Play.Tap("yesButton");
+        ArriveInParty();
+        Assert.NotEqual(code, Room.TeamRoomEnterA!.RoomCode);
+
+        // Its search is as old as it is, whoever comes and goes meanwhile.
+        Play.Tap("readyButton");
+        Play.Until(() => Room.IsMatching);
+        Play.Seconds(3);
+        Room.ChangeMember.Raise();
+        Play.Seconds(0.1);
+        Assert.Equal("00:03", Page.bannerValue.Text);
+    }
+
     /// <summary>With three robots, who get ready by themselves.</summary>
     void Gather()
     {
@@ -108,12 +159,17 @@ public sealed class PartyTests : RoomTest
         Play.Seconds(1.5);
     }
 
-    /// <summary>The party sees him in the lobby, and then with what he has put on there.</summary>
-    int ChangeWeaponAtHome()
+    void GoHome()
     {
         Play.Tap("homeButton");
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home && !DialogManager.IsShowIndicator);
         Play.AnswerPopups();
+    }
+
+    /// <summary>The party sees him in the lobby, and then with what he has put on there.</summary>
+    int ChangeWeaponAtHome()
+    {
+        GoHome();
         Play.Until(() => Members.Single(member => member.PlayerId == Play.PlayerId).PlayerState == (int)eTeamRoomState.Lobby);
         var weapon = GiveWeapon();
         Lobby.GoEquipmentWindow();

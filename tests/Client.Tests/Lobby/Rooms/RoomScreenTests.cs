@@ -15,6 +15,8 @@ public sealed class RoomScreenTests : LobbyTest
 
     static FriendsModel Friends => ModelCenter.Friends;
 
+    static BattleModel Room => ModelCenter.Battle;
+
     static long Me => Player.PlayerId;
 
     [Fact]
@@ -63,9 +65,14 @@ public sealed class RoomScreenTests : LobbyTest
     }
 
     [Fact]
-    public void AKickEndsWhateverIsMoving()
+    public void AKickEndsWhateverIsMovingAndNobodyIsAskedInAnyMore()
     {
         var room = EnterFriendRoom();
+        Hand.TapAt(Ui.Rect.PointAt(Pivots.TopLeft) + new Vector2(5, -5));
+        Assert.True(room.IsShown);
+
+        Lobby.Open(LobbyTarget.InviteFriends, null, null, eInviteType.TogetherPlay, "77");
+        Play.Seconds(0.5);
         room.chatting.OnClickMinimizeButton();
         Play.Seconds(0.1);
         Assert.True(DialogManager.IsShowIndicator);
@@ -74,6 +81,7 @@ public sealed class RoomScreenTests : LobbyTest
         Play.Until(() => !room.IsShown);
         Play.Seconds(0.5);
         Assert.False(DialogManager.IsShowIndicator);
+        Assert.Null(Scenes.FindOne<InviteFriendsPopup>());
     }
 
     [Fact]
@@ -104,8 +112,6 @@ public sealed class RoomScreenTests : LobbyTest
     [Fact]
     public void AnArenaThatIsEnteredAgainKnowsOfNoArmour()
     {
-        EnterLobby();
-        Match.CreateArenaRoomConnect(isSingle: true, 0);
         EnterArena();
         var page = (ArenaWindow)Lobby.CurrentFrameWindow!;
         page.equipmentSets.OnSelect(page.equipmentSets.elements[1]);
@@ -114,21 +120,8 @@ public sealed class RoomScreenTests : LobbyTest
         Assert.Equal([false, true], page.equipmentSets.elements.Take(2).Select(set => set.selectObject.Active));
         server.Drop();
         Play.Tap("okButton");
-        EnterArena();
+        ArriveInArena();
         Assert.DoesNotContain(page.equipmentSets.elements, set => set.selectObject.Active);
-
-        void EnterArena()
-        {
-            server.Admit();
-            server.Expect<ArenaRoomEnterQ>();
-            server.Answer(new ArenaRoomEnterA
-            {
-                RoomKey = server.RoomKey,
-                PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new(), PlayerArenaInfo = new(), SelectHeroId = 1 }],
-            });
-            Play.Until(() => Lobby.CurrentPage == LobbyTarget.Arena && !DialogManager.IsShowIndicator);
-            Play.Seconds(1);
-        }
     }
 
     [Fact]
@@ -144,16 +137,92 @@ public sealed class RoomScreenTests : LobbyTest
         server.Push([new TeamRoomLeave { LeavePlayerId = Mira, BossPlayerId = Me }], until: () => !DialogManager.Instance.IsShowPopup);
     }
 
-    [Fact]
-    public void AFriendRoomEndsTheParty()
+    [Theory]
+    [InlineData("a friend room")]
+    [InlineData("an arena that searches")]
+    [InlineData("a party that searches")]
+    public void WhoeverAcceptsAnInvitationHasLeftTheRoomHeWasIn(string from)
     {
-        EnterParty();
-        Lobby.GoFriendRoom("77");
+        if (from == "a friend room")
+        {
+            EnterFriendRoom();
+        }
+        else if (from == "a party that searches")
+        {
+            EnterParty();
+            server.Push([new TeamRoomMatchStart()], until: () => Room.IsMatching);
+        }
+        else
+        {
+            EnterArena();
+            server.Push([new ArenaRoomMatchStart()], until: () => Room.IsMatching);
+        }
+
+        Friends.AddInviteReceive(new()
+        {
+            inviteType = eInviteType.TeamPlay,
+            battleCode = "MIRA",
+            friendGameInfo = new() { FriendPlayerId = Mira, PlayerIconInfo = new() { Nickname = MirasName } },
+        });
+        Play.Seconds(1);
+        Press("ReceiveInvitePopup/yesButton");
+        if (from == "a friend room")
+        {
+            server.Expect<FriendRoomLeaveQ>();
+            server.Admit();
+        }
+
+        Assert.Equal("MIRA", server.Expect<TeamRoomEnterQ>().RoomCode);
+        ArriveInParty();
+        Press("readyButton");
+        Assert.True(server.Expect<TeamRoomReadyQ>().IsReady);
+
+        // No frame of its own would end before the script has answered.
+        void Press(string button)
+        {
+            Play.Until(() => Hand.FindAll(button).Exists(Hand.CanTouch), what: button);
+            Inject.Click(Ui.ToScreen(Hand.MiddleOf(Hand.Find(button))));
+        }
+    }
+
+    [Fact]
+    public void AnUnknownRoomIsToldOfOnceAndADropLeadsBackIntoTheLastOne()
+    {
+        EnterFriendRoom();
+        Match.EnterTogetherPlayRoomConnect(78, isBattleEndEnter: false);
         server.Expect<FriendRoomEnterQ>();
-        Assert.Null(ModelCenter.Battle.TeamRoomEnterA);
+        server.Drop();
+        Play.Tap("okButton");
+        server.Admit();
+        Assert.Equal(78, server.Expect<FriendRoomEnterQ>().RoomIdx);
+
         server.Answer(new FriendRoomEnterA { Result = Result.MatchFriendRoomNull });
         Play.Seconds(1);
-        Assert.Null(Scenes.FindOne<AcceleratorTeamRoomPopup>());
+        Assert.Null(TextBox.Focused);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Assert.False(DialogManager.Instance.IsShowPopup);
+        Assert.NotNull(Scenes.FindOne<TogetherPlayEnterRoomPopup>());
+    }
+
+    [Fact]
+    public void ThePageBelowKnowsOfAnotherWeaponAndComesBackWholeWhenAMatchFails()
+    {
+        Play.EnterLobby();
+        Play.OpenModePage();
+        var weapon = EquipmentData.Instance.GetGearList().First(weapon => weapon.Id != Player.CurrentHero!.EquippedGear!.Id);
+        ModelCenter.Inventory.AddGoods(eGoodsType.Equip, weapon.Id, 1);
+        Player.CurrentHero!.Equip(ModelCenter.Inventory.GetEquipmentModel(weapon.Id));
+        Assert.Equal(GameTextManager.GetText(weapon.NameKey), Scenes.FindOne<BattleRoomInformation>()!.gearName.Text);
+
+        Lobby.GoEquipmentWindow();
+        AssertArrivesAt(LobbyTarget.Equipment);
+        Play.Seconds(1);
+        MatchNews.Made.Raise();
+        Play.Seconds(1);
+        MatchNews.Failed.Raise();
+        Play.Seconds(1);
+        Assert.NotNull(Scenes.FindOne<LobbyHeroTouchContoller>());
     }
 
     protected override void End()
@@ -164,8 +233,31 @@ public sealed class RoomScreenTests : LobbyTest
 
     void EnterLobby()
     {
+        if (server != null)
+            return;
+
         Play.EnterLobby();
         server = new(Play.Servers.Match);
+    }
+
+    void EnterArena()
+    {
+        EnterLobby();
+        Match.CreateArenaRoomConnect(isSingle: true, 0);
+        ArriveInArena();
+    }
+
+    void ArriveInArena()
+    {
+        server.Admit();
+        server.Expect<ArenaRoomEnterQ>();
+        server.Answer(new ArenaRoomEnterA
+        {
+            RoomKey = server.RoomKey,
+            PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new(), PlayerArenaInfo = new(), SelectHeroId = 1 }],
+        });
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Arena && !DialogManager.IsShowIndicator);
+        Play.Seconds(1);
     }
 
     TogetherPlayRoomWindow EnterFriendRoom()
@@ -200,10 +292,16 @@ public sealed class RoomScreenTests : LobbyTest
         Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
         server.Admit();
         server.Expect<TeamRoomEnterQ>();
+        ArriveInParty();
+    }
+
+    void ArriveInParty()
+    {
         server.Answer(new TeamRoomEnterA
         {
             RoomKey = server.RoomKey,
             BossPlayerId = Me,
+            MatchStartTime = DateTime.MaxValue,
             PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }, new() { PlayerId = Mira, PlayerIconInfo = new() }],
         });
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.PartyRoom && !DialogManager.IsShowIndicator);

@@ -55,6 +55,9 @@ public abstract class FriendRoomPopup : LobbyPopup
     public override void StartProcess()
     {
         isOffToBattle = false;
+
+        // A tap beside it would leave the room.
+        blockTouch?.Clicked.Set(null);
         DialogManager.Instance.HideMenuBox();
         ShowAdvertButton(true);
         Listen(Match.OnReceiveFriendRoomKickOut, OnReceiveFriendRoomKickOut);

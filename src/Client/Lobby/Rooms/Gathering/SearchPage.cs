@@ -44,8 +44,10 @@ public abstract class SearchPage : RoomPage
     /// <summary>Whoever comes into a party that searches sees since when it does.</summary>
     IEnumerator<Wait> WaitingMatch()
     {
-        var now = GameConfig.NowTime;
-        var start = Room.TeamRoomEnterA is { MatchStartTime: var begun } && begun < now ? begun : now;
+        var start = Room.SearchingSince;
+        if (Room.TeamRoomEnterA is { MatchStartTime: var begun } && begun < start)
+            start = begun;
+
         for (var tick = 0; ; tick++)
         {
             var elapsed = GameConfig.NowTime - start;

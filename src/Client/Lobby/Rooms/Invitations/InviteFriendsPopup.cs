@@ -25,11 +25,9 @@ public sealed class InviteFriendsPopup : LobbyPopup
         scrollView.ResetPosition();
         Listen(Friends.ChangeSendInviteInfos, UpdateElement);
         Listen(Friends.OnFriendListUpdate, UpdateElement);
-        if (inviteType != eInviteType.TeamPlay)
-            return;
-
-        Listen(ModelCenter.Battle.ChangeMember, UpdateElement);
         Listen(BattleModel.PartyRoomEnded, Close);
+        if (inviteType == eInviteType.TeamPlay)
+            Listen(ModelCenter.Battle.ChangeMember, UpdateElement);
     }
 
     /// <summary>Draws the rows afresh, in the order in which the friends were listed.</summary>

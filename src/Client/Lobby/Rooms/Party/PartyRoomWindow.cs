@@ -67,14 +67,8 @@ public sealed class PartyRoomWindow : SearchPage
 
     public void OnClickExitButton()
     {
-        if (IsMatching)
-            return;
-
-        Popups.Confirm(team_party_out, () =>
-        {
-            Match.SendTeamRoomLeave();
-            Match.ForceDisconnect();
-        });
+        if (!IsMatching)
+            Room.AskToLeaveParty();
     }
 
     public override void OnClickHomeButton()
