@@ -79,7 +79,7 @@ public sealed class AttendanceTests : ServerTest
         PassDays(6);
         AssertRefused(Result.RouletteDayCnt, new RouletteSpecialGetReq());
         Assert.Equal(0b1000001, Ask<RouletteDayGetRes>(new RouletteDayGetReq()).RouletteInfo!.AttendState);
-        Me.Send(new RouletteSpecialAttendAllReq { UseCash = 30 });
+        Me.Send(new RouletteSpecialAttendAllReq { UseCash = Tables.SpecialRouletteSchedule.Rows[0].RewardChangeCost });
         var spin = Ask<RouletteSpecialGetRes>(new RouletteSpecialGetReq());
         Assert.Equal(Tables.SpecialRouletteSchedule.GetRewards(Clock.Now)![spin.Day]!.Id, spin.RewardId);
         AssertRefused(Result.RouletteSpecialCnt, new RouletteSpecialGetReq());
