@@ -179,6 +179,24 @@ public sealed class ListTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(1, 10, 1)]
+    [InlineData(1, 1, 1)]
+    [InlineData(0.9f, 3, 0)]
+    [InlineData(3, 1, 3)]
+    public void ASnapListGoesOnByOneCellForEachWholeNotchHoweverFinelyItIsTurned(float notches, int parts, int cell)
+    {
+        var list = Spawn("scroll list 200x300 +SnapList\n  grid rows cell=200x100\n    widget row 200x100 x10").Node.Get<SnapList>()!;
+        list.JumpTo(Hand.FindAll("row")[0]);
+        for (var part = 0; part < parts; part++)
+        {
+            Inject.Wheel(Ui.ToScreen(Vector2.Zero), -notches / parts);
+            Frames();
+        }
+
+        Assert.Equal(cell, Hand.FindAll("row").IndexOf(list.Current!));
+    }
+
     static Scroll Spawn(string layout)
     {
         var list = Prefab.Parse(layout).Spawn().Get<Scroll>()!;

@@ -18,6 +18,7 @@ public sealed partial class Scroll
     /// <summary>Units a second, towards the end of the content.</summary>
     float speed;
     float draggedThisFrame;
+    float turned;
     Vector2? goal;
     float strength;
 
@@ -105,7 +106,13 @@ public sealed partial class Scroll
         var onward = notches.X - notches.Y;
         if (Snap is not null)
         {
-            Snap.Step(Math.Sign(onward));
+            // Touch pads and fine wheels turn a notch in many parts, and only a whole one is a step.
+            turned += onward;
+            var whole = (int)turned;
+            turned -= whole;
+            if (whole != 0)
+                Snap.Step(whole);
+
             return;
         }
 
