@@ -45,6 +45,9 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public Key Key { get; init; }
 
+    /// <summary>The key by the letter that the player's own keyboard has there, for shortcuts; else the same.</summary>
+    public Key Letter { get => field == Key.None ? Key : field; init; }
+
     /// <summary>The key was already down and the system repeats it, as for typing.</summary>
     public bool Repeat { get; init; }
 

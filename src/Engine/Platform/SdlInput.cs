@@ -73,6 +73,11 @@ sealed class SdlInput
         }
     }
 
+    /// <summary>None for what is no Latin letter.</summary>
+    static Key LetterOf(SDL_Keycode typed) => typed is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z
+        ? (Key)((int)Key.A + (int)(typed - SDL_Keycode.SDLK_A))
+        : Key.None;
+
     static void TakeKey(in SDL_KeyboardEvent key)
     {
         if ((int)key.scancode is <= (int)Key.None or >= (int)Key.MouseLeft)
@@ -81,6 +86,7 @@ sealed class SdlInput
         Input.Post(new InputEvent(key.down ? InputKind.KeyDown : InputKind.KeyUp)
         {
             Key = (Key)key.scancode,
+            Letter = LetterOf(key.key),
             Repeat = key.repeat,
             Control = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
             Shift = (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,

@@ -162,7 +162,7 @@ public partial class TextBox : Sprite
                 Enter("\n");
                 break;
             case InputKind.KeyDown when happening.Control:
-                TakeCommand(happening.Key);
+                TakeCommand(happening.Letter);
                 break;
             case InputKind.KeyDown:
                 TakeKey(happening.Key, happening.Shift);

@@ -122,6 +122,22 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.Equal("한글", box.Text);
     }
 
+    [Theory]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_EXCLAIM)]
+    public void AShortcutGoesByTheLetterOnTheKeyOrElseByItsPlace(SDL_Scancode place, SDL_Keycode letter)
+    {
+        var box = new Node("box", panel).Add(new TextBox { Size = new(300, 60), Text = "old" });
+        box.Focus();
+        Deliver();
+
+        var control = SDL_Keymod.SDL_KMOD_LCTRL;
+        Push(new() { key = new() { type = SDL_EVENT_KEY_DOWN, scancode = place, key = letter, mod = control, down = true } });
+        Push(new() { text = new() { type = SDL_EVENT_TEXT_INPUT, text = Utf8("new") } });
+        Deliver();
+        Assert.Equal("new", box.Text);
+    }
+
     [Fact]
     public void EscapeGoesBackOnceHoweverLongItIsHeld()
     {
