@@ -35,6 +35,13 @@ public sealed class Texture : IAsset<Texture>, IDisposable
 
     internal Texture(int width, int height, int depthBits) : this(width, height) => this.depthBits = depthBits;
 
+    /// <summary>Whoever draws a texture after it was trimmed makes a copy that nobody disposes.</summary>
+    ~Texture()
+    {
+        if (handle != 0)
+            Dispatcher.Post(Dispose);
+    }
+
     public static Texture White { get; } = new(1, 1, nameof(White)) { pixels = [255, 255, 255, 255] };
 
     static IReadOnlyList<string> IAsset<Texture>.Extensions => [".png", ".jpg", ".svg", Model.Extension];

@@ -30,7 +30,8 @@ sealed unsafe class GlSurface
 
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        Window = SDL_CreateWindow(options.Title, options.Width, options.Height, Flags);
+        var (width, height) = IsOffscreen ? (options.Width, options.Height) : FirstSize(options);
+        Window = SDL_CreateWindow(options.Title, width, height, Flags);
         context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (context == null)
         {
@@ -61,6 +62,15 @@ sealed unsafe class GlSurface
     }
 
     public void Release() => SDL_GL_MakeCurrent(Window, null);
+
+    /// <summary>Where the system itself enlarges windows, the display's scale is 1.</summary>
+    static (int Width, int Height) FirstSize(WindowOptions options)
+    {
+        SDL_Rect room;
+        var display = SDL_GetPrimaryDisplay();
+        SDL_GetDisplayUsableBounds(display, &room);
+        return options.SizeOn(SDL_GetDisplayContentScale(display), new(room.w, room.h));
+    }
 
     /// <summary>Answers whether drawing will be offscreen.</summary>
     static bool StartVideo(WindowOptions options)

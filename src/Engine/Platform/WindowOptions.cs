@@ -14,4 +14,11 @@ public sealed record WindowOptions
 
     /// <summary>Draws offscreen when there is no display, instead of failing.</summary>
     public bool DisplayOptional { get; init; }
+
+    /// <summary>The pixels that give it its usual size on a display of that scale, as far as there is room.</summary>
+    internal (int Width, int Height) SizeOn(float scale, Vector2 room)
+    {
+        var factor = Math.Max(1, Math.Min(scale, Math.Min(room.X / Width, room.Y / Height)));
+        return ((int)(Width * factor), (int)(Height * factor));
+    }
 }

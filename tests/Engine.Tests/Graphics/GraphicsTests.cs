@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine.Tests;
@@ -33,13 +34,45 @@ public sealed class GraphicsTests : GameTest
 
         Screen.SetSize(300, 300);
         texture.SetPixel(1, 1, Color.Green);
-        Assert.True(Gpu.UnloadShader("widget"));
+        Assert.True(Gpu.UnloadShader("widget STRAIGHT_ALPHA"));
         Frames();
 
         var picture = Screen.Capture()!;
         Assert.Equal(new Vector2(300), picture.Size);
         Assert.Equal((Color.Red, Color.Green), (picture.GetPixel(10, 10), picture.GetPixel(290, 290)));
     }
+
+    [Fact]
+    public void ATextureThatNobodyHoldsLeavesTheGraphicsDeviceToo()
+    {
+        using var window = GameWindow.Open(new() { Offscreen = true });
+        var copy = DrawTrimAndDraw();
+        Assert.True(Gpu.Gl.IsTexture(copy));
+
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Frames();
+        Assert.False(Gpu.Gl.IsTexture(copy));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static uint DrawTrimAndDraw()
+        {
+            var texture = new Texture(2, 2);
+            texture.Bind();
+            texture.Dispose();
+            texture.Bind();
+            return texture.Handle;
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 1920, 1040, 1280, 720)]
+    [InlineData(2, 3840, 2100, 2560, 1440)]
+    [InlineData(2, 1920, 1080, 1920, 1080)]
+    [InlineData(2, 1024, 768, 1280, 720)]
+    public void OnADenseDisplayTheWindowOpensWithMorePixelsAsFarAsThereIsRoom(
+        float scale, int roomWidth, int roomHeight, int width, int height) =>
+        Assert.Equal((width, height), new WindowOptions().SizeOn(scale, new(roomWidth, roomHeight)));
 
     [Theory]
     [InlineData("void main() { nonsense }", "FragmentShader")]
