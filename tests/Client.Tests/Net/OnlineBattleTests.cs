@@ -118,6 +118,9 @@ public sealed class OnlineBattleTests : WholeGameTest
         Play.Skip(TimeSpan.FromSeconds(15));
         Play.Seconds(0.5);
         OnServer((_, player) => Assert.Equal(player.IsDead, Heroes.MyHero!.IsDead));
+        OnServer((battle, _) => battle.Contest.DecideNow());
+        Play.Until(() => Playthrough.IsSettledIn(eScene.GameResult));
+        Assert.NotNull(Reward);
 
         static Vector3 PlaceOf(BattleHero hero) => hero.Node.WorldPosition;
 
