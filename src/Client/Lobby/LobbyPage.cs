@@ -27,6 +27,9 @@ public class LobbyPage : FrameWindow
     /// <summary>Whether the top bar has the menu that sorts equipment.</summary>
     public virtual bool HasSortMenu => false;
 
+    /// <summary>Plays in place of the lobby's music while the page is shown and the shop with its own is not.</summary>
+    protected virtual eSound? Music => null;
+
     protected static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
     private protected override bool IsAdmitted => LobbySceneUIController.Admits(menu);
@@ -81,6 +84,15 @@ public class LobbyPage : FrameWindow
         if (wallet != WalletEntries.None)
             Lobby.SetWalletUI(this, wallet);
 
+        if (Music is { } music)
+        {
+            PlayMusic(music);
+            Listen(PopupWindow.ClosedOverPage, () => PlayMusic(music));
+            WhenHidden(() => PlayMusic(eSound.BGM6));
+        }
+
         base.Enter();
+
+        static void PlayMusic(eSound music) => SoundManager.Instance.Play(music, loop: true);
     }
 }

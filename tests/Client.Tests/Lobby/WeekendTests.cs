@@ -25,6 +25,10 @@ public sealed class WeekendTests : LobbyTest
         Play.Tap("weekendButton");
         AssertArrivesAt(LobbyTarget.WBZ);
         Play.Seconds(1);
+        Lobby.OpenShopPopup(eShopType.Common);
+        Play.Seconds(1);
+        LeaveShop();
+        Assert.Equal(nameof(eSound.BGM_Wbz), SoundManager.Instance.currentBGMSound);
         Assert.Equal(("0 / 3", true), (Page.challengeCountLabel.Text, Page.challengeGuideSprite.Active));
 
         var (gold, gems) = (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Cash);

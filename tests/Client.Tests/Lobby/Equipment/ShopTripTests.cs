@@ -1,5 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Shop;
+using Brimzel.UI.AwakeningUI;
 using Tolvan;
 
 namespace Client.Tests;
@@ -82,6 +83,70 @@ public sealed class ShopTripTests : EquipmentTest
         Play.Tap(Page.costumeDetailPopup.exchangeButton.Node);
         Play.Until(() => Sword.IsHaveCostume(JadeWayfarer));
         Assert.Null(ModelCenter.Inventory.GetInvenItem(eGoodsType.EquipCostume, JadeWayfarer));
+    }
+
+    [Fact]
+    public void WhatIsBoughtThroughTheWalletShowsOnWhateverLiesBelow()
+    {
+        Enter(gold: 0, points: 0);
+        var inventory = ModelCenter.Inventory;
+        Page.OpenUpgradePopup(Sword, () => { });
+        var upgrade = Scenes.FindOne<EquipmentUpgradePopup>()!;
+        AssertChanges(() => upgrade.upgradeButton.amount.Color, () => inventory.AddGoods(eGoodsType.FreeGold, 0, 1000));
+        AssertChanges(() => upgrade.upgradeStateGroup.Active, () => inventory.AddGoods(eGoodsType.Equip, Wayfarer, 10));
+        Leave();
+
+        Page.OpenCostumeDetailPopup(Wayfarer, JadeWayfarer);
+        var voucher = GearCostumeData.Instance.GetData(Wayfarer, JadeWayfarer)!.Id;
+        AssertChanges(() => Page.costumeDetailPopup.exchangeButton.Node.Active,
+            () => inventory.AddGoods(eGoodsType.EquipCostume, voucher, 1));
+        Leave();
+
+        Lobby.GoAwakeningWindow(Wayfarer);
+        AssertArrivesAt(LobbyTarget.Awakening);
+        var awakening = Scenes.FindOne<AwakeningWindow>()!;
+        awakening.awakeningPopup.Open(null, awakening, args: Sword);
+        AssertChanges(() => awakening.awakeningPopup.cost.moduleCount.Text,
+            () => inventory.AddGoods(eGoodsType.AwakeningModuleGear, 0, 4));
+        Leave();
+
+        Lobby.GoDroneWindow();
+        AssertArrivesAt(LobbyTarget.Drone);
+        var drone = Scenes.FindAll<DroneElement>().Find(card => !card.IsHave)!.Drone;
+        AssertChanges(() => Scenes.FindAll<DroneElement>().Single(card => card.Drone == drone).IsHave,
+            () => inventory.AddGoods(eGoodsType.Drone, drone.Id, 1));
+
+        Lobby.GoSeasonQuestWindow();
+        AssertArrivesAt(LobbyTarget.SeasonQuest);
+        inventory.UseCash((int)inventory.Cash);
+        Scenes.FindOne<SeasonQuestWindow>()!.UpdateUI();
+        AssertChanges(() => Scenes.FindOne<SeasonQuestWindow>()!.passButton.amount.Color,
+            () => inventory.AddGoods(eGoodsType.FreeCash, 0, 1000));
+        AssertChanges(() => Scenes.FindOne<SeasonQuestWindow>()!.questProgressCount.Text, () => ModelCenter.SeasonQuest.AddCount(1));
+
+        Lobby.Open(LobbyTarget.Quest, null, null);
+        AssertChanges(
+            () => string.Join('\n', Scenes.FindOne<QuestWindowController>()!.Node.All<Label>(hidden: false).Select(label => label.Text)),
+            () => Player.QuestList.ForEach(line => line.DoValue++));
+
+        // Into the shop and back by the player's own way; the purchase itself is only its effect.
+        void AssertChanges(Func<object> look, Action buy)
+        {
+            Play.Seconds(1);
+            var before = look();
+            Lobby.OpenShopPopup(eShopType.Common, eShopCategory.GoldGem);
+            Play.Seconds(1);
+            buy();
+            LeaveShop();
+            Play.Seconds(0.5);
+            Assert.NotEqual(before, look());
+        }
+
+        void Leave()
+        {
+            Inject.Tap(Key.Escape);
+            Play.Seconds(1);
+        }
     }
 
     void BuyInShop(Predicate<ProductInfo> which)

@@ -77,6 +77,11 @@ public sealed class ArenaTests : RoomTest
         Play.Tap("yesButton");
         Play.Until(() => ModelCenter.Inventory.Cash == gems - FactorREFData.Instance.data.ArenaShopRefresh[1]);
         Assert.False(offers[0].soldOutObject.Active);
+        Lobby.OpenShopPopup(eShopType.Common);
+        Play.Seconds(1);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
+        Assert.Equal(nameof(eSound.BGM_Arena), SoundManager.Instance.currentBGMSound);
         AssertKeepsModels("After the arena's shop");
     }
 

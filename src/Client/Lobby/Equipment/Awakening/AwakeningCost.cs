@@ -17,9 +17,13 @@ public sealed class AwakeningCost : Component
     public TwinButton awakeningButton = null!;
     public TwinButton greatAwakeningButton = null!;
 
+    EquipmentModel? shown;
+    bool shownAll;
+
     /// <param name="showsAll">Whether a finished item shows what the player has for others of its kind.</param>
     public void Show(EquipmentModel item, bool showsAll = false)
     {
+        (shown, shownAll) = (item, showsAll);
         var needs = new AwakeningNeeds(item);
         var isGreat = item.Awakening == eEquipmentAwakening.Great;
         moduleSign.SpriteName = Utils.GetGoodsSprite(needs.Module, 0);
@@ -34,6 +38,13 @@ public sealed class AwakeningCost : Component
         greatAwakeningButton.Node.Active = item.Awakening == eEquipmentAwakening.Normal && !needs.IsComplete;
         awakeningButton.Usable = greatAwakeningButton.Usable = needs.IsReady;
     }
+
+    /// <summary>The player may have bought in the shop what was lacking.</summary>
+    protected override void OnShow() => Listen(PopupWindow.ClosedOverPage, () =>
+    {
+        if (shown is { } item)
+            Show(item, shownAll);
+    });
 
     static string Held(int held, int needed) => held < needed ? $"[{Lacking}]{held}[-]/{needed}" : $"{held}/{needed}";
 }

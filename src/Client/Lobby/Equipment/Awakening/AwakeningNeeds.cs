@@ -28,7 +28,7 @@ readonly record struct AwakeningNeeds(EquipmentModel Item)
     {
         if (ModulesHeld < Modules)
             ShopTrip.ForLack(Module, redraw, card);
-        else
+        else if (Item.Count < Points)
             ShopTrip.ForPoints(redraw, card);
     }
 

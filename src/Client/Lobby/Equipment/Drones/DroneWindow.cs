@@ -28,6 +28,5 @@ public sealed class DroneWindow : LobbyPage
         yield return Wait.For(ReturnCamera(FadeSeconds));
     }
 
-    public void OnClickBatteryChargeButton() =>
-        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods, droneWindowController.UpdateUI);
+    public void OnClickBatteryChargeButton() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods);
 }

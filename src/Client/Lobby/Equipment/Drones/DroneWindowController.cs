@@ -44,7 +44,7 @@ public sealed class DroneWindowController : View
     float _cachingFOVValue;
     Drone? _selectDrone;
 
-    protected override ISignal[] Signals => [Player.ChangeDrone, Player.ChangeAdInfos];
+    protected override ISignal[] Signals => [Player.ChangeDrone, Player.ChangeAdInfos, PopupWindow.ClosedOverPage];
 
     static PlayerModel Player => ModelCenter.Player;
 
@@ -91,7 +91,7 @@ public sealed class DroneWindowController : View
             Popups.Inform(drone_select_none);
 
         if (!new Price(eGoodsType.DroneBattery, drone.BatteryConsumtion).IsAffordable)
-            Popups.Confirm(battery_lack_1, () => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods, UpdateUI));
+            Popups.Confirm(battery_lack_1, () => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Goods));
     }
 
     /// <summary>Sends the drone home. Its button is hidden so far, as is that of the shop.</summary>

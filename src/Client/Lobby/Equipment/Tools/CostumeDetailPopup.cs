@@ -37,6 +37,8 @@ public sealed class CostumeDetailPopup : LobbyPopup
     /// <summary>The player has chosen to wear the look.</summary>
     public Signal onEquip { get; } = new();
 
+    protected override ISignal[] Signals => [ClosedOverPage];
+
     static Hero Hero => ModelCenter.Player.CurrentHero!;
 
     static LobbyHero StageHero => Lobby.lobbyHeroController.hero;
@@ -99,7 +101,7 @@ public sealed class CostumeDetailPopup : LobbyPopup
             StageHero.RestoreRenderGear();
     }
 
-    public void OnClickGoShopButton() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special, Redraw);
+    public void OnClickGoShopButton() => Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Special);
 
     protected override void Redraw()
     {

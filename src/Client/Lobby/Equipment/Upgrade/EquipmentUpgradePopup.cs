@@ -52,6 +52,9 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
         MaxLevel = 4,
     }
 
+    /// <summary>The shop may have sold what was lacking. A level that is only tried out stays chosen.</summary>
+    protected override ISignal[] Signals => IsTest ? [] : [ClosedOverPage];
+
     static MyUserInfoUI Experience => Lobby.commonWindow.myUserInfo;
 
     /// <summary>The player only tries levels out, with the arrows, and cannot buy one.</summary>

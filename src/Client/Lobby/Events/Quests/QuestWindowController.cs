@@ -12,6 +12,8 @@ public sealed class QuestWindowController : View
     public TwinButton receiveAllButton = null!;
     public Node achievementButton = null!;
 
+    protected override ISignal[] Signals => [PopupWindow.ClosedOverPage];
+
     static List<QuestModel> Quests => ModelCenter.Player.QuestList;
 
     public override void StartProcess()

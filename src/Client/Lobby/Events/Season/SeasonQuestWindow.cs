@@ -49,6 +49,8 @@ public sealed class SeasonQuestWindow : LobbyPage
 
     static int SkipCost => SeasonQuestScaling.SkipPrice(Model.QuestData!, FactorREFData.Instance.data, Model.Info!.CompletedCnt);
 
+    static bool IsOver => Model.Info!.CompletedCnt >= Model.QuestScheduleData!.MaxRound;
+
     static bool IsClosingQuest => (eSeasonQuestCategory)Model.QuestData!.Category == eSeasonQuestCategory.StopCompleted;
 
     /// <summary>Without a running season it asks for one and stays shut, so that the next visit finds it.</summary>
@@ -66,6 +68,7 @@ public sealed class SeasonQuestWindow : LobbyPage
     {
         Listen(ModelCenter.Player.ChangeLv, _ => _isLevelUp = true);
         Listen(Model.ResponseSeasonQuestInfo, ResetUI);
+        Listen(PopupWindow.ClosedOverPage, ShowCurrentQuest);
         if (Model.QuestScheduleData!.ScheduledStartTime > ModelCenter.Etc.RefreshedSeasonQuestWindow)
         {
             Popups.Toast(heroChallenge_alarmText, delay: 0.5f);
@@ -122,16 +125,10 @@ public sealed class SeasonQuestWindow : LobbyPage
         var (quest, season, info) = (Model.QuestData!, Model.QuestScheduleData!, Model.Info!);
         var quests = SeasonQuestData.Instance;
         var (last, longest) = (quests.GetLastQuestData(season.SeasonQuestSet)!, quests.GetMaxQuestData(season.SeasonQuestSet)!);
-        var isOver = info.CompletedCnt >= season.MaxRound;
 
         mainTitle.Text = GetText(seasonQuest_chapter, Math.Min(info.CompletedCnt + 1, season.MaxRound));
-        if (isOver || IsClosingQuest)
-            ShowLastQuest(longest, info.CompletedCnt);
-        else
-            ShowQuest(quest, info.Cnt);
-        rewardGrid.Reposition();
-
-        ShowMainReward(last, Math.Max(0, quest.Order - 1), longest.Order, isOver);
+        ShowCurrentQuest();
+        ShowMainReward(last, Math.Max(0, quest.Order - 1), longest.Order, IsOver);
         ShowRemainingTime(SeasonQuestScheduleData.Instance.NextSchedule(season.Id));
         seasonQuestProgressController.Initialize();
         Run(PlayAnimaion(), nameof(PlayAnimaion));
@@ -140,6 +137,20 @@ public sealed class SeasonQuestWindow : LobbyPage
     static int ToldValue(SeasonQuest quest, int rounds) => AboutThresholds.Contains((eSeasonQuestCategory)quest.Category)
         ? SeasonQuestScaling.Reference(quest, rounds)
         : SeasonQuestScaling.Goal(quest, rounds);
+
+    /// <summary>What was bought in the shop may count towards it.</summary>
+    void ShowCurrentQuest()
+    {
+        if (Model is not { QuestData: { } quest, QuestScheduleData: { } season, Info: { } info })
+            return;
+
+        if (IsOver || IsClosingQuest)
+            ShowLastQuest(SeasonQuestData.Instance.GetMaxQuestData(season.SeasonQuestSet)!, info.CompletedCnt);
+        else
+            ShowQuest(quest, info.Cnt);
+
+        rewardGrid.Reposition();
+    }
 
     void ShowQuest(SeasonQuest quest, int count)
     {

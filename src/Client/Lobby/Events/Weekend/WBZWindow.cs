@@ -28,6 +28,8 @@ public sealed class WBZWindow : LobbyPage
     protected override ISignal[] Signals =>
         [Player.ChangeWBZInfo, Player.ChangeBoost, ModelCenter.Inventory.ChangeBattery, ModelCenter.Product.ChangeProducts];
 
+    protected override eSound? Music => eSound.BGM_Wbz;
+
     static PlayerModel Player => ModelCenter.Player;
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
@@ -41,12 +43,7 @@ public sealed class WBZWindow : LobbyPage
 
     public override void PrepareReturn() => ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
 
-    public override void StartProcess()
-    {
-        SoundManager.Instance.Play(eSound.BGM_Wbz, loop: true);
-        WhenHidden(() => SoundManager.Instance.Play(eSound.BGM6, loop: true));
-        CheckSpecialSellState();
-    }
+    public override void StartProcess() => CheckSpecialSellState();
 
     /// <summary>The key closes what is open over the page. The page itself is left by the home button alone.</summary>
     public override bool BackPress()

@@ -18,6 +18,8 @@ public sealed class ArenaWindow : SearchPage
 
     protected override ISignal[] Signals => [Room.ChangeMatchState, Room.OnChangedArenaMember, Room.ChangePartyState];
 
+    protected override eSound? Music => eSound.BGM_Arena;
+
     static PlayerArenaMatchInfo? Me => Room.myPlayerArenaMatchInfo;
 
     public override void OpenReady(Action<bool>? onFinished, params object[] args) =>
@@ -25,8 +27,6 @@ public sealed class ArenaWindow : SearchPage
 
     public override void StartProcess()
     {
-        PlayMusic(eSound.BGM_Arena);
-        WhenHidden(() => PlayMusic(eSound.BGM6));
         Listen(Match.OnReceiveArenaRoomArmorSet, OnReceiveArenaRoomArmorSet);
         Listen(Game.PauseChanged, OnPauseChanged);
     }
@@ -95,8 +95,6 @@ public sealed class ArenaWindow : SearchPage
     }
 
     protected override void OnHide() => shown = null;
-
-    static void PlayMusic(eSound music) => SoundManager.Instance.Play(music, loop: true);
 
     void Wear(int arenaArmorSetId)
     {

@@ -18,10 +18,14 @@ public sealed class PriceButton : Component
     public Sprite iconShadow = null!;
     public Label amount = null!;
 
+    Price? shown;
+    string shownFormat = "";
+
     public Button Button => Node.Get<Button>()!;
 
     public void Show(Price price, string format = "n0")
     {
+        (shown, shownFormat) = (price, format);
         Button.SpriteName = price.Money switch
         {
             eGoodsType.Gold or eGoodsType.FreeGold => "Btn_Enable_03",
@@ -41,11 +45,19 @@ public sealed class PriceButton : Component
         line.Reposition();
     }
 
+    /// <summary>The player may have bought in the shop what was lacking.</summary>
+    protected override void OnShow() => Listen(PopupWindow.ClosedOverPage, () =>
+    {
+        if (shown is { } price)
+            Show(price, shownFormat);
+    });
+
     static Color OwnColor(eGoodsType money) => money == eGoodsType.XCoin ? GameConfig.XCOINCOLOR : UiColors.Bone;
 
     /// <summary>Shows words in place of a price, such as that it is free.</summary>
     public void Say(string text, string face = "Btn_Enable_02", string? sign = null)
     {
+        shown = null;
         Button.SpriteName = face;
         iconShadow.Node.Active = sign != null;
         if (sign != null)
