@@ -7,6 +7,7 @@ static class Invitations
 {
     const string CodeMark = "<!-- code -->";
     const string LinkMark = "<!-- link -->";
+    const string GateMark = "<!-- gate -->";
 
     /// <summary>Null for a path that invites to nothing. The last part is the language.</summary>
     public static string? ParameterOf(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
@@ -20,7 +21,9 @@ static class Invitations
     /// <summary>Only the code of a room can be typed into the game.</summary>
     public static string PageOf(string parameter) => parameter == GameLinks.Friend ? "friendship.html" : "invitation.html";
 
-    public static string Fill(string page, string parameter, string code) => page
+    /// <param name="gate">Of the servers on which the one who invites plays; the page was asked there.</param>
+    public static string Fill(string page, string parameter, string code, string gate) => page
         .Replace(CodeMark, WebUtility.HtmlEncode(code))
+        .Replace(GateMark, WebUtility.HtmlEncode(gate))
         .Replace(LinkMark, WebUtility.HtmlEncode(GameLinks.To(parameter, code)));
 }

@@ -58,7 +58,7 @@ static class Site
 
     static readonly Dictionary<string, string> PatchFiles = FilesOf("packed/Patch");
 
-    public static Document? Find(string path, IQueryCollection query)
+    public static Document? Find(string path, IQueryCollection query, Origin origin)
     {
         if (path.StartsWith(PatchPath, StringComparison.Ordinal))
         {
@@ -73,7 +73,10 @@ static class Site
 
         var language = own ?? LanguageIn(path, query);
         if (Invitations.ParameterOf(path) is { } parameter)
-            return Html(Invitations.Fill(Read(language, Invitations.PageOf(parameter))!, parameter, query["cid"].ToString()), own);
+        {
+            var invitation = Read(language, Invitations.PageOf(parameter))!;
+            return Html(Invitations.Fill(invitation, parameter, query["cid"].ToString(), origin.AddressOf(WebServer.GatePath)), own);
+        }
 
         return PageAt(path, query) is { } name && Read(language, name) is { } page
             ? Html(page.Replace(OddsMark, Odds(language)).Replace(AwakeningsMark, Awakenings(language)), own ?? language)

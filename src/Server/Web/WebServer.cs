@@ -54,11 +54,12 @@ sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
     public async Task ProcessRequestAsync(HttpContext context)
     {
         var request = context.Request;
+        var origin = new Origin(request.Scheme, request.Host);
         var document = request.Method switch
         {
             "POST" when request.Path == GatePath || request.Path == ApiPath =>
-                new Document(api.Answer(await ReadBody(request), new Origin(request.Scheme, request.Host)), Document.Binary),
-            "GET" => Site.Find(request.Path.Value ?? "", request.Query),
+                new Document(api.Answer(await ReadBody(request), origin), Document.Binary),
+            "GET" => Site.Find(request.Path.Value ?? "", request.Query, origin),
             _ => null,
         };
         if (document is null)

@@ -56,7 +56,7 @@ public sealed class TwoFriendsTests : GameTest
         Host(Order.RemoveFriend);
 
         EndGuest();
-        guest = StartGuest(FollowInvitation());
+        guest = FollowInvitation();
         Guest(Order.SignIn);
         HostUntil(() => hosts.Friends.Count == 1);
     }
@@ -142,15 +142,17 @@ public sealed class TwoFriendsTests : GameTest
         Await(() => play.Servers.Presence.InChat.Count == 1);
     }
 
-    SecondClient StartGuest(string? link = null) => new(play.Servers.GateAddress, Path.Combine(DataFolder, "guest"), link);
+    SecondClient StartGuest() => new(play.Servers.GateAddress, Path.Combine(DataFolder, "guest"));
 
-    /// <summary>Opens the page whose address the host shares, and answers with the link on it.</summary>
-    string FollowInvitation()
+    /// <summary>Opens the page whose address the host shares, and starts the guest as that tells.</summary>
+    SecondClient FollowInvitation()
     {
         play.Tap("sendFriendButton");
+        play.AnswerNextDialog();
         var address = ((RecordingDevice)Device.Current).Shares[^1].Text.Split('\n')[^1];
         using var browser = new HttpClient();
-        return Regex.Match(browser.GetStringAsync(address).Result, "qzbrimzel://[^\"<]+").Value;
+        var options = Regex.Match(browser.GetStringAsync(address).Result, "--server ([^ ]+) --link \"([^\"]+)\"").Groups;
+        return new(options[1].Value, Path.Combine(DataFolder, "guest"), options[2].Value);
     }
 
     void Meet()

@@ -43,6 +43,11 @@ public sealed class OpeningMissionTests : LobbyTest
 
         BeginFight();
         Fell(Enemy);
+        Play.Until(() => Enemy.IsDead);
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.False(DialogManager.Instance.IsShowPopup);
         newcomer.FollowUntil(() => DialogManager.Instance.IsShowPopup);
         Play.AnswerDialogs();
         Play.Until(IsOnPage);
@@ -76,8 +81,13 @@ public sealed class OpeningMissionTests : LobbyTest
         Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
         Play.AnswerDialogs();
 
-        newcomer.FollowUntil(() => Lobby.CurrentFrameWindow is HomeWindow);
+        Play.Until(() => TutorialManager.Instance.IsBlocking);
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Escape);
+        Play.Until(() => Lobby.CurrentFrameWindow is HomeWindow && !DialogManager.IsShowIndicator);
+        newcomer.FollowUntil(() => !TutorialManager.Instance.IsBlocking);
         Assert.True(newcomer.HasHeard(GameTextTag.opening_mission_text5));
+        Play.OpenModePage();
         Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Single(player.Account.MissionGroups));
     }
 

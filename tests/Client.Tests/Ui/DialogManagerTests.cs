@@ -148,6 +148,12 @@ public sealed class DialogManagerTests : DialogTest
         Hand.Tap("OkayButton");
         Seconds(0.5);
         Assert.Equal((1, false), (closed, Hand.Sees("GoodsInfoPopup")));
+
+        Dialogs.ShowGoodsInfoPopup(eGoodsInfoType.Common, goods, null);
+        Seconds(0.1);
+        Hand.Tap("skipEventTrigger");
+        Seconds(1);
+        Assert.Equal(10, Scenes.FindAll<GoodsInfoElement>().Count);
     }
 
     [Fact]

@@ -46,6 +46,11 @@ public sealed class Mission_1 : OpeningMission
 
         var isWon = !Me.IsDead;
         (isWon ? Me : enemy).IsImmortalSingleServer = true;
+
+        // Whoever has won could only lose that by leaving now.
+        if (isWon)
+            Window?.HideUI();
+
         yield return Wait.Seconds(0.3f);
         yield return Wait.For(ShowOutcome(isWon));
 
@@ -96,8 +101,6 @@ public sealed class Mission_1 : OpeningMission
         Block(TutorialManager.VeilAlpha);
         Pad.joystick.ResetControl();
         Pad.HideUI();
-        if (isWon)
-            Window?.HideUI();
         yield return Wait.Frame;
 
         Me.StopMove(isNetSyncClear: false);

@@ -173,9 +173,10 @@ public sealed class OpeningMissionWindow : LobbyPage
             Rewards =
                 [.. (answer.GoodsInfos ?? []).Select(goods => new RirerRewardInfo { Type = goods.Type, Id = goods.Id, Cnt = goods.Cnt })],
         };
-        Popups.OpenBoxes([box], eRirerOpenType.None, () => Run(FinishedMissionGroup()));
+        Popups.OpenBoxes([box], eRirerOpenType.None, () => TutorialManager.Instance.Run(FinishedMissionGroup()));
     });
 
+    /// <summary>Not a routine of the page, which the player may leave while he is spoken to.</summary>
     static IEnumerator<Wait> FinishedMissionGroup()
     {
         var tutorials = TutorialManager.Instance;

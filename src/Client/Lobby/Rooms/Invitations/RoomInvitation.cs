@@ -20,5 +20,9 @@ static class RoomInvitation
         Tolvan.Share.OpenShareDialog(
             GameTextManager.GetText(main_text_brimzel),
             $"{GameTextManager.GetText(greeting)}\n{address}&market_type={(int)IAP.GetMarketType()}");
+
+        // Nobody else reaches the servers that run for this game alone.
+        if (new Uri(address).IsLoopback)
+            Popups.Inform(invitation_own_servers);
     }
 }

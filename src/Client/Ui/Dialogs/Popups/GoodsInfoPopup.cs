@@ -135,9 +135,10 @@ public sealed class GoodsInfoPopup : PopupWindow
     IEnumerator<Wait> PlayCardAnimation()
     {
         SetRevealing(true);
+        _currentCnt = 0;
         yield return Wait.Seconds(LeadSeconds);
 
-        for (_currentCnt = 0; _currentCnt < _goodsInfoList.Count; _currentCnt++)
+        for (; _currentCnt < _goodsInfoList.Count; _currentCnt++)
         {
             UiSound.Play(eSound.UI_Reward_Get);
             Reveal(_goodsInfoElementList[_currentCnt]);
