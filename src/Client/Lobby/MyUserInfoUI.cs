@@ -82,12 +82,8 @@ public sealed class MyUserInfoUI : Component
     /// <summary>Previews a gain behind the bar.</summary>
     public void AddTargetExp(int gain)
     {
-        var (reached, total) = (settled.Level, settled.Exp + gain);
-        var rows = Levels.GetExistRewardList() ?? [];
-        while (rows.FirstOrDefault(row => row.Level == reached) is { } row && total >= row.RequireExpforNextLevel)
-            (reached, total) = ((short)(reached + 1), total - row.RequireExpforNextLevel);
-
-        SetTarget(reached, total);
+        var (level, exp) = PlayerLevels.Climb(Levels, settled.Level, settled.Exp + gain);
+        SetTarget(level, exp);
     }
 
     public void HideReadyProgressBar() => addExp.Node.Active = false;

@@ -240,8 +240,9 @@ public sealed partial class HomeWindow
 
     void OfferDailyBoard(Action<bool> onFinished)
     {
-        // The month may have turned since the record came.
-        CheckIn.SetMonthlyCheckEventInfo(CheckIn.MonthlyCheckEventInfo);
+        if (CheckIn is { MonthlyCheckEventInfo: { } monthly, CurrentMonthlyCheckEventData: null })
+            CheckIn.SetMonthlyCheckEventInfo(monthly);
+
         if (CheckIn.IsReadyForCheck(CheckInModel.eType.MonthlyCheckEvent))
             WindowStep(isDue: true, Lobby.OpenMonthlyCheckEventWindow, onFinished);
         else

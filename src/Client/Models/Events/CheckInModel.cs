@@ -39,9 +39,9 @@ public sealed partial class CheckInModel
 
     public MonthlyCheckEvent? NextMonthlyCheckEventData { get; private set; }
 
-    /// <summary>Whether a month with a board of its own has begun since the record was fetched.</summary>
+    /// <summary>Whether another month has begun since the record was fetched. In one without a board its number is 0.</summary>
     public bool HasNewMonth => MonthlyCheckEventInfo is { } info
-        && MonthlyCheckEventData.Instance.Rows.Any(month => month.Id != info.Id && IsThisMonth(month.ScheduledStartTime));
+        && info.Id != (MonthlyCheckEventData.Instance.Rows.FirstOrDefault(month => IsThisMonth(month.ScheduledStartTime))?.Id ?? 0);
 
     /// <summary>Whether the seven-day board still has days to reward.</summary>
     public bool IsWeekBoardOpen =>
