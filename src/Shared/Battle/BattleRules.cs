@@ -82,9 +82,12 @@ public sealed class BattleRules
     /// <summary>The fighters behind the indexes, each looked up when its turn comes. Unknown ones are passed over.</summary>
     internal IEnumerable<IFighter> FindAll(IEnumerable<short>? indexes) => (indexes ?? []).Select(Host.Find).OfType<IFighter>();
 
-    /// <summary>The living who match, as a list of their own: the messages sent about them may change who is on the map.</summary>
+    /// <summary>
+    /// Those who match and are neither dead nor downed, as a list of their own: the messages sent about them may change who is on
+    /// the map.
+    /// </summary>
     internal List<IFighter> Living(Func<IFighter, bool> match) =>
-        [.. Host.Fighters.Where(fighter => !fighter.IsDead && match(fighter))];
+        [.. Host.Fighters.Where(fighter => !fighter.IsDead && fighter.State != eBehaviourState.Groggy && match(fighter))];
 
     internal List<IFighter> EnemiesWithin(IFighter of, Vector2 centre, float radius) =>
         Living(other => other.IsEnemyOf(of) && other.IsWithin(centre, radius));

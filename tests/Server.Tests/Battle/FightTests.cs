@@ -113,11 +113,15 @@ public sealed class FightTests : BattleTest
         Fell(Hero, by: enemy);
         var (heard, hitPoint) = (First.Heard.Count, enemy.HitPoint);
 
+        var wave = new SyncInfoSpecialSkill { SpecialSkillId = SkillIds.SwordNormal, TargetX = Hero.Place.X, TargetZ = Hero.Place.Y };
+        Battle.Rules.Skills.Fire(new SpecialSkillFireQ { DoHeroIndex = enemy.Index, InfoSpecialSkill = wave });
         Play.Pass(3);
         Play.Send(First, First.Blow(enemy.Index, 1, Battle.Now));
 
         Assert.Equal((hitPoint, 0), (enemy.HitPoint, Hero.FeverPoint));
-        Assert.DoesNotContain(First.Heard[heard..], message => message is AttackDamageA);
+        var news = First.Heard[heard..];
+        Assert.DoesNotContain(news, message => message is AttackDamageA);
+        Assert.DoesNotContain(news.OfType<ProjectileHitA>().SelectMany(hit => hit.ProjectileHitUnits!), hit => hit.CharacterIndex == 1);
     }
 
     PlayItemUseQ UseOf(int itemId) => new()

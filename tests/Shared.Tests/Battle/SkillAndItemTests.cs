@@ -291,7 +291,7 @@ public sealed class SkillAndItemTests
     }
 
     [Fact]
-    public void NothingHealsHidesOrStrengthensTheDowned()
+    public void NothingHealsHidesStrengthensOrStrikesTheDowned()
     {
         Ring.Give(Hero, (ref stats) => (stats.AutoHeal, stats.HideNoCombatSub) = (10, 2));
         Hero.Hero!.Abilities.Add(eAbilityType.TimeOrbGet, 5, ring.Tables.Orb.Rows[0].Id);
@@ -303,8 +303,12 @@ public sealed class SkillAndItemTests
         ring.Rules.Passives.StartTimeOrbs(Hero);
         Use(Hero, HealingBlink);
         ring.Pass(60);
+        var gear = Foe.Hero!.Gear!;
+        (gear.FeverType, gear.FeverReferenceIndex, gear.FeverReferenceValue) = ((int)eGearFeverType.HitReference, Ring.HitId, 3);
+        ring.Rules.Fever.CheckFullFever(Foe, ring.Tables.Factors.FeverPointMax);
 
-        Assert.Equal(["AreaBuffAdd"], ring.SentNames);
+        Assert.Equal(["AreaBuffAdd", "FeverHitReference"], ring.SentNames);
+        Assert.Empty(ring.Last<FeverHitReference>().HitReferenceUnits!);
     }
 
     SpecialSkillFireA Fire(Fighter hero, int skillId)

@@ -35,7 +35,7 @@ sealed class Projectiles : Duty
         flight.IsOver = Now >= flight.Info.ExpireTime;
         flight.Distance = (float)((flight.IsOver ? flight.Info.ExpireTime : Now) - flight.StartTime).TotalSeconds * row.Speed;
 
-        var enemies = Battle.Actors.Where(actor => !actor.IsDead && actor.IsEnemyOf(flight.Owner)).ToList();
+        var enemies = Battle.Actors.Where(actor => actor.IsStanding && actor.IsEnemyOf(flight.Owner)).ToList();
         var met = enemies.Where(enemy => flight.Sweeps(enemy, from) && flight.Met.Add(enemy)).OrderBy(flight.DistanceAlong).ToList();
 
         if (row.DestroyType != (int)eProjectileDestroyType.Bomb)
