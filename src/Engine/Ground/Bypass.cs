@@ -9,8 +9,8 @@ struct Bypass
     /// <summary>Somebody who is passed this closely is not touched.</summary>
     const float Hair = 0.05f;
 
-    /// <summary>The others nearby, with the distance that its middle keeps from theirs.</summary>
-    static readonly List<(Vector2 Middle, float Room)> Others = [];
+    /// <summary>What it leaves to the others nearby.</summary>
+    static readonly List<Berth> Others = [];
 
     /// <summary>1 or -1, and 0 while the way is free.</summary>
     int side;
@@ -22,24 +22,29 @@ struct Bypass
     {
         var from = place = agent.Node.WorldPosition.XZ();
         FindOthers(agent, from, stride);
-        if (NearestAhead(from, corner) is not var (other, room))
+        if (NearestAhead(from, corner) is not { } other)
         {
             side = 0;
             return false;
         }
 
-        var offset = other - from;
+        var (room, offset) = (other.Reach.X, (other.Middle - from) * other.Squeeze);
         var distance = offset.Length();
+        if (other.Distance(corner, out _) < 0)
+        {
+            // Who stands on the very corner is walked up to, and round to his side, where one comes closest.
+            if (distance >= room + stride || MathF.Abs(offset.Y) < stride)
+                return distance < room + stride;
 
-        // Who stands on the very corner is walked up to.
-        if (Vector2.Distance(other, corner) < room)
-            return distance < room + stride;
+            side = side != 0 ? side : offset.X * offset.Y < 0 ? -1 : 1;
+        }
 
-        side = side != 0 ? side : Vector2.Cross(corner - from, offset) > 0 ? -1 : 1;
+        side = side != 0 ? side : Vector2.Cross((corner - from) * other.Squeeze, offset) > 0 ? -1 : 1;
         var turn = distance > room ? MathF.Asin(room / distance) : MathF.PI / 2;
         for (var attempt = 0; attempt < 2; attempt++)
         {
-            var step = from + Vector2.Transform(offset / distance * stride, Matrix3x2.CreateRotation(side * turn));
+            var way = Vector2.Transform(offset, Matrix3x2.CreateRotation(side * turn)) / other.Squeeze;
+            var step = from + (way.Normalized() * stride);
             if (!IsJostling(from, step) && Ground.IsClear(from.OnGround(), step.OnGround(), agent.Areas))
             {
                 place = step;
@@ -55,30 +60,26 @@ struct Bypass
     static void FindOthers(Agent agent, Vector2 from, float stride)
     {
         Others.Clear();
-        var room = agent.Radius + (agent.Node.Get<Walker>()?.Elbowroom ?? 0);
-        var reach = new Vector2(room + Foresight + stride);
+        var elbowroom = agent.Node.Get<Walker>()?.Elbowroom ?? Vector2.Zero;
+        var reach = new Vector2(agent.Radius + Foresight + stride) + elbowroom;
         foreach (var collider in ColliderGrid.Near(from - reach, from + reach, Physics.AllLayers))
         {
-            if (collider is Walker && collider.Node != agent.Node && !Physics.Ignores(agent.Node.Layer, collider.Node.Layer))
-                Others.Add((collider.Footprint.Middle, room + collider.Footprint.Max.X - collider.Footprint.Middle.X));
+            if (collider is Walker other && other.Node != agent.Node && !Physics.Ignores(agent.Node.Layer, other.Node.Layer))
+                Others.Add(Berth.Round(other, agent.Radius, elbowroom));
         }
     }
 
-    static (Vector2 Middle, float Room)? NearestAhead(Vector2 from, Vector2 corner)
+    static Berth? NearestAhead(Vector2 from, Vector2 corner)
     {
-        var length = Vector2.Distance(from, corner);
-        if (length == 0)
-            return null;
-
-        var (way, least) = ((corner - from) / length, float.MaxValue);
-        (Vector2, float)? nearest = null;
-        foreach (var (middle, room) in Others)
+        var least = float.MaxValue;
+        Berth? nearest = null;
+        foreach (var other in Others)
         {
-            var offset = middle - from;
-            var ahead = Vector2.Dot(offset, way);
-            var isInTheWay = ahead > 0 && ahead < length + room && MathF.Abs(Vector2.Cross(way, offset)) < room;
-            if (isInTheWay && offset.Length() - room < least)
-                (nearest, least) = ((middle, room + Hair), offset.Length() - room);
+            var (room, offset, way) = (other.Reach.X, (other.Middle - from) * other.Squeeze, (corner - from) * other.Squeeze);
+            var (length, ahead) = (way.Length(), Vector2.Dot(offset, way));
+            var isAhead = ahead > 0 && ahead < length * (length + room);
+            if (isAhead && MathF.Abs(Vector2.Cross(way, offset)) < length * room && offset.Length() - room < least)
+                (nearest, least) = (other with { Reach = other.Reach + new Vector2(Hair) }, offset.Length() - room);
         }
 
         return nearest;
@@ -87,10 +88,10 @@ struct Bypass
     /// <summary>Whether the step brings it closer to somebody whom it touches.</summary>
     static bool IsJostling(Vector2 from, Vector2 to)
     {
-        foreach (var (middle, room) in Others)
+        foreach (var other in Others)
         {
-            var distance = Vector2.Distance(to, middle);
-            if (distance < room && distance < Vector2.Distance(from, middle))
+            var distance = other.Distance(to, out _);
+            if (distance < 0 && distance < other.Distance(from, out _))
                 return true;
         }
 

@@ -18,8 +18,11 @@ public sealed class Walker : RoundCollider
         Center = Vector3.UnitY;
     }
 
-    /// <summary>The gap that it keeps to other walkers, whose arms and cloaks reach beyond their radius.</summary>
-    public float Elbowroom { get; set; }
+    /// <summary>
+    /// The gap that it keeps to other walkers, whose arms and cloaks reach beyond their radius: x to the west and east, y to the
+    /// north and south.
+    /// </summary>
+    public Vector2 Elbowroom { get; set; }
 
     /// <summary>Moves the node as far as the solids around it allow; a walker that is switched off stays where it is.</summary>
     /// <returns>Whether something was in the way.</returns>
@@ -32,7 +35,7 @@ public sealed class Walker : RoundCollider
         var start = Footprint.Middle;
         var radius = MathF.Max(Footprint.Max.X - start.X, SmallestRadius);
         var way = delta.XZ();
-        FindObstacles(start, radius + Elbowroom + (2 * way.Length()));
+        FindObstacles(start, radius + (2 * way.Length()));
 
         // In strides of half its radius its middle cannot cross even the thinnest wall.
         var strides = Obstacles.Count == 0 ? 1 : (int)MathF.Ceiling(2 * way.Length() / radius);
@@ -45,6 +48,21 @@ public sealed class Walker : RoundCollider
         return blocked;
     }
 
+    /// <summary>Moves it, by so many metres at most, out of the room of other walkers into which it or they were put.</summary>
+    public void MakeRoom(float most)
+    {
+        ColliderGrid.Settle();
+        var (way, place, radius) = (Vector2.Zero, Footprint.Middle, Footprint.Max.X - Footprint.Middle.X);
+        FindObstacles(place, radius);
+        foreach (var obstacle in Obstacles)
+        {
+            if (obstacle is Walker && Gap(obstacle, place, radius, out var outward) is < -Tolerance and var gap)
+                way -= outward * gap;
+        }
+
+        Move(way.Limited(most).OnGround());
+    }
+
     Vector2 Stride(Vector2 from, Vector2 step, float radius)
     {
         var place = from + step;
@@ -53,13 +71,12 @@ public sealed class Walker : RoundCollider
             var free = true;
             foreach (var obstacle in Obstacles)
             {
-                var gap = obstacle is Walker ? Elbowroom : 0;
-                var distance = obstacle.Footprint.Distance(place, out var outward) - gap;
-                if (distance >= radius)
+                var gap = Gap(obstacle, place, radius, out var outward);
+                if (gap >= 0)
                     continue;
 
                 // One that was placed inside something may leave it, but gets no deeper and is not thrown out.
-                var depth = MathF.Min(radius, obstacle.Footprint.Distance(from, out _) - gap) - distance;
+                var depth = MathF.Min(0, Gap(obstacle, from, radius, out _)) - gap;
                 if (depth > 0)
                     place += outward * depth;
 
@@ -73,10 +90,15 @@ public sealed class Walker : RoundCollider
         return from;
     }
 
+    float Gap(Collider obstacle, Vector2 place, float radius, out Vector2 outward) => obstacle is Walker other
+        ? Berth.Round(other, radius, Elbowroom).Distance(place, out outward)
+        : obstacle.Footprint.Distance(place, out outward) - radius;
+
     void FindObstacles(Vector2 middle, float reach)
     {
         Obstacles.Clear();
-        foreach (var other in ColliderGrid.Near(middle - new Vector2(reach), middle + new Vector2(reach), Physics.AllLayers))
+        var around = new Vector2(reach) + Elbowroom;
+        foreach (var other in ColliderGrid.Near(middle - around, middle + around, Physics.AllLayers))
         {
             var inTheWay = other.Footprint.Top > Footprint.Bottom + StepHeight && other.Footprint.Bottom < Footprint.Top;
             if (other.Solid && inTheWay && Minds(other))

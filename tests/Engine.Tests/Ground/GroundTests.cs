@@ -173,6 +173,27 @@ public sealed class GroundTests : GameTest
         }
     }
 
+    [Fact]
+    public void WhoeverPressesOnFromTheSouthEndsUpBesideTheOther()
+    {
+        At("field", 0, 0).Add(new GroundArea { Size = new Vector2(40) });
+        var target = Fighter(0, 0).Node.Position;
+        var walker = Fighter(0.4f, -3);
+        for (var step = 0; step < 200; step++)
+            walker.Move((target - walker.Node.Position).Normalized() * 0.07f);
+
+        var agent = Fighter(0, -3).Node.Add(new Agent { Goal = target });
+        Until(() => agent.HasArrivedAt(target));
+
+        Assert.All([walker.Node.Position, agent.Node.Position], place =>
+        {
+            Assert.InRange(Vector3.Distance(place, target), 1.39f, 1.5f);
+            Assert.InRange(place.Z, -0.3f, 0.3f);
+        });
+
+        static Walker Fighter(float x, float z) => At("fighter", x, z).Add(new Walker { Elbowroom = new Vector2(0.4f, 0.85f) });
+    }
+
     static Node At(string name, float x, float z) => new(name) { Position = new Vector3(x, 0, z) };
 
     static BoxCollider Wall(float x, float z, float width, float depth)

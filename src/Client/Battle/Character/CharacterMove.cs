@@ -3,6 +3,9 @@ namespace Brimzel.Character;
 /// <summary>Moves a character: by the stick for the own hero, by force, or after the positions that its driver sends.</summary>
 public partial class CharacterMove : Component
 {
+    /// <summary>Metres a second at which a bot or monster gets clear of somebody after a leap that ended on his place.</summary>
+    const float PartingSpeed = 4;
+
     Character _owner = null!;
     Vector2 stick;
 
@@ -72,6 +75,7 @@ public partial class CharacterMove : Component
         }
         else if (_owner.IsControlMe())
         {
+            Capsule.MakeRoom(PartingSpeed * Time.Step);
             SetForcePosition(Node.WorldPosition.X, Node.WorldPosition.Z, Node.Yaw);
         }
         else if (!_owner.IsOnMap)

@@ -80,6 +80,21 @@ public sealed class MonsterTests : GameTest
     }
 
     [Fact]
+    public void AfterALandingOnTheOwnHeroItGetsClearOfHimAndHeStays()
+    {
+        battle.Start(Fighter(1));
+        var monster = battle.Summon(Sentinel, z: 9, isDriven: true);
+        Frames(2);
+        monster.AI!.StopAI();
+
+        monster.MoveController.SetForcePosition(0, 0, 180);
+        Seconds(0.5);
+
+        Assert.Equal(Vector3.Zero, battle.Me.Node.WorldPosition);
+        Assert.True(monster.Node.WorldPosition.Length() > battle.Me.ColliderRadius + monster.ColliderRadius);
+    }
+
+    [Fact]
     public void ItWandersUntilAHeroComesNearThenChasesAndStrikesAndStandsWhenReleased()
     {
         battle.Start(Fighter(1, z: -14));

@@ -106,7 +106,7 @@ public sealed class SkillEffectTests : SparringTest
 
     [Theory]
     [InlineData(10610, 3, 5, 12)]
-    [InlineData(10620, 3.5, 0.5, 1.6)]
+    [InlineData(10620, 3.5, 0.5, 1.8)]
     public void HalberdsDriveAndHookTheirVictims(int weapon, float foeAhead, float nearest, float farthest)
     {
         Start(weapon, foeAhead);
