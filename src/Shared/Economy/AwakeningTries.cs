@@ -10,9 +10,9 @@ public static class AwakeningTries
     public static Awakening? RowFor(AwakeningData tries, Equipment item, eEquipmentAwakening grade) =>
         ((eEquipmentRarity)item.Rarity, grade) switch
         {
-            (eEquipmentRarity.Legend, _) =>
+            (eEquipmentRarity.Legend, eEquipmentAwakening.None) =>
                 tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_LEGEND : AwakeningData.TRY_ARMOR_LEGEND),
-            (_, eEquipmentAwakening.Normal) =>
+            (not eEquipmentRarity.Legend, eEquipmentAwakening.Normal) =>
                 tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_GREAT : AwakeningData.TRY_ARMOR_GREAT),
             (_, eEquipmentAwakening.None) =>
                 tries.GetData(EquipmentData.IsWeapon(item) ? AwakeningData.TRY_GEAR_NORAL : AwakeningData.TRY_ARMOR_NORAL),

@@ -59,7 +59,6 @@ sealed class ForgeDesk(Visit visit) : Desk(visit)
         var before = (eEquipmentAwakening)item.Awakening;
         var highest = AwakeningTries.HighestGrade(row);
         var attempt = AwakeningTries.RowFor(Tables.Awakening, row, before).OrRefuse(Result.DataAwakeningNull);
-        Require(before < highest, Result.DataAwakeningNull);
         Require(request.IsAwakeningRetry == (before == eEquipmentAwakening.Normal), Result.IsAwakeningRetry);
 
         Player.Pay(AwakeningTries.ModuleOf(row), 0, AwakeningTries.ModuleCost(attempt, row), Result.PlayerAwakeningModule);

@@ -9,6 +9,7 @@ namespace Client.Tests;
 public sealed class AwakeningPageTests : LobbyTest
 {
     const int Wayfarer = 10820;
+    const int WarlordHelmet = 20151;
 
     /// <summary>The server then draws a failure, a success and a great success.</summary>
     const int FailsThenSucceeds = 6;
@@ -104,6 +105,13 @@ public sealed class AwakeningPageTests : LobbyTest
         // A newcomer's armor is too plain.
         Play.Tap(Page.cardListController.equipmentTypeTabController.TabList[1].Node);
         Assert.Equal((true, false), (Page.awakeningController.emptyInfo.Active, Page.awakeningController.content.Active));
+
+        // A legend awakens once.
+        Page.awakeningController.Set(new EquipmentModel(eEquipParts.Head, WarlordHelmet, 1, awakening: eEquipmentAwakening.Normal));
+        Assert.Equal(
+            ("0/0", "1/0", true, false),
+            (cost.moduleCount.Text, cost.tpCount.Text, Page.awakeningController.completeInfo.Active,
+                Page.awakeningController.helpText.Active));
     }
 
     [Fact]

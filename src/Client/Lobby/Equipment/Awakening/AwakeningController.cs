@@ -46,7 +46,7 @@ public sealed class AwakeningController : Component
         changeAbilityButton.Active = item.Awakening1Type != 0 || item.Awakening2Type != 0;
         AbilityProgressBar.ShowBoth(item, abilityProgressBar1, abilityProgressBar2);
         cost.Show(item, showsAll: true);
-        completeInfo.Active = item.Awakening == eEquipmentAwakening.Great;
+        completeInfo.Active = new AwakeningNeeds(item).IsComplete;
         helpText.Active = !completeInfo.Active;
     }
 }

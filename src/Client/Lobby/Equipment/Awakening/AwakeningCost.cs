@@ -25,12 +25,11 @@ public sealed class AwakeningCost : Component
     {
         (shown, shownAll) = (item, showsAll);
         var needs = new AwakeningNeeds(item);
-        var isGreat = item.Awakening == eEquipmentAwakening.Great;
         moduleSign.SpriteName = Utils.GetGoodsSprite(needs.Module, 0);
         moduleCount.Text = Held(needs.ModulesHeld, needs.Modules);
         tpCount.Text = Held(item.Count, needs.Points);
-        moduleGroup.Node.Active = isGreat ? showsAll : needs.Modules > 0;
-        tpGroup.Node.Active = isGreat ? showsAll : needs.Points > 0;
+        moduleGroup.Node.Active = needs.IsComplete ? showsAll : needs.Modules > 0;
+        tpGroup.Node.Active = needs.IsComplete ? showsAll : needs.Points > 0;
         foreach (var line in (Table[])[moduleGroup, tpGroup, materialGrid])
             line.Reposition();
 

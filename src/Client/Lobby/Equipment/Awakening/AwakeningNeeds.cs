@@ -11,7 +11,7 @@ readonly record struct AwakeningNeeds(EquipmentModel Item)
 {
     public Awakening? Row => AwakeningTries.RowFor(AwakeningData.Instance, Item.EquipmentData, Item.Awakening);
 
-    public bool IsComplete => Item.Awakening >= AwakeningTries.HighestGrade(Item.EquipmentData);
+    public bool IsComplete => Row is null;
 
     public eGoodsType Module => AwakeningTries.ModuleOf(Item.EquipmentData);
 
