@@ -7,6 +7,8 @@ namespace Client.Tests;
 public sealed class ItemInfoTests : EquipmentTest
 {
     const int WarlordVest = 20152;
+    const int IronSlab = 10440;
+    const int Earthshaker = 10510;
 
     /// <summary>Whatever shows an item has the values that decide the battle.</summary>
     [Fact]
@@ -60,6 +62,13 @@ public sealed class ItemInfoTests : EquipmentTest
         var skill = Scenes.FindAll<ComboButton>()[^1];
         Play.Tap(skill.Node);
         Assert.True(Scenes.FindOne<AttackInfoPopup>() is { specialSkillGroup.Active: true });
+        info.CloseAtOnce();
+
+        // Both are written as 8, though their sums differ in the last digit.
+        Hero.Equip(new EquipmentModel(eEquipParts.Weapon, Earthshaker, 14));
+        Lobby.OpenItemInfo(new EquipmentModel(eEquipParts.Weapon, IronSlab, 1), isUseController: true, isUseCompareView: true);
+        var critical = info.rightController.stats[1];
+        Assert.Equal(("Critical Chance", "8", false), (critical.nameLabel.Text, critical.value.Text, critical.subValue.Node.Active));
     }
 
     [Fact]

@@ -17,8 +17,9 @@ public sealed class StatInfoElement : Component
 
     internal static void ShowDifference(Label label, float gain, bool lessIsBetter = false)
     {
-        label.Node.Active = gain != 0;
-        label.Text = $"({(gain > 0 ? "+" : "-")}{Math.Abs(gain):0.#})";
+        var amount = Math.Abs(gain).ToString("0.#");
+        label.Node.Active = amount != "0";
+        label.Text = $"({(gain > 0 ? "+" : "-")}{amount})";
         label.Color = gain > 0 != lessIsBetter ? Color.Green : Color.Red;
     }
 }
