@@ -97,7 +97,7 @@ public sealed partial class EquipmentWindow : StagePage
         if (!costumeDetailPopup.SetData(equipmentId, costumeId) || costumeDetailPopup.IsShown)
             return;
 
-        costumeChangeTool.StopDelayHide();
+        costumeChangeTool.StayOn(costumeId);
         costumeDetailPopup.Open(null, this, _ => costumeChangeTool.StartDelayHide());
         costumeDetailPopup.onEquip.Set(() => costumeChangeTool.mainGroup.Active = false);
     }

@@ -102,6 +102,13 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Seconds(1);
         var exchange = Scenes.FindOne<ExchangeXCoinPopup>()!;
         var coins = weapon.Count * weapon.EquipmentData.XCoinRate;
+        var (gold, price) = (ModelCenter.Inventory.Gold, exchange.exchangeButton.amount);
+        var grey = price.Color;
+        ModelCenter.Inventory.SetGold(0, 0);
+        Play.Tap("maxButton");
+        Assert.NotEqual(grey, price.Color);
+
+        ModelCenter.Inventory.SetGold(0, gold);
         Play.Tap("maxButton");
         Play.Tap(exchange.exchangeButton.Node);
         Play.Until(() => !exchange.IsShown, what: "the popup to close over an item without points");
@@ -165,6 +172,13 @@ public sealed class EquipmentPageTests : EquipmentTest
         Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.EquipmentTestMode, Owned(Wayfarer));
         Play.Seconds(1);
         Assert.EndsWith($" {Owned(Wayfarer).Level}", upgrade.levelControllerGroup.levelLabel.Text);
+        upgrade.CloseAtOnce();
+
+        // Levels are tried out also without a single point.
+        (Owned(Wayfarer).Level, Owned(Wayfarer).Count) = (1, 0);
+        Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.EquipmentTestMode, Owned(Wayfarer));
+        Play.Seconds(1);
+        Assert.Equal("0", upgrade.card.materialCount.Text);
     }
 
     [Fact]
@@ -179,6 +193,14 @@ public sealed class EquipmentPageTests : EquipmentTest
         Inject.Tap(Key.Left);
         Play.Seconds(1);
         Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
+
+        Play.Tap(List.costumePopupOpenButton.usable.Node);
+        Play.Seconds(0.5);
+        Inject.Tap(Key.Right);
+        Play.Seconds(1);
+        Assert.Equal((true, Wayfarer), (Page.costumeDetailPopup.IsShown, List.Centred!.equipmentModel!.Id));
+        Inject.Tap(Key.Escape);
+        Play.Seconds(1);
 
         ModelCenter.Inventory.AddEquipmentModel(Swiftfangs, 1);
         List.Restock();
@@ -224,8 +246,28 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Tap(Page.costumeChangeTool.rightButton);
         Play.Seconds(1);
         Assert.Equal("Jade Wayfarer", Page.costumeDetailPopup.title.Text);
+        Inject.Tap(Key.Escape);
+
+        // The strip, which has gone meanwhile, comes back on the look that is explained.
+        Play.Seconds(4);
+        Play.Tap(List.costumePopupOpenButton.usable.Node);
+        Play.Seconds(1);
+        Assert.Equal(("Wayfarer", false), (Page.costumeDetailPopup.title.Text, Page.costumeChangeTool.leftButton.Active));
 
         static AwakeningEquipment Held() => Lobby.lobbyHeroController.hero.Node.Down<AwakeningEquipment>()!;
+    }
+
+    [Theory]
+    [InlineData(0, "Buy Jade Wayfarer for 200 gems?", "Yes")]
+    [InlineData(1, "Jade Wayfarer", "Use ticket")]
+    public void ALockedCostumeNamesWhatPaysForIt(int vouchers, string question, string yes)
+    {
+        Enter();
+        ModelCenter.Inventory.AddInventoryItem(eGoodsType.EquipCostume, 2, vouchers);
+        Page.costumeChangeTool.OnClickBuyButton(Scenes.FindAll<CostumeChangeToolElement>()[2]);
+        Play.Seconds(0.5);
+        var popup = Scenes.FindOne<CommonPopup>()!;
+        Assert.Equal((question, yes), (popup._desc.Text, popup._yesButton.Text));
     }
 
     int TapAndRest(Node slot)

@@ -174,12 +174,13 @@ public sealed partial class EquipmentListController : Component
     protected override void Frame()
     {
         var step = (Input.IsDown(Key.Right) ? 1 : 0) - (Input.IsDown(Key.Left) ? 1 : 0);
-        if (step == 0 || !scrollView.IsShown || Ui.TouchableAt(scrollView.Bounds.Center)?.Node.IsAtOrBelow(Page.Node) != true)
+        if (step == 0 || !scrollView.IsShown || Ui.TouchableAt(scrollView.Bounds.Center)?.Node is not { } top)
             return;
 
-        if (Page.costumeChangeTool.HasKeys)
+        // The strip of looks stays in reach while one of them is explained; the cards have the page's own popups above them.
+        if (top.IsAtOrBelow(Page.Node) && Page.costumeChangeTool.HasKeys)
             Page.costumeChangeTool.OnClickStep(step);
-        else
+        else if (top.IsAtOrBelow(Node))
             snapList.Step(step);
     }
 

@@ -57,11 +57,15 @@ public sealed class CostumeChangeTool : Component
             Run(DelayHide(), nameof(DelayHide));
     }
 
-    public void StopDelayHide()
+    /// <summary>The strip stays while a look is explained. If it had gone, it comes back with that one in the middle.</summary>
+    public void StayOn(int costumeId)
     {
         Stop(nameof(DelayHide));
-        if (!mainGroup.Active)
-            awaited = looks.Find(look => look.Node == snapList.Current);
+        if (!mainGroup.Active && looks.Find(look => look.CostumeId == costumeId) is { } explained)
+        {
+            awaited = explained;
+            snapList.JumpTo(explained.Node);
+        }
 
         mainGroup.Active = looks.Count > 1;
     }
@@ -80,8 +84,16 @@ public sealed class CostumeChangeTool : Component
         if (look.Costume is not { } costume)
             return;
 
-        var question = GameTextManager.GetText("costume_buy", GameTextManager.GetText(costume.NameKey), CostumePurchase.PriceOf(costume));
-        Popups.Confirm(question, () => this.RequestEquipCostumeBuy(weapon, costume, () => Set(weapon)));
+        var name = GameTextManager.GetText(costume.NameKey);
+        var (question, yes) = CostumePurchase.VouchersFor(costume) > 0
+            ? (name, GameTextManager.GetText("costume_exchange"))
+            : (GameTextManager.GetText("costume_buy", name, costume.PurchaseCost), null);
+        DialogManager.Instance.ShowPopup(
+            ePopupBtnType.YesNo, GameTextManager.GetText(GameTextTag.popup_title_inform), question, answer =>
+            {
+                if (answer == ePopupEventType.Yes)
+                    this.RequestEquipCostumeBuy(weapon, costume, () => Set(weapon));
+            }, yes);
     }
 
     protected override void OnShow()

@@ -11,16 +11,14 @@ static class CostumePurchase
     /// <summary>0 without a voucher.</summary>
     public static int VouchersFor(GearCostume costume) => ModelCenter.Inventory.CountOf(eGoodsType.EquipCostume, costume.Id);
 
-    /// <summary>In gems: none when a voucher pays.</summary>
-    public static int PriceOf(GearCostume costume) => VouchersFor(costume) > 0 ? 0 : costume.PurchaseCost;
-
     /// <summary>Does nothing for a costume that the weapon has. The bought one is worn at once.</summary>
     public static void RequestEquipCostumeBuy(this Component screen, EquipmentModel weapon, GearCostume costume, Action onBought)
     {
         if (weapon.IsHaveCostume(costume.CostumeId))
             return;
 
-        screen.Send(new EquipCostumeBuyReq { GearCostumeId = costume.Id, UseCash = PriceOf(costume) }, _ =>
+        var gems = VouchersFor(costume) > 0 ? 0 : costume.PurchaseCost;
+        screen.Send(new EquipCostumeBuyReq { GearCostumeId = costume.Id, UseCash = gems }, _ =>
         {
             var name = GameTextManager.GetText(costume.NameKey);
             Popups.Outcome(GameTextManager.GetText(GameTextTag.shop_purchase_complete, name), isGood: true);

@@ -12,9 +12,10 @@ public sealed class LevelTrial : Component
     /// <summary>Shows the level here and on the item's card, with the points that would be left there.</summary>
     public void Show(EquipmentModel item, int level, EquipmentCard card)
     {
-        var left = item.Count - item.TrainingCourseDatas
+        var spent = item.TrainingCourseDatas
             .Where(step => step.Level > item.Level && step.Level <= level)
             .Sum(step => step.RequireTrainingPoint);
+        var left = Math.Max(0, item.Count - spent);
         var next = item.TrainingCourseDatas.Find(step => step.Level == level + 1);
         card.SetLevel(level);
         card.UpdateUpgradeMark(false);

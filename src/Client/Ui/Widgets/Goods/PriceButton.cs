@@ -8,8 +8,8 @@ public sealed class PriceButton : Component
     /// <summary>A red that can be read on the bright faces.</summary>
     static readonly Color Lacking = Color.FromRgb(0x8F1A10);
 
-    /// <summary>And one for the dark face.</summary>
-    static readonly Color LackingOnQuiet = Color.FromRgb(0xFF9C8C);
+    /// <summary>And one for the dark faces, among them that of a greyed button.</summary>
+    static readonly Color LackingOnDark = Color.FromRgb(0xFF9C8C);
 
     const string QuietFace = "Btn_Enable";
 
@@ -39,9 +39,9 @@ public sealed class PriceButton : Component
         iconShadow.Node.Active = true;
         amount.Text = price.Amount.ToString(format);
         var isQuiet = Button.SpriteName == QuietFace;
-        amount.Color = !Button.LooksUsable ? UiColors.Stone
-            : isQuiet ? (price.IsAffordable ? OwnColor(price.Money) : LackingOnQuiet)
-            : price.IsAffordable ? UiColors.Ink : Lacking;
+        amount.Color = !price.IsAffordable ? (isQuiet || !Button.LooksUsable ? LackingOnDark : Lacking)
+            : !Button.LooksUsable ? UiColors.Stone
+            : isQuiet ? OwnColor(price.Money) : UiColors.Ink;
         line.Reposition();
     }
 
