@@ -13,6 +13,9 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
 
     readonly Dictionary<long, Guest> guests = [];
 
+    /// <summary>By player and kind, the last news of friendship that came while he was away, as in a battle.</summary>
+    readonly Dictionary<(long PlayerId, ChatProtocolType Kind), MsgToUser> kept = [];
+
     /// <summary>Tells everybody of a find or an awakening; from any thread.</summary>
     public void Announce(Feat feat)
     {
@@ -56,6 +59,11 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
         guests[connection.PlayerId] = new Guest(connection);
         Servers.Presence.InChat[connection.PlayerId] = connection;
         connection.Send(new AuthA { RemoteId = connection.Id, RemoteKey = connection.RemoteKey });
+        foreach (var kind in (ChatProtocolType[])[ChatProtocolType.GameFriendAskReq, ChatProtocolType.GameFriendAskRes])
+        {
+            if (kept.Remove((connection.PlayerId, kind), out var news))
+                connection.Send(news);
+        }
     }
 
     protected override void OnMessage(Connection<Protocol> connection, Protocol message)
@@ -154,28 +162,41 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
 
             case MsgToUserQ command:
                 Check(command.Msg, MaxCommandBytes);
-                if (Servers.Accounts.Change(accounts => accounts.Find(command.ToPlayerId)?.IsRobot == true))
-                    HearForRobot(id, command.ToPlayerId, command.Msg);
-
-                Whisper(command.ToPlayerId, new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league });
+                var news = new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league };
+                if (guests.TryGetValue(command.ToPlayerId, out var addressee))
+                    addressee.Connection.Send(news);
+                else
+                    HearForAbsent(command.ToPlayerId, news);
                 break;
         }
     }
 
-    /// <summary>Robots are never connected. They befriend everybody at once, and think an invitation over.</summary>
-    void HearForRobot(long playerId, long robotId, string text)
+    /// <summary>Only news of friendship is still worth telling a player who comes back. Robots are never connected.</summary>
+    void HearForAbsent(long absentId, MsgToUser news)
     {
+        if (Servers.Accounts.Change(accounts => accounts.Find(absentId)?.IsRobot) is not { } isRobot)
+            return;
+
         CustomChatCommand command;
         try
         {
-            command = CustomChatCommand.Parse(text);
+            command = CustomChatCommand.Parse(news.Msg!);
         }
         catch (FormatException)
         {
-            Servers.Log($"Refused a command of player {playerId}: it cannot be read");
+            Servers.Log($"Refused a command of player {news.PlayerId}: it cannot be read");
             return;
         }
 
+        if (isRobot)
+            HearForRobot(news.PlayerId, absentId, command);
+        else if (command.protocolType is ChatProtocolType.GameFriendAskReq or ChatProtocolType.GameFriendAskRes)
+            kept[(absentId, command.protocolType)] = news;
+    }
+
+    /// <summary>They befriend everybody at once, and think an invitation over.</summary>
+    void HearForRobot(long playerId, long robotId, CustomChatCommand command)
+    {
         var isFriend = Servers.Accounts.Change(accounts => accounts.Find(robotId)!.Friends.ContainsKey(playerId));
         if (command.protocolType == ChatProtocolType.GameFriendAskReq && isFriend)
             SendForRobot(robotId, playerId, new(ChatProtocolType.GameFriendAskRes, true));

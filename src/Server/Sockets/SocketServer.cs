@@ -14,6 +14,11 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
 
     const int MessagesAtAStretch = 32;
 
+    // So long a line may be silent before the system asks whether somebody is there, and so often it asks.
+    const int SilentSeconds = 30;
+    const int ProbeSeconds = 5;
+    const int Probes = 4;
+
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
@@ -116,6 +121,12 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         try
         {
             var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
+
+            // A machine that goes dark says no goodbye, and its party would wait for it.
+            socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SilentSeconds);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, ProbeSeconds);
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, Probes);
             return new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
         }
         catch (Exception failure) when (failure is SocketException or IOException)

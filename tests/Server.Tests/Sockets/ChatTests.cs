@@ -29,6 +29,27 @@ public sealed class ChatTests : ServerTest
     }
 
     [Fact]
+    public void NewsOfFriendshipWaitsForWhoeverIsAwayAndNothingElseDoes()
+    {
+        var away = Connect().Join();
+        var sender = SignIn(Me, channel: 1);
+        CustomChatCommand[] commands =
+        [
+            new(ChatProtocolType.GameFriendAskReq), new(ChatProtocolType.GameFriendAskRes, true),
+            new(ChatProtocolType.InviteRoomReq, new InviteRoomReq(eInviteType.TeamPlay, "AAAAAA")),
+        ];
+        foreach (var command in commands)
+            sender.Send(new MsgToUserQ { Msg = command.ToText(), ToPlayerId = away.Id });
+
+        sender.Ask<Pong>(new Ping());
+        var back = EnterChatServer(away);
+        Assert.Equal(commands.Take(2), [Next(), Next()]);
+        back.Ask<Pong>(new Ping());
+
+        CustomChatCommand Next() => CustomChatCommand.Parse(back.Receive<MsgToUser>().Msg!);
+    }
+
+    [Fact]
     public void AFloodEndsItsSenderAndNotItsAddresseeButTenSecondsOfLagEndNobody()
     {
         var (sender, addressee) = (SignIn(Me, channel: 1), SignIn(Connect().Join(), channel: 2));

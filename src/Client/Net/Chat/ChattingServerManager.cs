@@ -4,6 +4,7 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
     const int ConnectSeconds = 5;
     const byte FirstChannel = 1;
 
+    readonly List<Action<bool>> whenConnected = [];
     TolvanChat.Client? _tcpClient;
 
     public string ChatServer { get; private set; } = "";
@@ -136,16 +137,30 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
 
     protected override void OnHide()
     {
+        whenConnected.Clear();
         DisconnectProcess();
         SaveChattingLog();
     }
 
+    /// <summary>All who wait share one attempt, since another would end it, and go on in their order.</summary>
     void WhenConnected(Action<bool> then)
     {
         if (IsConnected)
+        {
             then(true);
-        else
-            ConnectProcess(then);
+            return;
+        }
+
+        whenConnected.Add(then);
+        if (whenConnected.Count == 1)
+            ConnectProcess(GoOn);
+
+        void GoOn(bool isConnected)
+        {
+            var waiting = whenConnected.ToArray();
+            whenConnected.Clear();
+            Array.ForEach(waiting, next => next(isConnected));
+        }
     }
 
     /// <summary>Always reports, also when the client is replaced meanwhile: its caller may hold the screen.</summary>

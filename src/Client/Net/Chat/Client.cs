@@ -56,7 +56,7 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
         switch (command)
         {
             case (ChatProtocolType.GameFriendAskReq, _):
-                GameFriendAskReq();
+                GameFriendAskReq(message.PlayerId);
                 break;
 
             case (ChatProtocolType.GameFriendAskRes, bool isAccepted):
@@ -106,7 +106,12 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
         return true;
     }
 
-    static void GameFriendAskReq() => Friends.RequestFriendGameAskList(null);
+    /// <summary>Whoever has been asked by the player at the same moment has become a friend, and asks no longer.</summary>
+    static void GameFriendAskReq(long senderId) => Friends.RequestFriendGameAskList(isListed =>
+    {
+        if (isListed && !Friends.gameFriendAskInfoList.Exists(ask => ask.PlayerId == senderId) && Friends.FindFriend(senderId) is null)
+            Friends.RequestFriendGameList(null);
+    });
 
     static void GameFriendAskRes(bool isAccepted)
     {

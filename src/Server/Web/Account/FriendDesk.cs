@@ -50,7 +50,7 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
         return answer;
     }
 
-    /// <summary>A refusal succeeds also when the ask has lapsed meanwhile, as when the asker has become a friend by a link.</summary>
+    /// <summary>An answer succeeds also when the ask has lapsed because the asker has become a friend, as by a link.</summary>
     public FriendGameAllowRes AnswerAsks(FriendGameAllowReq request)
     {
         Dictionary<long, Result> results = [];
@@ -60,6 +60,8 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
             results[id] = Result.OK;
             if (!request.IsAllow)
                 Account.Asks.Remove(id);
+            else if (Account.Friends.ContainsKey(id) && Transaction.Find(id) is { } friend)
+                friends.Add(Describe(friend));
             else if (!Account.Asks.ContainsKey(id) || Transaction.Find(id) is not { } asker)
                 results[id] = Result.FriendGameAskInfoNull;
             else if ((results[id] = RoomFor(asker)) == Result.OK)

@@ -42,6 +42,25 @@ public sealed class ChatTests : WholeGameTest
     }
 
     [Fact]
+    public void CommandsThatWaitForTheLineAllGoOutAndWhoeverAskedAtTheSameMomentIsAFriend()
+    {
+        Join();
+        const long Robot = 10001;
+        var friends = ModelCenter.Friends;
+        friends.sendInviteInfos.Add(new() { friendGameInfo = new FriendGameInfo { FriendPlayerId = Play.PlayerId } });
+        var asks = 0;
+        friends.OnFriendAskListUpdate.Add(() => asks++);
+        Chat.ForceDisconnect();
+        Chat.SendCommand(Play.PlayerId, ChatProtocolType.GameFriendAskReq);
+        friends.SendInviteRoomRes(Play.PlayerId, eResInviteResult.No);
+        Hear(() => asks > 0 && friends.sendInviteInfos.Count == 0);
+
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Friends[Robot] = player.Now);
+        Play.Servers.Chats.SendForRobot(Robot, Play.PlayerId, new(ChatProtocolType.GameFriendAskReq));
+        Hear(() => friends.FindFriend(Robot) != null);
+    }
+
+    [Fact]
     public void AFloodOfCommandsDoesNotBecomeAFloodOfRequests()
     {
         Join();
