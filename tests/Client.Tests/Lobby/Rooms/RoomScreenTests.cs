@@ -138,12 +138,18 @@ public sealed class RoomScreenTests : LobbyTest
     }
 
     [Theory]
+    [InlineData("an offer on the home page")]
     [InlineData("a friend room")]
     [InlineData("an arena that searches")]
     [InlineData("a party that searches")]
     public void WhoeverAcceptsAnInvitationHasLeftTheRoomHeWasIn(string from)
     {
-        if (from == "a friend room")
+        if (from == "an offer on the home page")
+        {
+            EnterLobby();
+            Lobby.Open(LobbyTarget.ProductPromotion, null, null, ModelCenter.Product.GetPromotionProduct()!);
+        }
+        else if (from == "a friend room")
         {
             EnterFriendRoom();
         }
@@ -167,10 +173,9 @@ public sealed class RoomScreenTests : LobbyTest
         Play.Seconds(1);
         Press("ReceiveInvitePopup/yesButton");
         if (from == "a friend room")
-        {
             server.Expect<FriendRoomLeaveQ>();
+        if (!Match.IsConnected)
             server.Admit();
-        }
 
         Assert.Equal("MIRA", server.Expect<TeamRoomEnterQ>().RoomCode);
         ArriveInParty();
