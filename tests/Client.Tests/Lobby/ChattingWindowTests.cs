@@ -50,6 +50,26 @@ public sealed class ChattingWindowTests : LobbyTest
         Assert.Empty(Lobby.commonWindow.childrenWindows);
     }
 
+    [Fact]
+    public void ALanguageThatCouldNotBeReachedCanBeChosenAgainAtOnce()
+    {
+        OpenChat();
+        Window.OnClickChatLanguagePopupButton();
+        Play.Seconds(1);
+        var (door, popup) = (Play.Servers.Chat, Window.chatLanguagePopup);
+        var port = door.Port;
+        door.Port = 1;
+        Play.Tap(Scenes.FindAll<ChatLanguageElement>().Single(row => row.ChannelLanguageType == eChannelLanguageType.French).Node);
+        popup.OnClickApplyButton();
+        Play.Tap("yesButton");
+        Play.AnswerNextDialog();
+
+        door.Port = port;
+        popup.OnClickApplyButton();
+        Play.Tap("yesButton");
+        Play.Until(() => Chat is { IsConnected: true, LanguageType: eChannelLanguageType.French });
+    }
+
     [Theory]
     [InlineData("hi \U0001F600", "")]
     [InlineData("what a wanker", "what a wanker")]

@@ -31,6 +31,8 @@ public sealed class ProfileTests : LobbyTest
     public void AnotherIconIsWornAtOnceAndOneThatIsNotOwnedIsOnlyTriedOn()
     {
         Play.EnterLobby();
+        Lobby.GoProfileWindow();
+        AssertArrivesAt(LobbyTarget.Profile);
         var page = OpenPage<OptionPlayerIcon>("icons");
         var cells = Scenes.FindAll<CollectionElement>();
         Play.Tap(cells.First(cell => !cell.Entry.IsHave).Node);
@@ -42,6 +44,29 @@ public sealed class ProfileTests : LobbyTest
         Play.Until(() => Player.SelPIcon == other.Entry.Id);
         Assert.True(other.current.Active);
         Assert.False(page.equipButton.Active);
+        Assert.Equal(PlayerIconData.Instance.GetData(other.Entry.Id)!.ResourceName, Scenes.FindOne<ProfileWindow>()!.userIconInfo.icon.SpriteName);
+    }
+
+    [Fact]
+    public void ThePlayersOwnProfileIsAskedForEachTime()
+    {
+        Play.EnterLobby();
+        foreach (var name in (string[])["Anna", "Berta"])
+        {
+            Play.Servers.Accounts.Change(Play.PlayerId, player =>
+            {
+                player.Info.Nickname = name;
+                player.Account.Equipment.ForEach(item => item.Lv++);
+            });
+            Lobby.OpenUserInfoPopup(Play.PlayerId, null, null);
+            Play.Seconds(1);
+            var popup = Scenes.FindOne<UserInfoPopup>()!;
+            popup.characterInfoUIController.Set(Play.PlayerId);
+            Play.Seconds(0.1);
+            Assert.Equal((name, name == "Anna"), (popup.userName.Text, popup.characterInfoUIController.equippedGearName.Text.Contains(" 2 ")));
+            Inject.Tap(Key.Escape);
+            Play.Seconds(1);
+        }
     }
 
     [Fact]

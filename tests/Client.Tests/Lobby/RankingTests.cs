@@ -40,6 +40,17 @@ public sealed class RankingTests : LobbyTest
     }
 
     [Fact]
+    public void WhoeverHasNoPlaceInTheListReadsOfNone()
+    {
+        EnterSeason(150);
+        var (button, list) = (Scenes.FindOne<RankingTwoButton>()!, League.rankingTwoListRes!);
+        Assert.Contains($"{League.MyRank}", button.myRank.Text);
+        list.RankingTwoInfoPoints = [.. list.RankingTwoInfoPoints!.Where(row => row.PlayerId != Play.PlayerId)];
+        League.SetRankingTwoList(list);
+        Assert.Equal(GameTextManager.GetText(GameTextTag.ranking_title), button.myRank.Text);
+    }
+
+    [Fact]
     public void EachWorldRankingHoldsTheOwnPlaceAndOneThatFailsIsAskedForAgain()
     {
         Start = new DateTimeOffset(2023, 12, 31, 23, 50, 0, TimeSpan.Zero);

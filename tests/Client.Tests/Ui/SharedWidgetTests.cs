@@ -90,6 +90,11 @@ public sealed class SharedWidgetTests : DialogTest
         Assert.Equal(["", "A", "A[FF0000]", "A[FF0000]ที่", "A[FF0000]ที่[-]"], Watch(typing, FrameTime));
         Assert.Equal(1, finished);
 
+        // As long as at a quicker pace of frames.
+        typing.SetText(new string('a', 30));
+        typing.Node.Restart();
+        Assert.InRange(Watch(typing, 0.2)[^1].Length, 9, 10);
+
         typing.Node.Restart();
         Seconds(0.35);
         typing.SetText("B");

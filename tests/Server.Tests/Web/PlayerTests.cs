@@ -30,6 +30,10 @@ public sealed class PlayerTests : ServerTest
         ];
         foreach (var (code, request) in cases)
             AssertRefused(code, request);
+
+        // The own name in other letters is taken by nobody else.
+        var name = Read(account => account.Info.Nickname)!.ToUpperInvariant();
+        Assert.Equal(name, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = name }).Nickname);
     }
 
     [Theory]
@@ -160,6 +164,8 @@ public sealed class PlayerTests : ServerTest
         other.Send(new FriendGameAskReq { FriendPlayerId = Me.Id });
         var results = Ask<FriendGameAllowRes>(new FriendGameAllowReq { IsAllow = true, FriendPlayerIds = [other.Id, 5] });
         Assert.Equal([Result.OK, Result.FriendGameAskInfoNull], results.FriendPlayerId_Results!.Values);
+        var again = Ask<FriendGameAllowRes>(new FriendGameAllowReq { IsAllow = true, FriendPlayerIds = [other.Id] });
+        Assert.Equal((Result.OK, other.Id), (again.FriendPlayerId_Results![other.Id], Assert.Single(again.FriendGameInfos!).FriendPlayerId));
         var refusal = Ask<FriendGameAllowRes>(new FriendGameAllowReq { FriendPlayerIds = [other.Id] });
         Assert.Equal([Result.OK], refusal.FriendPlayerId_Results!.Values);
 

@@ -16,7 +16,7 @@ public sealed class UserInfoPopup : LobbyPopup
     public Label championCount = null!;
     public Button inviteFriendButton = null!;
 
-    /// <summary>Each player is asked for once, until something of theirs has changed.</summary>
+    /// <summary>Every other player is asked for once, until something of theirs has changed.</summary>
     readonly List<OtherPlayerInfoRes> _cachedDatas = [];
     OtherPlayerInfoRes _current = null!;
 
@@ -42,7 +42,9 @@ public sealed class UserInfoPopup : LobbyPopup
         {
             if (answer is { Succeeded: true, OtherPlayerInfo: not null })
             {
-                _cachedDatas.Add(answer);
+                if (playerId != ModelCenter.Player.PlayerId)
+                    _cachedDatas.Add(answer);
+
                 Show(answer);
             }
             else

@@ -1,7 +1,7 @@
 using Tolvan;
 using TolvanGame;
 
-/// <summary>Shows another player's hero with its main figures. Each player is asked for only once.</summary>
+/// <summary>Shows another player's hero with its main figures. Every other player is asked for only once.</summary>
 public sealed class CharacterInfoUIController : Component
 {
     const long DefaultPlayerId = 1000;
@@ -37,7 +37,8 @@ public sealed class CharacterInfoUIController : Component
             return;
         }
 
-        if (!_cachedDatas.Contains(profile))
+        // The player's own changes too often.
+        if (!_cachedDatas.Contains(profile) && profile.OtherPlayerInfo.PlayerId != ModelCenter.Player.PlayerId)
             _cachedDatas.Add(profile);
 
         Show(profile);

@@ -40,7 +40,7 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
     {
         var name = request.Nickname ?? "";
         Require(Nicknames.IsDecent(Tables, name), Result.NicknameCurse);
-        Require(Nicknames.Bearer(Transaction, name) is null, Result.NicknameDuplicate);
+        Require((Nicknames.Bearer(Transaction, name)?.Id ?? Player.Id) == Player.Id, Result.NicknameDuplicate);
         Info.Nickname = name;
         return new() { Nickname = name, UseCash = PayForChange(ref Info.NickChange, Factors.NicknameChangeCost, request.UseCash) };
     }

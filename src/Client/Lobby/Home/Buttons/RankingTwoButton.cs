@@ -30,7 +30,7 @@ public sealed class RankingTwoButton : View
         var end = League.rankingTwoSchedule?.ScheduledEndTime ?? DateTime.MinValue;
         closedGroup.Active = !isOpen;
         rewardMark.Active = League.IsGetRankingTwoReward(Tolvan.eRankingTwoPlayRewardType.BattleCnt);
-        myRank.Text = League.IsHaveRankingTwoRecord
+        myRank.Text = League is { IsHaveRankingTwoRecord: true, MyRank: > 0 }
             ? GetText(GameTextTag.rank_reward_text_1, League.MyRank)
             : GetText(GameTextTag.ranking_title);
         remainTime.Node.Active = isOpen && end > GameConfig.NowTime;

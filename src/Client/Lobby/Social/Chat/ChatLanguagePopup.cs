@@ -17,7 +17,7 @@ public sealed class ChatLanguagePopup : ChoicePopup
     public override void OnClickApplyButton()
     {
         var language = LanguageOf(Channels[Chosen]);
-        if (language == Chat.LanguageType)
+        if (Chat.IsConnected && language == Chat.LanguageType)
             return;
 
         var elapsed = GameConfig.NowTime - Utils.DateTimeParse(Options.CheckOutChattingLanguage);

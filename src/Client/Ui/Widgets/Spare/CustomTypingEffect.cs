@@ -31,21 +31,28 @@ public sealed class CustomTypingEffect : Component
         Run(Type(), nameof(Type));
     }
 
+    /// <summary>Where frames are slow, each brings all letters that were due since the last.</summary>
     IEnumerator<Wait> Type()
     {
-        var typed = 0;
+        var (typed, due) = (0, Time.Real);
         do
         {
-            yield return Wait.RealSeconds(typingDelay);
-            typed = Math.Min(typed, _fullText.Length);
-            var rest = _fullText.AsSpan(typed);
-            typed += Math.Max(Markup.TagLength(rest), StringInfo.GetNextTextElementLength(rest));
-            Label.Text = _fullText[..typed];
+            due += typingDelay;
+            if (due > Time.Real)
+            {
+                Label.Text = _fullText[..typed];
+                yield return Wait.RealSeconds((float)(due - Time.Real));
+                typed = Math.Min(typed, _fullText.Length);
+            }
+
+            typed += NextLength(_fullText.AsSpan(typed));
         }
         while (typed < _fullText.Length);
 
         Complete();
     }
+
+    static int NextLength(ReadOnlySpan<char> rest) => Math.Max(Markup.TagLength(rest), StringInfo.GetNextTextElementLength(rest));
 
     void Complete()
     {
