@@ -124,15 +124,15 @@ public sealed partial class HomeWindow
     void WindowStep(bool isDue, LobbyTarget popup, Action<bool> onFinished) =>
         WindowStep(isDue, (opened, closed) => Lobby.Open(popup, opened, _ => closed()), onFinished);
 
-    static int TotalExp(int level, int exp) => UserLevelData.Instance.CurrentCumulativeExp(level, exp);
-
     IEnumerator<Wait> PlayBattleReward(Action<bool> onFinished)
     {
         if (Battle is { isLobbyEffectBattleReward: true, PreBattleData: { didHomeUpdateUI: false } before })
         {
             var energy = Inventory.Energy1 - before.rirerEnergy1;
             var gold = Battle.BattleReward?.GoldAll ?? Inventory.Gold - before.playerGold;
-            var exp = Battle.BattleReward?.ExpAll ?? TotalExp(Player.Level, Player.Expe) - TotalExp(before.playerLv, before.playerExp);
+            var levels = UserLevelData.Instance;
+            var exp = Battle.BattleReward?.ExpAll ?? levels.CurrentCumulativeExp(Player.Level, Player.Expe)
+                - levels.CurrentCumulativeExp(before.playerLv, before.playerExp);
             if (energy > 0 || gold > 0 || exp > 0 || leagueTwoButton.AddBattleStar != 0)
                 yield return Wait.For(battleRewards.ShowBattleRewardNotice(energy, leagueTwoButton.AddBattleStar, gold, exp));
         }
