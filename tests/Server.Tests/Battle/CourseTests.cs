@@ -128,7 +128,7 @@ public sealed class CourseTests : BattleTest
         Assert.Equal(3, (First.Reward ?? again.Reward)!.BattleRank);
 
         Fell(Battle.Heroes[2], by: Battle.Heroes[1]);
-        Play.Pass(5.5);
+        Play.Pass(8.5);
         Assert.Equal(Battle.Heroes[1].Team, again.Last<BattleEnd>().WinTeam);
     }
 
@@ -148,7 +148,7 @@ public sealed class CourseTests : BattleTest
 
         Fell(bot, by: rival);
         Assert.Equal((1, 2), (Second.Reward!.BattleRank, Second.Reward.KillCount));
-        Play.Pass(4.5);
+        Play.Pass(7.5);
         Assert.True(Second.IsPlaying);
         Play.Pass(1);
         Assert.All(Play.Players, player => Assert.Equal(rival.Team, player.Last<BattleEnd>().WinTeam));
@@ -219,7 +219,7 @@ public sealed class CourseTests : BattleTest
         Assert.Null(First.Reward);
         Fell(mates[1], by: enemy);
         Assert.Equal((10, Tables.Rates.RankGold[9]), (First.Reward!.BattleRank, First.Reward.GoldFromRank));
-        Play.Pass(5.2);
+        Play.Pass(8.2);
         Assert.NotEqual(Hero.Team, First.Last<BattleEnd>().WinTeam);
         Assert.True(Battle.IsOver);
     }

@@ -13,8 +13,8 @@ sealed class BattleRoyal : Contest
 
     public override int WorstOpenRank => Contestants.Count();
 
-    /// <summary>Lets the win banner play.</summary>
-    protected override TimeSpan Pause => TimeSpan.FromSeconds(5);
+    /// <summary>The win banner comes after almost five seconds, and shows for three.</summary>
+    protected override TimeSpan Pause => TimeSpan.FromSeconds(8);
 
     protected override IEnumerable<IGrouping<sbyte, Contender>> Contestants =>
         Battle.Heroes.GroupBy(hero => hero.Team).Where(team => team.Any(hero => !hero.IsDead));

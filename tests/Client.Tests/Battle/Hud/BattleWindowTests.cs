@@ -116,6 +116,27 @@ public sealed class BattleWindowTests : BattleScreenTest
     }
 
     [Fact]
+    public void TheWinnerPosesForTheCameraAndThenComesToRest()
+    {
+        StartRoyal();
+        var camera = HeroCameraController.Current!.mainCamera;
+        Battle.Kill(2, 1);
+        Battle.Kill(3, 1);
+        Until(() => GameNotificationUI.Instance.winNotification.Shown, 5);
+        var widest = camera.Fov;
+        Battle.Me.MoveJoyStickHero(1, 0);
+        Seconds(1);
+
+        Assert.Equal(eBehaviourState.VictoryPose, Battle.Me.behaviourState);
+        Assert.Equal(180, Battle.Me.Node.Yaw, 5f);
+        Assert.InRange(camera.Fov, 0.4f * widest, 0.6f * widest);
+
+        Seconds(6);
+        Assert.Equal(eBehaviourState.Idle, Battle.Me.behaviourState);
+        Assert.InRange(camera.Fov, 0.9f * widest, widest);
+    }
+
+    [Fact]
     public void AChestIsExplainedOnceAndThePassEveryTime()
     {
         StartRoyal();

@@ -22,7 +22,7 @@ public sealed class MapObjectWindowTests : GameTest
     {
         var yard = new ObjectYard(credit: 100);
         var window = Open(yard, place);
-        Assert.True(Screen.IsOpenedUI());
+        Assert.Equal((true, true), (Screen.IsOpenedUI(), Screen.dPad.attackPlace.Alpha < 1));
 
         if (way == "button")
             Hand.Tap(window.Node.Search("closeButton")!);
@@ -130,7 +130,10 @@ public sealed class MapObjectWindowTests : GameTest
         Hand.Tap(item);
         Assert.Equal(price - 1, Scene.Credit);
 
+        window.OnPointAtItem(item, isOver: true);
         Scene.SetCredit(price);
+        Seconds(0.1);
+        Assert.Equal((true, item.Description), (item.IsCanSelect, window.description.Text));
         Hand.Tap(item);
         Assert.Equal((0, false), (Scene.Credit, item.IsCanSelect));
         Assert.NotNull(yard.Battle.Me.PlayItemMgr.GetPlayItem(kind));

@@ -156,11 +156,12 @@ sealed class HudLateStop : Stop
         stage.Play(0.6);
         stage.Shoot("sudden-death");
 
+        battle.Me.BuffMgr.Clear();
         stage.Play(4);
         battle.Kill(2, 1);
+        battle.Receive(StagedResult.Reward(rank: 1));
         stage.Until(() => GameNotificationUI.Instance.winNotification.Shown);
-        StagedResult.End(battle, StagedResult.Reward(rank: 1));
-        stage.Play(0.2);
+        stage.Play(1.5);
         stage.Shoot("victory");
     }
 }

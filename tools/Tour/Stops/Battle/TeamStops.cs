@@ -55,8 +55,9 @@ sealed class TeamDeathMatchStop : Stop
         stage.Play(1.5);
         stage.Shoot("rebirth");
 
+        battle.Me.Rebirth();
         StagedResult.End(battle, StagedResult.Reward(rank: 1));
-        stage.Play(1);
+        stage.Play(1.5);
         stage.Shoot("victory");
     }
 }

@@ -30,7 +30,7 @@ sealed class MatchStop : LobbyStop
 
         var notices = GameNotificationUI.Instance;
         play.Until(() => notices.winNotification.Shown || notices.myDeathNotification.Shown, what: "the battle's last word");
-        play.Seconds(0.25);
+        play.Seconds(1.5);
         stage.Shoot("end");
 
         play.ReachResult();

@@ -143,6 +143,20 @@ public sealed partial class Hero
             SetBehaviourState(eBehaviourState.Emotion, isClient: true);
     }
 
+    /// <summary>A winner who still stands turns to the camera and raises the weapon. The clip brings him back to rest.</summary>
+    /// <returns>Whether he stands.</returns>
+    public bool PoseForVictory()
+    {
+        if (!IsLive || IsGroggy || OwnCamera is not { } camera)
+            return false;
+
+        StopMove(isNetSyncClear: false);
+        UsePlayItemNSpecialSkillCancel();
+        MoveController.LookRotation(camera.mainCamera.Node);
+        SetBehaviourState(eBehaviourState.VictoryPose, isClient: true);
+        return true;
+    }
+
     /// <summary>For bots, who have nothing to express: one of the emoticons by chance.</summary>
     public void ShowAnyFace() =>
         FirePlayEmotion((eEmoticonType)Rand.Range((int)eEmoticonType.Emoticon_Happy, (int)eEmoticonType.Max));

@@ -1,7 +1,14 @@
 /// <summary>The pad that holds every control of the hero, and shows and hides them together.</summary>
 public sealed class DPad : SingletonBehaviour<DPad>
 {
+    /// <summary>How much shows of the buttons that do nothing while a window is open.</summary>
+    const float IdleAlpha = 0.35f;
+
     public Node rootUI = null!;
+
+    /// <summary>All buttons but those that windows use, too.</summary>
+    public Widget attackPlace = null!;
+
     public Joystick joystick = null!;
     public AttackButton attackButton = null!;
     public AttackDirectionButton attackDirectionButton = null!;
@@ -60,4 +67,6 @@ public sealed class DPad : SingletonBehaviour<DPad>
         HideUI();
         ListenForLife(Option.Instance.attackTypeChanged, SettingAttackType);
     }
+
+    protected override void LateFrame() => attackPlace.Alpha = GameSceneUIController.Instance.IsOpenedUI() ? IdleAlpha : 1;
 }

@@ -38,14 +38,24 @@ public sealed class UICreditShopItemButton : ItemSelectButton
         return IsCanSelect;
     }
 
+    /// <summary>The hero's health and credits change while the player looks at the goods.</summary>
+    protected override void LateFrame()
+    {
+        if (product != null && IsCanSelect != (Verdict == eBuyCreditShopResult.Success))
+            ShowPrice(product);
+    }
+
     void UpdateUI(CreditShopData row)
     {
-        var type = (eGoodsType)row.ProductType;
-        var playItem = type == eGoodsType.PlayItem ? PlayItemData.Instance.GetData(row.ReferenceIndex) : null;
+        var playItem = (eGoodsType)row.ProductType == eGoodsType.PlayItem ? PlayItemData.Instance.GetData(row.ReferenceIndex) : null;
         Show(CreditShopDataData.Instance.GetName(row), CreditShopDataData.Instance.GetDescription(row), row.ResourceName, playItem);
+        ShowPrice(row);
+    }
 
+    void ShowPrice(CreditShopData row)
+    {
         var isBuyable = Verdict == eBuyCreditShopResult.Success;
-        SetUsable(isBuyable, type switch
+        SetUsable(isBuyable, (eGoodsType)row.ProductType switch
         {
             _ when !isBuyable => "ItemSlot_Disable",
             eGoodsType.PlayItem => "ItemSlot_Enable",

@@ -109,6 +109,11 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
         HideMyDeathNotification();
         winNotification.Active = true;
         GameSceneManager.PlayVoice(eSound.V_Victory, isPref: true);
+        if (HeroManager.Instance.MyHero?.PoseForVictory() != true)
+            return;
+
+        GameSceneManager.Instance.LimitZone?.StopLimitZone();
+        GameSceneUIController.Instance.BattleEnd();
     }
 
     public void ShowTeamWinNotification(bool isTimeOut, bool isWin, Action? onEnd) =>

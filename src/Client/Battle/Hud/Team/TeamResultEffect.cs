@@ -36,6 +36,9 @@ public sealed class TeamResultEffect : Component
         UiSound.Play(isWin ? eSound.UI24 : eSound.UI25);
         GameSceneManager.PlayVoice(isWin ? eSound.V_Victory : eSound.V_Defeat);
         (fadeEffect.Active, winEffect.Active, loseEffect.Active) = (true, isWin, !isWin);
+        if (isWin)
+            HeroManager.Instance.MyHero?.PoseForVictory();
+
         yield return Wait.Seconds(WAIT_EFFECT_TIME);
 
         onEnd?.Invoke();
