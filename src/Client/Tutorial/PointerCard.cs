@@ -1,12 +1,15 @@
 namespace Client;
 
 /// <summary>Rings a control of the screen below and says beside it what to do there. It follows the control wherever that goes.</summary>
-/// <remarks>Without a shown target the words stand in the middle, and a click anywhere answers.</remarks>
+/// <remarks>Without a shown target the words stand below the hero in the middle, and a click anywhere answers.</remarks>
 public sealed class PointerCard : Component
 {
     const float RingMargin = 8;
     const float Gap = 44;
     const float ScreenMargin = 16;
+
+    /// <summary>From the middle of the screen to below the ring round the hero's feet.</summary>
+    const float BelowHero = 92;
 
     static readonly Vector2 PlatePadding = new(48, 32);
 
@@ -58,7 +61,7 @@ public sealed class PointerCard : Component
         if (Pointed is { } target)
             PointAt(Rect.Around(target.Center, target.Size + new Vector2(2 * RingMargin)));
         else
-            Place(answer, Ui.Rect, plate.Node, Vector2.Zero);
+            Place(answer, Ui.Rect, plate.Node, new Vector2(0, -BelowHero - (plate.Size.Y / 2)));
     }
 
     static void Place(AnswerArea area, Rect touchable, Node plate, Vector2 words)
