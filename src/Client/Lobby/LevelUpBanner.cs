@@ -11,6 +11,10 @@ public sealed class LevelUpBanner : Component
 
     /// <summary>Lights up the gate, which only the home page has behind its hero.</summary>
     public Node? gateRing;
+
+    /// <summary>Lies over a window that is open on the page.</summary>
+    public Node? veil;
+
     public Node effectLevelUpText = null!;
     public Label effectLevel = null!;
 
@@ -20,7 +24,10 @@ public sealed class LevelUpBanner : Component
         effectLevel.Text = $"{level}";
         try
         {
-            gateRing?.Active = LobbySceneUIController.Instance.CurrentPage == LobbyTarget.Home;
+            var lobby = LobbySceneUIController.Instance;
+            var isOverWindow = lobby.CurrentFrameWindow is { } page && lobby.IsCovered(page);
+            gateRing?.Active = lobby.CurrentPage == LobbyTarget.Home && !isOverWindow;
+            veil?.Active = isOverWindow;
             effectBack.Restart();
             yield return Wait.Seconds(LeadSeconds);
 

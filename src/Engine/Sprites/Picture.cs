@@ -28,6 +28,9 @@ public class Picture : Graphic
     /// <summary>Fills the widget in the texture's own proportions, cutting off what is too much on two sides.</summary>
     public bool Cover { get; set; }
 
+    /// <summary>What of it stays in view then: 0 keeps the left and the lower side, 1 the right and the upper one.</summary>
+    public Vector2 Focus { get; set; } = new(0.5f);
+
     /// <summary>The size of the texture in pixels.</summary>
     public Vector2 TextureSize => Texture?.Size ?? Vector2.Zero;
 
@@ -46,7 +49,8 @@ public class Picture : Graphic
         if (Cover && Texture is not null)
         {
             var stretch = area.Size / (TextureSize * uv.Size);
-            uv = Rect.Around(uv.Center, uv.Size * stretch / Math.Max(stretch.X, stretch.Y));
+            var shown = uv.Size * stretch / Math.Max(stretch.X, stretch.Y);
+            uv = Rect.At(uv.Min + ((uv.Size - shown) * Focus), shown);
         }
 
         var drawn = DrawnRect;

@@ -25,7 +25,7 @@ public sealed class PointerCardTests : GameTest
     }
 
     [Fact]
-    public void ACardFollowsItsTargetAndStandsInTheMiddleWithoutOne()
+    public void ACardFollowsItsTargetAndLeavesTheHeroFreeWithoutOne()
     {
         var card = Spawn();
         var target = new Node("target").Add(new Widget { Size = new(80, 80) });
@@ -38,7 +38,8 @@ public sealed class PointerCardTests : GameTest
 
         target.Node.Active = false;
         Frames();
-        Assert.Equal((false, Vector2.Zero), (card.ring.Node.Active, card.plate.Bounds.Center));
+        Assert.Equal((false, 0), (card.ring.Node.Active, card.plate.Bounds.Center.X));
+        Assert.InRange(card.plate.Bounds.Max.Y, -100, -85);
         Assert.Same(card.answer.Widget, Ui.TouchableAt(new(-600, -300)));
     }
 

@@ -35,13 +35,14 @@ public sealed class DroneDetectEnemyCondition(Drone owner) : DroneFsmCondition(o
     }
 }
 
-/// <summary>Its owner is on the move.</summary>
+/// <summary>Its owner is on the move, or poses and wants it out of the picture's middle.</summary>
 public sealed class DroneFollowTargetVelocityCondition(Drone owner) : DroneFsmCondition(owner)
 {
     const float CHECK_SQRMARGNITUDE = 0.09f;
 
     public override bool IsSatisfied(FsmState? curr, FsmState? next) =>
-        Owner.OwnerHero?.MoveController.Velocity.LengthSquared() > CHECK_SQRMARGNITUDE;
+        Owner.OwnerHero is { } hero
+        && (hero.behaviourState == eBehaviourState.VictoryPose || hero.MoveController.Velocity.LengthSquared() > CHECK_SQRMARGNITUDE);
 }
 
 /// <summary>Its owner is dead.</summary>
