@@ -6,6 +6,10 @@ namespace Content;
 /// <summary>The chat's channels, shortcuts and forbidden words.</summary>
 sealed class ChatRules : Rules
 {
+    /// <summary>Each holds a short word that one might want to forbid.</summary>
+    static readonly string[] HarmlessLines =
+        ["Arigatou gozaimashita", "Yamashita", "まだ死ねない", "โหดเหี้ยม", "หีบสมบัติ", "lồng đèn", "đụng độ"];
+
     protected override void Check()
     {
         foreach (var language in Enum.GetValues<eChannelLanguageType>().Except([eChannelLanguageType.None]))
@@ -18,9 +22,12 @@ sealed class ChatRules : Rules
         CheckMacros(Tables.ChatMacro.GetAllEmoticonData(), ResourceKind.Sprite);
         CheckQuickMessages();
 
-        Require(Tables.CurseChat, row => row.Word, word => !string.IsNullOrWhiteSpace(word), "must not be empty");
-        Require(Tables.CurseName, row => row.Word, word => !string.IsNullOrWhiteSpace(word), "must not be empty");
+        Require(Tables.CurseChat, row => row.Word, IsHarmful, "must not be empty, or part of a harmless word");
+        Require(Tables.CurseName, row => row.Word, IsHarmful, "must not be empty, or part of a harmless word");
     }
+
+    static bool IsHarmful(string word) =>
+        !string.IsNullOrWhiteSpace(word) && !HarmlessLines.Any(CurseNode.Of([word]).IsFoundIn);
 
     /// <summary>They are sent as they stand, so the chat's own rules must let them pass.</summary>
     void CheckQuickMessages()
