@@ -134,8 +134,30 @@ sealed class MapRules : Rules
         if (map.Id is not (PracticeMap or MissionMap or TutorialMap) && !kinds.Contains(eDungeonComponentType.NavPoint))
             Fail(map, nameof(map.Id), "the layout needs navigation points for the bots");
 
+        if (map.MapLoadingIcon != 0 && map.MapLoadingIcon != (int)MarksOf(kinds))
+            Fail(map, nameof(map.MapLoadingIcon), $"the layout has other features: {(int)MarksOf(kinds)} ({MarksOf(kinds)})");
+
         if (map.Id == TutorialMap)
             CheckLessons(map, kinds);
+    }
+
+    /// <summary>The features of a layout that the map advertises.</summary>
+    static eMapLoadingIcon MarksOf(ILookup<eDungeonComponentType, DungeonComponent> kinds)
+    {
+        var hasTeams = kinds[eDungeonComponentType.HeroStartPosition].Any(start => start.TeamGroupId > 0);
+        (eMapLoadingIcon Mark, bool IsThere)[] marks =
+        [
+            (eMapLoadingIcon.StartingPosition, !hasTeams),
+            (eMapLoadingIcon.TeamPosition, hasTeams),
+            (eMapLoadingIcon.WideAreaNerfDevice, kinds.Contains(eDungeonComponentType.Supply)),
+            (eMapLoadingIcon.FinalStage, kinds.Contains(eDungeonComponentType.FinalStageGate)),
+            (eMapLoadingIcon.Warp, kinds.Contains(eDungeonComponentType.WarpStartZone)),
+            (eMapLoadingIcon.GiantMoster, kinds.Contains(eDungeonComponentType.SpecialMonsterPosition)),
+            (eMapLoadingIcon.CreditShop, kinds.Contains(eDungeonComponentType.CreditShop)),
+            (eMapLoadingIcon.Gate, kinds.Contains(eDungeonComponentType.FinalStageGate) || kinds.Contains(eDungeonComponentType.ObstructGate)),
+            (eMapLoadingIcon.HealDevice, kinds.Contains(eDungeonComponentType.OrbDevice)),
+        ];
+        return marks.Where(mark => mark.IsThere).Aggregate(default(eMapLoadingIcon), (all, mark) => all | mark.Mark);
     }
 
     void CheckLessons(Map map, ILookup<eDungeonComponentType, DungeonComponent> kinds)
