@@ -86,7 +86,7 @@ sealed class EquipmentRules : Rules
             if (gear.FeverType == (int)eGearFeverType.Buff)
                 Refer(gear, nameof(gear.FeverReferenceIndex), gear.FeverReferenceIndex, Tables.ConditionEffect);
             else if (gear.FeverType == (int)eGearFeverType.HitReference)
-                Refer(gear, nameof(gear.FeverReferenceIndex), gear.FeverReferenceIndex, Tables.HitReference);
+                CheckWave(gear);
         }
 
         if (Tables.Gear.GetData(LegendHalberd) is { } halberd && Tables.SkillSet.GetData(halberd.SkillSetIndex) is { Skill5: < 1 })
@@ -94,6 +94,13 @@ sealed class EquipmentRules : Rules
 
         if (Tables.Gear.GetData(LegendSword) is { } sword && HitBeforeLast(sword)?.DamageEffectIndex != (int)eDamageEffect.Grab)
             Fail(sword, nameof(sword.SkillSetIndex), "its last attack follows only a grab");
+    }
+
+    void CheckWave(Gear gear)
+    {
+        Refer(gear, nameof(gear.FeverReferenceIndex), gear.FeverReferenceIndex, Tables.HitReference);
+        if ((eWeaponCategory?)Tables.Equipment.GetData(gear.Id)?.EquipmentCategory is not (eWeaponCategory.Hammer or eWeaponCategory.Halberd))
+            Fail(gear, nameof(gear.FeverType), "only the wave of a hammer or a halberd can be seen");
     }
 
     HitReference? HitBeforeLast(Gear weapon)
