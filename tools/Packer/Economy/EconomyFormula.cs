@@ -79,7 +79,7 @@ abstract class EconomyFormula : Formula
 
     protected static byte Flag(bool set) => set ? (byte)1 : (byte)0;
 
-    static Reward RewardOf(Goods goods)
+    Reward RewardOf(Goods goods)
     {
         var isTicket = goods.Type == eGoodsType.SelectableReward;
         var reward = new Reward
@@ -94,17 +94,20 @@ abstract class EconomyFormula : Formula
             InventoryNameKey = isTicket ? $"ticket_name_{goods.Id}" : "",
             InventoryDescriptionKey = isTicket ? "ticket_desc" : "",
         };
-        return Fill(reward, "GetPlaceInfo{0}", PlacesOf(goods.Type));
+        return Fill(reward, "GetPlaceInfo{0}", PlacesOf(goods));
     }
 
     /// <summary>Where the inventory says that more of an item can be found.</summary>
-    static string[] PlacesOf(eGoodsType type) => type switch
+    string[] PlacesOf(Goods goods) => goods.Type switch
     {
-        eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleArmor or eGoodsType.AwakeningModuleLegend
-            or eGoodsType.AbilityChangeModule => ["place_shop", "place_pass", "place_event"],
-        eGoodsType.FreeGachaCoupon or eGoodsType.Paint or eGoodsType.SkinCoupon => ["place_pass", "place_event"],
-        eGoodsType.SelectableReward => ["place_mileage", "place_pass"],
-        eGoodsType.EventCoin or eGoodsType.GachaBoardCoin => ["place_battle"],
+        eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleArmor => ["place_shop", "place_pass", "place_event"],
+        eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule => ["place_shop"],
+        eGoodsType.FreeGachaCoupon or eGoodsType.Paint => ["place_pass", "place_event"],
+        eGoodsType.SkinCoupon => ["place_pass"],
+        eGoodsType.SelectableReward when (TicketKind)goods.Id is TicketKind.EpicWeapon or TicketKind.LegendWeapon =>
+            ["place_mileage", "place_pass"],
+        eGoodsType.SelectableReward => ["place_mileage"],
+        eGoodsType.EventCoin or eGoodsType.GachaBoardCoin => [Rows<EventCoin>().First(coin => coin.Id == goods.Id).GetPlaceInfo],
         _ => [],
     };
 

@@ -183,7 +183,7 @@ public sealed class ShopPurchaseTests : ShopTest
         Play.Tap("button1");
         Tap("BuyDetailGachaPopup/buyButton");
         Assert.Equal(eShopCategory.GoldGem, ShownTab);
-        Assert.Equal("Not enough Gems.", Scenes.FindOne<ShopResultPopup>()!._text.Text);
+        Assert.Equal("You need more: Gems", Scenes.FindOne<ShopResultPopup>()!._text.Text);
         Assert.Equal(100, Inventory.Cash);
     }
 

@@ -11,9 +11,10 @@ sealed class ExchangeFormula : EconomyFormula
 
     protected override void Generate()
     {
+        var skin = Rows<Skin>().First(skin => skin.Id == FestivalSkins.OfEventPage);
         (int Coins, Goods Goods, string NameKey, string Picture, int Limit)[] festival =
         [
-            (1500, One(eGoodsType.Skin, FestivalSkins.OfEventPage), "skin_text", "Ticket_Skin", 1),
+            (1500, One(eGoodsType.Skin, skin.Id), skin.NameKey, "Ticket_Skin", 1),
             (800, Box(BoxKind.Epic), "box_name_8", "Rirerbox_02", 1),
             (150, Pack(Epic, 3), "pack_name_Epic", "TrainingPack_Epic", 5),
             (60, Pack(Rare, 10), "pack_name_Rare", "TrainingPack_Rare", 10),
@@ -38,11 +39,7 @@ sealed class ExchangeFormula : EconomyFormula
         foreach (var (rarity, pricePerPoint, sizes) in shops)
         {
             foreach (var points in sizes)
-            {
-                var price = XCoins(points * pricePerPoint);
-                var exchange = Trade(id++, price, Pack(rarity, points), $"pack_name_{rarity}", $"TrainingPack_{rarity}");
-                exchange.NameKey1 = $"pack_points_{points}";
-            }
+                Trade(id++, XCoins(points * pricePerPoint), Pack(rarity, points), $"pack_name_{rarity}", $"TrainingPack_{rarity}");
         }
     }
 
@@ -60,7 +57,7 @@ sealed class ExchangeFormula : EconomyFormula
         SaleCycleEndDate = Calendar.Last,
         ResourceName = picture,
         BackgroundResourceName = "Shop_Item_Background",
-        NameKey1 = "none",
+        NameKey1 = goods.PackPoints > 0 ? $"pack_points_{goods.PackPoints}" : "none",
         NameKey2 = nameKey,
         MailTitle = nameof(GameTextTag.mail_event_title),
         MailContents = nameof(GameTextTag.mail_event_content),

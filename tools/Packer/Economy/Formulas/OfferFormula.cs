@@ -31,7 +31,7 @@ sealed class OfferFormula : ProductFormula
     {
         Shelf(eShopCategory.Special, 101);
         Sell(2008, "product_starter", "Shop_Starter", InCents(199), BoughtGems(300), Gold(5000), Box(BoxKind.Rare, 2))
-            .Once().Large().Worth(5).Described("product_starter_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
+            .Once().Large().Worth(4).Described("product_starter_desc").AtLogin(eLoginPackagePopup.NewUser_Show);
         Sell(2009, "package_name_1", "Shop_Item_Icon_Gem3", InCents(499), One(eGoodsType.PeriodPackage, 1), BoughtGems(300))
             .Every(days: 30, type: eProductSaleType.DailyBonus).Worth(3).Described("product_monthlyGems_desc")
             .AtLogin(eLoginPackagePopup.Common_Show);
@@ -41,7 +41,7 @@ sealed class OfferFormula : ProductFormula
             Battery(30))
             .Every(days: 14, type: eProductSaleType.DailyBonus).Worth(2).Described("product_supplies_desc");
         Sell(2011, "product_weeklyTraining", "Shop_WeeklyTraining", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
-            .Every(days: 7).Timed().Worth(2);
+            .Every(days: 7).Timed().Worth(2).Described("product_weeklyTraining_desc");
         Sell(2012, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
             .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
     }
@@ -114,7 +114,7 @@ sealed class OfferFormula : ProductFormula
         {
             var package = Sell(40000 + tier, $"product_level{tier}", "Shop_LevelPack", InCents(300 * tier - 1),
                 BoughtGems(300 * tier), Gold(4000 * tier), Box(BoxKind.Rare, 2 * tier));
-            package.Once().Worth(3).SaleLimitUserLevel = (short)(tier == 1 ? 5 : 10 * (tier - 1));
+            package.Once().Worth(2).SaleLimitUserLevel = (short)(tier == 1 ? 5 : 10 * (tier - 1));
         }
     }
 

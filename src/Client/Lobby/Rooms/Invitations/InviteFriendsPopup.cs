@@ -1,10 +1,8 @@
 using static FriendsModel;
-using static GameTextTag;
 
 /// <summary>Lists the player's friends, to ask them into the room in which the player sits.</summary>
 public sealed class InviteFriendsPopup : LobbyPopup
 {
-    public Label description = null!;
     public Wrap grid = null!;
     public Scroll scrollView = null!;
 
@@ -52,10 +50,6 @@ public sealed class InviteFriendsPopup : LobbyPopup
         });
         UpdateElement();
     }
-
-    /// <summary>The hint names friend play, in a party too.</summary>
-    protected override void OnCreate() =>
-        description.Text = GameTextManager.GetText(friend_invite_desc, GameTextManager.GetText(gamemode_together));
 
     protected override void Redraw()
     {
