@@ -49,7 +49,8 @@ public sealed class Walker : RoundCollider
     }
 
     /// <summary>Moves it, by so many metres at most, out of the room of other walkers into which it or they were put.</summary>
-    public void MakeRoom(float most)
+    /// <returns>Whether it had to move.</returns>
+    public bool MakeRoom(float most)
     {
         ColliderGrid.Settle();
         var (way, place, radius) = (Vector2.Zero, Footprint.Middle, Footprint.Max.X - Footprint.Middle.X);
@@ -61,6 +62,7 @@ public sealed class Walker : RoundCollider
         }
 
         Move(way.Limited(most).OnGround());
+        return way != Vector2.Zero;
     }
 
     Vector2 Stride(Vector2 from, Vector2 step, float radius)

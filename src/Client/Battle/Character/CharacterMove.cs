@@ -4,10 +4,14 @@ namespace Brimzel.Character;
 public partial class CharacterMove : Component
 {
     /// <summary>Metres a second at which a bot or monster gets clear of somebody after a leap that ended on his place.</summary>
-    const float PartingSpeed = 4;
+    const float PartingSpeed = 5;
+
+    /// <summary>PERF: whoever has room looks round only so often.</summary>
+    const float LookRoundSeconds = 0.1f;
 
     Character _owner = null!;
     Vector2 stick;
+    double nextLookRound;
 
     /// <summary>What it faces while it is steered, and circles when it evades.</summary>
     public Node? Target { get; set; }
@@ -75,7 +79,9 @@ public partial class CharacterMove : Component
         }
         else if (_owner.IsControlMe())
         {
-            Capsule.MakeRoom(PartingSpeed * Time.Step);
+            if (Time.Now >= nextLookRound && !Capsule.MakeRoom(PartingSpeed * Time.Step))
+                nextLookRound = Time.Now + LookRoundSeconds;
+
             SetForcePosition(Node.WorldPosition.X, Node.WorldPosition.Z, Node.Yaw);
         }
         else if (!_owner.IsOnMap)
