@@ -55,13 +55,17 @@ public sealed class CheckerTests
         var starts = layout.Where(row => row.MapIndex == citadel.Id && row.TeamGroupId > 0).ToList();
         (citadel.IsRoof, citadel.MinimapRatio) = (0, 8);
         (starts[0].PositionX, starts[0].PositionZ, starts[1].TeamGroupId) = (56, 0, 4);
+        (starts[2].PositionX, starts[2].PositionZ) = (starts[3].PositionX, starts[3].PositionZ);
         foreach (var gate in layout.Where(row => row.ComponentType == (int)Tolvan.eDungeonComponentType.ObstructGate))
             gate.ComponentType = (int)Tolvan.eDungeonComponentType.Supply;
 
         var errors = string.Join('\n', Checker.Check(book).Errors);
 
         Assert.All(
-            ["IsRoof", "MinimapRatio", "cannot be walked to", "different numbers of start places", "no map has any ObstructGate"],
+            [
+                "IsRoof", "MinimapRatio", "cannot be walked to", "stand in each other", "different numbers of start places",
+                "no map has any ObstructGate",
+            ],
             error => Assert.Contains(error, errors));
     }
 

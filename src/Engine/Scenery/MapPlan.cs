@@ -5,6 +5,9 @@ public sealed record MapProp(MeshOrder Order, Vector3 Place, float Yaw, float Si
 {
     public Matrix4x4 Matrix =>
         Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationY(Yaw * Maths.ToRadians) * Matrix4x4.CreateTranslation(Place);
+
+    /// <summary>One of many that chance has strewn about.</summary>
+    public bool IsScattered { get; init; }
 }
 
 /// <summary>A place of a map whose meaning is the game's business: a start place, a chest, a bush.</summary>

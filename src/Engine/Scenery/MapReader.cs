@@ -173,11 +173,12 @@ sealed class MapReader
     {
         var drawn = swaps.GetValueOrDefault(name, name);
         var model = Model.Load(drawn) ?? throw line.Unknown(drawn);
+        var isScattered = line.Peek == "scatter";
         var spots = ReadSpots(line, out var style, Bed(name));
         var order = new MeshOrder(drawn) { Style = style };
         foreach (var spot in spots)
         {
-            var prop = new MapProp(order, spot.Place - Vector3.UnitY * Sunk, spot.WorldYaw, spot.Size);
+            var prop = new MapProp(order, spot.Place - Vector3.UnitY * Sunk, spot.WorldYaw, spot.Size) { IsScattered = isScattered };
             plan.PropList.Add(prop);
             foreach (var lamp in model.Lamps)
                 AddHalo(lamp, prop);

@@ -10,6 +10,15 @@ sealed class GroundRules : Rules
     /// <summary>Metres round a pit in which nothing may draw a hero near.</summary>
     const float PitRoom = 3;
 
+    /// <summary>Metres between two objects, so that neither stands in the other.</summary>
+    const float ObjectRoom = 1;
+
+    /// <summary>Metres up to which a hero may walk through a prop.</summary>
+    const float KneeHeight = .7f;
+
+    /// <summary>What grows is walked through at any height.</summary>
+    static readonly string[] Plants = ["tallgrass", "crop"];
+
     static readonly Dictionary<string, eNavMeshLayer> AreaUnderMark = new()
     {
         ["warp"] = eNavMeshLayer.WarpStartZone,
@@ -31,6 +40,8 @@ sealed class GroundRules : Rules
             var layout = Tables.DungeonComponent.GetMapData(map.Id);
             var reach = LayoutFormula.ReachOf(plan);
             CheckReach(map, plan, reach, layout);
+            CheckRoom(map, layout);
+            CheckProps(map, plan, reach);
             CheckAreas(map, plan, reach);
             CheckPictures(map, plan);
             CheckPlaces(map, layout.ToLookup(row => (Kind)row.ComponentType));
@@ -55,6 +66,31 @@ sealed class GroundRules : Rules
                 Fail(map, nameof(map.SceneName), $"{kind} {row.Index} at {Written(place)} cannot be walked to");
             else if (kind != Kind.NavPoint && pits.Exists(pit => Vector3.Distance(pit.Place, place) < PitRoom))
                 Fail(map, nameof(map.SceneName), $"{kind} {row.Index} at {Written(place)} is too near a pit");
+        }
+    }
+
+    /// <summary>A summon area's trigger and the arrival at a warp belong to the object at whose place they are.</summary>
+    void CheckRoom(Map map, List<DungeonComponent> layout)
+    {
+        var objects = layout
+            .Where(row => (Kind)row.ComponentType is not (Kind.NavPoint or Kind.SummonAreaTrigger or Kind.WarpArriveZone))
+            .Select(row => (Kind: (Kind)row.ComponentType, Place: new Vector3(row.PositionX, 0, row.PositionZ)))
+            .ToList();
+
+        foreach (var (i, (kind, place)) in objects.Index())
+        {
+            foreach (var other in objects.Skip(i + 1).Where(other => Vector3.Distance(other.Place, place) < ObjectRoom))
+                Fail(map, nameof(map.SceneName), $"{kind} and {other.Kind} stand in each other at {Written(place)}");
+        }
+    }
+
+    void CheckProps(Map map, MapPlan plan, MapReach reach)
+    {
+        foreach (var prop in plan.Props.Where(prop => !prop.IsScattered && reach.Holds(prop.Place)))
+        {
+            var model = prop.Order.Model;
+            if (!Plants.Contains(model) && prop.Order.Make()!.Bounds.Max.Y * prop.Size > KneeHeight)
+                Fail(map, nameof(map.SceneName), $"heroes run through the {model} at {Written(prop.Place)}: nothing solid is under it");
         }
     }
 
