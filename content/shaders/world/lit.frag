@@ -19,7 +19,7 @@ in float opacity;
 
 const float cubeSide = 0.15;
 const float litShare = 0.14;
-const vec3 jade = vec3(0.22, 0.96, 0.88);
+const vec3 ember = vec3(1.0, 0.75, 0.42);
 #endif
 
 void main()
@@ -41,7 +41,7 @@ void main()
     if (moment < gone - litShare)
         discard;
 
-    pixel = vec4(moment < gone ? jade : colour, 1.0) * opacity;
+    pixel = vec4(moment < gone ? ember : colour, 1.0) * opacity;
 #else
     pixel = vec4(colour, 1.0);
 #endif
