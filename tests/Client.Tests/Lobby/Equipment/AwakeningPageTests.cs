@@ -35,7 +35,7 @@ public sealed class AwakeningPageTests : LobbyTest
         Assert.True(Page.awakeningPopup.awakeningPercentGroup.Active);
         Hand.ReleaseAt(chances);
 
-        // A double tap pays once; its second half already cuts the long charge-up short.
+        // A second tap pays nothing more, and cuts the long charge-up short.
         var button = Page.awakeningPopup.cost.awakeningButton.usable.Node;
         Play.Tap(button);
         Assert.Equal("", Result.failTitle.Text);
