@@ -107,6 +107,10 @@ public sealed partial class Player
         // Older accounts hold the way down from a league as a count below 0.
         Account.League.DemotionPoint = Math.Abs(Account.League.DemotionPoint);
 
+        // And rare items from when they still came at level 1.
+        foreach (var item in Account.Equipment)
+            item.Lv = short.Max(item.Lv, (short)(Tables.Equipment.GetData(item.Id)?.TrainingStartLevel ?? 0));
+
         var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
         Account.Mails.RemoveAll(mail => mail.RecvDate < oldestMail && mail.MailType != (sbyte)eMailType.ProductBuy);
         Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id) is not { } row || boost.PeriodId != PeriodOf(row));

@@ -36,7 +36,7 @@ public sealed class DoubleClickTests : EquipmentTest
         Page.OpenUpgradePopup(Owned(Wayfarer), () => { });
         Play.Seconds(1);
         DoubleClick(Scenes.FindOne<EquipmentUpgradePopup>()!.upgradeButton.Node);
-        Assert.Equal(clicks, Owned(Wayfarer).Level);
+        Assert.Equal(Owned(Wayfarer).EquipmentData.TrainingStartLevel + clicks - 1, Owned(Wayfarer).Level);
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
 

@@ -121,7 +121,7 @@ public partial class EveryRequestTests
 
     static Errand[] Wardrobe =>
     [
-        new(() => new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 }, "Equipment", "Gold", "Player.Expe"),
+        new(() => new EquipLvUpReq { EquipId = Weapon, EquipLv = 4 }, "Equipment", "Gold", "Player.Expe"),
         new(() => new EquipLvUpReq { EquipId = SoulBearer(0), EquipLv = (short)(Item(SoulBearer(0)).Level + 1) }, "Equipment"),
         new(() => new EquipLvUpReq { EquipId = Weapon, EquipLv = 20 }, "Equipment")
         {

@@ -18,7 +18,7 @@ public sealed class PlayerTests : ServerTest
             (Result.NicknameCurse, new NicknameChangeReq { Nickname = $"xx{Tables.CurseName.Rows[0].Word}" }),
             (Result.EquipInfoNull, new EquipChangeReq { HeroId = 2, Pos = eEquipParts.Weapon, EquipId = 10420, SelSlot = 1 }),
             (Result.EquipPos, new EquipChangeReq { HeroId = 2, Pos = eEquipParts.Weapon, EquipId = Head, SelSlot = 1 }),
-            (Result.EquipInfoCnt, new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 }),
+            (Result.EquipInfoCnt, new EquipLvUpReq { EquipId = Weapon, EquipLv = 4 }),
             (Result.EquipNoHaveColor, new EquipColorChangeReq { EquipId = Head, SelColor = 2, SelSlot = 1 }),
             (Result.EquipBuyColorBit, new EquipColorBuyReq { EquipId = Head, BuyColor = 6, UseCash = 30 }),
             (Result.UseCash, new EquipColorBuyReq { EquipId = Head, BuyColor = 2, UseCash = 1 }),
@@ -62,6 +62,17 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public void ALegendFromWhenAllItemsCameAtTheFirstLevelIsRaisedAndOneThatWasTrainedStays()
+    {
+        const int Legend = 20151;
+        const int Trained = 20152;
+        Arrange(player => player.Account.Equipment.AddRange([new() { Id = Legend, Lv = 1 }, new() { Id = Trained, Lv = 12 }]));
+        Assert.Equal(
+            (Tables.Equipment.GetData(Legend)!.TrainingStartLevel, 12),
+            Read(account => ((int)account.FindEquipment(Legend)!.Lv, (int)account.FindEquipment(Trained)!.Lv)));
+    }
+
+    [Fact]
     public void TheFirstChangeOfNameIsFreeAndOthersFindThePlayerByIt()
     {
         Assert.Equal(0, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = "Adelaide", UseCash = 100 }).UseCash);
@@ -82,14 +93,14 @@ public sealed class PlayerTests : ServerTest
     {
         Give(eGoodsType.Equip, 10, Weapon);
         Give(eGoodsType.Gold, 5);
-        var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 2 });
-        Assert.Equal((2, 9, 0L, 480L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
+        var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 4 });
+        Assert.Equal((4, 7, 0L, 385L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
         Assert.True(upgrade.PlayerExpe > 0);
         Assert.Equal(25, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
 
         // The points are taken before the gold turns out short.
         Arrange(player => player.Info.FreeGold = 0);
-        AssertRefused(Result.PlayerGold, new EquipLvUpReq { EquipId = Weapon, EquipLv = 3 });
+        AssertRefused(Result.PlayerGold, new EquipLvUpReq { EquipId = Weapon, EquipLv = 5 });
     }
 
     [Fact]

@@ -33,6 +33,9 @@ abstract class EquipmentFormula : Formula
     static readonly float[] Strength = [0.92f, 1f, 1.06f, 1.12f, 1.2f];
     static readonly int[] XCoinsForAPoint = [1, 2, 5, 20, 60];
 
+    // Points of rare items are hard to come by, so such an item is worth wearing from the start.
+    static readonly int[] StartLevel = [1, 1, 3, 6, 10];
+
     public static int CourseOf(eEquipmentRarity rarity) => (int)rarity + 1;
 
     protected static float StrengthOf(eEquipmentRarity rarity) => Strength[(int)rarity];
@@ -50,7 +53,7 @@ abstract class EquipmentFormula : Formula
             EquipParts = (int)part,
             Rarity = (int)rarity,
             TrainingCourse = CourseOf(rarity),
-            TrainingStartLevel = 1,
+            TrainingStartLevel = StartLevel[(int)rarity],
             TrainingMaxLevel = TopLevel,
             XCoinRate = XCoinsForAPoint[(int)rarity],
             DefaultEquip = isDefault ? 1 : 0,

@@ -3,11 +3,11 @@ namespace Content;
 /// <summary>Prices every upgrade of an item, one course a rarity, and says what it earns the player.</summary>
 sealed class UpgradeFormula : Formula
 {
-    // A Normal item's first upgrade, and the powers of the level by which the later ones rise: to 190 points and 7,900 gold.
-    const double FirstPoints = 2;
+    // A Normal item's first upgrade, and the powers of the level by which the later ones rise: to 67 points and 6,700 gold.
+    const double FirstPoints = 1.5;
     const double FirstGold = 20;
-    const double PointsPower = 1.8;
-    const double GoldPower = 2.37;
+    const double PointsPower = 1.5;
+    const double GoldPower = 2.3;
 
     const int LevelsPerExpertness = 8;
     const int MostCharges = 3;

@@ -53,7 +53,7 @@ public sealed class DressedForBattleTests : EquipmentTest
         Play.Tap(Page.equipmentListController.upgradeButton.usable.Node);
         Play.Seconds(1);
         TapUpgradeTwice();
-        Play.Until(() => Hero.EquippedGear!.Level == 2);
+        Play.Until(() => Hero.EquippedGear!.Level == 4);
         Play.Seconds(4);
         Inject.Tap(Key.Escape);
         Play.Seconds(1);

@@ -19,8 +19,8 @@ public sealed class EquipmentCardTests : ModelTest
 
     [Theory]
     [InlineData(0, 0, false, false)]
-    [InlineData(1, -1, true, false)]
-    [InlineData(1, 0, true, true)]
+    [InlineData(3, -1, true, false)]
+    [InlineData(3, 0, true, true)]
     public void ACardTellsWhetherTheItemIsOwnedAndReadyForItsNextLevel(short level, int spare, bool isOwned, bool isReady)
     {
         var item = new EquipmentModel(eEquipParts.Weapon, Wayfarer, level);

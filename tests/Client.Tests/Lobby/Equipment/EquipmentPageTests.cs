@@ -15,7 +15,7 @@ public sealed class EquipmentPageTests : EquipmentTest
     {
         Enter((Windcutter, 5), (Swiftfangs, 5), (ScrapperVisor, 5));
         var totals = Scenes.FindOne<EquipmentSimpleStats>()!;
-        Assert.Equal(["1,016", "75", "50"], totals.values.Select(label => label.Text));
+        Assert.Equal(["1,016", "79", "50"], totals.values.Select(label => label.Text));
         Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
 
         // The worn weapon first, then from new item to new item, and round again.
@@ -60,7 +60,7 @@ public sealed class EquipmentPageTests : EquipmentTest
 
         // A rival that is a little better until the worn weapon has its next level.
         var rival = Owned(Windcutter);
-        rival.Level = 5;
+        rival.Level = 7;
         rival.ResetEquipmentStatusInfo();
         List.Restock();
         Play.Seconds(1);
@@ -73,7 +73,7 @@ public sealed class EquipmentPageTests : EquipmentTest
 
         Play.Tap(upgrade.upgradeButton.Node);
         Play.Seconds(1);
-        Assert.Equal((1, gold), (weapon.Level, ModelCenter.Inventory.Gold));
+        Assert.Equal((3, gold), (weapon.Level, ModelCenter.Inventory.Gold));
 
         // A tap beside the button takes the first one back.
         Assert.Equal(GameTextManager.GetText(GameTextTag.upgrade_confirm), upgrade.buttonGroupInformationLabel.Text);
@@ -85,8 +85,8 @@ public sealed class EquipmentPageTests : EquipmentTest
         // A double tap pays once.
         TapUpgradeTwice();
         Play.Seconds(4);
-        Assert.Equal((2, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
-        Assert.Equal("77", upgrade.stats[0].value1Label.Text);
+        Assert.Equal((4, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
+        Assert.Equal("82", upgrade.stats[0].value1Label.Text);
 
         Inject.Tap(Key.Escape);
         Play.Seconds(1);

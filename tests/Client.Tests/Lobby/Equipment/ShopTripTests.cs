@@ -25,7 +25,7 @@ public sealed class ShopTripTests : EquipmentTest
         Assert.NotEqual(red, upgrade.amount.Color);
 
         TapUpgradeTwice();
-        Play.Until(() => Sword.Level == 2);
+        Play.Until(() => Sword.Level == 4);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class ShopTripTests : EquipmentTest
         Assert.True(upgrade.upgradeStateGroup.Active);
 
         TapUpgradeTwice();
-        Play.Until(() => Sword.Level == 2);
+        Play.Until(() => Sword.Level == 4);
     }
 
     [Fact]
