@@ -11,12 +11,12 @@ public sealed class LootBoxTests : ShopTest
     [InlineData(8, eEquipmentRarity.Epic, 1, 2)]
     [InlineData(1001, eEquipmentRarity.Rare, 10, 10)]
     [InlineData(1002, eEquipmentRarity.Epic, 10, 20)]
-    public void TheTenthBoxOfARunOfMissesIsAHit(int product, eEquipmentRarity rarity, int cards, int mileage)
+    public void TheLastBoxOfARunOfMissesIsAHit(int product, eEquipmentRarity rarity, int cards, int mileage)
     {
         Give(eGoodsType.FreeCash, 100_000);
         for (var run = 1; run <= 12; run++)
         {
-            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = 9 }]);
+            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = 3 }]);
             var bought = Ask<ProductBuyRes>(Order(product));
             var spread = Assert.Single(bought.RirerTakes!).Rewards!;
             Assert.True(Tables.Equipment.GetData(spread[0].Id)!.Rarity >= (int)rarity);

@@ -113,12 +113,13 @@ sealed partial class SteadyPlayer(Playthrough play)
         }
     }
 
-    /// <summary>Ranked, if the season lets him.</summary>
+    /// <summary>Ranked, if the season lets him and he has not spent the fee.</summary>
     void Fight()
     {
         play.AnswerPopups();
         var league = ModelCenter.League;
-        var isRanked = HasClashLeague() && league.IsProcessRankingTwo && league.IsRemainRankingTwoPlayCount();
+        var isRanked = HasClashLeague() && league.IsProcessRankingTwo && league.IsRemainRankingTwoPlayCount()
+            && ModelCenter.Inventory.Gold >= league.rankingTwoSchedule!.EnterGoldFee;
         play.ChooseMode(isRanked ? eBattleSelect.RankBattleRoyal : eBattleSelect.NormalBattleRoyal);
         play.AwaitBattle();
         new Autopilot(play).PlayToTheEnd();

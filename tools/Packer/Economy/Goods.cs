@@ -3,7 +3,7 @@ using Tolvan;
 namespace Content;
 
 /// <summary>An amount of one kind of goods, in the words in which the formulas speak of rewards and products.</summary>
-/// <remarks>The scale of all prices: a battle earns some 60 gold, and a gem is worth 20 gold or 2 X coins.</remarks>
+/// <remarks>The scale of all prices: a battle earns some 80 gold, and a gem is worth 20 gold or 2 X coins.</remarks>
 readonly record struct Goods(eGoodsType Type, int Id, int Count)
 {
     public const int FestivalCoinId = 6;

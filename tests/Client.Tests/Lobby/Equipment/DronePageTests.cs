@@ -7,7 +7,7 @@ namespace Client.Tests;
 public sealed class DronePageTests : LobbyTest
 {
     const int Aegis = 302;
-    const int AegisBatteries = 3;
+    const int AegisBatteries = 6;
 
     static DroneWindowController Page => Scenes.FindOne<DroneWindowController>()!;
 

@@ -119,6 +119,19 @@ public sealed class ShopPurchaseTests : ShopTest
     }
 
     [Fact]
+    public void EachPileOfGemsIsSoldOnceAndStaysInTheShopAsBought()
+    {
+        // Somebody has bought the first one twice, when that was still allowed.
+        int[] piles = [201, 202, 203, 204, 205];
+        Play.EnterLobbyAs(player => player.Account.Shop.ProductBuyTotalHistoryInfos = [new() { ProductId = piles[0], Cnt = 2 }]);
+        OpenShop(eShopType.Common, eShopCategory.GoldGem);
+        foreach (var pile in piles[1..])
+            Buy(CardOf(pile));
+
+        Assert.All(piles, pile => Assert.Equal("Sold out", CardOf(pile).productElement.productPriceButton!.amount.Text));
+    }
+
+    [Fact]
     public void ADailyOfferSellsThreeTimesForRisingPrices()
     {
         Play.EnterLobbyAs(player =>

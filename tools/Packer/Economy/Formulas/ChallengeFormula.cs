@@ -21,7 +21,7 @@ sealed class ChallengeFormula : EconomyFormula
     {
         // A challenge has room for one reward beside the festival's.
         AddDaily(step: 1, GrantTogether(Gold(180)));
-        AddDaily(step: 2, GrantTogether(SpecialEnergy(3)));
+        AddDaily(step: 2, GrantTogether(SpecialEnergy(5)));
         AddWeekly();
         AddModeDays();
     }

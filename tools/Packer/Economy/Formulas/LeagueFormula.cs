@@ -104,7 +104,7 @@ sealed class LeagueFormula : EconomyFormula
                 PlayCountLimit = 60,
                 GroupId = RankingGroup,
                 PlayRewardGroupId = RankingGroup,
-                EnterGoldFee = 50,
+                EnterGoldFee = 20,
                 RankCategory = (int)category,
             };
             Add(Fill(row, "RoyalRumblePointRank{0}", PointsByPlace));

@@ -41,7 +41,7 @@ sealed class OfferFormula : ProductFormula
             Battery(30))
             .Every(days: 14, type: eProductSaleType.DailyBonus).Worth(2).Described("product_supplies_desc");
         Sell(2011, "product_weeklyTraining", "Shop_WeeklyTraining", InGems(150), Pack(Rare, 30), Pack(Epic, 5), Gold(1000))
-            .Every(days: 7).Timed().Worth(2).Described("product_weeklyTraining_desc");
+            .Every(days: 7).Timed().Was(225).Described("product_weeklyTraining_desc");
         Sell(2012, "awakening_module_legend", "Inventory_Awakening_03", InGems(400), LegendModules(5))
             .Every(days: 0, times: 2, eProductSaleType.MonthlyCycle);
     }
@@ -130,7 +130,7 @@ sealed class OfferFormula : ProductFormula
         Sell(20101, "product_festivalBag", "Shop_FestivalBag", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50))
             .Every(days: 7).Timed();
         Sell(20102, "product_festivalChest", "Shop_FestivalChest", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
-            .Every(days: 7).Timed().With(row => row.IsMailDeliver = 1);
+            .Every(days: 28).Timed().With(row => row.IsMailDeliver = 1);
 
         Shelf(eShopCategory.SpecialEvent, 603);
         Sell(20211, "product_festivalGift", "Event_1st_Coin", Nothing, FestivalCoins(10)).Every(days: 1);
@@ -175,13 +175,13 @@ sealed class OfferFormula : ProductFormula
     void AddPopups()
     {
         Shelf(eShopCategory.PopupProduct);
-        Sell(6001, "popup_lucky_name", "Ticket_Common", InCents(299), PackCoupons(20), BoughtGems(100)).Every(days: 7).Worth(2);
-        Sell(6002, "popup_gold_name", "Shop_Item_Icon_Gold3", InCents(199), Gold(8000), BoughtGems(50)).Every(days: 7).Worth(3);
-        Sell(6003, "popup_streak_name", "Shop_Streak", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 7).Worth(2);
+        Sell(6001, "popup_lucky_name", "Ticket_Common", InCents(299), PackCoupons(20), BoughtGems(100)).Every(days: 28).Worth(2);
+        Sell(6002, "popup_gold_name", "Shop_Item_Icon_Gold3", InCents(199), Gold(8000), BoughtGems(50)).Every(days: 28).Worth(2);
+        Sell(6003, "popup_streak_name", "Shop_Streak", InCents(299), Box(BoxKind.Epic), Gold(5000)).Every(days: 28).Worth(2);
         Sell(6004, "popup_gems_name", "Shop_Item_Icon_Gem3", InCents(199), BoughtGems(400)).Once().Worth(2);
         Sell(6005, "popup_awakening_name", "Inventory_Awakening", InCents(499), WeaponModules(20), ArmorModules(20),
             AbilityModules(10))
-            .Every(days: 7).Worth(2);
+            .Every(days: 28);
     }
 
     void AddWeekend()

@@ -20,7 +20,7 @@ sealed class ShopFormula : ProductFormula
         AddLooks();
     }
 
-    /// <summary>Each larger pile adds five percent more.</summary>
+    /// <summary>Each larger pile adds five percent more. Those of gems are sold once each, or nothing would be left to play for.</summary>
     void AddMoney()
     {
         Shelf(eShopCategory.GoldGem);
@@ -28,17 +28,20 @@ sealed class ShopFormula : ProductFormula
 
         int[] dollars = [1, 5, 10, 25, 50];
         foreach (var (size, price) in dollars.Index())
-            AddPile(201, size, "Gem", InCents(100 * price - 1), BoughtGems(80 * price));
+        {
+            AddPile(201, size, "Gem", InCents(100 * price - 1), BoughtGems(80 * price))
+                .With(pile => (pile.UserTotalLimitCount, pile.SoldoutState) = (1, (byte)eSoldoutState.ShowSoldOut));
+        }
 
         int[] gems = [25, 100, 500];
         foreach (var (size, price) in gems.Index())
             AddPile(101, size, "Gold", InGems(price), Gold(20 * price));
     }
 
-    void AddPile(int firstId, int size, string kind, Price price, Goods goods)
+    ProductList AddPile(int firstId, int size, string kind, Price price, Goods goods)
     {
         var bonus = goods.Count * size / 20;
-        Sell(firstId + size, $"product_{kind}{size + 1}", $"Shop_Item_Icon_{kind}{size + 1}", price,
+        return Sell(firstId + size, $"product_{kind}{size + 1}", $"Shop_Item_Icon_{kind}{size + 1}", price,
             goods with { Count = goods.Count + bonus })
             .With(row => row.Product1BonusQuantity = bonus);
     }
@@ -48,7 +51,7 @@ sealed class ShopFormula : ProductFormula
         Shelf(eShopCategory.Goods, 301);
         Sell(Factors.ShopFree1Productid, "product_freeBox", "Rirerbox_Small", Nothing, Box(BoxKind.Small));
         Sell(Factors.ShopFree2Productid, "product_dailyBox", "Rirerbox_01", Nothing, Box(BoxKind.Energy));
-        Sell(9, "product_battery1", "Battery", Nothing, Battery(10)).Every(days: 1);
+        Sell(9, "product_battery1", "Battery", Nothing, Battery(5)).Every(days: 1);
         Sell(Factors.ProductAdBatteryId, "goods_battery", "Battery", Video, Battery(Factors.AdDroneRewardAmount));
         Sell(10, "product_battery2", "Battery", InGems(20), Battery(30));
         Sell(11, "product_battery3", "Battery", InGems(80), Battery(150)).Was(100);
@@ -93,7 +96,7 @@ sealed class ShopFormula : ProductFormula
     void AddGuaranteed(int id, BoxKind kind, int cards, int gems)
     {
         var box = AddBox(id, kind, cards, InGems(gems), eProductDesignTypeIndex.SpecialPack);
-        box.CheckGachaFailCount = 10;
+        box.CheckGachaFailCount = 4;
         box.RirerInformationMark = (short)(kind == BoxKind.Epic ? eProductRirerInfoMark.EpicHigh : eProductRirerInfoMark.RareHigh);
 
         // An even amount shows the mark of doubled mileage.

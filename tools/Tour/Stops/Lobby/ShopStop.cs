@@ -12,6 +12,9 @@ sealed class ShopStop : LobbyStop
             player.Credit(money, 0, 12_000);
         (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
 
+        // The two smallest piles of gems are bought.
+        player.Account.Shop.ProductBuyTotalHistoryInfos = [new() { ProductId = 201, Cnt = 1 }, new() { ProductId = 202, Cnt = 1 }];
+
         // Of the day's offers the first three are new, and the others on their way.
         foreach (var (index, offer) in player.Account.Shop.ProductDailyInfos!.Index().Skip(3))
             player.Credit(eGoodsType.Equip, offer.EquipId, index * index * 3 - 26);
