@@ -11,18 +11,13 @@ sealed class FloodGate(TimeProvider clock)
     const int BytesPerSecond = 64 * 1024;
     const int SecondsKept = 10;
 
-    DateTimeOffset lastRefill = clock.GetUtcNow();
-    double messagesLeft = MessagesPerSecond * SecondsKept;
-    double bytesLeft = BytesPerSecond * SecondsKept;
+    readonly Allowance messages = new(clock, MessagesPerSecond, MessagesPerSecond * SecondsKept);
+    readonly Allowance bytes = new(clock, BytesPerSecond, BytesPerSecond * SecondsKept);
 
     public bool LetsIn(int frameLength)
     {
-        var now = clock.GetUtcNow();
-        var seconds = Math.Max((now - lastRefill).TotalSeconds, 0);
-        lastRefill = now;
-
-        messagesLeft = Math.Min(messagesLeft + seconds * MessagesPerSecond, MessagesPerSecond * SecondsKept) - 1;
-        bytesLeft = Math.Min(bytesLeft + seconds * BytesPerSecond, BytesPerSecond * SecondsKept) - frameLength;
-        return messagesLeft >= 0 && bytesLeft >= 0;
+        messages.Refill();
+        bytes.Refill();
+        return messages.TryTake(1) && bytes.TryTake(frameLength);
     }
 }

@@ -22,35 +22,25 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
     const float KnocksPerSecond = 12;
 
-    /// <summary>Reports that arrive closer together than this were held back, and share the time that has passed.</summary>
-    const float BurstSeconds = 0.05f;
-
     const float LongestLag = 10;
 
     /// <summary>For so long after a warp its driver may still report the place that it has left.</summary>
     static readonly TimeSpan WarpPatience = TimeSpan.FromSeconds(3);
 
-    readonly Allowance metres = new(reserve: 25);
-    readonly Allowance dashSeconds = new(reserve: 3);
-    readonly Allowance attacks = new(reserve: 5);
-    readonly Allowance knocks = new(reserve: 20);
-    readonly float metresPerSecond = battle.Factors.SpeedMax.Max() * SpeedLeeway;
+    readonly Allowance metres = new(battle.Clock, battle.Factors.SpeedMax.Max() * SpeedLeeway, reserve: 25, LongestLag);
+    readonly Allowance dashSeconds = new(battle.Clock, perSecond: 1, reserve: 3, LongestLag);
+    readonly Allowance attacks = new(battle.Clock, AttacksPerSecond, reserve: 5, LongestLag);
+    readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, LongestLag);
 
-    DateTime lastRefill = battle.Now;
     (Vector2 Place, DateTime Until) departure;
 
     /// <summary>Its driver has been heard of.</summary>
     public void Refill()
     {
-        var seconds = Math.Min((float)(battle.Now - lastRefill).TotalSeconds, LongestLag);
-        if (seconds < BurstSeconds)
-            return;
-
-        lastRefill = battle.Now;
-        metres.Add(seconds * metresPerSecond);
-        dashSeconds.Add(seconds);
-        attacks.Add(seconds * AttacksPerSecond);
-        knocks.Add(seconds * KnocksPerSecond);
+        metres.Refill();
+        dashSeconds.Refill();
+        attacks.Refill();
+        knocks.Refill();
     }
 
     /// <summary>To be called before the server itself puts the actor elsewhere.</summary>
@@ -70,7 +60,7 @@ sealed class Pace(Actor actor, Battle battle)
     public Vector2 Approach(Vector2 claimed)
     {
         var distance = Vector2.Distance(actor.Place, claimed);
-        var covered = metres.TakeUpTo(distance);
+        var covered = (float)metres.TakeUpTo(distance);
         return covered < distance ? Vector2.Lerp(actor.Place, claimed, covered / distance) : claimed;
     }
 
@@ -89,29 +79,4 @@ sealed class Pace(Actor actor, Battle battle)
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);
-
-    /// <summary>What is not used is kept up to a reserve.</summary>
-    sealed class Allowance(float reserve)
-    {
-        readonly float most = reserve;
-        float left = reserve;
-
-        public void Add(float amount) => left = Math.Min(left, most) + amount;
-
-        public float TakeUpTo(float amount)
-        {
-            var taken = Math.Min(amount, left);
-            left -= taken;
-            return taken;
-        }
-
-        public bool TryTake(float amount)
-        {
-            if (left < amount)
-                return false;
-
-            left -= amount;
-            return true;
-        }
-    }
 }
