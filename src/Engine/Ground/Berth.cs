@@ -10,6 +10,9 @@ readonly record struct Berth(Vector2 Middle, Vector2 Reach)
     /// <summary>Makes the oval a circle as wide: by this, what lies to the north or south comes closer.</summary>
     public Vector2 Squeeze => new(1, Reach.X / Reach.Y);
 
+    /// <summary>What is left of it in a narrow place, where nobody could pass otherwise.</summary>
+    public Berth Narrowed => this with { Reach = new Vector2(Reach.X) };
+
     /// <summary>What somebody leaves to a walker. The lesser elbowroom of the two is enough for both.</summary>
     public static Berth Round(Walker walker, float radius, Vector2 elbowroom)
     {

@@ -40,18 +40,18 @@ struct Bypass
         }
 
         side = side != 0 ? side : Vector2.Cross((corner - from) * other.Squeeze, offset) > 0 ? -1 : 1;
-        var turn = distance > room ? MathF.Asin(room / distance) : MathF.PI / 2;
-        for (var attempt = 0; attempt < 2; attempt++)
+        for (var attempt = 0; attempt < 4; attempt++)
         {
-            var way = Vector2.Transform(offset, Matrix3x2.CreateRotation(side * turn)) / other.Squeeze;
-            var step = from + (way.Normalized() * stride);
-            if (!IsJostling(from, step) && Ground.IsClear(from.OnGround(), step.OnGround(), agent.Areas))
+            // Where there is too little room between him and a wall or a third, he is passed more closely.
+            var isNarrow = attempt % 2 == 1;
+            var step = from + (WayPast(isNarrow ? other.Narrowed : other, from) * stride);
+            if (!IsJostling(from, step, isNarrow) && Ground.IsClear(from.OnGround(), step.OnGround(), agent.Areas))
             {
                 place = step;
                 break;
             }
 
-            side = -side;
+            side = isNarrow ? -side : side;
         }
 
         return true;
@@ -85,11 +85,20 @@ struct Bypass
         return nearest;
     }
 
-    /// <summary>Whether the step brings it closer to somebody whom it touches.</summary>
-    static bool IsJostling(Vector2 from, Vector2 to)
+    /// <summary>The direction that just misses somebody, or leads along his rim.</summary>
+    readonly Vector2 WayPast(Berth other, Vector2 from)
     {
-        foreach (var other in Others)
+        var offset = (other.Middle - from) * other.Squeeze;
+        var turn = MathF.Asin(MathF.Min(other.Reach.X / offset.Length(), 1));
+        return (Vector2.Transform(offset, Matrix3x2.CreateRotation(side * turn)) / other.Squeeze).Normalized();
+    }
+
+    /// <summary>Whether the step brings it closer to somebody whom it touches.</summary>
+    static bool IsJostling(Vector2 from, Vector2 to, bool isNarrow)
+    {
+        foreach (var berth in Others)
         {
+            var other = isNarrow ? berth.Narrowed : berth;
             var distance = other.Distance(to, out _);
             if (distance < 0 && distance < other.Distance(from, out _))
                 return true;

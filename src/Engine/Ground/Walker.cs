@@ -41,7 +41,10 @@ public sealed class Walker : RoundCollider
         var strides = Obstacles.Count == 0 ? 1 : (int)MathF.Ceiling(2 * way.Length() / radius);
         var place = start;
         for (var i = 0; i < strides; i++)
-            place = Stride(place, way / strides, radius);
+        {
+            if (!TryStride(ref place, way / strides, radius, isNarrow: false))
+                TryStride(ref place, way / strides, radius, isNarrow: true);
+        }
 
         var blocked = Vector2.Distance(place, start + way) > Tolerance;
         Node.WorldPosition += blocked ? (place - start).OnGround(delta.Y) : delta;
@@ -49,15 +52,16 @@ public sealed class Walker : RoundCollider
     }
 
     /// <summary>Moves it, by so many metres at most, out of the room of other walkers into which it or they were put.</summary>
+    /// <param name="isOnItsWay">It does not begin to before others are nearer than any way leads, but then gets quite clear.</param>
     /// <returns>Whether it had to move.</returns>
-    public bool MakeRoom(float most)
+    public bool MakeRoom(float most, bool isOnItsWay)
     {
         ColliderGrid.Settle();
         var (way, place, radius) = (Vector2.Zero, Footprint.Middle, Footprint.Max.X - Footprint.Middle.X);
         FindObstacles(place, radius);
         foreach (var obstacle in Obstacles)
         {
-            if (obstacle is Walker && Gap(obstacle, place, radius, out var outward) is < -Tolerance and var gap)
+            if (obstacle is Walker && Gap(obstacle, place, radius, !isOnItsWay, out var outward) is < -Tolerance and var gap)
                 way -= outward * gap;
         }
 
@@ -65,36 +69,45 @@ public sealed class Walker : RoundCollider
         return way != Vector2.Zero;
     }
 
-    Vector2 Stride(Vector2 from, Vector2 step, float radius)
+    /// <param name="isNarrow">Others are passed more closely, since there is too little room between them and a wall.</param>
+    bool TryStride(ref Vector2 place, Vector2 step, float radius, bool isNarrow)
     {
-        var place = from + step;
+        var next = place + step;
         for (var attempt = 0; attempt < SlideAttempts; attempt++)
         {
             var free = true;
             foreach (var obstacle in Obstacles)
             {
-                var gap = Gap(obstacle, place, radius, out var outward);
+                var gap = Gap(obstacle, next, radius, isNarrow, out var outward);
                 if (gap >= 0)
                     continue;
 
                 // One that was placed inside something may leave it, but gets no deeper and is not thrown out.
-                var depth = MathF.Min(0, Gap(obstacle, from, radius, out _)) - gap;
+                var depth = MathF.Min(0, Gap(obstacle, place, radius, isNarrow, out _)) - gap;
                 if (depth > 0)
-                    place += outward * depth;
+                    next += outward * depth;
 
                 free &= depth <= Tolerance;
             }
 
             if (free)
-                return place;
+            {
+                place = next;
+                return true;
+            }
         }
 
-        return from;
+        return false;
     }
 
-    float Gap(Collider obstacle, Vector2 place, float radius, out Vector2 outward) => obstacle is Walker other
-        ? Berth.Round(other, radius, Elbowroom).Distance(place, out outward)
-        : obstacle.Footprint.Distance(place, out outward) - radius;
+    float Gap(Collider obstacle, Vector2 place, float radius, bool isNarrow, out Vector2 outward)
+    {
+        if (obstacle is not Walker other)
+            return obstacle.Footprint.Distance(place, out outward) - radius;
+
+        var berth = Berth.Round(other, radius, Elbowroom);
+        return (isNarrow ? berth.Narrowed : berth).Distance(place, out outward);
+    }
 
     void FindObstacles(Vector2 middle, float reach)
     {

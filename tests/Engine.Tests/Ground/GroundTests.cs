@@ -182,17 +182,36 @@ public sealed class GroundTests : GameTest
         for (var step = 0; step < 200; step++)
             walker.Move((target - walker.Node.Position).Normalized() * 0.07f);
 
-        var agent = Fighter(0, -3).Node.Add(new Agent { Goal = target });
+        var agent = Fighter(0, -3).Node.Add(new Agent { Radius = 0.45f, Goal = target });
         Until(() => agent.HasArrivedAt(target));
 
         Assert.All([walker.Node.Position, agent.Node.Position], place =>
         {
-            Assert.InRange(Vector3.Distance(place, target), 1.39f, 1.5f);
+            Assert.InRange(Vector3.Distance(place, target), 1.29f, 1.4f);
             Assert.InRange(place.Z, -0.3f, 0.3f);
         });
-
-        static Walker Fighter(float x, float z) => At("fighter", x, z).Add(new Walker { Elbowroom = new Vector2(0.4f, 0.85f) });
     }
+
+    [Fact]
+    public void WhoeverStandsInAGateDoesNotBarIt()
+    {
+        At("field", 0, 0).Add(new GroundArea { Size = new Vector2(20) });
+        Wall(0, 6, 1, 8);
+        Wall(0, -6, 1, 8);
+        Fighter(0, 0);
+        var goal = new Vector3(4, 0, 0);
+        var agent = Fighter(-4, 0).Node.Add(new Agent { Radius = 0.45f, Goal = goal });
+        Until(() => agent.HasArrivedAt(goal));
+
+        var walker = Fighter(-4, 0.1f);
+        for (var step = 0; step < 200; step++)
+            walker.Move(Vector3.UnitX * 0.07f);
+
+        Assert.True(walker.Node.Position.X > 2);
+    }
+
+    static Walker Fighter(float x, float z) =>
+        At("fighter", x, z).Add(new Walker { Radius = 0.45f, Elbowroom = new Vector2(0.4f, 0.85f) });
 
     static Node At(string name, float x, float z) => new(name) { Position = new Vector3(x, 0, z) };
 

@@ -12,6 +12,7 @@ public partial class CharacterMove : Component
     Character _owner = null!;
     Vector2 stick;
     double nextLookRound;
+    bool isGettingClear;
 
     /// <summary>What it faces while it is steered, and circles when it evades.</summary>
     public Node? Target { get; set; }
@@ -79,9 +80,7 @@ public partial class CharacterMove : Component
         }
         else if (_owner.IsControlMe())
         {
-            if (Time.Now >= nextLookRound && !Capsule.MakeRoom(PartingSpeed * Time.Step))
-                nextLookRound = Time.Now + LookRoundSeconds;
-
+            GetClear();
             SetForcePosition(Node.WorldPosition.X, Node.WorldPosition.Z, Node.Yaw);
         }
         else if (!_owner.IsOnMap)
@@ -96,6 +95,16 @@ public partial class CharacterMove : Component
         {
             FollowNetPositions();
         }
+    }
+
+    /// <summary>Leaves the place of somebody else, on which a leap may have ended.</summary>
+    void GetClear()
+    {
+        if (!isGettingClear && Time.Now < nextLookRound)
+            return;
+
+        isGettingClear = Capsule.MakeRoom(PartingSpeed * Time.Step, isGettingClear);
+        nextLookRound = Time.Now + LookRoundSeconds;
     }
 
     void Steer(Vector3 input)
