@@ -20,11 +20,10 @@ static class ZoneCharacters
             RestoreOthersState(hero, record);
 
         // Whoever was rescued unseen must not die when the time is up that was his until then.
-        var isDowned = record.ActionState == eActionState.Groggy;
-        if (!isDowned)
-            hero.groggyAwakeGage.Node.Active = false;
-
-        hero.groggyAwakeGage.GroggyAwakeLimitTime = isDowned ? record.GroggyAwakeLimitTime : null;
+        if (record.ActionState == eActionState.Groggy)
+            hero.groggyAwakeGage.GroggyAwakeLimitTime = record.GroggyAwakeLimitTime;
+        else
+            hero.groggyAwakeGage.PutAway();
 
         foreach (var aura in record.Auras ?? [])
             hero.Effect(aura.AuraType, aura.ExpireTime, aura.AreaLength);

@@ -43,8 +43,8 @@ sealed class BattleRoyal : Contest
         hero.Aura = null;
         Rules.Skills.End(hero);
 
-        // Only a driver reports the fall to the others, and this hero may have none.
-        if (hero.Driver?.State != SeatState.Playing)
+        // Only a driver reports the fall to the others, and this hero may have none, or one whose line is dead.
+        if (!Battle.Drivers.IsAble(hero.Driver))
             Battle.Views.ShowAnew(hero);
     }
 

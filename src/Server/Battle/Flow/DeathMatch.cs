@@ -7,8 +7,8 @@ sealed class DeathMatch(Battle battle) : Contest(battle)
 {
     const float SuddenDeathSeconds = 60;
 
-    /// <summary>A client hears of the start a moment late. Its clock, too, must have run out before the end.</summary>
-    const float GraceSeconds = 0.1f;
+    /// <summary>A client's clock is late by the way of the answer that set it. It, too, must have run out before the end.</summary>
+    const float GraceSeconds = 0.5f;
 
     public Dictionary<sbyte, int> Scores { get; } =
         battle.Heroes.Select(hero => hero.Team).Distinct().ToDictionary(team => team, _ => 0);

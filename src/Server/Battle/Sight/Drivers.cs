@@ -36,9 +36,17 @@ sealed class Drivers(Battle battle) : Duty(battle)
         able.ForEach(Capture);
     }
 
+    /// <summary>Whether its client can be counted on to report what becomes of those whom it drives.</summary>
+    public bool IsAble(Seat? seat) => seat is not null && able.Contains(seat);
+
     public void Dismiss(Seat seat)
     {
         able.Remove(seat);
+
+        // It may have been silent already when these fell.
+        foreach (var hero in Battle.Heroes.Where(hero => hero.Driver == seat && hero.DownedUntil is not null))
+            Battle.Views.ShowAnew(hero);
+
         foreach (var actor in Battle.Actors.Where(actor => actor.Driver == seat && actor != seat.Hero))
             Hand(actor, to: null);
 
