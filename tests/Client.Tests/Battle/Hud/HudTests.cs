@@ -140,6 +140,13 @@ public sealed class HudTests : GameTest
             Seconds(1);
             Assert.Equal(isNamed, plates[1].nickName.InView);
         }
+
+        // The number of a blow is beside whoever was struck, where the own hero may stand.
+        var chest = Camera.Main!.ToUi(battle.Me.Node.WorldPosition + Vector3.UnitY).XY();
+        battle[5].MoveController.SetForcePosition(0.5f, -0.7f, 0);
+        Hud.TextEffect(battle[5], eTextEffectType.Damage, "108", isLeft: true);
+        Frames(20);
+        Assert.False(Hud.Node.All<UITargetText>(hidden: false).Single()._label.Bounds.Contains(chest));
     }
 
     [Fact]

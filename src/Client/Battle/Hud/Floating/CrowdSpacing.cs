@@ -12,6 +12,9 @@ sealed class CrowdSpacing
     /// <summary>A hero as the battle's camera shows him, measured from his feet.</summary>
     static readonly Rect Body = Rect.Between(new Vector2(-24, 4), new Vector2(24, 112));
 
+    /// <summary>Head, chest and legs without the arms, beside which his own numbers stand.</summary>
+    static readonly Rect Trunk = Rect.Between(new Vector2(-14, 4), new Vector2(14, 104));
+
     static readonly Comparison<FollowTargetHUD> FromSouthToNorth =
         static (one, other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y);
 
@@ -54,6 +57,16 @@ sealed class CrowdSpacing
             taken.Add(RoomOf(plate, plate.Lift));
 
         plates.Clear();
+    }
+
+    /// <summary>Whatever is placed from now on in this frame leaves that hero's trunk free.</summary>
+    public void KeepFree(Node? hero)
+    {
+        foreach (var (other, feet) in heroes)
+        {
+            if (other == hero)
+                taken.Add(Trunk.Moved(feet));
+        }
     }
 
     /// <summary>

@@ -154,6 +154,8 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
                 spacing.Place(mark);
         }
 
+        // A number is at the side of whoever was struck, which is where the own hero may stand.
+        spacing.KeepFree(Heroes.MyHero?.Node);
         foreach (var text in _textEffectPool.Pool)
             spacing.Place(text);
     }
