@@ -71,7 +71,7 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     internal ChatServer Chats { get; }
 
     /// <summary>Those that wait for the match server.</summary>
-    internal ConcurrentQueue<RobotInvitation> Invitations { get; } = [];
+    internal ConcurrentQueue<Invitation> Invitations { get; } = [];
 
     /// <summary>The socket servers are open to whoever the web server is open to.</summary>
     IPAddress BoundAddress => IPAddress.TryParse(new Uri(Address).Host, out var address) ? address : IPAddress.Loopback;

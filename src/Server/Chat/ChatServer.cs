@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Text;
 using TolvanChat;
 using static Server.Refusals;
 
@@ -12,6 +10,7 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
     const int MaxCommandBytes = 4096;
 
     readonly Dictionary<long, Guest> guests = [];
+    readonly Speech speech = new(servers);
 
     /// <summary>By player and kind, the last news of friendship that came while he was away, as in a battle.</summary>
     readonly Dictionary<(long PlayerId, ChatProtocolType Kind), MsgToUser> kept = [];
@@ -41,13 +40,6 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
                 League = robot.League,
             });
         }
-    }
-
-    /// <exception cref="RefusedException">The text is empty, or too long to be shown to others.</exception>
-    public static void Check([NotNull] string? text, int mostBytes)
-    {
-        Require(!string.IsNullOrEmpty(text), Result.ChatTextIsNullOrEmpty);
-        Require(Encoding.UTF8.GetByteCount(text) <= mostBytes, Result.ChatTextByteLimit);
     }
 
     protected override (long PlayerId, string? Pass)? IntroductionIn(Protocol message) =>
@@ -93,6 +85,19 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             guest.Connection.Send(message);
     }
 
+    /// <summary>Null for one that cannot be read, which is its addressee's to judge.</summary>
+    static CustomChatCommand? CommandIn(MsgToUser message)
+    {
+        try
+        {
+            return CustomChatCommand.Parse(message.Msg!);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
     void Serve(Guest guest, Protocol message)
     {
         var (connection, id) = (guest.Connection, guest.Connection.PlayerId);
@@ -135,73 +140,59 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
     void Relay(Guest guest, Protocol message, PlayerIconInfo sender)
     {
         var (id, name, league) = (guest.Connection.PlayerId, sender.Nickname, sender.League);
-        var lineBytes = Servers.Tables.Factors.ChatByteLimit;
         switch (message)
         {
             case ChatToChannelQ line when guest.Channel != null:
-                Check(line.Text, lineBytes);
                 Tell(guests.Values.Where(other => other.Channel == guest.Channel),
-                    new ChatToChannel { Text = line.Text, PlayerId = id, Nickname = name, League = league });
+                    new ChatToChannel { Text = speech.Hear(id, line.Text), PlayerId = id, Nickname = name, League = league });
                 break;
 
             case ChatToAllQ line:
-                Check(line.Text, lineBytes);
+                var text = speech.Read(line.Text);
                 Servers.Accounts.Change(id, player =>
                 {
                     Require(player.Info.ChatAll > 0, Result.ChatAllCnt);
                     player.Info.ChatAll--;
                 });
                 Tell(guests.Values,
-                    new ChatToAll { Text = line.Text, IsLink = line.IsLink, PlayerId = id, Nickname = name, League = league });
+                    new ChatToAll { Text = text, IsLink = line.IsLink, PlayerId = id, Nickname = name, League = league });
                 break;
 
             case ChatToUserQ line:
-                Check(line.Text, lineBytes);
-                Whisper(line.ToPlayerId, new ChatToUser { Text = line.Text, PlayerId = id, Nickname = name, League = league });
+                Whisper(line.ToPlayerId,
+                    new ChatToUser { Text = speech.Hear(id, line.Text), PlayerId = id, Nickname = name, League = league });
                 break;
 
             case MsgToUserQ command:
-                Check(command.Msg, MaxCommandBytes);
-                var news = new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league };
-                if (guests.TryGetValue(command.ToPlayerId, out var addressee))
-                    addressee.Connection.Send(news);
-                else
-                    HearForAbsent(command.ToPlayerId, news);
+                Speech.Check(command.Msg, MaxCommandBytes);
+                Carry(command.ToPlayerId, new MsgToUser { Msg = command.Msg, PlayerId = id, Nickname = name, League = league });
                 break;
         }
     }
 
-    /// <summary>Only news of friendship is still worth telling a player who comes back. Robots are never connected.</summary>
-    void HearForAbsent(long absentId, MsgToUser news)
+    /// <summary>The match server hears of invitations too: robots answer them, and they open the room again to whoever was sent out.</summary>
+    void Carry(long addresseeId, MsgToUser news)
     {
-        if (Servers.Accounts.Change(accounts => accounts.Find(absentId)?.IsRobot) is not { } isRobot)
-            return;
+        var command = CommandIn(news);
+        if (command?.serializeObj is InviteRoomReq invitation)
+            Servers.Invitations.Enqueue(new Invitation(addresseeId, news.PlayerId, invitation));
 
-        CustomChatCommand command;
-        try
-        {
-            command = CustomChatCommand.Parse(news.Msg!);
-        }
-        catch (FormatException)
-        {
-            Servers.Log($"Refused a command of player {news.PlayerId}: it cannot be read");
-            return;
-        }
-
-        if (isRobot)
-            HearForRobot(news.PlayerId, absentId, command);
-        else if (command.protocolType is ChatProtocolType.GameFriendAskReq or ChatProtocolType.GameFriendAskRes)
-            kept[(absentId, command.protocolType)] = news;
+        if (guests.TryGetValue(addresseeId, out var addressee))
+            addressee.Connection.Send(news);
+        else if (command?.protocolType is ChatProtocolType.GameFriendAskReq or ChatProtocolType.GameFriendAskRes)
+            TellOfFriendship(addresseeId, news, command.protocolType);
     }
 
-    /// <summary>They befriend everybody at once, and think an invitation over.</summary>
-    void HearForRobot(long playerId, long robotId, CustomChatCommand command)
+    /// <summary>Robots, who are never connected, befriend everybody at once. All others hear of it when they come back.</summary>
+    void TellOfFriendship(long absentId, MsgToUser news, ChatProtocolType kind)
     {
-        var isFriend = Servers.Accounts.Change(accounts => accounts.Find(robotId)!.Friends.ContainsKey(playerId));
-        if (command.protocolType == ChatProtocolType.GameFriendAskReq && isFriend)
-            SendForRobot(robotId, playerId, new(ChatProtocolType.GameFriendAskRes, true));
-        else if (command.serializeObj is InviteRoomReq invitation)
-            Servers.Invitations.Enqueue(new RobotInvitation(robotId, playerId, invitation));
+        var (isKnown, isRobot, isFriend) = Servers.Accounts.Change(accounts => accounts.Find(absentId) is { } absent
+            ? (true, absent.IsRobot, absent.Friends.ContainsKey(news.PlayerId))
+            : default);
+        if (isKnown && !isRobot)
+            kept[(absentId, kind)] = news;
+        else if (isFriend && kind == ChatProtocolType.GameFriendAskReq)
+            SendForRobot(absentId, news.PlayerId, new(ChatProtocolType.GameFriendAskRes, true));
     }
 
     void Whisper(long playerId, Protocol message) => guests.GetValueOrDefault(playerId)?.Connection.Send(message);

@@ -14,13 +14,16 @@ sealed class WebApi(LocalServers servers)
     const int Header = sizeof(byte) + sizeof(uint);
     const int SignInsKept = 256;
 
+    /// <summary>So late comes the answer to a session that is not the player's, or somebody could try them all.</summary>
+    static readonly TimeSpan GuessDelay = TimeSpan.FromSeconds(1);
+
     /// <summary>
     /// By the digest of the whole request, pass included. These answers hold a pass, so they are never written to disk.
     /// Guarded by the accounts' lock.
     /// </summary>
     readonly OrderedDictionary<(string Request, long Stamp), byte[]> signIns = [];
 
-    public byte[] Answer(byte[] body, Origin origin)
+    public async Task<byte[]> AnswerAsync(byte[] body, Origin origin)
     {
         if (body.Length is <= Header or > MaxBody)
             return [EncryptionLevel.Plain, .. Error(Result.ProtocolFormatError)];
@@ -31,7 +34,7 @@ sealed class WebApi(LocalServers servers)
         if ((cipher is null ? body[Header..] : cipher.Decrypt(body, Header, body.Length - Header)) is not { } plain)
             return [EncryptionLevel.Plain, .. Error(Result.DecryptionFailed)];
 
-        var answer = Answer(plain, level, hash, origin);
+        var answer = await AnswerAsync(plain, level, hash, origin);
         return [level, .. cipher?.Encrypt(answer) ?? answer];
     }
 
@@ -42,7 +45,7 @@ sealed class WebApi(LocalServers servers)
         _ => new XXTea(WebCiphers.SessionKey(servers.HandshakeKey, hash)),
     };
 
-    byte[] Answer(byte[] plain, byte level, uint hash, Origin origin)
+    async Task<byte[]> AnswerAsync(byte[] plain, byte level, uint hash, Origin origin)
     {
         ProtocolReq? envelope;
         try
@@ -62,13 +65,15 @@ sealed class WebApi(LocalServers servers)
 
         try
         {
-            return servers.Accounts.Change(transaction =>
+            var answer = servers.Accounts.Change(transaction =>
             {
                 var visit = new Visit(servers, transaction, origin);
                 return request.Encrypted >= EncryptionLevel.SessionKey
                     ? AnswerPlayer(envelope, hash, route, visit)
                     : AnswerStranger(envelope, route, visit);
             });
+            if (answer is not null)
+                return answer;
         }
         catch (RefusedException refusal)
         {
@@ -80,17 +85,18 @@ sealed class WebApi(LocalServers servers)
             servers.Log($"{request.GetType().Name} of player {envelope.Suid} failed: {failure}");
             return Codec.Encode(route.Refusal(Result.UnknownError));
         }
+
+        await Task.Delay(GuessDelay);
+        return Error(Result.AuthenticationExpired, envelope);
     }
 
-    byte[] AnswerPlayer(ProtocolReq envelope, uint hash, Route route, Visit visit)
+    /// <returns>Null when the session is not the player's.</returns>
+    byte[]? AnswerPlayer(ProtocolReq envelope, uint hash, Route route, Visit visit)
     {
         var transaction = visit.Transaction;
         var account = transaction.FindEvenWithdrawn(envelope.Suid);
         if (hash == 0 || account?.Access.SessionHash != hash)
-        {
-            var isOthersSession = hash != 0 && transaction.Accounts.Any(other => other.Access.SessionHash == hash);
-            return Error(isOthersSession ? Result.ProtocolFormatError : Result.AuthenticationExpired, envelope);
-        }
+            return null;
 
         if (servers.Accounts.AnswerGiven(account.Id, envelope.Ticks) is { } given)
             return given;

@@ -58,7 +58,7 @@ sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
         var document = request.Method switch
         {
             "POST" when request.Path == GatePath || request.Path == ApiPath =>
-                new Document(api.Answer(await ReadBody(request), origin), Document.Binary),
+                new Document(await api.AnswerAsync(await ReadBody(request), origin), Document.Binary),
             "GET" => Site.Find(request.Path.Value ?? "", request.Query, origin),
             _ => null,
         };

@@ -13,9 +13,9 @@ public sealed class ChatTests : ServerTest
         var stranger = SignIn(farAway, channel: 2);
         Arrange(player => (player.Info.Nickname, player.Info.ChatAll) = ("Ada", 1));
 
-        speaker.Ask<ChatToChannel>(new ChatToChannelQ { Text = "here", Nickname = "Somebody", League = 13 });
+        speaker.Ask<ChatToChannel>(new ChatToChannelQ { Text = "he\nre", Nickname = "Somebody", League = 13 });
         var line = neighbour.Receive<ChatToChannel>();
-        Assert.Equal(("here", Me.Id, "Ada", 1), (line.Text, line.PlayerId, line.Nickname, line.League));
+        Assert.Equal(("he re", Me.Id, "Ada", 1), (line.Text, line.PlayerId, line.Nickname, line.League));
 
         speaker.Send(new ChatToUserQ { Text = "lost", ToPlayerId = 404 });
         speaker.Send(new ChatToUserQ { Text = "psst", ToPlayerId = farAway.Id });
@@ -50,6 +50,31 @@ public sealed class ChatTests : ServerTest
     }
 
     [Fact]
+    public void ALagOfTenSecondsLosesNoLineButOfAThousandAtOnceFewArrive()
+    {
+        var (speaker, listener) = (SignIn(Me, channel: 1), SignIn(Connect().Join(), channel: 1));
+
+        // As many as a client lets its player say in ten seconds.
+        Assert.Equal(12, HeardOf(12));
+        Pass(TimeSpan.FromSeconds(10));
+        Assert.InRange(HeardOf(1000), 10, 20);
+
+        // Whoever comes back is the same player.
+        speaker = SignIn(Me, channel: 1);
+        Assert.Equal(0, HeardOf(3));
+        Assert.Equal(Result.ChatToChannelCountTime, speaker.Ask<ReqError>(new ChatToChannelQ { Text = "still here" }).ReqResult);
+
+        int HeardOf(int lines)
+        {
+            for (var line = 0; line < lines; line++)
+                speaker.Send(line % 2 == 0 ? new ChatToChannelQ { Text = "me" } : new ChatToUserQ { Text = "me", ToPlayerId = listener.Id });
+
+            HeardBeforePong(speaker);
+            return HeardBeforePong(listener);
+        }
+    }
+
+    [Fact]
     public void AFloodEndsItsSenderAndNotItsAddresseeButTenSecondsOfLagEndNobody()
     {
         var (sender, addressee) = (SignIn(Me, channel: 1), SignIn(Connect().Join(), channel: 2));
@@ -59,7 +84,7 @@ public sealed class ChatTests : ServerTest
             sender.Send(new MsgToUserQ { Msg = new('a', 50), ToPlayerId = addressee.Id });
 
         sender.Ask<Pong>(new Ping());
-        Assert.Equal(3500, HeardBeforePong());
+        Assert.Equal(3500, HeardBeforePong(addressee));
         Pass(TimeSpan.FromSeconds(10));
 
         var flood = sender.FrameOf(new MsgToUserQ { Msg = new('a', 4000), ToPlayerId = addressee.Id });
@@ -68,18 +93,8 @@ public sealed class ChatTests : ServerTest
             for (var message = 0; message < 10_000; message++)
                 sender.Stream.Write(flood);
         });
-        Assert.NotEqual(0, HeardBeforePong());
+        Assert.NotEqual(0, HeardBeforePong(addressee));
         Assert.EndsWith("it floods", Assert.Single(Log));
-
-        int HeardBeforePong()
-        {
-            var heard = 0;
-            for (addressee.Send(new Ping()); addressee.Receive() is not Pong; heard++)
-            {
-            }
-
-            return heard;
-        }
     }
 
     [Fact]
@@ -99,6 +114,16 @@ public sealed class ChatTests : ServerTest
         static RirerRewardInfo Card(int id) => new() { Type = eGoodsType.Equip, Id = id, Cnt = 1 };
 
         int ItemOf(eEquipmentRarity rarity) => Tables.Equipment.Rows.First(item => item.Rarity == (int)rarity).Id;
+    }
+
+    static int HeardBeforePong(SocketPlayer<Protocol> player)
+    {
+        var heard = 0;
+        for (player.Send(new Ping()); player.Receive() is not Pong; heard++)
+        {
+        }
+
+        return heard;
     }
 
     SocketPlayer<Protocol> SignIn(WebSession session, byte channel)

@@ -106,8 +106,49 @@ public sealed class FriendRoomTests : RoomTest
             .ToList();
 
         var open = numbers.FindAll(number =>
-            visitor.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = number }).Result == Result.OK);
+        {
+            Pass(TimeSpan.FromSeconds(1));
+            return visitor.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = number }).Result == Result.OK;
+        });
         Assert.Equal(numbers[^4..], open);
+    }
+
+    [Fact]
+    public void WhoIsSentAwayStaysOutUntilTheLeaderInvitesHimAgain()
+    {
+        var (leader, outcast) = (Connect().Join(), Connect().Join());
+        var (room, visitor) = (EnterMatchServer(leader), EnterMatchServer(outcast));
+        var number = room.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Field }).RoomIdx;
+        Assert.Equal(Result.OK, Enter(visitor, number));
+        room.Receive<FriendRoomEnter>();
+        room.Ask<FriendRoomKickOut>(new FriendRoomKickOutQ { KickOutPlayerId = outcast.Id });
+        visitor.Receive<FriendRoomKickOut>();
+
+        Invite(outcast);
+        Assert.Equal(Result.MatchFriendRoomNull, Enter(visitor, number));
+        Invite(leader);
+        Assert.Equal(Result.OK, Enter(visitor, number));
+
+        void Invite(WebSession by)
+        {
+            var invitation = new CustomChatCommand(ChatProtocolType.InviteRoomReq, new InviteRoomReq(eInviteType.TogetherPlay, $"{number}"));
+            var chat = EnterChatServer(by);
+            chat.Send(new TolvanChat.MsgToUserQ { ToPlayerId = outcast.Id, Msg = invitation.ToText() });
+            chat.Send(new TolvanChat.Ping());
+            while (chat.Receive() is not TolvanChat.Pong)
+            {
+            }
+        }
+    }
+
+    [Fact]
+    public void FiveNumbersMayBeTriedAtOnceAndThenOneASecond()
+    {
+        var guesser = EnterMatchServer();
+        Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(Result.MatchFriendRoomNull, Enter(guesser, 99999)));
+        Assert.Equal(Result.MatchFriendRoomNull, Enter(guesser, ticket.RoomIdx));
+        Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(Result.OK, Enter(guesser, ticket.RoomIdx));
     }
 
     [Fact]
@@ -144,8 +185,13 @@ public sealed class FriendRoomTests : RoomTest
         Refuse(host, Result.FriendRoomBanEquip,
             new FriendRoomBanEquipQ { BanEquips = everyWeapon }, new FriendRoomBanEquipQ { BanEquips = [1] });
 
-        host.Send(new FriendRoomChatQ { Text = "next" });
-        HearAll<FriendRoomChat>(both);
+        foreach (var _ in Enumerable.Range(0, 13))
+        {
+            host.Send(new FriendRoomChatQ { Text = "next" });
+            HearAll<FriendRoomChat>(both);
+        }
+
+        Refuse(host, Result.ChatToChannelCountTime, new FriendRoomChatQ { Text = "one too many" });
     }
 
     [Fact]
@@ -168,4 +214,7 @@ public sealed class FriendRoomTests : RoomTest
         Refuse(loneLeader, Result.CheckDataBattleMode, new FriendRoomAiSelectQ());
         Refuse(loneLeader, Result.MatchFriendTeamCount, new FriendRoomStartQ());
     }
+
+    static Result Enter(SocketPlayer<Protocol> player, int number) =>
+        player.Ask<FriendRoomEnterA>(new FriendRoomEnterQ { RoomIdx = number }).Result;
 }

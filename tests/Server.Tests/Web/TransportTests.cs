@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -72,11 +73,34 @@ public sealed class TransportTests : ServerTest
             (good[..^4], Result.DecryptionFailed),
             (Me.BodyOf(new ProtocolReq(Me.Id, new PlayerInfoReq()), EncryptionLevel.Plain), Result.EncryptionLevelError),
             (Me.BodyOf(new ProtocolReq(0, new AuthSuidReq { Suid = other.Id })), Result.UnknownProtocol),
-            (Me.BodyOf(new ProtocolReq(other.Id, new PlayerInfoReq())), Result.ProtocolFormatError),
+            (Me.BodyOf(new ProtocolReq(other.Id, new PlayerInfoReq())), Result.AuthenticationExpired),
         ];
         Assert.Equal(cases.Select(each => each.Code), cases.Select(each => Assert.IsType<ErrorRes>(Me.Post(each.Body)).Result));
         Assert.Equal(cases.Length, Log.Count);
         Assert.Equal(Result.OK, Me.Post(good).Result);
+    }
+
+    [Fact]
+    public async Task AGuessedSessionIsAnsweredLateWhoseverItIsAndHoldsNobodyUp()
+    {
+        var other = Connect().Join();
+        var formerSession = other.BodyOf(new ProtocolReq(other.Id, new AliveReq()));
+        var elsewhere = Connect();
+        elsewhere.Pass = other.Pass;
+        elsewhere.SignIn(new AuthReq());
+        byte[][] guesses = [Me.BodyOf(new ProtocolReq(other.Id, new AliveReq())), formerSession];
+
+        var time = Stopwatch.StartNew();
+        using var http = new HttpClient();
+        var answers = Enumerable.Range(0, 100)
+            .Select(guess => http.PostAsync($"{Servers.Address}/Api", new ByteArrayContent(guesses[guess % guesses.Length])))
+            .ToList();
+        Ask<AliveRes>(new AliveReq());
+        await Task.WhenAll(answers);
+
+        // Had they waited for one another, it would have been minutes.
+        Assert.InRange(time.Elapsed.TotalSeconds, 1, 50);
+        Assert.Equal(Result.AuthenticationExpired, other.Post(formerSession).Result);
     }
 
     [Fact]

@@ -16,6 +16,8 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
 
     protected override Result Full => Result.MatchArenaRoomMaxPlayer;
 
+    protected override Result Missing => Result.MatchArenaRoomNull;
+
     protected override Result Busy => Result.MatchArenaRoomStart;
 
     protected override Result Untimely => Result.MatchArenaRoomState;
@@ -34,7 +36,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
     public override bool IsMeantBy(InviteRoomReq invitation) => false;
 
     public override void Say(Member member, string? line) =>
-        Tell(new ArenaRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
+        Tell(new ArenaRoomChat { Text = Book.Hear(member, line), PlayerId = member.PlayerId });
 
     public override IEnumerable<Entrant> Enlist(sbyte team) =>
         Members.Select(member => new Entrant(member.PlayerId) { Team = team, ArmorSetId = armorSetId });
@@ -80,7 +82,7 @@ sealed class ArenaRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
                 break;
 
             case ArenaRoomMsgQ line:
-                Tell(new ArenaRoomMsg { Msg = Book.Checked(line.Msg), PlayerId = member.PlayerId });
+                Tell(new ArenaRoomMsg { Msg = Book.Hear(member, line.Msg), PlayerId = member.PlayerId });
                 break;
 
             default:

@@ -32,6 +32,8 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
 
     protected override Result Full => Result.MatchBattleModeMaxPlayer;
 
+    protected override Result Missing => Result.MatchFriendRoomNull;
+
     byte LevelFlag => Convert.ToByte(hasFixedLevel);
 
     /// <summary>Whether friends can play the mode in a room of that kind.</summary>
@@ -72,7 +74,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
         invitation.inviteType == eInviteType.TogetherPlay && invitation.inviteEnterRoomBattleCode == number.ToString();
 
     public override void Say(Member member, string? line) =>
-        Tell(new FriendRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
+        Tell(new FriendRoomChat { Text = Book.Hear(member, line), PlayerId = member.PlayerId });
 
     public override Member Admit(long playerId, Connection<Protocol>? line, Look look)
     {
@@ -127,7 +129,7 @@ sealed class FriendRoom(RoomBook book, int number, BattleMode mode, FriendRoomCr
                 break;
 
             case FriendRoomMsgQ line:
-                Tell(new FriendRoomMsg { Msg = Book.Checked(line.Msg), PlayerId = member.PlayerId });
+                Tell(new FriendRoomMsg { Msg = Book.Hear(member, line.Msg), PlayerId = member.PlayerId });
                 break;
 
             case FriendRoomStartQ:

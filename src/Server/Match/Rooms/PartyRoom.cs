@@ -14,6 +14,8 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
 
     protected override Result Full => Result.MatchTeamRoomMaxPlayer;
 
+    protected override Result Missing => Result.MatchTeamRoomNull;
+
     protected override Result Busy => Result.MatchTeamRoomStart;
 
     protected override Result Untimely => Result.MatchTeamRoomState;
@@ -46,7 +48,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
         invitation.inviteType == eInviteType.TeamPlay && invitation.inviteEnterRoomBattleCode == Code;
 
     public override void Say(Member member, string? line) =>
-        Tell(new TeamRoomChat { Text = Book.Checked(line), PlayerId = member.PlayerId });
+        Tell(new TeamRoomChat { Text = Book.Hear(member, line), PlayerId = member.PlayerId });
 
     public override IEnumerable<Entrant> Enlist(sbyte team) => Members
         .Where(member => !member.IsRobot)
@@ -88,7 +90,7 @@ sealed class PartyRoom(RoomBook book, BattleMode mode, sbyte serverZone, string 
                 break;
 
             case TeamRoomMsgQ line:
-                Tell(new TeamRoomMsg { Msg = Book.Checked(line.Msg), PlayerId = member.PlayerId });
+                Tell(new TeamRoomMsg { Msg = Book.Hear(member, line.Msg), PlayerId = member.PlayerId });
                 break;
 
             default:

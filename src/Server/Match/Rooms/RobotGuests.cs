@@ -1,8 +1,5 @@
 namespace Server;
 
-/// <summary>A player's invitation to a robot. The chat server leaves it for the match server, which it must not call.</summary>
-sealed record RobotInvitation(long RobotId, long HostId, InviteRoomReq Request);
-
 /// <summary>The robots whom players invite to their rooms. They do everything a moment after its cause, as people do.</summary>
 sealed class RobotGuests(LocalServers servers, RoomBook book, Random random)
 {
@@ -13,11 +10,15 @@ sealed class RobotGuests(LocalServers servers, RoomBook book, Random random)
     /// <param name="act">Must see for itself whether it still makes sense.</param>
     public void Intend(double seconds, Action act) => intentions.Add((book.Now.AddSeconds(seconds), act));
 
+    /// <summary>Thinks the invitation over, if it is for a robot.</summary>
+    public void Consider(Invitation invitation)
+    {
+        if (servers.Accounts.Change(accounts => accounts.Find(invitation.GuestId)?.IsRobot) == true)
+            Intend(1 + random.NextDouble(), () => Answer(invitation));
+    }
+
     public void Step()
     {
-        while (servers.Invitations.TryDequeue(out var invitation))
-            Intend(1 + random.NextDouble(), () => Answer(invitation));
-
         while (intentions.Count > 0 && intentions.MinBy(intention => intention.Due) is var next && next.Due <= book.Now)
         {
             intentions.Remove(next);
@@ -25,7 +26,7 @@ sealed class RobotGuests(LocalServers servers, RoomBook book, Random random)
         }
     }
 
-    void Answer(RobotInvitation invitation)
+    void Answer(Invitation invitation)
     {
         var (robotId, hostId, request) = invitation;
         var room = book.Find(hostId) is var (own, _) && own.IsMeantBy(request) ? own : null;

@@ -8,6 +8,7 @@ namespace Server;
 abstract class Room(RoomBook book, BattleMode mode)
 {
     readonly Dictionary<long, sbyte> formerPositions = [];
+    readonly HashSet<long> outcasts = [];
 
     public BattleMode Mode { get; protected set; } = mode;
 
@@ -40,15 +41,27 @@ abstract class Room(RoomBook book, BattleMode mode)
 
     protected abstract Result Full { get; }
 
+    /// <summary>There is no such room, or none for that player.</summary>
+    protected abstract Result Missing { get; }
+
     /// <summary>Answers a member's request; most are answered by a message to the whole room.</summary>
     public abstract void Receive(Member member, Protocol request);
 
     /// <returns>OK, or why nobody can come in now.</returns>
-    public virtual Result MayEnter(long playerId) => FreePositionFor(playerId, PositionCount) >= 0 ? Result.OK : Full;
+    public virtual Result MayEnter(long playerId)
+    {
+        if (outcasts.Contains(playerId))
+            return Missing;
+
+        return FreePositionFor(playerId, PositionCount) >= 0 ? Result.OK : Full;
+    }
 
     public bool HasPlaceForRobot(long robotId) => MayEnter(robotId) == Result.OK
         && FreePositionFor(robotId, PositionsForRobots) >= 0
         && !Members.Exists(member => member.PlayerId == robotId);
+
+    /// <summary>Lets somebody in again who was sent out.</summary>
+    public void Forgive(long playerId) => outcasts.Remove(playerId);
 
     /// <summary>Whether an invitation names this room.</summary>
     public abstract bool IsMeantBy(InviteRoomReq invitation);
@@ -111,6 +124,7 @@ abstract class Room(RoomBook book, BattleMode mode)
         var member = Members.Find(member => member.PlayerId == playerId).OrRefuse(Result.MatchKickOutPlayerId);
         Tell(NewsOfExpulsion(playerId));
         Remove(member);
+        outcasts.Add(playerId);
     }
 
     /// <returns>The position that the player had before, else the lowest that is free; -1 when there is none.</returns>

@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>A player's invitation to his room. The chat server leaves it for the match server, which it must not call.</summary>
+sealed record Invitation(long GuestId, long HostId, InviteRoomReq Request);
+
 /// <summary>All rooms of the match server, and what they need of the other servers.</summary>
 sealed class RoomBook
 {
@@ -7,10 +10,11 @@ sealed class RoomBook
     const int MostRoomsOfAPlayer = 4;
 
     readonly List<Room> rooms = [];
+    readonly Speech speech;
 
     public RoomBook(LocalServers servers, Random random)
     {
-        (Servers, Random) = (servers, random);
+        (Servers, Random, speech) = (servers, random, new Speech(servers));
         Robots = new RobotGuests(servers, this, random);
         Weapons = [.. servers.Tables.Equipment.GetGearList().Select(weapon => weapon.Id)];
     }
@@ -71,6 +75,14 @@ sealed class RoomBook
         }
 
         rooms.RemoveAll(room => room.Leader is null && Now - room.LastUse >= room.Patience);
+        while (Servers.Invitations.TryDequeue(out var invitation))
+        {
+            if (Find(invitation.HostId) is var (room, host) && room.Leader == host && room.IsMeantBy(invitation.Request))
+                room.Forgive(invitation.GuestId);
+
+            Robots.Consider(invitation);
+        }
+
         Robots.Step();
         foreach (var room in rooms.OfType<SearchingRoom>())
             Match(room);
@@ -79,12 +91,8 @@ sealed class RoomBook
     /// <summary>As the account has it now, whatever the client says.</summary>
     public Look LookOf(long playerId) => Servers.Accounts.Change(playerId, Look.Of);
 
-    /// <summary>A line that may be shown to others.</summary>
-    public string Checked(string? line)
-    {
-        ChatServer.Check(line, Servers.Tables.Factors.ChatByteLimit);
-        return line;
-    }
+    /// <summary>The member's line as it may be shown to others.</summary>
+    public string Hear(Member member, string? line) => speech.Hear(member.PlayerId, line);
 
     /// <summary>A second room that searches becomes the other side; otherwise that is left to bots.</summary>
     void Match(SearchingRoom room)
