@@ -60,6 +60,9 @@ sealed class BattleServer(LocalServers servers, int? seed) : SocketServer<Protoc
             connection.Send(new ReqError { ReqId = message.ProtocolId, ReqResult = Result.BattleMembershipNull });
     }
 
+    protected override bool IsBusy(Connection<Protocol> connection) =>
+        seated.TryGetValue(connection, out var place) && place.Seat.Line == connection && !place.Battle.IsOver;
+
     protected override void OnClosed(Connection<Protocol> connection)
     {
         if (seated.Remove(connection, out var place))

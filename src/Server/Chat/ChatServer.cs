@@ -70,6 +70,9 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
         }
     }
 
+    protected override bool IsBusy(Connection<Protocol> connection) =>
+        guests.TryGetValue(connection.PlayerId, out var guest) && guest.Connection == connection && guest.Channel is not null;
+
     protected override void OnClosed(Connection<Protocol> connection)
     {
         if (!Servers.Presence.InChat.TryRemove(new(connection.PlayerId, connection)))

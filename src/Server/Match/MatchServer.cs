@@ -62,6 +62,10 @@ sealed class MatchServer : SocketServer<Protocol>
         }
     }
 
+    protected override bool IsBusy(Connection<Protocol> connection) => IsInBattle(connection)
+        || rooms.Find(connection.PlayerId) is not null
+        || queues.Exists(queue => queue.Waiting.Exists(entry => entry.Connection == connection));
+
     protected override void OnClosed(Connection<Protocol> connection)
     {
         if (Servers.Presence.InMatch.TryRemove(new(connection.PlayerId, connection)))

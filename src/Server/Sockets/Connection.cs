@@ -66,17 +66,14 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
     }
 
     /// <summary>Ends the connection once all that was sent has gone out. The server hears of it afterwards, as of any drop.</summary>
-    public void Close() => Close(FlushPatience);
-
-    public void Close(TimeSpan patience)
+    public void Close()
     {
-        if (IsClosed)
-            return;
-
-        IsClosed = true;
-        outgoing.Writer.TryComplete();
-        end.CancelAfter(patience);
+        if (!IsClosed)
+            End(FlushPatience);
     }
+
+    /// <summary>Ends it at once, whatever has not gone out yet.</summary>
+    public void Abort() => End(TimeSpan.Zero);
 
     public void Refuse(string reason)
     {
@@ -135,6 +132,13 @@ sealed class Connection<TMessage> : ILine<TMessage>, IDisposable where TMessage 
             // The reader reports the end.
             await end.CancelAsync();
         }
+    }
+
+    void End(TimeSpan patience)
+    {
+        IsClosed = true;
+        outgoing.Writer.TryComplete();
+        end.CancelAfter(patience);
     }
 
     XXTea? KeyIn(KeyIndex slot) => slot switch

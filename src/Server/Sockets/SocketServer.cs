@@ -7,7 +7,7 @@ namespace Server;
 /// What the match, chat and battle servers share: the port, the frames, and the proof of who speaks.
 /// Every member that a server overrides is called under <see cref="Turn"/>.
 /// </summary>
-abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : IListener where TMessage : class, IUnionMember
+abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnionMember
 {
     /// <summary>The oldest gives way. A lost one may be noticed later than those that replace it.</summary>
     const int MostConnectionsOfAPlayer = 4;
@@ -22,14 +22,19 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
+    readonly LocalServers servers;
+    readonly Doorway door;
     readonly CancellationTokenSource stopping = new();
-
-    /// <summary>Without a free one, clients wait in the system's queue.</summary>
-    readonly SemaphoreSlim places = new(LocalServers.MostConnections);
-
+    readonly Places<Connection<TMessage>> places;
     readonly Dictionary<Connection<TMessage>, Task> connections = [];
     Task running = Task.CompletedTask;
     int lastId;
+
+    protected SocketServer(LocalServers servers, Doorway door)
+    {
+        (this.servers, this.door) = (servers, door);
+        places = new(servers.Clock, IntroductionPatience, Turn, IsBusy, SendAway);
+    }
 
     protected LocalServers Servers => servers;
 
@@ -59,7 +64,7 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         {
             serving = [.. connections.Values];
             foreach (var connection in connections.Keys)
-                connection.Close(TimeSpan.Zero);
+                connection.Abort();
         }
 
         await Task.WhenAll(serving).ConfigureAwait(false);
@@ -73,6 +78,9 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
     protected abstract void OnAdmitted(Connection<TMessage> connection);
 
     protected abstract void OnMessage(Connection<TMessage> connection, TMessage message);
+
+    /// <summary>Whether the player plays, speaks or waits here, so that his place is not given away however full the server is.</summary>
+    protected abstract bool IsBusy(Connection<TMessage> connection);
 
     /// <summary>Once for every connection that was admitted, and never from inside a call to it.</summary>
     protected abstract void OnClosed(Connection<TMessage> connection);
@@ -97,22 +105,30 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         {
             while (true)
             {
-                await places.WaitAsync(stopping.Token).ConfigureAwait(false);
-                if (await TryAcceptAsync(port).ConfigureAwait(false) is { } connection)
-                {
-                    lock (Turn)
-                        connections[connection] = Task.Run(() => ServeAsync(connection));
-                }
-                else
-                {
-                    places.Release();
-                }
+                if (await TryAcceptAsync(port).ConfigureAwait(false) is { } newcomer)
+                    await LetInAsync(newcomer).ConfigureAwait(false);
             }
         }
         catch (OperationCanceledException)
         {
             // The server stops.
         }
+    }
+
+    async Task LetInAsync(Connection<TMessage> newcomer)
+    {
+        try
+        {
+            await places.EnterAsync(newcomer, stopping.Token).ConfigureAwait(false);
+        }
+        catch (OperationCanceledException)
+        {
+            newcomer.Dispose();
+            throw;
+        }
+
+        lock (Turn)
+            connections[newcomer] = Task.Run(() => ServeAsync(newcomer));
     }
 
     /// <returns>Null for a client that is gone before it is accepted, which is nothing to report.</returns>
@@ -160,10 +176,9 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         lock (Turn)
         {
             connections.Remove(connection);
+            places.Leave(connection);
             connection.Dispose();
         }
-
-        places.Release();
     }
 
     async Task ReadAsync(Connection<TMessage> connection)
@@ -197,6 +212,9 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
 
         if (connection.PlayerId != 0)
         {
+            if (IsBusy(connection))
+                places.NoteUse(connection);
+
             OnMessage(connection, message);
         }
         else if (AnswerStranger(message) is { } answer)
@@ -213,6 +231,12 @@ abstract class SocketServer<TMessage>(LocalServers servers, Doorway door) : ILis
         {
             connection.Refuse("it is not signed in");
         }
+    }
+
+    static void SendAway(Connection<TMessage> connection)
+    {
+        connection.Refuse("others wait for its place");
+        connection.Abort();
     }
 
     void CloseOldestOf(long playerId)

@@ -1,4 +1,5 @@
 using System.Buffers;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -12,23 +13,30 @@ namespace Server;
 
 /// <summary>The HTTP side: gate and API by POST, pages and patch files by GET.</summary>
 /// <remarks>Kestrel runs without a host around it, which would slow the start and take over the process's signals.</remarks>
-sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
+sealed class WebServer : IHttpApplication<HttpContext>
 {
     public const string GatePath = "/Gate";
     public const string ApiPath = "/Api";
 
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
 
-    readonly WebApi api = new(servers);
+    /// <summary>Well below the time that a client gives each attempt, since a newcomer may have to wait for more than one guest to go.</summary>
+    static readonly TimeSpan IdlePatience = TimeSpan.FromSeconds(2);
 
-    readonly KestrelServer kestrel = new(
-        Options.Create(new KestrelServerOptions
-        {
-            AddServerHeader = false,
-            Limits = { MaxConcurrentConnections = LocalServers.MostConnections },
-        }),
-        new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance),
-        NullLoggerFactory.Instance);
+    readonly LocalServers servers;
+    readonly WebApi api;
+    readonly Places<WebGuest> places;
+    readonly KestrelServer kestrel;
+
+    public WebServer(LocalServers servers)
+    {
+        (this.servers, api) = (servers, new WebApi(servers));
+        places = new(servers.Clock, IdlePatience, new Lock(), static guest => guest.IsAsking, static guest => guest.SendAway());
+        var options = new KestrelServerOptions { AddServerHeader = false };
+        options.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => connection => ServeAsync(connection, next)));
+        var transport = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        kestrel = new KestrelServer(Options.Create(options), new WebDoor(transport, places), NullLoggerFactory.Instance);
+    }
 
     public string Address => Addresses.First();
 
@@ -53,24 +61,18 @@ sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
 
     public async Task ProcessRequestAsync(HttpContext context)
     {
-        var request = context.Request;
-        var origin = new Origin(request.Scheme, request.Host);
-        var document = request.Method switch
+        var guest = context.Features.GetRequiredFeature<WebGuest>();
+        var body = await ReadBody(context.Request);
+        guest.IsAsking = true;
+        try
         {
-            "POST" when request.Path == GatePath || request.Path == ApiPath =>
-                new Document(await api.AnswerAsync(await ReadBody(request), origin), Document.Binary),
-            "GET" => Site.Find(request.Path.Value ?? "", request.Query, origin),
-            _ => null,
-        };
-        if (document is null)
-        {
-            context.Response.StatusCode = StatusCodes.Status404NotFound;
-            return;
+            await AnswerAsync(context, body);
         }
-
-        context.Response.ContentType = document.Type;
-        context.Response.ContentLength = document.Bytes.Length;
-        await context.Response.BodyWriter.WriteAsync(document.Bytes);
+        finally
+        {
+            guest.IsAsking = false;
+            places.NoteUse(guest);
+        }
     }
 
     public void DisposeContext(HttpContext context, Exception? exception)
@@ -87,6 +89,41 @@ sealed class WebServer(LocalServers servers) : IHttpApplication<HttpContext>
         var body = read.Buffer.ToArray();
         request.BodyReader.AdvanceTo(read.Buffer.End);
         return body;
+    }
+
+    /// <summary>The place is free only when the last answer is finished, even if the client has gone before.</summary>
+    async Task ServeAsync(ConnectionContext connection, ConnectionDelegate next)
+    {
+        try
+        {
+            await next(connection);
+        }
+        finally
+        {
+            places.Leave(connection.Features.GetRequiredFeature<WebGuest>());
+        }
+    }
+
+    async Task AnswerAsync(HttpContext context, byte[] body)
+    {
+        var request = context.Request;
+        var origin = new Origin(request.Scheme, request.Host);
+        var document = request.Method switch
+        {
+            "POST" when request.Path == GatePath || request.Path == ApiPath =>
+                new Document(await api.AnswerAsync(body, origin), Document.Binary),
+            "GET" => Site.Find(request.Path.Value ?? "", request.Query, origin),
+            _ => null,
+        };
+        if (document is null)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+
+        context.Response.ContentType = document.Type;
+        context.Response.ContentLength = document.Bytes.Length;
+        await context.Response.BodyWriter.WriteAsync(document.Bytes);
     }
 }
 

@@ -91,6 +91,29 @@ public sealed class BattlePortTests : ServerTest
     }
 
     [Fact]
+    public async Task AFullPortTakesANewcomerInForOneWhoDoesNothingThere()
+    {
+        using var player = SignIn();
+        var index = Servers.OpenBattle(new BattleOrder(GameConstants.BattleModeId_BeginnerBattleRoyal, 1, [new Entrant(Me.Id)]));
+        player.Ask<MatchEnterA>(new MatchEnterQ { BattleIdx = index });
+        player.Receive<BattleMatch>();
+
+        foreach (var place in Enumerable.Range(1, LocalServers.MostConnections - 1).Chunk(4))
+        {
+            var guest = Connect();
+            guest.SignIn(new TolvanGame.AuthReq());
+            Array.ForEach(place, _ => Keep(SignIn(guest)));
+        }
+
+        var newcomer = Task.Run(() => Keep(SignIn(Connect().Join())));
+        Assert.NotEqual(newcomer, await Task.WhenAny(newcomer, Task.Delay(200)));
+        Pass(TimeSpan.FromSeconds(5));
+        (await newcomer).Ask<Pong>(new Ping());
+        player.Ask<Pong>(new Ping());
+        Assert.EndsWith("others wait for its place", Assert.Single(Log));
+    }
+
+    [Fact]
     public void APlayersOldestConnectionsGiveWayToTheNewest()
     {
         var connections = Enumerable.Range(0, 6).Select(_ => SignIn()).ToList();
@@ -122,10 +145,11 @@ public sealed class BattlePortTests : ServerTest
         Assert.True(stranger.IsEnded);
     }
 
-    SocketPlayer<Protocol> SignIn(int? receiveBufferSize = null)
+    SocketPlayer<Protocol> SignIn(WebSession? session = null, int? receiveBufferSize = null)
     {
+        session ??= Me;
         var player = new SocketPlayer<Protocol>(Servers.Battle, receiveBufferSize);
-        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = Me.Id, AccountPass = Me.Pass }).RemoteKey);
+        player.TakeKey(player.Ask<AuthA>(new AuthQ { Suid = session.Id, AccountPass = session.Pass }).RemoteKey);
         return player;
     }
 }

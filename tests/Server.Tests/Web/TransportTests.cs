@@ -104,6 +104,20 @@ public sealed class TransportTests : ServerTest
     }
 
     [Fact]
+    public async Task SilentConnectionsKeepNobodyOut()
+    {
+        var address = new Uri(Servers.Address);
+        for (var count = 0; count < 400; count++)
+            Keep(new TcpClient(address.Host, address.Port));
+
+        var newcomer = Task.Run(() => Connect().Join());
+        for (var waits = 0; await Task.WhenAny(newcomer, Task.Delay(20)) != newcomer; Pass(TimeSpan.FromSeconds(1)))
+            Assert.InRange(waits++, 0, 1500);
+
+        Assert.NotEqual(0, (await newcomer).Id);
+    }
+
+    [Fact]
     public void NoRequestWithEmptyOrWildFieldsBreaksARule()
     {
         var random = new Random(1);
