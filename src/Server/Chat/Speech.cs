@@ -5,13 +5,22 @@ using static Server.Refusals;
 namespace Server;
 
 /// <summary>What players say to each other on one server, and how often.</summary>
-sealed class Speech(LocalServers servers)
+sealed class Speech
 {
     /// <summary>A line that stood still lets go of all that was said meanwhile.</summary>
     const int LongestLag = 10;
 
-    /// <summary>By player, and longer than his connection.</summary>
-    readonly Dictionary<long, Allowance> allowances = [];
+    readonly int mostBytes;
+    readonly Allowances lines;
+
+    public Speech(LocalServers servers)
+    {
+        var factors = servers.Tables.Factors;
+        var (window, linesInWindow) = (factors.ChatSendingWaitingtime[0], factors.ChatSendingWaitingtime[1]);
+        var perSecond = (double)linesInWindow / window;
+        mostBytes = factors.ChatByteLimit;
+        lines = new Allowances(servers.Clock, perSecond, reserve: linesInWindow + LongestLag * perSecond);
+    }
 
     /// <exception cref="RefusedException">The text is empty, or too long to be shown to others.</exception>
     public static void Check([NotNull] string? text, int mostBytes)
@@ -23,22 +32,14 @@ sealed class Speech(LocalServers servers)
     /// <returns>The text as one line, which may be shown to others.</returns>
     public string Read(string? text)
     {
-        Check(text, servers.Tables.Factors.ChatByteLimit);
+        Check(text, mostBytes);
         return string.Concat(text.Select(letter => char.IsControl(letter) ? ' ' : letter));
     }
 
     /// <summary>The same for what costs nothing. Each client keeps to the limit, so only a changed one meets it here.</summary>
     public string Hear(long speakerId, string? text)
     {
-        if (!allowances.TryGetValue(speakerId, out var allowance))
-        {
-            var (seconds, lines) = (servers.Tables.Factors.ChatSendingWaitingtime[0], servers.Tables.Factors.ChatSendingWaitingtime[1]);
-            var perSecond = (double)lines / seconds;
-            allowance = allowances[speakerId] = new Allowance(servers.Clock, perSecond, lines + LongestLag * perSecond);
-        }
-
-        allowance.Refill();
-        Require(allowance.TryTake(1), Result.ChatToChannelCountTime);
+        Require(lines.Of(speakerId).TryTake(1), Result.ChatToChannelCountTime);
         return Read(text);
     }
 }

@@ -40,3 +40,18 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
         return true;
     }
 }
+
+/// <summary>The same allowance for each player, whatever connection he comes by.</summary>
+sealed class Allowances(TimeProvider clock, double perSecond, double reserve)
+{
+    readonly Dictionary<long, Allowance> byPlayer = [];
+
+    public Allowance Of(long playerId)
+    {
+        if (!byPlayer.TryGetValue(playerId, out var own))
+            own = byPlayer[playerId] = new Allowance(clock, perSecond, reserve);
+
+        own.Refill();
+        return own;
+    }
+}

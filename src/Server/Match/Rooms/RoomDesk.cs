@@ -17,11 +17,8 @@ sealed class RoomDesk(RoomBook book, Action<long> vacate)
     const int FirstNumber = 10000;
     const int LastNumber = 99998;
 
-    /// <summary>Nobody mistypes a number more often; after that he has one try a second.</summary>
-    const int TriesAtOnce = 5;
-
-    /// <summary>By player, and longer than his connection.</summary>
-    readonly Dictionary<long, Allowance> tries = [];
+    /// <summary>Nobody mistypes a number so often within seconds, but all of them can be tried in a minute.</summary>
+    readonly Allowances wrongNumbers = new(book.Servers.Clock, perSecond: 1, reserve: 5);
 
     ServerTables Tables => book.Servers.Tables;
 
@@ -83,13 +80,10 @@ sealed class RoomDesk(RoomBook book, Action<long> vacate)
 
     FriendRoomEnterA Join(Connection<Protocol> connection, FriendRoomEnterQ ticket)
     {
-        if (!tries.TryGetValue(connection.PlayerId, out var own))
-            own = tries[connection.PlayerId] = new Allowance(book.Servers.Clock, perSecond: 1, TriesAtOnce);
-
-        own.Refill();
-        Require(own.TryTake(1), Result.MatchFriendRoomNull);
+        var tries = wrongNumbers.Of(connection.PlayerId);
+        Require(tries.TryTake(1), Result.MatchFriendRoomNull);
         var room = book.Numbered(ticket.RoomIdx).OrRefuse(Result.MatchFriendRoomNull);
-        own.Add(1);
+        tries.Add(1);
         return room.Description(Enter(connection, room));
     }
 
