@@ -34,8 +34,9 @@ public class Drone : Component
     public Node? HackingTarget { get; private set; }
     public eDroneBehaviourState DroneBehaviourState { get; private set; }
 
-    /// <summary>Its place beside its owner.</summary>
-    public Vector3 Home => OwnerHero is { } owner ? owner.Node.WorldPosition + offSet : Node.WorldPosition;
+    /// <summary>Its place beside its owner; at his other side when he raises the weapon there.</summary>
+    public Vector3 Home => OwnerHero is not { } owner ? Node.WorldPosition
+        : owner.Node.WorldPosition + (owner.behaviourState == eBehaviourState.VictoryPose ? offSet with { X = -offSet.X } : offSet);
 
     public void SetDrone(int id, Hero owner)
     {
