@@ -126,8 +126,9 @@ sealed class HudLateStop : Stop
         StagedBattle.Boot();
         var quest = SeasonQuestData.Instance.Rows.First(row => row.IsBattle == 1);
         ModelCenter.SeasonQuest.SetInfo(new SeasonQuestInfo { Id = (short)quest.Id, SeasonId = 1, Cnt = 1 });
-        var battle = new StagedBattle { Map = CrowdedBattle.Temple }
-            .Start(StagedBattle.Fighter(1, weapon: LegendHalberd), StagedBattle.Fighter(2, x: -4).Dress(2));
+        var me = StagedBattle.Fighter(1, weapon: LegendHalberd);
+        me.SelDroneId = GameConfig.DRONEID_BASIC;
+        var battle = new StagedBattle { Map = CrowdedBattle.Temple }.Start(me, StagedBattle.Fighter(2, x: -4).Dress(2));
         stage.Play(6);
 
         var now = GameConfig.NowTime;
