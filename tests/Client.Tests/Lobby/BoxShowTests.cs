@@ -189,7 +189,7 @@ public sealed class BoxShowTests : LobbyTest
             if (gems < 60)
                 break;
 
-            Assert.Equal($"{misses}/10", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
+            Assert.Equal($"{misses}/4", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
             Play.Tap("shopAgainButton");
         }
     }
