@@ -63,7 +63,7 @@ public sealed class ProfileTests : LobbyTest
             var popup = Scenes.FindOne<UserInfoPopup>()!;
             popup.characterInfoUIController.Set(Play.PlayerId);
             Play.Seconds(0.1);
-            Assert.Equal((name, name == "Anna"), (popup.userName.Text, popup.characterInfoUIController.equippedGearName.Text.Contains(" 2 ")));
+            Assert.Equal((name, name == "Anna"), (popup.userName.Text, popup.characterInfoUIController.equippedGearName.Text.Contains(" 4 ")));
             Inject.Tap(Key.Escape);
             Play.Seconds(1);
         }
