@@ -7,9 +7,6 @@ namespace Server;
 /// <summary>What players say to each other on one server, and how often.</summary>
 sealed class Speech
 {
-    /// <summary>A line that stood still lets go of all that was said meanwhile.</summary>
-    const int LongestLag = 10;
-
     readonly int mostBytes;
     readonly Allowances lines;
 
@@ -19,7 +16,7 @@ sealed class Speech
         var (window, linesInWindow) = (factors.ChatSendingWaitingtime[0], factors.ChatSendingWaitingtime[1]);
         var perSecond = (double)linesInWindow / window;
         mostBytes = factors.ChatByteLimit;
-        lines = new Allowances(servers.Clock, perSecond, reserve: linesInWindow + LongestLag * perSecond);
+        lines = new Allowances(servers.Clock, perSecond, reserve: linesInWindow + Allowance.LongestLag * perSecond);
     }
 
     /// <exception cref="RefusedException">The text is empty, or too long to be shown to others.</exception>

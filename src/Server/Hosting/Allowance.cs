@@ -1,9 +1,14 @@
 namespace Server;
 
 /// <summary>What somebody may use up: time fills it up to a reserve.</summary>
-/// <param name="lagSeconds">So long a silence is made good on top of the reserve, until the time after it is counted.</param>
+/// <param name="lagSeconds">
+/// Of a silence, so much counts beyond the reserve, too. It must be used at once: what is left of it lapses with the next filling.
+/// </param>
 sealed class Allowance(TimeProvider clock, double perSecond, double reserve, double lagSeconds = 0)
 {
+    /// <summary>The seconds for which a slow line may hold back what was sent, and its player loses nothing.</summary>
+    public const int LongestLag = 10;
+
     /// <summary>What arrives closer together than this was held back, and shares the time that has passed.</summary>
     const double BurstSeconds = 0.05;
 

@@ -9,10 +9,9 @@ sealed class FloodGate(TimeProvider clock)
 {
     const int MessagesPerSecond = 800;
     const int BytesPerSecond = 64 * 1024;
-    const int SecondsKept = 10;
 
-    readonly Allowance messages = new(clock, MessagesPerSecond, MessagesPerSecond * SecondsKept);
-    readonly Allowance bytes = new(clock, BytesPerSecond, BytesPerSecond * SecondsKept);
+    readonly Allowance messages = new(clock, MessagesPerSecond, MessagesPerSecond * Allowance.LongestLag);
+    readonly Allowance bytes = new(clock, BytesPerSecond, BytesPerSecond * Allowance.LongestLag);
 
     public bool LetsIn(int frameLength)
     {

@@ -22,15 +22,13 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
     const float KnocksPerSecond = 12;
 
-    const float LongestLag = 10;
-
     /// <summary>For so long after a warp its driver may still report the place that it has left.</summary>
     static readonly TimeSpan WarpPatience = TimeSpan.FromSeconds(3);
 
-    readonly Allowance metres = new(battle.Clock, battle.Factors.SpeedMax.Max() * SpeedLeeway, reserve: 25, LongestLag);
-    readonly Allowance dashSeconds = new(battle.Clock, perSecond: 1, reserve: 3, LongestLag);
-    readonly Allowance attacks = new(battle.Clock, AttacksPerSecond, reserve: 5, LongestLag);
-    readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, LongestLag);
+    readonly Allowance metres = new(battle.Clock, battle.Factors.SpeedMax.Max() * SpeedLeeway, reserve: 25, Allowance.LongestLag);
+    readonly Allowance dashSeconds = new(battle.Clock, perSecond: 1, reserve: 3, Allowance.LongestLag);
+    readonly Allowance attacks = new(battle.Clock, AttacksPerSecond, reserve: 5, Allowance.LongestLag);
+    readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, Allowance.LongestLag);
 
     (Vector2 Place, DateTime Until) departure;
 
