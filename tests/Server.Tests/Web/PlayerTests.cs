@@ -96,7 +96,7 @@ public sealed class PlayerTests : ServerTest
         var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 4 });
         Assert.Equal((4, 7, 0L, 385L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
         Assert.True(upgrade.PlayerExpe > 0);
-        Assert.Equal(25, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
+        Assert.Equal(120, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
 
         // The points are taken before the gold turns out short.
         Arrange(player => player.Info.FreeGold = 0);
