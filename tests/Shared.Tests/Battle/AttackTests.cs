@@ -179,8 +179,10 @@ public sealed class AttackTests
         Assert.Equal([900, 900, 1000, 1000], new[] { Hero, Foe, friend, far }.Select(fighter => fighter.HitPoint));
         Assert.Equal(0, Foe.FeverPoint);
     }
+
     [Theory]
     [InlineData(eBehaviourState.Idle, 500, 550)]
+    [InlineData(eBehaviourState.Idle, 980, 1000)]
     [InlineData(eBehaviourState.GuardOn, 500, 650)]
     [InlineData(eBehaviourState.Idle, 90, 0)]
     public void WhatABurstHealsOutlastsTheBlowThatSetItOffUnlessThatKills(eBehaviourState state, float before, float after)

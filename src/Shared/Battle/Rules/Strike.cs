@@ -145,13 +145,22 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         AddFever(verdict, target, battle.Fever.GuardHeroAddFeverPoint);
     }
 
-    /// <summary>A full gauge may heal the target at once, and the verdict, which is told later, must not take that back.</summary>
+    /// <summary>
+    /// A full gauge may heal the target at once. That adds to what the blow leaves, though the verdict is told later.
+    /// </summary>
     static void AddFever(AttackDamageTarget verdict, IFighter target, Func<IFighter, int> gain)
     {
-        var before = target.HitPoint;
+        if (verdict.DefenderHp <= 0)
+        {
+            verdict.TargetFeverPoint = gain(target);
+            return;
+        }
+
+        var loss = target.HitPoint - verdict.DefenderHp;
+        target.HitPoint -= loss;
         verdict.TargetFeverPoint = gain(target);
-        if (verdict.DefenderHp > 0)
-            verdict.DefenderHp += target.HitPoint - before;
+        verdict.DefenderHp = target.HitPoint;
+        target.HitPoint = Math.Min(target.HitPoint + loss, target.HitPointMax);
     }
 
     /// <summary>
