@@ -1,3 +1,5 @@
+using Tolvan;
+
 namespace Client.Tests;
 
 /// <summary>The base of tests that need tables, texts and the dialog service, but no server and no scene.</summary>
@@ -7,6 +9,7 @@ public abstract class DialogTest : GameTest
     {
         DesignDataManager.LoadAtOnce();
         Option.Instance.Apply(Option.eOptionType.Language);
+        ThreadSafeDispatcher.Initialize();
         new Node("Input").Add<InputManager>();
         Node.Spawn(nameof(DialogManager));
     }
