@@ -132,7 +132,7 @@ public sealed class MapAreaTests : GameTest
         Assert.All(Find<BattleModePropEnable>().targets, banner => Assert.Equal(isOnline, banner.Active));
         Assert.Equal((!isOnline, false), (gate.Node.Active, gate.gateStay.Active));
 
-        yard.StandAt(gate.Node.WorldPosition + (gate.Node.Forward * 2));
+        yard.StandAt(gate.Node.WorldPosition + (gate.Node.Forward * 5));
         Assert.Equal(!isOnline, gate.gateStay.Active);
     }
 }
