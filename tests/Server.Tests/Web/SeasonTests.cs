@@ -17,9 +17,10 @@ public sealed class SeasonTests : ServerTest
             pass.SetBattlePass();
         });
 
-        PassDays(28);
-        for (var ask = 0; ask < 2; ask++)
+        // In between, the date is put right, and the season comes back.
+        foreach (var days in new[] { 28, 0, -28, 28 })
         {
+            PassDays(days);
             Me.Send(new BattleStarEventInfoReq());
             Assert.Equal(Owed(step => step.RewardIdFree), Mailed(eMailType.BattleStarEventStepUpFree));
             Assert.Equal(Owed(step => step.RewardIdBattlePass), Mailed(eMailType.BattleStarEventStepUpPass));
@@ -109,6 +110,28 @@ public sealed class SeasonTests : ServerTest
         Assert.Null(Ask<RankingTwoListRes>(new RankingTwoListReq()).RankingTwoPrevInfo);
         Assert.Equal([(int)eGoodsType.Rirer],
             Mails().Where(mail => mail.MailType == (sbyte)eMailType.RankingTwoReward).Select(mail => (int)mail.Goodstype1));
+    }
+
+    [Fact]
+    public void ASeasonThatAWrongClockHadPlayedInAdvanceIsPaidAtItsOwnEnd()
+    {
+        Fight();
+        PassDays(45);
+        Fight();
+        PassDays(-45);
+        Assert.Equal([0, 5, 0, 0, 8], Enumerable.Range(0, 5).Select(_ => PaidSeason()).ToList());
+
+        void Fight() => Arrange(player => player.RunningRanking()!.Info = new RankingTwoInfo { League = 5, BattleCnt = 1 });
+
+        int PaidSeason()
+        {
+            var season = Ask<RankingTwoListRes>(new RankingTwoListReq()).RankingTwoPrevInfo?.ScheduleId ?? 0;
+            if (season != 0)
+                Assert.NotEqual(0, Ask<RankingTwoRewardRes>(new RankingTwoRewardReq { ScheduleId = season }).MailIdx);
+
+            PassDays(14);
+            return season;
+        }
     }
 
     [Theory]

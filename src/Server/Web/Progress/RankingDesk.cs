@@ -11,7 +11,8 @@ sealed class RankingDesk(Visit visit) : Desk(visit)
     public RankingTwoListRes Season(RankingTwoListReq _)
     {
         var own = Player.RunningRanking();
-        var unpaid = Account.Rankings.Find(record => record != own && !record.IsRewarded && record.Info.BattleCnt > 0);
+        var unpaid = Account.Rankings.Find(record => record is { IsRewarded: false, Info.BattleCnt: > 0 }
+            && Tables.RankingDates.GetData(record.SeasonId)?.EndTime <= Now);
         var next = Tables.RankingDates.Rows.FirstOrDefault(season => season.StartTime > Now);
         var answer = new RankingTwoListRes
         {
