@@ -16,6 +16,14 @@ public sealed class AccountRecord
     /// <summary>The day to which all daily counters belong.</summary>
     public DateTime Day;
 
+    /// <summary>The latest day from which the clock has gone back.</summary>
+    public DateTime LatestDay;
+
+    /// <summary>On how many days the account was opened.</summary>
+    public int DaysPlayed;
+
+    public LapsedRecords Lapsed = new();
+
     // Belongings
     public HeroEquipInfo? Hero;
     public List<EquipInfo> Equipment = [];

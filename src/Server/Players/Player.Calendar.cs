@@ -16,16 +16,14 @@ public sealed partial class Player
         if (PassSeason is not { } season)
             return null;
 
-        if (Account.Pass.ScheduleId != season.Id)
-        {
+        if (Account.Pass.ScheduleId < season.Id)
             MailUntakenSteps(Account.Pass);
-            Account.Pass = new BattleStarEventInfo { ScheduleId = season.Id };
-        }
 
-        return Account.Pass;
+        return Account.Pass = Resume(Account.Pass, Account.Lapsed.Passes, pass => pass.ScheduleId - season.Id)
+            ?? new BattleStarEventInfo { ScheduleId = season.Id };
     }
 
-    /// <summary>What a pass that has ended still owes: the steps that were reached and never taken.</summary>
+    /// <summary>What a pass that has ended still owes: the steps that were reached and never taken. Now they are.</summary>
     void MailUntakenSteps(BattleStarEventInfo pass)
     {
         var reached = Tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId)
@@ -35,20 +33,23 @@ public sealed partial class Player
         foreach (var lane in PassLanes.Paid.Where(lane => PassLanes.IsBought(pass, lane)))
             Mail(eMailType.BattleStarEventStepUpPass, Owed(lane));
 
+        pass.RewardedStep = Math.Max(pass.RewardedStep, reached);
+
         List<GoodsInfo> Owed(eBattlePassType lane) =>
             Goods.Merge(PassLanes.GoodsOf(Tables, pass, lane, pass.RewardedStep, reached));
     }
 
     public SeasonQuestInfo RunningSeasonQuest()
     {
-        var season = Tables.SeasonQuestSchedule.Rows.LastOrDefault(season => season.ScheduledStartTime <= Now);
-        if (season is not null && Account.SeasonQuest.SeasonId != season.Id)
-        {
-            var first = Tables.SeasonQuest.GetAllData(season.SeasonQuestSet).MinBy(quest => quest.Order);
-            Account.SeasonQuest = new SeasonQuestInfo { SeasonId = season.Id, Id = first?.Id ?? 0 };
-        }
+        if (Tables.SeasonQuestSchedule.Rows.LastOrDefault(season => season.ScheduledStartTime <= Now) is not { } season)
+            return Account.SeasonQuest;
 
-        return Account.SeasonQuest;
+        return Account.SeasonQuest =
+            Resume(Account.SeasonQuest, Account.Lapsed.SeasonQuests, quest => quest.SeasonId - season.Id) ?? new SeasonQuestInfo
+            {
+                SeasonId = season.Id,
+                Id = Tables.SeasonQuest.GetAllData(season.SeasonQuestSet).MinBy(quest => quest.Order)?.Id ?? 0,
+            };
     }
 
     /// <summary>The player's part in the ranking season; null between two seasons.</summary>
@@ -91,10 +92,30 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Puts a record aside unless its period runs, and returns the one whose period does; null when there is none yet.</summary>
+    /// <param name="timeOf">Below 0 for a record whose period is over, above 0 for one whose period lies ahead.</param>
+    public T? Resume<T>(T record, List<Lapsed<T>> lapsed, Func<T, int> timeOf) where T : class
+    {
+        List<T> held = [record];
+        SortOut(held, lapsed, timeOf);
+        return held.FirstOrDefault();
+    }
+
     /// <summary>Brings the account up to now; runs whenever it is opened.</summary>
     internal void Roll()
     {
-        if (Account.Day > Now.Date.AddDays(1))
+        // Mail that came, or was put back, while the clock was behind is no older for that.
+        if (Account.LatestDay > Account.Day.AddDays(1) && Account.LatestDay <= Now.Date)
+            Account.Mails.ForEach(mail => mail.RecvDate = Now);
+
+        var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
+        SortOut(Account.Mails, Account.Lapsed.Mails,
+            mail => mail.RecvDate < oldestMail && mail.MailType != (sbyte)eMailType.ProductBuy ? -1 : 0);
+        SortOut(Account.Packages, Account.Lapsed.Packages, package => package.EndDate <= Now ? -1 : 0);
+        SortOut(Account.Boosts, Account.Lapsed.Boosts,
+            boost => Tables.Boost.GetData(boost.Id) is { } row ? boost.PeriodId - PeriodOf(row) : -1);
+
+        if (Account.Day > Now.Date)
             ForgetTheFuture();
 
         if (Account.Day < Now.Date)
@@ -111,13 +132,24 @@ public sealed partial class Player
         foreach (var item in Account.Equipment)
             item.Lv = short.Max(item.Lv, (short)(Tables.Equipment.GetData(item.Id)?.TrainingStartLevel ?? 0));
 
-        var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
-        Account.Mails.RemoveAll(mail => mail.RecvDate < oldestMail && mail.MailType != (sbyte)eMailType.ProductBuy);
-        Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id) is not { } row || boost.PeriodId != PeriodOf(row));
         Account.PeriodBoosts.RemoveAll(boost => boost.EndTime <= Now);
-        Account.Packages.RemoveAll(package => package.EndDate <= Now);
         Account.Shop.ProductBuyCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
         Account.Shop.GoodsExchangeCycleHistoryInfos?.RemoveAll(history => history.CycleLimitDate <= Now);
+    }
+
+    /// <summary>
+    /// Leaves in a list what has its time now. Since the date may be wrong, what has run out is kept until the account has been
+    /// opened on as many further days as mail lasts.
+    /// </summary>
+    void SortOut<T>(List<T> held, List<Lapsed<T>> lapsed, Func<T, int> timeOf)
+    {
+        var all = lapsed.Concat(held.Select(record => new Lapsed<T>(record, Account.DaysPlayed)))
+            .ToLookup(entry => Math.Sign(timeOf(entry.Record)));
+        held.Clear();
+        held.AddRange(all[0].Select(entry => entry.Record));
+        lapsed.Clear();
+        lapsed.AddRange(all[1]);
+        lapsed.AddRange(all[-1].Where(entry => Account.DaysPlayed < entry.Since + Factors.MailStoragePeriod));
     }
 
     /// <summary>
@@ -127,14 +159,21 @@ public sealed partial class Player
     void ForgetTheFuture()
     {
         var yesterday = Now.Date.AddDays(-1);
+        Account.LatestDay = Account.LatestDay > Account.Day ? Account.LatestDay : Account.Day;
         Account.Day = yesterday;
+        Account.Mails.ForEach(mail => PutBack(ref mail.RecvDate, Now));
+        Account.Packages.ForEach(package => PutBack(ref package.AbleDate, Now));
         PutBack(ref Account.MonthlyCheck.RecvDate, yesterday);
         PutBack(ref Info.CheckInRewardedDate, yesterday);
         PutBack(ref Account.AddInfo.PersonalCheckInRewardedDate, yesterday);
+        PutBack(ref Info.ChallengeDailyReplaceTime, yesterday);
         PutBack(ref Stack(isTeam: false).LastRegain, Now);
         PutBack(ref Stack(isTeam: true).LastRegain, Now);
+        PutBack(ref Account.Shop.ProductArenaLimitDate, Now);
+        Account.Shop.FreeBuyProductIdDates?.Clear();
         Account.Shop.ProductBuyCycleHistoryInfos?.Clear();
         Account.Shop.GoodsExchangeCycleHistoryInfos?.Clear();
+        Account.PurchaseBonusEvent = new();
         Account.PeriodBoosts.Clear();
 
         static void PutBack(ref DateTime time, DateTime latest) => time = time < latest ? time : latest;
@@ -154,6 +193,7 @@ public sealed partial class Player
     void BeginDay()
     {
         Account.Day = Now.Date;
+        Account.DaysPlayed++;
         Account.Challenges = DailyChallenges.Deal(this);
         Account.HasChallengePrize = false;
         ShopShelves.BeginDay(this);
@@ -187,9 +227,14 @@ public sealed partial class Player
 
     void BeginWeekend()
     {
-        Account.WeekendStart = GameConstants.WeekendStart(Now);
-        Account.Weekend = new WeekendBZInfo();
-        Account.Boosts.RemoveAll(boost => Tables.Boost.GetData(boost.Id)?.ConsumeTypePeriod == (byte)eBoostPeriod.WBZ);
+        var start = GameConstants.WeekendStart(Now);
+        var boosts = Account.Boosts.FindAll(boost => Tables.Boost.GetData(boost.Id)?.ConsumeTypePeriod == (byte)eBoostPeriod.WBZ);
+        Account.Boosts.RemoveAll(boosts.Contains);
+
+        var weekend = Resume(new WeekendRecord(Account.WeekendStart, Account.Weekend, boosts), Account.Lapsed.Weekends,
+            weekend => weekend.Start.CompareTo(start)) ?? new WeekendRecord(start, new(), []);
+        (Account.WeekendStart, Account.Weekend) = (weekend.Start, weekend.Counters);
+        Account.Boosts.AddRange(weekend.Boosts);
     }
 
     /// <summary>Raises what battles pay until the weekend is over.</summary>

@@ -2,7 +2,7 @@ using TolvanGame;
 
 namespace Server.Tests;
 
-public sealed class AttendanceTests : ServerTest
+public sealed class AttendanceTests : ShopTest
 {
     [Theory]
     [InlineData(0, 0, 1)]
@@ -35,20 +35,30 @@ public sealed class AttendanceTests : ServerTest
     [Fact]
     public void AClockThatWasAheadForAWhileHoldsNothingBack()
     {
+        Me.SignIn(new AuthReq());
         PassDays(400);
-        Arrange(player =>
-        {
-            player.Account.AddInfo.PersonalCheckInRewardedDate = player.Now;
-            player.Stack(isTeam: false).Draw(int.MaxValue, player.Now);
-        });
-        Ask<RouletteDayGetRes>(new RouletteDayGetReq());
+        Arrange(player => player.Stack(isTeam: false).Draw(int.MaxValue, player.Now));
+        TakeAllThatIsFree();
 
         PassDays(-400);
-        Ask<RouletteDayGetRes>(new RouletteDayGetReq());
-        Ask<PersonalCheckInRewardRes>(new PersonalCheckInRewardReq());
+        TakeAllThatIsFree();
         AssertRefused(Result.RouletteDayCnt, new RouletteDayGetReq());
         PassDays(1);
         Assert.NotEqual(0, Read(account => account.Boxes.Energy1StackCnt));
+
+        void TakeAllThatIsFree()
+        {
+            var newest = Mails().Select(mail => mail.RecvDate).DefaultIfEmpty().Max();
+            var prize = Ask<RouletteDayGetRes>(new RouletteDayGetReq()).MailIdx;
+            Assert.Contains(prize, Ask<MailListRes>(new MailListReq { LastRecvDate = newest }).MailInfos!.Select(mail => mail.Idx));
+
+            Ask<PersonalCheckInRewardRes>(new PersonalCheckInRewardReq());
+            Ask<ProductBuyRes>(Order(Tables.Factors.ShopFree1Productid));
+            Ask<ProductBuyRes>(Order(Tables.Factors.ShopFree2Productid));
+            Ask<ProductArenaRefreshRes>(new ProductArenaRefreshReq());
+            var challenge = Read(account => account.Challenges[0]);
+            Ask<ChallengeDailyReplaceRes>(new ChallengeDailyReplaceReq { Slot = challenge.Slot, Id = challenge.Id });
+        }
     }
 
     /// <param name="away">Days since the player was last seen, of which the first five run on a board that he has not finished.</param>

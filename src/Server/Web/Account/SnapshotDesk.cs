@@ -73,7 +73,9 @@ sealed class SnapshotDesk(Visit visit) : Desk(visit)
 
     public PeriodBoostListRes PeriodBoosts(PeriodBoostListReq _) => new() { PeriodBoostInfos = Account.PeriodBoosts };
 
-    public PeriodPackageListRes Packages(PeriodPackageListReq _) => new() { PeriodPackageInfos = Account.Packages };
+    /// <summary>The client drops a package with its last day's goods.</summary>
+    public PeriodPackageListRes Packages(PeriodPackageListReq _) =>
+        new() { PeriodPackageInfos = Account.Packages.FindAll(package => package.AbleDate < package.EndDate) };
 
     public ArmorSoulListRes Souls(ArmorSoulListReq _) => new() { ArmorSouls = Account.Souls };
 

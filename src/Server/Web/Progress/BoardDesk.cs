@@ -88,18 +88,16 @@ sealed class BoardDesk(Visit visit) : Desk(visit)
     (GachaBoardSchedule Run, GachaBoardInfo Board) RunningCards()
     {
         var run = Tables.GachaBoardSchedule.GetCurrentData(Now).OrRefuse(Result.GachaBoardScheduleNone);
-        if (Account.CardBoard.ScheduleId != run.Id)
-            Account.CardBoard = FreshCards(run, 1);
-
+        Account.CardBoard = Player.Resume(Account.CardBoard, Account.Lapsed.CardBoards, board => board.ScheduleId - run.Id)
+            ?? FreshCards(run, 1);
         return (run, Account.CardBoard);
     }
 
     (MarbleSchedule Run, EventMarbleInfo Marker) RunningRing()
     {
         var run = Tables.MarbleSchedule.GetCurrentData(Now).OrRefuse(Result.DataMarbleScheduleNone);
-        if (Account.DiceBoard.ScheduleId != run.Id)
-            Account.DiceBoard = new EventMarbleInfo(run.Id);
-
+        Account.DiceBoard = Player.Resume(Account.DiceBoard, Account.Lapsed.DiceBoards, marker => marker.ScheduleId - run.Id)
+            ?? new EventMarbleInfo(run.Id);
         return (run, Account.DiceBoard);
     }
 }

@@ -59,9 +59,7 @@ sealed class CheckInDesk(Visit visit) : Desk(visit)
     {
         var thisMonth = Now.Date.AddDays(1 - Now.Day);
         var id = Tables.MonthlyCheckEvent.Rows.FirstOrDefault(month => month.ScheduledStartTime == thisMonth)?.Id ?? 0;
-        if (Account.MonthlyCheck.Id != id)
-            Account.MonthlyCheck = new MonthlyCheckEventInfo { Id = id };
-
-        return Account.MonthlyCheck;
+        return Account.MonthlyCheck = Player.Resume(Account.MonthlyCheck, Account.Lapsed.MonthlyChecks, month => month.Id - id)
+            ?? new MonthlyCheckEventInfo { Id = id };
     }
 }

@@ -82,8 +82,13 @@ sealed class WheelDesk(Visit visit) : Desk(visit)
     SpecialRouletteSchedule? RunningWeek()
     {
         var week = Tables.SpecialRouletteSchedule.GetData(Now);
-        if (week?.ScheduledEndTime.Date.AddDays(-1) is { } lastDay && Spins.DateSpecial != lastDay)
-            (Spins.DateSpecial, Spins.AttendState, Spins.CntSpecial) = (lastDay, 0, 0);
+        if (week?.ScheduledEndTime.Date.AddDays(-1) is { } lastDay)
+        {
+            var today = (Spins.DateDay, Spins.CntFree, Spins.CntAd);
+            Account.Roulette = Player.Resume(Spins, Account.Lapsed.Wheels, wheel => wheel.DateSpecial.CompareTo(lastDay))
+                ?? new RouletteInfo { DateSpecial = lastDay };
+            (Spins.DateDay, Spins.CntFree, Spins.CntAd) = today;
+        }
 
         return week;
     }

@@ -67,7 +67,6 @@ sealed class GiftDesk(Visit visit) : Desk(visit)
                 Player.GrantListed(Goods.OfDay(Tables.PeriodPackageList.GetData(package.Id).OrRefuse(Result.DataRewardNull)));
         }
 
-        Account.Packages.RemoveAll(package => package.EndDate <= package.AbleDate);
         return new() { IdxRewards = rewards, NextAbleDate = Player.Midnight };
     }
 
