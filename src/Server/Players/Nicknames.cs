@@ -1,19 +1,25 @@
+using System.Text.RegularExpressions;
 using G.Util;
 
 namespace Server;
 
 /// <summary>Which names can be had.</summary>
-static class Nicknames
+static partial class Nicknames
 {
     const int PlainTries = 8;
+
+    /// <summary>Controls, marks of direction, and all else that shows nothing: with it a name could look like another's.</summary>
+    [GeneratedRegex(@"[\p{Cc}\p{Cf}\p{Zl}\p{Zp}\u034F\u115F\u1160\u17B4\u17B5\u180B-\u180F\u2065\u2800\u3164]"
+        + @"|[\uFE00-\uFE0F\uFFA0\uFFF0-\uFFF8]|\uD82F[\uDCA0-\uDCA3]|\uD834[\uDD73-\uDD7A]|[\uDB40-\uDB43]")]
+    private static partial Regex Unseen { get; }
 
     public static AccountRecord? Bearer(Transaction transaction, string? name) =>
         transaction.Residents.FirstOrDefault(account =>
             string.Equals(account.Info.Nickname, name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The client's own checks, and no control characters, which no text box can produce.</summary>
+    /// <summary>The client's own checks, and nothing that cannot be seen.</summary>
     public static bool IsDecent(DesignTables tables, string name) =>
-        NicknameRules.IsWellFormed(name) && !NicknameRules.ContainsEmoji(name) && !name.Any(char.IsControl)
+        NicknameRules.IsWellFormed(name) && !NicknameRules.ContainsEmoji(name) && !Unseen.IsMatch(name)
         && !CurseNode.Of(tables.CurseName.GetWords() ?? []).IsFoundIn(name);
 
     /// <summary>Free names without end; a number is added once the plain ones run short.</summary>

@@ -36,6 +36,16 @@ public sealed class PlayerTests : ServerTest
         Assert.Equal(name, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = name }).Nickname);
     }
 
+    [Fact]
+    public void ANameCanBeSeenAndToldFromAllOthers()
+    {
+        string[] honest = ["Anna", "Éloïse", "Íñigo", "Dewi", "Nguyễn", "น้ำหวาน", "さくら", "민준", "刘洋", "劉洋"];
+        string[] hidden = ["\u3164\u3164", "\u2800\u2800", "\u034FAnna", "An\u200Dna", "\u202EannA", "An\u2028na", "Anna\U000E0041"];
+
+        Assert.All(honest, name => Assert.True(Nicknames.IsDecent(Tables, name)));
+        Assert.All(hidden, name => Assert.False(Nicknames.IsDecent(Tables, name)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
