@@ -25,6 +25,9 @@ public static class DataFolder
             throw new IOException($"{path} cannot be written to. Allow that, or name another folder with --data.", failure);
         }
 
+        foreach (var file in Directory.EnumerateFiles(path))
+            RequireRights(file);
+
         try
         {
             Open($"{Guid.NewGuid()}.probe", room).Dispose();
@@ -53,5 +56,22 @@ public static class DataFolder
             Options = FileOptions.DeleteOnClose,
             PreallocationSize = size,
         });
+    }
+
+    /// <summary>A start with the administrator's rights may have left files to which the player has none.</summary>
+    static void RequireRights(string file)
+    {
+        try
+        {
+            File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+        }
+        catch (UnauthorizedAccessException failure)
+        {
+            throw new IOException($"{file} cannot be read and written. Allow that, or name another folder with --data.", failure);
+        }
+        catch (IOException)
+        {
+            // Another game has it open, or has just removed it.
+        }
     }
 }

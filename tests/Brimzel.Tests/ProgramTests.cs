@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Engine;
 
 namespace Brimzel.Tests;
@@ -66,6 +67,28 @@ public sealed class ProgramTests : IDisposable
 
         Assert.Equal(1, game.WaitForExit());
         Assert.Contains(message, game.Output);
+    }
+
+    /// <summary>As after a start with "sudo".</summary>
+    [LinuxTheory]
+    [InlineData("settings.json")]
+    [InlineData("settings.json.copy")]
+    [InlineData("accounts.db")]
+    [SupportedOSPlatform("linux")]
+    public void FilesThatItMayNotOpenAreNamedAndLeftAsTheyAre(string name)
+    {
+        var file = Path.Combine(data.FullName, name);
+        File.WriteAllText(file, "{}");
+        File.SetUnixFileMode(file, UnixFileMode.None);
+
+        // The administrator's rights would open them all the same.
+        string[] asAnybody = Environment.IsPrivilegedProcess ? ["setpriv", "--bounding-set=-dac_override,-dac_read_search"] : [];
+        using var game = new ChildProcess(
+            [.. asAnybody, "dotnet", typeof(Launcher).Assembly.Location, "--data", data.FullName, "--for", "1"]);
+
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Contains($"{file} cannot be read and written. Allow that, or name another folder with --data", game.Output);
+        Assert.Equal([name], data.EnumerateFiles().Select(left => left.Name));
     }
 
     [Fact]

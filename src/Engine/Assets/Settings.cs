@@ -103,8 +103,9 @@ public static class Settings
             values = JsonNode.Parse(File.ReadAllText(path), null, strict) as JsonObject ?? throw new JsonException();
             return true;
         }
-        catch (Exception failure) when (failure is JsonException || SafeFile.IsFileFailure(failure))
+        catch (Exception failure) when (failure is JsonException or IOException)
         {
+            // A file that may not be read is not damaged: it ends the start.
             SafeFile.KeepAside(path, "it cannot be read");
             return false;
         }
