@@ -97,9 +97,13 @@ static class BattleSoak
         {
             var id = seat.Entrant.PlayerId;
             var name = seat.Hero is { } own ? $"hero {own.Index}" : "an observer";
-            var games = seat.Hero is null || battle.IsAmongFriends ? 0 : battle.Contest.Game + 1;
+            var heard = play.Players.Where(player => player.PlayerId == id).SelectMany(player => player.Heard);
+            var rewards = heard.Append(seat.MissedReward).OfType<BattleReward>().ToList();
+            if (rewards.Count != (seat.Hero is null ? 0 : battle.Contest.Game + 1))
+                yield return $"{name} is rewarded {rewards.Count} times";
+
             var times = servers.Accounts.Change(id, player => player.Account.WeaponRecords.Sum(weapon => weapon.DoCnt));
-            if (times != games)
+            if (times != rewards.Count(reward => reward.IsBattleSave))
                 yield return $"{name} is booked {times} times";
 
             if (servers.Presence.InBattle.ContainsKey(id))

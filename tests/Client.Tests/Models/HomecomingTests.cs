@@ -62,6 +62,8 @@ public sealed class HomecomingTests : WholeGameTest
 
     void LeaveBattle(bool isBoosted)
     {
+        // A battle that is left before anybody has fallen pays nothing.
+        new Stagehand(Play).Kill(HeroManager.Instance.AllHeros.First(hero => !hero.IsMe).Index);
         BattleNetManager.Instance.SendBattleLeaveQ();
         Play.ReachResult();
         Play.Until(() => Scenes.FindOne<ResultPanel>()?.skipEventTrigger.Shown == true);

@@ -96,11 +96,41 @@ public sealed class BookingTests : BattleTest
         Assert.Equal(before, Read(Codec.Encode));
     }
 
+    /// <param name="isFought">Whether a hero falls before the rival leaves.</param>
+    /// <param name="stars">What the rival has left of ten.</param>
+    [Theory]
+    [InlineData(Field, false, 0, 8)]
+    [InlineData(Field, true, 0, 23)]
+    [InlineData(Colosseum, false, 0, 8)]
+    [InlineData(Ring, false, 10, 8)]
+    [InlineData(Ring, true, 10, 8)]
+    public void ABattlePaysOnceAHeroHasFallenAndWhoeverLeavesItSoonerStillLosesStars(int map, bool isFought, int coins, int stars)
+    {
+        Arrange(player => player.Account.League.WinPoint = 10);
+        Begin(new BattleOrder(ModeOf(map), map, [NewEntrant(), new Entrant(Me.Id)], HeroCount: isFought && map == Field ? 3 : 2));
+        if (isFought)
+        {
+            Play.Until(() => !Battle.Contest.IsTruce);
+            Fell(Battle.Heroes[^1], by: Hero);
+        }
+
+        Play.Send(Second, new BattleLeaveQ());
+        Play.Pass(0.2);
+
+        Assert.Equal((1, isFought, coins), (First.Reward!.BattleRank, First.Reward.IsBattleSave, First.Reward.ArenaReward?.Cnt ?? 0));
+        Assert.All(Play.Players, player => Assert.Equal(isFought, player.Reward!.GoldAll + player.Reward.ExpAll > 0));
+        Assert.Equal((isFought ? 20 : 0, isFought), AccountOf(
+            First, account => (account.League.WinPoint, account.Quests.Exists(line => line.DoValue > 0))));
+        Assert.Equal(stars, Read(account => account.League.WinPoint));
+    }
+
     [Fact]
     public void TheLosersOfATeamBattleArePaidAsEighth()
     {
         Begin(Colosseum, players: 2, heroes: 2);
+        Fell(Battle.Heroes[1], by: Hero);
         Play.Send(Second, new BattleLeaveQ());
+        Play.Pass(0.1);
         Assert.Equal((Tables.Rates.RankGold[0], Tables.Rates.RankGold[7]), (First.Reward!.GoldFromRank, Second.Reward!.GoldFromRank));
     }
 
@@ -178,7 +208,7 @@ public sealed class BookingTests : BattleTest
     {
         var id = Challenge(ChallengeGoal.FinishInTopThree).Id;
         Arrange(player => player.Account.Challenges = [new() { Slot = 1, Id = id, State = eChallengeState.Open }]);
-        Begin(new BattleOrder(ModeOf(map), map, [new Entrant(Me.Id)]));
+        Begin(new BattleOrder(ModeOf(map), map, [new Entrant(Me.Id) { RankingScheduleId = 1 }]));
 
         Finish(place);
         Assert.Equal(isAmongThem, First.Reward!.ChallengeDailyCnts!.ContainsKey(id));

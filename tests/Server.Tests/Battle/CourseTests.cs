@@ -169,7 +169,7 @@ public sealed class CourseTests : BattleTest
         Play.Pass(59);
         Assert.Contains(Second.PlayerId, Servers.Presence.InBattle.Keys);
         Play.Pass(2);
-        Assert.Equal((11, 1), (Battle.Heroes[1].Rank, AccountOf(Second, account => account.Info.BattleCnt)));
+        Assert.Equal((11, Battle.Index), (Battle.Heroes[1].Rank, AccountOf(Second, account => account.LastBookedBattle)));
         Assert.DoesNotContain(Second.PlayerId, Servers.Presence.InBattle.Keys);
     }
 

@@ -75,7 +75,8 @@ public sealed class DuelTests : BattleTest
         BeginDuel(players: 2);
         WinGame();
         Play.Players.ForEach(player => Play.Send(player, new ReMatchAskQ { IsReMatch = true }));
-        Play.Pass(1.2);
+        Play.Until(() => !Battle.Contest.IsTruce);
+        Fell(Hero, by: Rival);
         Play.Send(First, new BattleLeaveQ());
         Assert.Equal([true, false], First.Heard.OfType<BattleReward>().Select(reward => reward.GoldFromAchieves!.ContainsKey(1)));
     }

@@ -25,10 +25,35 @@ sealed class BattleEarnings(Outcome outcome)
     {
         PayGold();
         PayExperience();
-        if (outcome.Duel is { } duel)
-            PayCoins(duel);
-        else
+        PayCoins();
+        if (outcome.Duel is null)
             PayEnergy();
+    }
+
+    /// <summary>Only for a duel. Also keeps the duellist's record, by which every third win in a row pays the best coin.</summary>
+    public void PayCoins()
+    {
+        if (outcome.Duel is not { } duel)
+            return;
+
+        var arena = player.Account.Arena;
+        var wins = outcome.HasWon ? 1 : 0;
+        arena.StraightWinSingle = (short)(outcome.HasWon ? arena.StraightWinSingle + 1 : 0);
+        arena.StraightLoseSingle = (short)(outcome.HasWon ? 0 : arena.StraightLoseSingle + 1);
+        arena.BattleCntSingle++;
+        arena.DayBattleCntSingle++;
+        arena.WinCntSingle += wins;
+        arena.DayWinCntSingle += wins;
+        (reward.WinTeamHistorys, reward.ArenaReMatchWaitSec) = (duel.Offer, duel.SecondsToAnswer);
+        if (outcome.Seat.HasGivenUp || arena.DayRewardSingle >= battle.Factors.ArenaRewardLimitSingle[0])
+            return;
+
+        var coin = !outcome.HasWon ? GameConstants.ARENACOIN1
+            : arena.StraightWinSingle % WinsToBestCoin == 0 ? GameConstants.ARENACOIN3
+            : GameConstants.ARENACOIN2;
+        reward.ArenaReward = Goods.Of(eGoodsType.EventCoin, coin, CoinsOfADuel);
+        player.Credit(reward.ArenaReward);
+        arena.DayRewardSingle++;
     }
 
     void PayGold()
@@ -102,29 +127,6 @@ sealed class BattleEarnings(Outcome outcome)
         reward.RirerEnergy = Math.Min(drawn + reward.PeriodBoostBonusEnergy1 + reward.RirerEnergyFromAbility, room);
         player.Info.BattleRewardEnergy1 += reward.RirerEnergy;
         player.Credit(eGoodsType.Energy1, 0, reward.RirerEnergy);
-    }
-
-    /// <summary>Also keeps the duellist's record, by which every third win in a row pays the best coin.</summary>
-    void PayCoins(RoundMatch duel)
-    {
-        var arena = player.Account.Arena;
-        var wins = outcome.HasWon ? 1 : 0;
-        arena.StraightWinSingle = (short)(outcome.HasWon ? arena.StraightWinSingle + 1 : 0);
-        arena.StraightLoseSingle = (short)(outcome.HasWon ? 0 : arena.StraightLoseSingle + 1);
-        arena.BattleCntSingle++;
-        arena.DayBattleCntSingle++;
-        arena.WinCntSingle += wins;
-        arena.DayWinCntSingle += wins;
-        (reward.WinTeamHistorys, reward.ArenaReMatchWaitSec) = (duel.Offer, duel.SecondsToAnswer);
-        if (outcome.Seat.HasGivenUp || arena.DayRewardSingle >= battle.Factors.ArenaRewardLimitSingle[0])
-            return;
-
-        var coin = !outcome.HasWon ? GameConstants.ARENACOIN1
-            : arena.StraightWinSingle % WinsToBestCoin == 0 ? GameConstants.ARENACOIN3
-            : GameConstants.ARENACOIN2;
-        reward.ArenaReward = Goods.Of(eGoodsType.EventCoin, coin, CoinsOfADuel);
-        player.Credit(reward.ArenaReward);
-        arena.DayRewardSingle++;
     }
 
     Dictionary<int, int> ByAchievement(int[] byGrade) => hero.Tally.Achievements

@@ -8,9 +8,11 @@ sealed class BattleStars(Outcome outcome)
     readonly Player player = outcome.Player;
     readonly BattleReward reward = outcome.Reward;
 
+    int StarsOfRank => outcome.Battle.Rates.RankStars[outcome.Rank - 1];
+
     public void Pay()
     {
-        PayStars();
+        PayStars(StarsOfRank);
         PayRankingPoints();
 
         // The season's list of awards counts every team battle, ranked or not.
@@ -18,10 +20,16 @@ sealed class BattleStars(Outcome outcome)
             player.RunningRanking()?.Info.MvpCnt += 1;
     }
 
-    void PayStars()
+    /// <summary>What a battle without a fight takes from whoever gives it up.</summary>
+    public void TakeFromALeaver()
+    {
+        if (outcome.Seat.HasGivenUp)
+            PayStars(Math.Min(StarsOfRank, 0));
+    }
+
+    void PayStars(int stars)
     {
         // Where nobody is relegated, the result shows no loss of stars that the player never had.
-        var stars = outcome.Battle.Rates.RankStars[outcome.Rank - 1];
         var league = player.LeagueRow;
         reward.AddWinPoint = league.DemotionScore == 0 ? Math.Max(stars, -player.Account.League.WinPoint) : stars;
         reward.GiveupSubWinPoint = outcome.Seat.HasGivenUp ? league.GiveupBattleStarDeductionAmount : 0;

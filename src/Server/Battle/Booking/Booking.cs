@@ -24,7 +24,7 @@ sealed class Booking(Outcome outcome)
 
         Describe();
         if (!battle.IsAmongFriends)
-            PayAll();
+            Pay();
 
         TellBalances();
         return reward;
@@ -40,6 +40,19 @@ sealed class Booking(Outcome outcome)
         reward.RoomCode = outcome.Seat.Entrant.RoomCode;
         reward.EventChangeLimitDate = outcome.Player.Midnight;
         reward.SeasonQuestInfoCnt = -1;
+    }
+
+    /// <summary>Battles that are left at their start could be had by the dozen, unless they are for prizes.</summary>
+    void Pay()
+    {
+        if (battle.Contest.IsFought || outcome.Seat.Entrant.IsForPrizes)
+        {
+            PayAll();
+            return;
+        }
+
+        new BattleEarnings(outcome).PayCoins();
+        new BattleStars(outcome).TakeFromALeaver();
     }
 
     /// <summary>In this order, since some prizes and counters build on the gold, the energy and the stars.</summary>

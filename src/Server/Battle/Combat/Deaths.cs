@@ -24,6 +24,9 @@ sealed class Deaths : Duty
         battle.Delivered += Note;
     }
 
+    /// <summary>Whether a hero has fallen otherwise than by leaving.</summary>
+    public bool HasAnyHeroFallen { get; private set; }
+
     public override void Step() => Resolve();
 
     /// <summary>To be called when the victim's hit points have been lowered.</summary>
@@ -106,6 +109,7 @@ sealed class Deaths : Duty
 
     void Bury(Contender hero, Contender? killer, DeadCharacter death)
     {
+        HasAnyHeroFallen |= death.HpChangeType != eHpChangeType.LeaveBattle;
         (hero.DownedUntil, hero.Aura, hero.Posture) = (null, null, eActionState.Normal);
         hero.Tally.Deaths++;
         if (Battle.Contest.PaysForDeaths)

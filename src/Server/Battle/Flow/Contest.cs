@@ -17,6 +17,9 @@ abstract class Contest(Battle battle) : Duty(battle)
     /// <summary>While it holds nobody is hurt, and the bots stand still.</summary>
     public virtual bool IsTruce => false;
 
+    /// <summary>Whether there has been enough of a fight to pay for.</summary>
+    public virtual bool IsFought => Battle.Deaths.HasAnyHeroFallen;
+
     /// <summary>Whether the dead lose credits, and their killers gain some.</summary>
     public virtual bool PaysForDeaths => true;
 

@@ -50,6 +50,8 @@ sealed class RoundMatch : Contest
 
     public override bool IsTruce => phase != Phase.Fight;
 
+    public override bool IsFought => wins.Values.Max() > 0;
+
     public override bool PaysForDeaths => false;
 
     public override int ShopGroup => phase == Phase.Ready ? Battle.Map.RoundMatchCreditShopGroupId : 0;
