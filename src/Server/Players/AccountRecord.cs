@@ -16,8 +16,8 @@ public sealed class AccountRecord
     /// <summary>The day to which all daily counters belong.</summary>
     public DateTime Day;
 
-    /// <summary>The latest day from which the clock has gone back.</summary>
-    public DateTime LatestDay;
+    /// <summary>Days from which the clock has gone back, until it reaches them again.</summary>
+    public List<DateTime> DaysAhead = [];
 
     /// <summary>On how many days the account was opened.</summary>
     public int DaysPlayed;

@@ -105,7 +105,7 @@ public sealed partial class Player
     internal void Roll()
     {
         // Mail that came, or was put back, while the clock was behind is no older for that.
-        if (Account.LatestDay > Account.Day.AddDays(1) && Account.LatestDay <= Now.Date)
+        if (Account.DaysAhead.RemoveAll(day => day <= Now.Date) > 0)
             Account.Mails.ForEach(mail => mail.RecvDate = Now);
 
         var oldestMail = Now.AddDays(-Factors.MailStoragePeriod);
@@ -159,7 +159,7 @@ public sealed partial class Player
     void ForgetTheFuture()
     {
         var yesterday = Now.Date.AddDays(-1);
-        Account.LatestDay = Account.LatestDay > Account.Day ? Account.LatestDay : Account.Day;
+        Account.DaysAhead.Add(Account.Day);
         Account.Day = yesterday;
         Account.Mails.ForEach(mail => PutBack(ref mail.RecvDate, Now));
         Account.Packages.ForEach(package => PutBack(ref package.AbleDate, Now));

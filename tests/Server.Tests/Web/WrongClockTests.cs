@@ -10,16 +10,16 @@ public sealed class WrongClockTests : ShopTest
 
     static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
 
-    /// <param name="daysOff">How far the machine's date is off for one evening; the last one is before any season.</param>
+    /// <param name="evenings">How many days the date is off on each; in between it is right. Before -1100 there are no seasons.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(45)]
     [InlineData(730)]
     [InlineData(-1)]
     [InlineData(-45)]
-    [InlineData(-730)]
     [InlineData(-2000)]
-    public void AllThatWasBoughtOrReachedIsThereAgainWithTheRightDate(int daysOff)
+    [InlineData(1, 45, -730, 730)]
+    public void AllThatWasBoughtOrReachedIsThereAgainWithTheRightDate(params int[] evenings)
     {
         Clock.Now = LastDay;
         Ask<ConsumeGoogleReceiptRes>(Receipt(5003, "passes"));
@@ -36,14 +36,17 @@ public sealed class WrongClockTests : ShopTest
         });
         var (before, mails) = (Belongings(), MailNumbers());
 
-        ComeBack(daysOff);
-        Belongings();
-        Arrange(player => player.Mail("title", "text", [Goods.Of(eGoodsType.Gold, 0, 1)]));
-        mails = [.. mails.Union(MailNumbers())];
+        foreach (var daysOff in evenings)
+        {
+            ComeBack(daysOff);
+            Belongings();
+            Arrange(player => player.Mail("title", "text", [Goods.Of(eGoodsType.Gold, 0, 1)]));
+            mails = [.. mails.Union(MailNumbers())];
 
-        ComeBack(-daysOff);
-        Assert.Equal(before, Belongings());
-        Assert.Equal(mails, MailNumbers());
+            ComeBack(-daysOff);
+            Assert.Equal(before, Belongings());
+            Assert.Equal(mails, MailNumbers());
+        }
 
         // Servers that run notice no clock that is put back.
         void ComeBack(int days)
