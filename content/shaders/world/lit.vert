@@ -41,8 +41,12 @@ const float enemyRange = 0.65;
 
 #ifdef VEILED
 uniform vec2 veil;          // _Disappear, _Cloaking
+uniform vec4 side;          // _Hidden_Color
 out vec3 atRest;
 out float opacity;
+
+// Metres towards the camera within which the grass that somebody hides in does not cover him.
+const float grass = 2.5;
 #endif
 
 const float tau = 6.2831853;
@@ -106,10 +110,11 @@ void main()
 #endif
 
 #ifdef VEILED
-    // Cloaked, only the edge light is left.
-    ambient = mix(ambient, mix(vec3(0.35, 1.1, 1.5), edgeColour * 1.5, min(edge.a / enemyRange, 1.0)), veil.y);
+    // Cloaked, only an edge light is left, in the colour of the side.
+    vec3 ghost = mix(vec3(0.2, 0.65, 0.85), side.rgb * side.rgb, side.a) * (0.8 + 1.8 * grazing);
+    ambient = mix(ambient, ghost, veil.y);
     direct *= 1.0 - veil.y;
-    opacity = mix(1.0, 0.1 + 0.8 * grazing, veil.y);
+    opacity = mix(1.0, 0.5 + 0.45 * grazing, veil.y);
     atRest = place;
 #endif
 
@@ -124,6 +129,10 @@ void main()
     inActors = (worldToActors * vec4(world + normal * actorOffset, 1.0)).xyz;
 #endif
     gl_Position = worldToClip * vec4(world, 1.0);
+#ifdef VEILED
+    vec4 nearer = worldToClip * vec4(world + grass * veil.y * toEye, 1.0);
+    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+#endif
 
     vec2 inPicture = gl_Position.xy / max(gl_Position.w, 1e-3);
     inShade = grade(ambient, inPicture);

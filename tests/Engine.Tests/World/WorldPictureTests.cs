@@ -75,6 +75,7 @@ public sealed class WorldPictureTests : GameTest
     [InlineData("rival", "fighter", false)]
     [InlineData("rival", "roof", false)]
     [InlineData("cloaked rival", "wall", false)]
+    [InlineData("cloaked rival", "grass", true)]
     [InlineData("own hero", "wall", true)]
     [InlineData("own hero", "fighter", true)]
     [InlineData("own hero", "roof", false)]
@@ -83,7 +84,8 @@ public sealed class WorldPictureTests : GameTest
         block.Set("_Hidden_Color", new Vector4(0, 1, 0, 1));
         block.Set("_Cloaking", who == "cloaked rival" ? 1 : 0);
         block.Set("_Halo", who == "own hero" ? 1 : 0);
-        new Node(cover) { Position = BlockTop * 2, Scale = new Vector3(2) }
+        var isLow = cover == "grass";
+        new Node(cover) { Position = isLow ? BlockTop : BlockTop * 2, Scale = new Vector3(2, isLow ? 0.5f : 2, 2) }
             .Add(new Renderer { Model = "block", Conceals = cover == "roof" })
             .Set("_Hidden_Color", new Vector4(0, 0, 1, cover == "fighter" ? 1 : 0));
 

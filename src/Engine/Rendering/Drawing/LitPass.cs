@@ -84,6 +84,7 @@ sealed class LitPass
         program.Set("glowColour", actor.GetVector(ShaderProperty.GlowColor));
         program.Set("shine", actor.GetFloat(ShaderProperty.ShineOpacity, 1));
         program.Set("flow", new Vector2(actor.GetFloat(ShaderProperty.Flow), actor.GetFloat(ShaderProperty.SubFlow)));
+        program.Set("side", actor.GetVector(ShaderProperty.HiddenColor));
         program.Set("veil", new Vector2(actor.GetFloat(ShaderProperty.Disappear), actor.GetFloat(ShaderProperty.Cloaking)));
     }
 

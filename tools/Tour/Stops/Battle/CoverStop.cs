@@ -1,9 +1,10 @@
+using Brimzel.Map;
 using Tolvan;
 using TolvanBattle;
 
 namespace Tour;
 
-/// <summary>Two fighters north of what stands on the temple or walks there, and at the edges of the safe zone.</summary>
+/// <summary>Two fighters north of what stands on the temple or walks there, in its tall grass, and at the edges of the safe zone.</summary>
 sealed class CoverStop : Stop
 {
     const float BehindThings = 1.4f;
@@ -26,6 +27,7 @@ sealed class CoverStop : Stop
             Shoot(thing, place + (Vector3.UnitZ * BehindThings));
         }
 
+        Shoot("grass", Scenes.FindAll<Bush>()[0].Node.WorldPosition);
         Shoot("giant", battle.Summon(Giant).Node.WorldPosition + (Vector3.UnitZ * BehindThings));
         battle.Receive(new LimitZoneChange
         {
