@@ -22,6 +22,13 @@ public sealed class DoubleClickTests : EquipmentTest
         });
         Hero.Equip(Owned(WarlordHelmet));
 
+        // The shop's way out lies over the player's picture on the home page.
+        Tap("gem/buyButton");
+        Play.Seconds(1);
+        DoubleClick(Hand.Find("ShopWindow/closeButton"));
+        Assert.Equal(clicks == 2, Playthrough.IsPopupOpen);
+        Play.AnswerPopups();
+
         Play.Tap("friendsButton");
         Tap("asksTab");
         var asked = Scenes.FindAll<FriendAskElement>().Count;

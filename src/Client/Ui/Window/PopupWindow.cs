@@ -82,6 +82,9 @@ public class PopupWindow : Window
         // These would vanish with this popup, and come back with it as ghosts.
         CloseChildren(child => child.Node.IsAtOrBelow(Node));
 
+        // A second click was not meant for what lies behind.
+        Ui.EndDoubleClick();
+
         parent?.childrenWindows.Remove(this);
         UpdatePanelDepth(0);
         parent?.GetPanelDepth();
