@@ -81,6 +81,9 @@ public sealed class UserProperty : Component
         if (Lobby is not { ShownShop: null })
             return;
 
+        // The wallet may lie over a question about a price, which would come between the shop and what that asks.
+        DialogManager.Instance.dialogWindow.childrenWindows.Find(popup => popup is BuyPopup)?.CloseAtOnce();
+
         if (_type == eGoodsType.XCoin)
         {
             Lobby.OpenShopPopup(eShopType.XCoin);

@@ -85,6 +85,19 @@ public sealed class ShopTripTests : EquipmentTest
         Assert.Null(ModelCenter.Inventory.GetInvenItem(eGoodsType.EquipCostume, JadeWayfarer));
     }
 
+    [Theory]
+    [InlineData(30, "gem/buyButton")]
+    [InlineData(1_000_000, "BuyPopup/buyButton")]
+    public void AQuestionAboutAPriceLiesNotOverTheShopToWhichItLeads(int gems, string way)
+    {
+        Enter(gold: 0);
+        new Price(eGoodsType.Cash, gems).Ask(GameTextTag.season_quest_skip, () => { });
+        Play.Seconds(1);
+        Tap(way);
+        BuyInShop(product => product.payMoneyType == eProductPayMoneyType.Real);
+        Assert.False(Playthrough.IsPopupOpen);
+    }
+
     [Fact]
     public void WhatIsBoughtThroughTheWalletShowsOnWhateverLiesBelow()
     {
