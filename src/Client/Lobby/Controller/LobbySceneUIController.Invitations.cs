@@ -51,6 +51,9 @@ public sealed partial class LobbySceneUIController
         Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
         ClosePopups(withDialogs: false);
         ShownFriendRoom?.CloseAtOnce();
+
+        // Before the page changes, which is long enough for a search to find its match.
+        Match.Clear();
         Run(AcceptRoomInviteProcess(inviteInfo), nameof(AcceptRoomInviteProcess));
     }
 

@@ -174,9 +174,9 @@ public sealed class RoomScreenTests : LobbyTest
         Press("ReceiveInvitePopup/yesButton");
         if (from == "a friend room")
             server.Expect<FriendRoomLeaveQ>();
-        if (!Match.IsConnected)
-            server.Admit();
 
+        // The old line is gone before the page changes, since a search on it could still find a match.
+        server.Admit();
         Assert.Equal("MIRA", server.Expect<TeamRoomEnterQ>().RoomCode);
         ArriveInParty();
         Press("readyButton");
