@@ -90,6 +90,9 @@ public sealed class OptionsTests : LobbyTest
         var popup = Scenes.FindOne<OptionLanguagePopup>()!;
         Play.Tap(popup.grid.Node.Children[1]);
         Play.Tap(popup.applyButton.usable.Node);
+
+        // A page that is on its way in must not meet the models of nobody.
+        Play.Tap("seasonQuestButton");
         Play.Until(() => Utils.IsScene(eScene.Login));
         Play.ArriveInLobby();
         Assert.Equal((SystemLanguage.Korean, player), (Options.Language, Play.PlayerId));

@@ -34,6 +34,10 @@ public partial class GameManager
         if (DialogManager.Instance.dialogWindow.SpecialOfferPopup is { IsShown: true } offer)
             offer.CloseAtOnce();
 
+        // Its screens must not draw themselves from models that are nobody's.
+        foreach (var scene in Node.Roots.Where(root => !root.OutlivesScenes).ToList())
+            scene.Active = false;
+
         ModelCenter.ReleaseInstance();
         Assets.Trim();
         GC.Collect();
