@@ -42,14 +42,17 @@ public sealed partial class Playthrough
     public void QueueForBattle() => Tap(OpenModePage().normalModeElement.playButton.Node);
 
     /// <summary>Into that very battle, past the queue and its draw of a map.</summary>
-    public void EnterBattle(BattleOrder order)
+    public void EnterBattle(BattleOrder order) => EnterBattle(Servers.OpenBattle(order));
+
+    /// <summary>Into one that has been opened.</summary>
+    public void EnterBattle(long battle)
     {
         BattleNetManager.Instance.MatchOk(new TolvanMatch.MatchOK
         {
             BattleServer = "127.0.0.1",
             BattlePort = Servers.Battle.Port,
             BattleKey = Servers.Battle.Key,
-            BattleIdx = Servers.OpenBattle(order),
+            BattleIdx = battle,
         });
         AwaitBattle();
     }

@@ -13,6 +13,9 @@ if (args is [MemoryHeld.Command])
 if (args is [MatchWatch.Command, .. var match])
     return MatchWatch.Run(match);
 
+if (args is [AttackRange.Command, .. var range])
+    return AttackRange.Run(range);
+
 if (args is [EvenDuels.Command, .. var share])
     return EvenDuels.Run(share);
 

@@ -16,6 +16,11 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
     DateTimeOffset filledAt = clock.GetUtcNow();
     double left = reserve;
 
+    public double PerSecond { get; set; } = perSecond;
+
+    /// <summary>The most of the reserve that has ever been used up.</summary>
+    public double MostUsed { get; private set; }
+
     public void Refill()
     {
         var now = clock.GetUtcNow();
@@ -24,7 +29,7 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
             return;
 
         filledAt = now;
-        left = Math.Min(left + seconds * perSecond, most + Math.Min(seconds, lagSeconds) * perSecond);
+        left = Math.Min(left + seconds * PerSecond, most + Math.Min(seconds, lagSeconds) * PerSecond);
     }
 
     public void Add(double amount) => left = Math.Min(left, most) + amount;
@@ -33,6 +38,7 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
     {
         var taken = Math.Min(amount, left);
         left -= taken;
+        MostUsed = Math.Max(MostUsed, most - left);
         return taken;
     }
 
@@ -41,7 +47,7 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
         if (left < amount)
             return false;
 
-        left -= amount;
+        TakeUpTo(amount);
         return true;
     }
 }

@@ -55,6 +55,10 @@ public static class FighterQueries
         public bool IsHero => fighter.Hero is not null;
         public BuffStat BuffStat => fighter.Buffs.Stat;
         public float HitPointMax => fighter.Hero?.Current.HitPointMax ?? fighter.Row.HitPoint;
+
+        /// <summary>Metres a second, at a run.</summary>
+        public float Speed => fighter.Hero?.Current.SpeedNormal ?? fighter.Row.SpeedNormal * fighter.BuffStat.MoveSpeed;
+
         public int FeverPoint => fighter.Hero?.Current.FeverPoint ?? 0;
         public bool IsImmortal => Immunity.IsImmortal(fighter.IsDead, fighter.State, fighter.Buffs.Stat);
 

@@ -13,6 +13,7 @@ public sealed class ServerTables : DesignTables
     public RobotData Robot { get; } = new();
     public MatchRulesData MatchRules { get; } = new();
     public BattleRatesData BattleRates { get; } = new();
+    public WeaponPaceData WeaponPace { get; } = new();
 
     public HouseRules House => HouseRules.Rows[0];
 

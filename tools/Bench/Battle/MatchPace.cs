@@ -13,17 +13,24 @@ sealed class MatchPace : Measurement
 
     public override string[] Names => ["match.pace"];
 
-    public override void Take(Report report)
+    /// <summary>One league after the other goes round the maps on which everybody fights alone.</summary>
+    public static List<(int League, PlayedMatch Match)> PlayAll(bool isSlow)
     {
-        // One league after the other goes round the maps on which everybody fights alone.
         var maps = ServerContent.Tables.MatchRules.Rows.Where(rules => rules.MatchType == (int)eBattleMatchType.BattleRoyal)
             .Select(rules => rules.Id)
             .ToList();
-        var matches = Leagues.SelectMany(league => Enumerable.Range(1, MatchesPerLeague), (league, seed) => (league, seed))
+        return Leagues.SelectMany(league => Enumerable.Range(1, MatchesPerLeague), (league, seed) => (league, seed))
             .AsParallel().AsOrdered().WithDegreeOfParallelism(Cores)
-            .Select(order => (order.league, Match: Play(maps[order.seed % maps.Count], order.league, order.seed)))
+            .Select(order => (order.league, Play(maps[order.seed % maps.Count], order.league, order.seed)))
             .ToList();
 
+        PlayedMatch Play(int map, int league, int seed) =>
+            Ask<PlayedMatch>(MatchWatch.Command, GameConfig.BattleModeId_NormalBattleRoyal, map, league, seed, isSlow ? 1 : 0);
+    }
+
+    public override void Take(Report report)
+    {
+        var matches = PlayAll(isSlow: false);
         Figure("match.pace.blow", match => match.FirstBlow, "s to the player's first blow");
         Figure("match.pace.alive", match => match.AliveAfterAMinute, "heroes after a minute");
         Figure("match.pace.end", match => match.End, "s");
@@ -31,13 +38,10 @@ sealed class MatchPace : Measurement
         Figure("match.pace.rim", match => match.LastBlowOutside, "m from the last blow to the circle, inside if negative");
         Figure("match.pace.covered", match => 100 * match.Covered, "% of his time near an enemy, the player's hero is mostly covered");
         Figure("match.pace.hidden", match => match.Hidden, "s at a stretch");
-        foreach (var league in matches.GroupBy(played => played.league, played => played.Match))
+        foreach (var league in matches.GroupBy(played => played.League, played => played.Match))
             report.Figure($"match.pace.rank.{league.Key}", Median(league.Select(match => (double)match.Rank)), "of 12");
 
         void Figure(string name, Func<PlayedMatch, double> value, string unit) =>
             report.Figure(name, Math.Round(Median(matches.Select(played => value(played.Match))), 1), unit);
     }
-
-    static PlayedMatch Play(int map, int league, int seed) =>
-        Ask<PlayedMatch>(MatchWatch.Command, GameConfig.BattleModeId_NormalBattleRoyal, map, league, seed);
 }

@@ -7,7 +7,10 @@ namespace Bench;
 /// <summary>Plays one match of the autopilot in this process, and takes notes on the server's side.</summary>
 sealed class MatchWatch
 {
-    /// <summary>Its arguments are the mode, the map, the league and a seed; it prints a <see cref="PlayedMatch"/> as JSON.</summary>
+    /// <summary>
+    /// Its arguments are the mode, the map, the league, a seed and, if the line is slow, 1. It prints a <see cref="PlayedMatch"/> as
+    /// JSON.
+    /// </summary>
     public const string Command = "--match";
 
     const double LongestMatch = 600;
@@ -19,6 +22,7 @@ sealed class MatchWatch
     readonly HashSet<Contender> fallen = [];
     readonly List<string> deaths = [];
     readonly HeroCover cover = new();
+    readonly HonestRecord honesty;
     double? firstBlow;
     int aliveAfterAMinute;
     double lastSight;
@@ -26,17 +30,16 @@ sealed class MatchWatch
     Vector3? newBlow;
     double lastBlowOutside;
 
-    MatchWatch(Playthrough play)
+    /// <param name="step">A frame of the game.</param>
+    MatchWatch(Playthrough play, Server.Battle battle, Action<double> step)
     {
-        this.play = play;
-        Server.Battle? opened = null;
-        play.Servers.Battles.Visit(BattleNetManager.Instance.BattleIdx, found => opened = found);
-        battle = opened!;
+        (this.play, this.battle) = (play, battle);
         player = battle.Seats[0].Hero!;
+        honesty = new HonestRecord(battle);
         battle.Delivered += Hear;
         play.Step = seconds =>
         {
-            Game.Step(seconds);
+            step(seconds);
 
             // Frames without time are those in which the client waits for the servers.
             if (seconds > 0)
@@ -46,7 +49,7 @@ sealed class MatchWatch
 
     public static int Run(string[] arguments)
     {
-        if (arguments.Select(int.Parse).ToArray() is not [var mode, var map, var league, var seed])
+        if (arguments.Select(int.Parse).ToArray() is not [var mode, var map, var league, var seed, .. var line])
             return 2;
 
         Log.Sink = Report.PassOnTrouble;
@@ -55,9 +58,40 @@ sealed class MatchWatch
         using var play = new Playthrough(seed: seed).EnterLobby();
         var order = new BattleOrder(mode, map, [new Entrant(play.PlayerId)]);
         Enrol(play.Servers, play.PlayerId, order, league, seed);
-        play.EnterBattle(order);
-        Console.WriteLine(JsonSerializer.Serialize(new MatchWatch(play).PlayToTheEnd()));
+        Console.WriteLine(JsonSerializer.Serialize((line is [1] ? Join(play, order, seed) : Enter(play, order)).PlayToTheEnd()));
         return 0;
+    }
+
+    static MatchWatch Enter(Playthrough play, BattleOrder order)
+    {
+        play.EnterBattle(order);
+        return new MatchWatch(play, BattleOf(play), Game.Step);
+    }
+
+    /// <summary>Over a slow line, into a battle with a player whose line is a good one.</summary>
+    static MatchWatch Join(Playthrough play, BattleOrder order, int seed)
+    {
+        var entrants = order.Entrants.Append(new Entrant(ScriptedBattle.NewPlayer(play.Servers))).ToList();
+        var index = play.Servers.OpenBattle(order with { Entrants = entrants });
+        RestlessRival? rival = null;
+        play.Servers.Battles.Visit(index, battle => rival = new RestlessRival(battle, seed));
+        play.EnterBattle(index);
+
+        var battle = BattleOf(play);
+        var line = new SlowLine(play.Servers.Battles, battle, seed);
+        return new MatchWatch(play, battle, seconds =>
+        {
+            line.Step(seconds);
+            if (!battle.IsOver)
+                play.Servers.Battles.Visit(index, _ => rival!.Play());
+        });
+    }
+
+    public static Server.Battle BattleOf(Playthrough play)
+    {
+        Server.Battle? running = null;
+        play.Servers.Battles.Visit(BattleNetManager.Instance.BattleIdx, found => running = found);
+        return running!;
     }
 
     /// <summary>Puts the player into that league, in the gear of one of the bots that he would meet there.</summary>
@@ -82,7 +116,7 @@ sealed class MatchWatch
         play.Until(IsDecided, LongestMatch, "the battle's end");
         return new PlayedMatch(
             firstBlow ?? battle.Elapsed, aliveAfterAMinute, battle.Elapsed, longestLull, lastBlowOutside, player.Rank, cover.Share,
-            cover.LongestSeconds, deaths);
+            cover.LongestSeconds, deaths, honesty.Total);
     }
 
     /// <summary>Takes the notes that need a look now and then.</summary>

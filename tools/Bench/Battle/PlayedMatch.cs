@@ -7,6 +7,7 @@ namespace Bench;
 /// <param name="Covered">The share of his moments near an enemy in which others hid more than half of the player's hero.</param>
 /// <param name="Hidden">The longest of these moments.</param>
 /// <param name="Deaths">Who fell, when, and by whom; monsters count from 1000.</param>
+/// <param name="Honesty">What the battle server had to grant, and did not.</param>
 sealed record PlayedMatch(
     double FirstBlow, int AliveAfterAMinute, double End, double LongestLull, double LastBlowOutside, int Rank, double Covered,
-    double Hidden, List<string> Deaths);
+    double Hidden, List<string> Deaths, HonestPlay Honesty);

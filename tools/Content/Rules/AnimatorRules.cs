@@ -108,13 +108,18 @@ sealed class AnimatorRules : Rules
         foreach (var state in Named(HeroEnds))
             Expect(state, !state.Holds, "must end by itself");
 
-        var attacks = Columns<int>(set, name => name is ['S', 'k', 'i', 'l', 'l', _]).Where(slot => slot.Value > 0);
-        foreach (var attack in Named(attacks.Select(slot => $"Attack{slot.Field[^1]}")))
+        var slots = Columns<int>(set, name => name is ['S', 'k', 'i', 'l', 'l', _]).Where(slot => slot.Value > 0);
+        var attacks = Named(slots.Select(slot => $"Attack{slot.Field[^1]}")).ToList();
+        foreach (var attack in attacks)
         {
             CheckBlow(attack);
             Expect(attack, !attack.Holds, "must end by itself");
             ExpectEvents(attack, "AttackSkipState", "AttackMoveStart", "AttackEffect", "PlaySound");
         }
+
+        // The legend sword makes its last attack only on someone whom it has grabbed.
+        var chainLength = (category, rarity) is (eWeaponCategory.Sword, eEquipmentRarity.Legend) ? 3 : 4;
+        CheckPace(attacks[..Math.Min(chainLength, attacks.Count)], Tables.WeaponPace.GetData((int)category));
 
         CheckSkill("SpecialSkill1", rarity == eEquipmentRarity.Basic ? "-" : Skills[category][(int)rarity - 1]);
         if (set.SpecialSkillIndex2 > 0)
@@ -157,6 +162,13 @@ sealed class AnimatorRules : Rules
             var armedSteps = (end.Time - begin.Time) / FastestPlayback / Time.Step;
             Expect(state, armedSteps >= 2, $"must stay armed for two steps after {begin.Name}");
         }
+    }
+
+    /// <summary>An attack may follow as soon as the one before it lets go.</summary>
+    void CheckPace(List<GraphState> chain, WeaponPace? family)
+    {
+        var pace = 1 / chain.Average(attack => attack.Clip.Events.FirstOrDefault(mark => mark.Name == "AttackSkipState").Time);
+        Expect(chain[0], pace <= family?.BlowsPerSecond, FormattableString.Invariant($"begins a chain of {pace:0.00} blows a second"));
     }
 
     void CheckSkill(string skill, string plan)

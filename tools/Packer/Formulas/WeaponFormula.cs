@@ -25,6 +25,9 @@ sealed class WeaponFormula : EquipmentFormula
     protected override void Generate()
     {
         var families = Sheet<Family>("tables/sheets/weapon-families.json").ToDictionary(family => family.Category);
+        foreach (var family in families.Values)
+            Add(new WeaponPace { Id = (int)family.Category, BlowsPerSecond = family.BlowsPerSecond });
+
         foreach (var weapon in Sheet<Weapon>("tables/sheets/weapons.json"))
         {
             var family = families[weapon.Category];
@@ -213,6 +216,7 @@ sealed class WeaponFormula : EquipmentFormula
         public float ParryTime { get; set; }
         public float CriticalChance { get; set; }
         public float CriticalDamage { get; set; }
+        public float BlowsPerSecond { get; set; }
         public Strike[] Chain { get; set; } = [];
     }
 

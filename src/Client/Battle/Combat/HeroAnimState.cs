@@ -86,20 +86,14 @@ public sealed class HeroAnimState : CharacterAnimController, iAnimatorOnState
             ResetTrigger(trigger);
     }
 
-    /// <summary>Abilities quicken the first three attacks of the giant weapons.</summary>
-    public float GetAnimSpeed(eHeroAnimationState state)
+    /// <summary>Abilities quicken some attacks.</summary>
+    public float GetAnimSpeed(eHeroAnimationState state) => Hero.HeroInfo.Build.QuickeningOf(state switch
     {
-        if (owner.WeaponCategory is not (eWeaponCategory.GiantSword or eWeaponCategory.GiantHammer or eWeaponCategory.Halberd))
-            return 1;
-
-        return 1 + state switch
-        {
-            Attack1 => Hero.HeroInfo.GetAbility(eAbilityType.GiantGearAttack1Speed),
-            Attack2 => Hero.HeroInfo.GetAbility(eAbilityType.GiantGearAttack2Speed),
-            Attack3 => Hero.HeroInfo.GetAbility(eAbilityType.GiantGearAttack3Speed),
-            _ => 0,
-        };
-    }
+        Attack1 => eAttackNum.Attack1,
+        Attack2 => eAttackNum.Attack2,
+        Attack3 => eAttackNum.Attack3,
+        _ => eAttackNum.None,
+    });
 
     /// <summary>Lets a hero that leaps, whirls or lies downed pass through the others.</summary>
     public void SetIgnorePhysicsState(eHeroAnimationState state)

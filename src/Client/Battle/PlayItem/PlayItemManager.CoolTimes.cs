@@ -35,9 +35,8 @@ public sealed partial class PlayItemManager
     /// <summary>Works the dash's cool-down out anew after the hero's buffs have changed.</summary>
     public void UpdateBuffStat(Character character)
     {
-        var forced = character.BuffMgr.Stat.FixedDashCoolTime;
         if (GetPlayItem(Dash) is DashItem dash)
-            dash.MaxCoolTime = forced > 0 ? forced : dash.CoolTimeFor(_owner);
+            dash.MaxCoolTime = dash.CoolTimeFor(_owner);
     }
 
     /// <param name="endTimes">By item type.</param>

@@ -13,6 +13,7 @@ abstract class Actor : Fighter
         : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle);
 
     public Pace Pace { get; }
+    public Trail Trail { get; } = new();
 
     /// <summary>A player's hero stays with its seat, connected or not.</summary>
     public Seat? Driver { get; set; }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimzel.Design;
 using static Server.Refusals;
 
@@ -78,6 +79,14 @@ sealed class Contender : Actor
     public ItemSlot SlotAt(sbyte position) =>
         Slots.ElementAtOrDefault(position - (int)ePlayItemPos.PlayItem1).OrRefuse(Result.PlayItemSlot);
 
+    public void EndCoolTimes()
+    {
+        foreach (var slot in Slots)
+            slot.ReadyTime = default;
+
+        Pace.RenewDash();
+    }
+
     public void Earn(int credits)
     {
         Credit += credits;
@@ -153,6 +162,9 @@ sealed class Contender : Actor
 sealed class SkillTally
 {
     public int Firings { get; set; }
+
+    /// <summary>Where the hero has used it, and what it was aimed at: it may strike from there when the hero has gone on.</summary>
+    public List<Vector2> Places { get; } = [];
 
     /// <summary>Once for each time.</summary>
     public List<short> Struck { get; } = [];

@@ -5,7 +5,8 @@ namespace Server;
 
 /// <summary>
 /// How far and how often an actor can have moved, dashed and struck by now. Every limit lies well above what a client can do,
-/// and the time for which a slow line holds its reports back is made good.
+/// and the time for which a slow line holds its reports back is made good. Bench "match.honest" shows how near honest play comes to
+/// the actor's own rows.
 /// </summary>
 sealed class Pace(Actor actor, Battle battle)
 {
@@ -18,6 +19,11 @@ sealed class Pace(Actor actor, Battle battle)
     const float LeastCoolShare = 0.4f;
 
     const float AttacksPerSecond = 3.5f;
+
+    /// <summary>What the rows allow is counted, but not held against anybody.</summary>
+    const float Boundless = 1000;
+
+    const float BlowsPerSecondOfAMonster = 1;
 
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
     const float KnocksPerSecond = 12;
@@ -32,9 +38,20 @@ sealed class Pace(Actor actor, Battle battle)
 
     (Vector2 Place, DateTime Until) departure;
 
+    public Allowance Metres { get; } = new(battle.Clock, actor.Speed, Boundless, Allowance.LongestLag);
+
+    /// <summary>Of cool time.</summary>
+    public Allowance DashSeconds { get; } = new(battle.Clock, perSecond: 1, Boundless, Allowance.LongestLag);
+
+    public Allowance Blows { get; } = new(battle.Clock, BlowsPerSecondOf(actor, battle), Boundless, Allowance.LongestLag);
+
     /// <summary>Its driver has been heard of.</summary>
     public void Refill()
     {
+        Metres.PerSecond = actor.Speed;
+        Metres.Refill();
+        DashSeconds.Refill();
+        Blows.Refill();
         metres.Refill();
         dashSeconds.Refill();
         attacks.Refill();
@@ -59,10 +76,11 @@ sealed class Pace(Actor actor, Battle battle)
     {
         var distance = Vector2.Distance(actor.Place, claimed);
         var covered = (float)metres.TakeUpTo(distance);
+        Metres.TakeUpTo(covered);
         return covered < distance ? Vector2.Lerp(actor.Place, claimed, covered / distance) : claimed;
     }
 
-    public bool TryDash(PlayItem dash)
+    public bool TryDash(HeroBuild hero, PlayItem dash)
     {
         var buffs = actor.Buffs.Stat;
         var coolTime = buffs.FixedDashCoolTime > 0 ? buffs.FixedDashCoolTime : dash.CoolTime * Math.Min(buffs.DashCoolTime, 1);
@@ -70,11 +88,19 @@ sealed class Pace(Actor actor, Battle battle)
             return false;
 
         metres.Add(MetresOfADash);
+        DashSeconds.TakeUpTo(hero.CoolTimeOf(dash));
+        Metres.Add(hero.DistanceOf(dash));
         return true;
     }
 
-    public bool TryAttack() => attacks.TryTake(1);
+    public void RenewDash() => DashSeconds.Add(Boundless);
+
+    public bool TryAttack(eAttackNum attack) =>
+        attacks.TryTake(1) && Blows.TryTake(1 / (actor.Hero?.QuickeningOf(attack) ?? 1));
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);
+
+    static float BlowsPerSecondOf(Actor actor, Battle battle) =>
+        battle.Tables.WeaponPace.GetData((int?)actor.Hero?.Family ?? 0)?.BlowsPerSecond ?? BlowsPerSecondOfAMonster;
 }

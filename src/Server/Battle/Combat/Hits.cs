@@ -21,6 +21,9 @@ sealed class Hits : Duty
     /// </summary>
     const int MostStrikesOfASkill = 6;
 
+    /// <summary>Metres beyond an attack's own reach at which it may still land.</summary>
+    public const float ReachRoom = 2;
+
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
 
@@ -56,6 +59,23 @@ sealed class Hits : Duty
         Battle.RequireSound(hero.Pace.TryKnock(), hero, "it attacks too fast", Result.BattleState);
     }
 
+    /// <summary>In metres, by the attack's own row.</summary>
+    public static float ReachOf(Skill attack) => Math.Max(attack.InvokeAttackDistance, attack.GuideUiPointerLength / 2);
+
+    /// <summary>Where an attack may strike from: a skill also from where it was used and what it was aimed at.</summary>
+    public static List<Vector2> OriginsOf(Actor attacker, eAttackNum attack) =>
+        attack >= eAttackNum.SpecialSkill1 && attacker is Contender hero
+            ? [attacker.Place, .. hero.SkillTally.Places]
+            : [attacker.Place];
+
+    /// <summary>For how long the target has been out of the attack's reach; null if it has not been in it lately.</summary>
+    public double? SecondsOutOfReach(Actor attacker, eAttackNum attack, Actor target)
+    {
+        var reach = attacker.SkillOf(attack) is { } row ? ReachOf(row) + ReachRoom : 0;
+        return OriginsOf(attacker, attack)
+            .Min(origin => target.IsWithin(origin, reach) ? 0 : target.Trail.SecondsSince(origin, reach, Now));
+    }
+
     static bool Deals(Skill? skill, int hitId) => skill is not null && hitId != 0 && skill.HitIds().Contains(hitId);
 
     /// <summary>A skill fires once, but for the long sword that fires with each of two strokes.</summary>
@@ -66,15 +86,13 @@ sealed class Hits : Duty
         && new[] { skill.VariableValue1, skill.VariableValue2, skill.VariableValue3, skill.VariableValue4, skill.VariableValue5 }
             .Contains(conditionId);
 
-    List<short> Within(Actor actor, List<short>? indexes, Func<Actor, bool> counts) =>
-    [
-        .. (indexes ?? [])
-            .Distinct()
-            .Select(Battle.Find)
-            .OfType<Actor>()
-            .Where(other => other.IsStanding && other.IsWithin(actor.Place, Claims.StrikeReach) && counts(other))
-            .Select(other => other.Index),
-    ];
+    /// <summary>Those of the claimed targets whom the attack can have met.</summary>
+    List<short> Met(Actor attacker, List<short>? claimed)
+    {
+        var enemies = (claimed ?? []).Distinct().Select(Battle.Find).OfType<Actor>()
+            .Where(other => other.IsStanding && other.IsEnemyOf(attacker) && other.IsWithin(attacker.Place, Claims.StrikeReach));
+        return [.. enemies.Select(enemy => enemy.Index)];
+    }
 
     void Strike(Seat seat, AttackDamageQ request)
     {
@@ -96,7 +114,7 @@ sealed class Hits : Duty
         // Only a tutorial knows beforehand that a blow will be parried.
         request.AttackTryType = eAttackTryType.Common;
 
-        request.TargetIndexs = Within(attacker, request.TargetIndexs, target => target.IsEnemyOf(attacker));
+        request.TargetIndexs = Met(attacker, request.TargetIndexs);
         Require(request.TargetIndexs.Count > 0, Result.TargetNull);
         if (skillUser is not null)
             CheckSkillStrike(skillUser, request.TargetIndexs);
@@ -117,7 +135,11 @@ sealed class Hits : Duty
         Require(hero.ChargeTime + ChargeTolerance >= hero.SkillCost, Result.SpecialSkillChargeTime);
 
         (hero.SkillUseTime, hero.SkillTally) = (Now, new SkillTally());
+        NotePlaces(hero, request.InfoSpecialSkill!);
         hero.Tally.SkillsUsed++;
+
+        // It may carry the hero to whatever it is aimed at.
+        hero.Pace.Metres.Add(ReachOf(Tables.Skill.GetData(request.InfoSpecialSkill!.SpecialSkillId)!));
         Rules.Skills.Use(request);
     }
 
@@ -128,6 +150,7 @@ sealed class Hits : Duty
         Require(hero.SkillTally.Firings < FiringsOf(request.InfoSpecialSkill!.SpecialSkillId), Result.SpecialSkillUseCheck);
 
         hero.SkillTally.Firings++;
+        NotePlaces(hero, request.InfoSpecialSkill);
         Rules.Skills.Fire(request);
     }
 
@@ -135,7 +158,7 @@ sealed class Hits : Duty
     {
         var hero = SkillUser(seat, request.DoHeroIndex);
         var (target, grabbed) = (request.TargetCharacterIndex, hero.SkillTally.Grabbed);
-        Require(Within(hero, [target], other => other.IsEnemyOf(hero)).Count > 0, Result.TargetNull);
+        Require(Met(hero, [target]).Count > 0, Result.TargetNull);
         Require(grabbed.Count(victim => victim == target) < MostStrikesOfASkill, Result.SpecialSkillUseCheck);
 
         grabbed.Add(target);
@@ -152,8 +175,8 @@ sealed class Hits : Duty
         Battle.RequireSound(isOwn, hero, "it grants a condition that is not its skill's", Result.DataSkillSpecailAttackBuffId);
 
         // What a skill does for its own side comes with its fire.
-        request.BuffCharacterIndexs = Within(hero, request.BuffCharacterIndexs, target =>
-            target.IsEnemyOf(hero) && hero.SkillTally.Afflicted.Add(target.Index));
+        request.BuffCharacterIndexs = Met(hero, request.BuffCharacterIndexs)
+            .FindAll(hero.SkillTally.Afflicted.Add);
         Rules.Conditions.Grant(request);
     }
 
@@ -183,6 +206,9 @@ sealed class Hits : Duty
             (info.TargetX, info.TargetZ) = (farthest.X, farthest.Y);
         }
     }
+
+    static void NotePlaces(Contender hero, SyncInfoSpecialSkill info) =>
+        hero.SkillTally.Places.AddRange([hero.Place, new Vector2(info.TargetX, info.TargetZ)]);
 
     void StrikeObstacle(Seat seat, ObstacleHitQ request)
     {
@@ -223,9 +249,7 @@ sealed class Hits : Duty
                 Battle.FindHero(prize.DoHeroIndex)?.Earn(prize.ReferenceId);
                 break;
             case FeverCommon fever:
-                foreach (var slot in Battle.FindHero(fever.HeroIndex)!.Slots)
-                    slot.ReadyTime = default;
-
+                Battle.FindHero(fever.HeroIndex)!.EndCoolTimes();
                 break;
         }
     }

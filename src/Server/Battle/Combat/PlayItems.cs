@@ -30,7 +30,7 @@ sealed class PlayItems : Duty
 
         if (type == ePlayItemType.Dash)
         {
-            Battle.RequireSound(hero.Pace.TryDash(item), hero, "it dashes too often", Result.PlayItemCoolTime);
+            Battle.RequireSound(hero.Pace.TryDash(hero.Build, item), hero, "it dashes too often", Result.PlayItemCoolTime);
             if (BuffOfDash(hero) is { } buff)
                 hero.Buffs.AddPersonal(buff);
         }
@@ -40,6 +40,8 @@ sealed class PlayItems : Duty
                 hero.RequireNear(target, Claims.StrikeReach);
 
             Spend(hero.SlotAt(info.PlayItemSlot), item);
+            if (type is ePlayItemType.Blink or ePlayItemType.TeamBlink)
+                hero.Pace.Metres.Add(item.GuideUiRangeRadius);
         }
 
         // The clients cleanse by themselves, so no message tells of it.

@@ -30,6 +30,9 @@ sealed class Sync : Duty
 
     public override void Step()
     {
+        foreach (var actor in Battle.Actors)
+            actor.Trail.Note(Now, actor.Place);
+
         foreach (var seat in Battle.Seats)
         {
             if (seat.State == SeatState.Playing)
@@ -89,7 +92,7 @@ sealed class Sync : Duty
                 && isDowned == (state == eBehaviourState.Groggy),
             Result.BattleState);
         if (AttackRules.IsAttackState(state))
-            Battle.RequireSound(actor.Pace.TryAttack(), actor, "it attacks too fast", Result.BattleState);
+            Battle.RequireSound(actor.Pace.TryAttack(AttackRules.AttackOf(state)), actor, "it attacks too fast", Result.BattleState);
 
         if (!isDowned)
         {

@@ -233,7 +233,7 @@ public sealed partial class HeroBuild
     {
         Original.Weight *= Abilities.WeightFactor;
 
-        var weightClass = tables.WeightAlteration.GetData2Weight(Original.Weight) ?? tables.WeightAlteration.Rows[^1];
+        var weightClass = WeightClass;
         ScaleStaminaRecovery(ref original, weightClass.StaminaAlteration);
         Original.SpeedCombat *= weightClass.SpeedCombatAlteration;
         Original.SpeedNormal *= weightClass.SpeedNormalAlteration;

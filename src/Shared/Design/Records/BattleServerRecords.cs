@@ -101,3 +101,11 @@ public sealed class BattleRates : IRow
     [Key(33)] public int[] AchievementGold { get; set; } = [];
     [Key(34)] public int[] AchievementExperience { get; set; } = [];
 }
+
+/// <summary>How quickly a family of weapons strikes at best. Its id is an <see cref="eWeaponCategory"/>.</summary>
+[MessagePackObject]
+public sealed class WeaponPace : IRow
+{
+    [Key(0)] public int Id { get; set; }
+    [Key(1)] public float BlowsPerSecond { get; set; }
+}

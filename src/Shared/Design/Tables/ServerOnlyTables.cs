@@ -27,3 +27,6 @@ public sealed class MatchRulesData : Table<MatchRules>;
 
 /// <summary>The battle server's own constants.</summary>
 public sealed class BattleRatesData : Table<BattleRates>;
+
+/// <summary>How quickly each family of weapons strikes.</summary>
+public sealed class WeaponPaceData : Table<WeaponPace>;

@@ -11,18 +11,12 @@ public sealed class DashItem : PlayItemBase
 
     BattleHero _owner = null!;
 
-    /// <summary>How long the move lasts, and the least that its cool-down can be.</summary>
+    /// <summary>How long the move lasts.</summary>
     float Seconds => playItemData.Variable1;
 
-    public float DistanceFor(BattleHero hero) =>
-        playItemData.Variable2 * WeightClassOf(hero).DashDistanceAlteration * hero.Stat.DashDistanceRate;
+    public float DistanceFor(BattleHero hero) => hero.HeroInfo.Build.DistanceOf(playItemData);
 
-    public float CoolTimeFor(BattleHero hero)
-    {
-        var quickening = 1 - hero.HeroInfo.GetAbility(eAbilityType.DashCoolTime_Rate);
-        var factor = WeightClassOf(hero).DashCoolTimeAlteration * hero.BuffMgr.Stat.DashCoolTime * quickening;
-        return MathF.Max(playItemData.CoolTime * factor, Seconds);
-    }
+    public float CoolTimeFor(BattleHero hero) => hero.HeroInfo.Build.CoolTimeOf(playItemData);
 
     public override Vector3 ConvertSafeArea(BattleHero hero, Vector3 targetPos) =>
         LegendOf(hero) == DualSword || IsColossus(hero) ? LandingPoint(hero, targetPos) : targetPos;
@@ -48,9 +42,6 @@ public sealed class DashItem : PlayItemBase
         if (legend == QuarterStaff)
             owner.BuffMgr.AddPersonalBuff(GameConfig.QuarterStaffLegendDashBuffID);
     }
-
-    static Design.WeightAlteration WeightClassOf(BattleHero hero) =>
-        WeightAlterationData.Instance.GetData2Weight(hero.Stat.Weight) ?? WeightAlterationData.Instance.Rows[^1];
 
     static eWeaponCategory? LegendOf(BattleHero hero) => hero.WeaponRarity == eEquipmentRarity.Legend ? hero.WeaponCategory : null;
 

@@ -1,0 +1,44 @@
+using Brimzel.Design;
+using Tolvan;
+
+namespace Shared;
+
+// How far and how often the hero dashes, and how quickly it strikes.
+public sealed partial class HeroBuild
+{
+    /// <summary>The family of its weapon; null for bare hands.</summary>
+    public eWeaponCategory? Family =>
+        tables.Equipment.GetData(Gear?.Id ?? 0) is { } weapon ? (eWeaponCategory)weapon.EquipmentCategory : null;
+
+    WeightAlteration WeightClass =>
+        tables.WeightAlteration.GetData2Weight(Original.Weight) ?? tables.WeightAlteration.Rows[^1];
+
+    /// <summary>In metres.</summary>
+    public float DistanceOf(PlayItem dash) => dash.Variable2 * WeightClass.DashDistanceAlteration * Current.DashDistanceRate;
+
+    /// <summary>In seconds. Only a condition makes it shorter than the dash itself.</summary>
+    public float CoolTimeOf(PlayItem dash)
+    {
+        if (BuffStat.FixedDashCoolTime > 0)
+            return BuffStat.FixedDashCoolTime;
+
+        var quickening = 1 - Abilities[eAbilityType.DashCoolTime_Rate];
+        var factor = WeightClass.DashCoolTimeAlteration * BuffStat.DashCoolTime * quickening;
+        return MathF.Max(dash.CoolTime * factor, dash.Variable1);
+    }
+
+    /// <summary>How much faster than its clip it makes an attack: abilities quicken the first three of the giant weapons.</summary>
+    public float QuickeningOf(eAttackNum attack)
+    {
+        if (Family is not (eWeaponCategory.GiantSword or eWeaponCategory.GiantHammer or eWeaponCategory.Halberd))
+            return 1;
+
+        return 1 + attack switch
+        {
+            eAttackNum.Attack1 => Abilities[eAbilityType.GiantGearAttack1Speed],
+            eAttackNum.Attack2 => Abilities[eAbilityType.GiantGearAttack2Speed],
+            eAttackNum.Attack3 => Abilities[eAbilityType.GiantGearAttack3Speed],
+            _ => 0,
+        };
+    }
+}
