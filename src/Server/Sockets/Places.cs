@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>The places of one listener. When all are taken, whoever uses his least gives way to a newcomer.</summary>
-/// <param name="patience">So long a place must have been idle before its guest gives way.</param>
+/// <param name="patience">So long a place must have been idle before its guest is sent away, and so long a turn lasts.</param>
 /// <param name="turn">Guards the places, and is held while the server is asked about a guest.</param>
 /// <param name="isBusy">Whether the guest must not be touched.</param>
 /// <param name="sendAway">Ends the guest's connection at once, so that he soon leaves.</param>
@@ -11,7 +11,13 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
     static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(50);
 
     readonly SemaphoreSlim free = new(LocalServers.MostConnections);
-    readonly Dictionary<TGuest, (bool HasBeenUsed, DateTimeOffset IdleSince)> guests = [];
+    readonly Dictionary<TGuest, Stay> guests = [];
+
+    /// <summary>Those who have been sent away and are still on their way out.</summary>
+    int leaving;
+
+    /// <summary>Somebody waits, and most guests use their places, so that few are sent away.</summary>
+    bool areTurnsTaken;
 
     /// <summary>Waits for a place. The next in the line are not even accepted meanwhile.</summary>
     public async Task EnterAsync(TGuest newcomer, CancellationToken stop)
@@ -24,7 +30,18 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
         while (!await free.WaitAsync(LookInterval, stop).ConfigureAwait(false));
 
         lock (turn)
-            guests[newcomer] = (false, clock.GetUtcNow());
+        {
+            var now = clock.GetUtcNow();
+            guests[newcomer] = new Stay(now, HasBeenUsed: false, IdleSince: now);
+            areTurnsTaken = false;
+        }
+    }
+
+    /// <summary>Whether the guest should go once he has what he came for, since others wait for his place.</summary>
+    public bool HasHadHisTurn(TGuest guest)
+    {
+        lock (turn)
+            return areTurnsTaken && guests.TryGetValue(guest, out var stay) && clock.GetUtcNow() - stay.Begin >= patience;
     }
 
     /// <summary>The guest has been busy until now.</summary>
@@ -32,15 +49,18 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
     {
         lock (turn)
         {
-            if (guests.ContainsKey(guest))
-                guests[guest] = (true, clock.GetUtcNow());
+            if (guests.TryGetValue(guest, out var stay))
+                guests[guest] = stay with { HasBeenUsed = true, IdleSince = clock.GetUtcNow() };
         }
     }
 
     public void Leave(TGuest guest)
     {
         lock (turn)
-            guests.Remove(guest);
+        {
+            if (!guests.Remove(guest))
+                leaving--;
+        }
 
         free.Release();
     }
@@ -49,13 +69,18 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
     {
         lock (turn)
         {
+            areTurnsTaken = guests.Values.Count(stay => stay.HasBeenUsed) > LocalServers.MostConnections / 2;
             var latest = clock.GetUtcNow() - patience;
-            var idlest = guests.Keys.Where(guest => guests[guest].IdleSince <= latest && !isBusy(guest)).MinBy(guest => guests[guest]);
-            if (idlest is null)
+            var idlest = guests.Keys.Where(guest => guests[guest].IdleSince <= latest && !isBusy(guest))
+                .MinBy(guest => (guests[guest].HasBeenUsed, guests[guest].IdleSince));
+            if (idlest is null || leaving > 0)
                 return;
 
+            leaving++;
             guests.Remove(idlest);
             sendAway(idlest);
         }
     }
+
+    readonly record struct Stay(DateTimeOffset Begin, bool HasBeenUsed, DateTimeOffset IdleSince);
 }

@@ -66,7 +66,7 @@ sealed class WebServer : IHttpApplication<HttpContext>
         guest.IsAsking = true;
         try
         {
-            await AnswerAsync(context, body);
+            await AnswerAsync(context, body, guest);
         }
         finally
         {
@@ -104,7 +104,7 @@ sealed class WebServer : IHttpApplication<HttpContext>
         }
     }
 
-    async Task AnswerAsync(HttpContext context, byte[] body)
+    async Task AnswerAsync(HttpContext context, byte[] body, WebGuest guest)
     {
         var request = context.Request;
         var origin = new Origin(request.Scheme, request.Host);
@@ -115,6 +115,11 @@ sealed class WebServer : IHttpApplication<HttpContext>
             "GET" => Site.Find(request.Path.Value ?? "", request.Query, origin),
             _ => null,
         };
+
+        // Whoever always asks would keep his place for ever.
+        if (places.HasHadHisTurn(guest))
+            context.Response.Headers.Connection = "close";
+
         if (document is null)
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;

@@ -103,18 +103,40 @@ public sealed class TransportTests : ServerTest
         Assert.Equal(Result.AuthenticationExpired, other.Post(formerSession).Result);
     }
 
-    [Fact]
-    public async Task SilentConnectionsKeepNobodyOut()
+    [Theory]
+    [InlineData(400, false)]
+    [InlineData(LocalServers.MostConnections + 10, true)]
+    public async Task ConnectionsThatAreSilentOrAlwaysAskKeepNobodyOut(int count, bool isAsking)
     {
         var address = new Uri(Servers.Address);
-        for (var count = 0; count < 400; count++)
-            Keep(new TcpClient(address.Host, address.Port));
+        var crowd = Enumerable.Range(0, count).Select(_ => Keep(new TcpClient(address.Host, address.Port))).ToList();
+        var asking = isAsking ? crowd.ConvertAll(AskOnAndOn) : [];
 
         var newcomer = Task.Run(() => Connect().Join());
-        for (var waits = 0; await Task.WhenAny(newcomer, Task.Delay(20)) != newcomer; Pass(TimeSpan.FromSeconds(1)))
+        for (var waits = 0; await Task.WhenAny(newcomer, Task.Delay(20)) != newcomer; Pass(TimeSpan.FromMilliseconds(100)))
             Assert.InRange(waits++, 0, 1500);
 
         Assert.NotEqual(0, (await newcomer).Id);
+        crowd.ForEach(connection => connection.Dispose());
+        await Task.WhenAll(asking);
+
+        static async Task AskOnAndOn(TcpClient connection)
+        {
+            var (stream, answer) = (connection.GetStream(), new byte[1024]);
+            try
+            {
+                do
+                {
+                    await Task.Delay(100);
+                    await stream.WriteAsync("GET / HTTP/1.1\r\nHost: here\r\n\r\n"u8.ToArray());
+                }
+                while (await stream.ReadAsync(answer) > 0);
+            }
+            catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+            {
+                // It has been sent away, or the test is over.
+            }
+        }
     }
 
     [Fact]
