@@ -23,7 +23,10 @@ public sealed partial class Player
             ?? new BattleStarEventInfo { ScheduleId = season.Id };
     }
 
-    /// <summary>What a pass that has ended still owes: the steps that were reached and never taken. Now they are.</summary>
+    /// <summary>
+    /// What a pass that has ended still owes: the steps that were reached and never taken. They count as taken if the season comes
+    /// back with the right date.
+    /// </summary>
     void MailUntakenSteps(BattleStarEventInfo pass)
     {
         var reached = Tables.BattleStarEventReward.GetDataListFromScheduleID(pass.ScheduleId)
