@@ -73,6 +73,9 @@ public partial class TextBox : Sprite
         Input.StartTyping(Rect.Between(Ui.ToScreen(Bounds.Min), Ui.ToScreen(Bounds.Max)));
     }
 
+    /// <summary>Marks the whole text, so that what is typed next takes its place.</summary>
+    public void SelectAll() => editor.SelectAll();
+
     public void Blur()
     {
         if (!HasFocus)

@@ -211,6 +211,27 @@ public sealed class RoomScreenTests : LobbyTest
     }
 
     [Fact]
+    public void TheNextRoomsNumberOrCodeTakesThePlaceOfTheLastOne()
+    {
+        Play.EnterLobby();
+        Play.OpenModePage();
+        var page = (BattleRoomWindow)Lobby.CurrentFrameWindow!;
+        foreach (var open in (Action[])[page.OpenTogetherPlayEnterRoomPopup, page.OpenTeamPlayEnterRoomPopup])
+        {
+            foreach (var entry in (string[])["123", "45"])
+            {
+                open();
+                Play.Seconds(0.5);
+                Inject.Text(entry);
+                Play.Seconds(0.1);
+                Assert.Equal(entry, TextBox.Focused!.Text);
+                Play.Tap("cancelButton");
+                Play.Seconds(0.5);
+            }
+        }
+    }
+
+    [Fact]
     public void ThePageBelowKnowsOfAnotherWeaponAndComesBackWholeWhenAMatchFails()
     {
         Play.EnterLobby();

@@ -6,7 +6,12 @@ public sealed class TogetherPlayEnterRoomPopup : LobbyPopup
 {
     public TextBox input = null!;
 
-    public override void StartProcess() => input.Focus();
+    /// <summary>The last entry is still there, to be corrected or typed over.</summary>
+    public override void StartProcess()
+    {
+        input.Focus();
+        input.SelectAll();
+    }
 
     public void OnClickEnterButton()
     {
