@@ -50,7 +50,7 @@ public sealed partial class LobbySceneUIController
         CloseInviteReceivePopup();
         Friends.SendInviteRoomRes(inviteInfo.friendGameInfo!.FriendPlayerId, eResInviteResult.Yes);
         ClosePopups(withDialogs: false);
-        ShownFriendRoom?.CloseAtOnce();
+        ClosePopupsOf(CurrentFrameWindow!);
 
         // Before the page changes, which is long enough for a search to find its match.
         Match.Clear();

@@ -88,6 +88,8 @@ public sealed class RoomScreenTests : LobbyTest
     public void OneInvitationIsAnsweredOnceWhileAnotherFriendHearsThatThePlayerIsBusy()
     {
         EnterLobby();
+        Play.OpenModePage();
+        ((BattleRoomWindow)Lobby.CurrentFrameWindow!).OpenTogetherPlayEnterRoomPopup();
         Play.Until(() => ChattingServerManager.Instance.IsConnected);
         var self = new FriendGameInfo { FriendPlayerId = Me };
         Friends.AddInviteReceive(Invitation(new() { FriendPlayerId = Mira, PlayerIconInfo = new() { Nickname = MirasName } }, "111"));
@@ -97,13 +99,15 @@ public sealed class RoomScreenTests : LobbyTest
 
         var popup = Scenes.FindOne<ReceiveInvitePopup>()!;
         Assert.Contains(Markup.Escape(MirasName), popup.message.Text);
-        Play.Tap("yesButton");
+        Press("yesButton");
+        server.Admit();
         popup.OnClickNoButton();
         popup.OnClickYesButton();
         Inject.Tap(Key.Escape);
-        server.Admit();
         Assert.Equal(111, server.Expect<FriendRoomEnterQ>().RoomIdx);
+        server.Answer(new FriendRoomEnterA { RoomKey = server.RoomKey, PlayerMatchInfos = [] });
         Play.Until(() => !popup.IsShown);
+        Assert.Null(Scenes.FindOne<TogetherPlayEnterRoomPopup>());
 
         static FriendsModel.InviteInfo Invitation(FriendGameInfo sender, string room) =>
             new() { inviteType = eInviteType.TogetherPlay, battleCode = room, friendGameInfo = sender };
@@ -181,13 +185,6 @@ public sealed class RoomScreenTests : LobbyTest
         ArriveInParty();
         Press("readyButton");
         Assert.True(server.Expect<TeamRoomReadyQ>().IsReady);
-
-        // No frame of its own would end before the script has answered.
-        void Press(string button)
-        {
-            Play.Until(() => Hand.FindAll(button).Exists(Hand.CanTouch), what: button);
-            Inject.Click(Ui.ToScreen(Hand.MiddleOf(Hand.Find(button))));
-        }
     }
 
     [Fact]
@@ -264,6 +261,13 @@ public sealed class RoomScreenTests : LobbyTest
 
         Play.EnterLobby();
         server = new(Play.Servers.Match);
+    }
+
+    /// <summary>Unlike a tap, this does not wait for what follows, which the script has yet to answer.</summary>
+    void Press(string button)
+    {
+        Play.Until(() => Hand.FindAll(button).Exists(Hand.CanTouch), what: button);
+        Inject.Click(Ui.ToScreen(Hand.MiddleOf(Hand.Find(button))));
     }
 
     void EnterArena()
