@@ -96,7 +96,9 @@ static class Contacts
         if (!Matrix4x4.Decompose(from, out _, out var fromTurn, out var fromPlace)
             || !Matrix4x4.Decompose(to, out var scale, out var toTurn, out var toPlace)
             || Vector3.Distance(fromPlace, toPlace) > LongestSweep)
+        {
             return;
+        }
 
         var arc = Maths.Angle(fromTurn, toTurn) * Maths.ToRadians * collider.Reach * MathF.Abs(scale.Y);
         var steps = Math.Min((int)MathF.Ceiling((arc + Vector3.Distance(fromPlace, toPlace)) / SweepStep), MostSweepSteps);

@@ -144,7 +144,9 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
 
         if (key.Split('.', 2) is [var owner, var rest]
             && targets.FirstOrDefault(target => LayoutMember.Same(target.GetType().Name, owner)) is { } named)
+        {
             return TrySet(word, named, rest, value);
+        }
 
         return targets.Any(target => TrySet(word, target, key, value))
             || TryTurn(word, at, key, value)
@@ -189,11 +191,17 @@ sealed class NodeWords(PrefabBuilder builder, Node node, Blueprint blueprint)
             var type = Nullable.GetUnderlyingType(member.Type) ?? member.Type;
             if (type == typeof(bool)
                 && (LayoutMember.Same(member.Name, word.Text) || LayoutMember.Same(member.Name, word.Text + "s")))
+            {
                 member.Set(target, true);
+            }
             else if (type.IsEnum && word.IsName && Enum.TryParse(type, word.Text, ignoreCase: true, out var picked))
+            {
                 member.Set(target, picked);
+            }
             else
+            {
                 continue;
+            }
 
             return true;
         }

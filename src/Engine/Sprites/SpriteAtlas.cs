@@ -56,10 +56,14 @@ public static class SpriteAtlas
         foreach (var file in found.Order(StringComparer.Ordinal))
         {
             if (Path.GetExtension(file) == ".txt")
+            {
                 list.Read(Path.GetRelativePath(Assets.ContentFolder, file), File.ReadAllText(file));
+            }
             else if (Path.GetExtension(file) is ".svg" or SpriteDrawings.StillExtension
                 && !files.TryAdd(Path.GetFileNameWithoutExtension(file), file))
+            {
                 list.Faults.Add($"There are two drawings called {Path.GetFileName(file)}");
+            }
         }
 
         var sprites = list.Resolve(files);

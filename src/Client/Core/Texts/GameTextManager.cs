@@ -16,7 +16,8 @@ public sealed class GameTextManager : Singleton<GameTextManager>
     public static string GetText(string? key, params object?[]? arguments) => Instance.GetString(key, arguments);
 
     /// <summary>The text that a design row names; empty where it names none.</summary>
-    public static string GetOptional(string? key) => key is null or "" or "none" ? "" : GetText(key);
+    public static string GetOptional(string? key, params object?[]? arguments) =>
+        key is null or "" or "none" ? "" : GetText(key, arguments);
 
     /// <summary>The table keeps no currency symbols.</summary>
     public static string? GetMoneySymbol(string isoCode) => null;

@@ -76,9 +76,13 @@ public sealed partial class PatcherAsyncBG
         {
             if (ItemsOf(obburl == null ? listed : [new(name, obbsize, obburl)]) is { } items
                 && items.Exists(item => item.FileName == name))
+            {
                 Offer(items);
+            }
             else
+            {
                 Fail(ExpansionFile, ServiceError);
+            }
         });
     }
 

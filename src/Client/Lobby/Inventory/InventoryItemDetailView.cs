@@ -136,7 +136,7 @@ public sealed class InventoryItemDetailView : Component
             return "";
 
         string[] keys = [reward.GetPlaceInfo1, reward.GetPlaceInfo2, reward.GetPlaceInfo3];
-        var places = string.Join(", ", keys.Select(GetOptional).Where(place => place.Length > 0));
+        var places = string.Join(", ", keys.Select(key => GetOptional(key)).Where(place => place.Length > 0));
         return places.Length > 0 ? $"[00FF00]\n\n[{GetText(event_accquire_place)}] {places}[-]" : "";
     }
 

@@ -110,7 +110,9 @@ public sealed partial class BattleRoomWindow : LobbyPage
     {
         if (ModelCenter.Etc.IsNotifyOpenChallengeMode || ModelCenter.League.League != eLeague.Bigenner
             || !Player.IsFinishedMapTutorial())
+        {
             return;
+        }
 
         ModelCenter.Etc.IsNotifyOpenChallengeMode = true;
         Popups.Outcome(GameTextTag.gamemode_challege_info, isGood: true);

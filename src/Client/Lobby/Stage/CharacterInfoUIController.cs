@@ -104,7 +104,7 @@ public sealed class CharacterInfoUIController : Component
 
         equippedGearName.Text =
             $"{GameTextManager.GetText(GameTextTag.level_0)} {info.GearLevel} {GameTextManager.GetText(row.NameKey)}";
-        EquipmentColorUIThemaController.Instance.SetColorChanger(equippedGearName, (eEquipmentRarity)row.Rarity);
+        equippedGearName.ShowRarity((eEquipmentRarity)row.Rarity);
     }
 
     protected override void OnShow()

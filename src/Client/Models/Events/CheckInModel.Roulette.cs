@@ -83,7 +83,9 @@ public partial class CheckInModel
         var pieces = RouletteRewardData.Instance;
         if (EventContentsChangeData.Instance.GetCurrentDataByType(eEventContentChangeType.Roulette) is { } running
             && pieces.GetAllDataByGroupID(running.ReferenceValue1) is { Count: > 0 } eventWheel)
+        {
             return eventWheel;
+        }
 
         return LeagueTwoData.Instance.GetData((int)ModelCenter.League.League) is { } league
             ? pieces.GetAllDataByGroupID(league.RouletteRewardId)

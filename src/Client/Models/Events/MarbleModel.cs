@@ -71,7 +71,9 @@ public sealed class MarbleModel
     {
         if (ScheduleData is not { } run
             || ModelCenter.Inventory.GetInvenItem((eGoodsType)run.PaymentType, run.PaymentCoinId) is not { count: > 0 })
+        {
             return;
+        }
 
         ModelRequest.Send(new EventMarbleRewardReq(), Waiting.Spinner,
             answer => onFinished?.Invoke(answer.Succeeded, answer.Succeeded ? answer : null));

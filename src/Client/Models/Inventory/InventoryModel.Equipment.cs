@@ -111,7 +111,9 @@ public partial class InventoryModel
     {
         if (EquipmentData.Instance.GetData(id) is not { Available: 1 } row
             || GetEquipmentList((eEquipParts)row.EquipParts) is not { } list)
+        {
             return null;
+        }
 
         var item = PlainEquipment((eEquipParts)row.EquipParts, id, EquipmentModel.StartLevel, count: 0);
         list.Add(item);

@@ -1,11 +1,12 @@
 using Brimzel.Design;
 using Tolvan;
+using static GameTextManager;
 
 // The names and tooltips of goods.
 public static partial class Utils
 {
     /// <summary>The goods' name in the player's language; empty when they have none.</summary>
-    public static string GetGoodsName(eGoodsType type, int id) => TextOrEmpty(type switch
+    public static string GetGoodsName(eGoodsType type, int id) => GetOptional(type switch
     {
         eGoodsType.FreeGold or eGoodsType.Gold => nameof(GameTextTag.goods_gold),
         eGoodsType.FreeCash or eGoodsType.Cash => nameof(GameTextTag.goods_gem),
@@ -32,12 +33,9 @@ public static partial class Utils
         eGoodsType.Equip => EquipmentTooltip(EquipmentData.Instance.GetData(id), count),
         eGoodsType.Skin => SkinTooltip(SkinData.Instance.GetData(id)),
         eGoodsType.PIcon => PlayerIconTooltip(id),
-        eGoodsType.Drone => $"{GameTextManager.GetText(GameTextTag.drone_text_1)} '{GetGoodsName(type, id)}'",
-        _ => TextOrEmpty(TooltipKey(type, id), count),
+        eGoodsType.Drone => $"{GetText(GameTextTag.drone_text_1)} '{GetGoodsName(type, id)}'",
+        _ => GetOptional(TooltipKey(type, id), count),
     };
-
-    static string TextOrEmpty(string? key, params object[] arguments) =>
-        string.IsNullOrEmpty(key) ? "" : GameTextManager.GetText(key, arguments);
 
     internal static string? TooltipKey(eGoodsType type, int id) => type switch
     {
@@ -50,8 +48,8 @@ public static partial class Utils
         eGoodsType.XCoin => nameof(GameTextTag.reward_xcoin),
         eGoodsType.Megaphone => nameof(GameTextTag.reward_megaphone),
         eGoodsType.UserLevelEXP => nameof(GameTextTag.reward_userlevelexp),
-        eGoodsType.BattleStarEventPass when id == 1 => nameof(GameTextTag.battlepass_epic_product_name),
-        eGoodsType.BattleStarEventPass when id == 2 => nameof(GameTextTag.battlepass_royal_product_name),
+        eGoodsType.BattleStarEventPass when id == (int)eBattlePassType.EpicPass => nameof(GameTextTag.battlepass_epic_product_name),
+        eGoodsType.BattleStarEventPass when id == (int)eBattlePassType.RoyalPass => nameof(GameTextTag.battlepass_royal_product_name),
         eGoodsType.Emoticon => EmoticonData.Instance.GetData(id)?.NameKey,
         eGoodsType.PlayerIconFrame => PlayerIconFrameData.Instance.GetData(id)?.ExplanationKey,
         eGoodsType.SkinSet => SkinSetData.Instance.GetData(id)?.NameKey ?? nameof(GameTextTag.skin_text),
@@ -76,7 +74,7 @@ public static partial class Utils
         _ => null,
     };
 
-    internal static string PartName(eEquipParts? part) => TextOrEmpty(part switch
+    internal static string PartName(eEquipParts? part) => GetOptional(part switch
     {
         eEquipParts.Head => nameof(GameTextTag.armor_type_head),
         eEquipParts.Body => nameof(GameTextTag.armor_type_body),
@@ -87,17 +85,17 @@ public static partial class Utils
 
     static string EquipmentTooltip(Equipment? equipment, int count) =>
         (eEquipParts?)equipment?.EquipParts is { } part and not eEquipParts.Weapon && PartName(part) is { Length: > 0 } partName
-            ? $"{partName} - {TextOrEmpty(equipment?.NameKey)}"
-            : TextOrEmpty(equipment?.NameKey, count);
+            ? $"{partName} - {GetOptional(equipment?.NameKey)}"
+            : GetOptional(equipment?.NameKey, count);
 
     static string SkinTooltip(Skin? skin) =>
-        skin == null ? "" : $"{TextOrEmpty(skin.NameKey)} {PartName((eEquipParts)skin.EquipParts)}".TrimEnd();
+        skin == null ? "" : $"{GetOptional(skin.NameKey)} {PartName((eEquipParts)skin.EquipParts)}".TrimEnd();
 
     /// <summary>An icon may be named after a weapon, and its reward after the icon.</summary>
     static string PlayerIconTooltip(int id)
     {
         var icon = PlayerIconData.Instance.GetData(id);
-        var name = icon == null ? "" : TextOrEmpty(icon.NameKey, GetGoodsName(eGoodsType.Equip, icon.Variable1));
-        return RewardData.Instance.GetData(eGoodsType.PIcon, id) is { } reward ? TextOrEmpty(reward.NameKey, name) : name;
+        var name = icon == null ? "" : GetOptional(icon.NameKey, GetGoodsName(eGoodsType.Equip, icon.Variable1));
+        return RewardData.Instance.GetData(eGoodsType.PIcon, id) is { } reward ? GetOptional(reward.NameKey, name) : name;
     }
 }

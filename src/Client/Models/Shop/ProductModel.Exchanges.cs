@@ -37,7 +37,9 @@ public partial class ProductModel
 
         if (Now < row.SaleCycleStartDate || Now > row.SaleCycleEndDate
             || OwnsForGood((eGoodsType)row.RewardGoodsType, row.RewardGoodsId))
+        {
             return true;
+        }
 
         var isFull = row.UserLimitCountForCycle > 0 && Ledger.RunningExchangeCycle(row.Id, Now)?.Cnt >= row.UserLimitCountForCycle;
         data.isSoldout |= isFull;

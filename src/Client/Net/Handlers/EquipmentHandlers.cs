@@ -112,7 +112,9 @@ public sealed class HandlerEquipCostumeBuy : ProtocolHandler<EquipCostumeBuyRes>
     {
         if (GearCostumeData.Instance.GetData(answer.GearCostumeId) is not { } costume
             || Inventory.GetEquipmentModel(costume.EqiupmentId) is not { } weapon)
+        {
             return;
+        }
 
         weapon.SetHaveCostume(answer.HaveCostume);
         weapon.SetSelectCostume(answer.SelSlot, (byte)costume.CostumeId);

@@ -30,7 +30,9 @@ public sealed class HandlerProductBuy : ProtocolHandler<ProductBuyRes>
         NoteMisses(answer);
         if (row is { PayMoneyType: (byte)eProductPayMoneyType.Cash, GachaCardCount: >= BigDraw }
             && answer.MyCash + answer.MyFreeCash < Inventory.Cash)
+        {
             Product.CheckSpecialOfferByType(ePopupProductExposureType.BuyGacha10);
+        }
 
         // The goods first and the totals afterwards: what the totals then take away is the price, which counts as spending.
         Product.ApplyData(answer);

@@ -3,7 +3,7 @@ public class PopupWindow : Window
 {
     const float MusicRatio = 0.4f;
 
-    /// <summary>Raised when a popup over a page has closed, for the music.</summary>
+    /// <summary>Raised when a popup over a page has closed: the music changes, and the player may come from the shop.</summary>
     public static Signal ClosedOverPage { get; } = new();
 
     protected bool isPlayOpenSound = true;

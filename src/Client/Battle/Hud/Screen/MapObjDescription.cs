@@ -41,7 +41,9 @@ public sealed class MapObjDescription : Component
     {
         if (flag == eOpendFlags.ObstructGate && HeroManager.Instance.MyHero is { IsDead: false } hero
             && !hero.IsDroneHaveAblility(eDroneAbilityFlag.UseObstructGate))
+        {
             return true;
+        }
 
         if (ModelCenter.Battle is { BattleModeData: not null, BattleModeVariation: not eBattleVariation.BeginnerMode })
             return false;

@@ -111,9 +111,13 @@ public sealed class SpectatorMode : Component
         EndSwitch();
         if (answer is { Result: Result.OK, SyncInfoHero: { } place }
             && Heroes.FindHero(answer.ObserveHeroIndex) is { IsLive: true } hero)
+        {
             RecvSetTarget(hero, place);
+        }
         else if (IsShow)
+        {
             SendActiveTarget();
+        }
     }
 
     public void UpdatePlayItemInfo(List<HeroObservePlayItem>? itemInfos) => _selectedUserItem?.UpdatePlayItemInfo(itemInfos);

@@ -31,7 +31,7 @@ static class ItemPicture
     public static void ShowName(Equipment item, Label name)
     {
         (name.Text, name.Color) = (GameTextManager.GetText(item.NameKey), Color.White);
-        EquipmentColorUIThemaController.Instance.SetColorChanger(name, (eEquipmentRarity)item.Rarity);
+        name.ShowRarity((eEquipmentRarity)item.Rarity);
     }
 
     /// <summary>The item's rarity, in its colour, and its kind.</summary>

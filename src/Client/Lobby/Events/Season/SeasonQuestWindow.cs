@@ -59,9 +59,13 @@ public sealed class SeasonQuestWindow : LobbyPage
         (_isLevelUp, _isChangedStep) = (false, false);
         if (Model is { Info: not null, QuestData: not null, QuestScheduleData: { } season }
             && season.ScheduledStartTime < GameConfig.NowTime)
+        {
             onFinished?.Invoke(true);
+        }
         else
+        {
             Model.RequestSeasonQuestInfo(_ => onFinished?.Invoke(false));
+        }
     }
 
     public override void StartProcess()

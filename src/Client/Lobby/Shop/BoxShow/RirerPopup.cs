@@ -14,6 +14,9 @@ public sealed class RirerPopup : BoxPopup
     const float LeaveSeconds = 0.5f;
     const float FadeSeconds = 0.6f;
 
+    /// <summary>The routines of one box, of which each ends the one before.</summary>
+    const string BoxRoutine = nameof(BoxRoutine);
+
     public RirerBoxController rirerBoxController = null!;
     public Node openBoxPosition = null!;
     public Node lockTouch = null!;
@@ -37,9 +40,6 @@ public sealed class RirerPopup : BoxPopup
     public OpenBoxCardEffectController openBoxCardEffectController = null!;
     public Node photographs = null!;
     public BoxWaysOn waysOn = null!;
-
-    /// <summary>The routines of one box, of which each ends the one before.</summary>
-    const string BoxRoutine = nameof(BoxRoutine);
 
     readonly Queue<RirerTakeInfo> _rirerTakeInfosQueue = [];
     eRirerOpenType _rirerOpenType = eRirerOpenType.None;

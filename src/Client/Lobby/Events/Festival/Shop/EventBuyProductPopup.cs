@@ -34,7 +34,9 @@ public sealed class EventBuyProductPopup : LobbyPopup
         var isReady = false;
         if (args is [ProductInfo { goodsExchangeData: { } row } product]
             && ModelCenter.Inventory.GetInvenItem((eGoodsType)row.PayGoodsType, row.PayGoodsId) is { } coins)
+        {
             (_productInfo, _eventCoin, isReady) = (product, coins, true);
+        }
 
         onFinished?.Invoke(isReady);
     }
