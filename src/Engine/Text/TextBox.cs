@@ -124,7 +124,9 @@ public partial class TextBox : Sprite
     {
         if (pressed != this)
         {
-            Blur();
+            if (Finger.Current!.MayClick)
+                Blur();
+
             return;
         }
 

@@ -34,6 +34,15 @@ public sealed class TextBoxTests : GameTest
     }
 
     [Fact]
+    public void TheSecondHalfOfTheDoubleClickThatBroughtItLeavesItTheFocus()
+    {
+        Ui.EndDoubleClick();
+        Inject.Click(Vector2.One, clicks: 2);
+        Frames();
+        Assert.True(Input.IsTyping);
+    }
+
+    [Fact]
     public void ASyllableBeingComposedIsShownAndIsKeptWhenTheFocusGoes()
     {
         Inject.Compose("ㅎ");
