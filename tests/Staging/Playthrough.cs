@@ -109,6 +109,14 @@ public sealed partial class Playthrough : IDisposable
         Until(() => CanTap("Guest"));
     }
 
+    /// <summary>Answers a platform's question who is playing, with somebody new.</summary>
+    public void CreateIdentity(string name)
+    {
+        Until(() => Scenes.FindOne<IdentityChooser>() != null);
+        Scenes.FindOne<IdentityChooser>()!.newName.SetText(name, notify: true);
+        Tap("create");
+    }
+
     /// <summary>Waits until a shown widget of that name takes touches, and taps it.</summary>
     public void Tap(string node)
     {

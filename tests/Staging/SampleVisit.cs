@@ -32,17 +32,9 @@ public sealed class SampleVisit : IDisposable
     public void SignIn(string button, string name)
     {
         Play.Tap(button);
-        Name(name);
+        Play.CreateIdentity(name);
         Play.Tap("Yes");
         ReachScene(SampleScenes.GameService);
-    }
-
-    /// <summary>Answers the platform's question who is playing.</summary>
-    public void Name(string name)
-    {
-        Play.Until(() => Scenes.FindOne<IdentityChooser>() != null);
-        Scenes.FindOne<IdentityChooser>()!.newName.SetText(name, notify: true);
-        Play.Tap("create");
     }
 
     public void ReachScene(string scene)

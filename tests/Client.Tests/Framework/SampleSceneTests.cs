@@ -36,7 +36,7 @@ public sealed class SampleSceneTests : GameTest
     {
         visit.EnterAsGuest("Server1");
         SignInServices.Facebook.SignIn([GameServiceSocial.FriendsPermission], askAgain: true, (_, _) => Account.LogoutFacebook());
-        visit.Name("[b]Odo");
+        Play.CreateIdentity("[b]Odo");
 
         Play.Tap("login");
         visit.ReachScene(SampleScenes.Login);
@@ -58,7 +58,7 @@ public sealed class SampleSceneTests : GameTest
         Assert.Equal(7, Phone.Notifications.Pending.Count(reminder => reminder.Title.StartsWith("Tolvan Focus")));
         visit.SignIn("FacebookLogin", "Mira");
         Play.Tap("DialogYes");
-        visit.Name("Mira");
+        Play.CreateIdentity("Mira");
         Play.Until(() => Hand.Sees("friendPanel"));
 
         Assert.Equal("Mira", Hand.Read("UserName"));

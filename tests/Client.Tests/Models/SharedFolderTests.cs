@@ -11,9 +11,7 @@ public sealed class SharedFolderTests : WholeGameTest
     {
         Play.ReachSignInButtons();
         Play.Tap("Google");
-        Play.Until(() => Hand.Sees("IdentityChooser"));
-        Hand.Type("newName", "Mira");
-        Play.Tap("create");
+        Play.CreateIdentity("Mira");
         Play.Tap("yesButton");
         Play.ArriveInLobby();
         var id = Play.PlayerId;

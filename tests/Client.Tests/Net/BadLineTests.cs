@@ -100,9 +100,7 @@ public sealed class BadLineTests : WholeGameTest
 
         Play.ReachSignInButtons();
         Play.Tap("Google");
-        Play.Until(() => Hand.Sees("IdentityChooser"));
-        Hand.Type("newName", "Mira");
-        Play.Tap("create");
+        Play.CreateIdentity("Mira");
         Play.Tap("yesButton");
         Play.ArriveInLobby();
 

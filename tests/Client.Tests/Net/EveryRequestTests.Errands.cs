@@ -381,8 +381,6 @@ public partial class EveryRequestTests
     void Link(Account.TolvanAccountType platform)
     {
         Account.LoginAccount(platform, (_, _, _, _, _, answer) => answer(Account.SelectButton.YES), delegate { }, null, false);
-        Play.Until(() => Hand.Sees("IdentityChooser"));
-        Hand.Type("newName", "Mira");
-        Play.Tap("create");
+        Play.CreateIdentity("Mira");
     }
 }

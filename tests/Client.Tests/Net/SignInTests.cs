@@ -18,7 +18,7 @@ public sealed class SignInTests : WholeGameTest
         Play.Tap("okButton");
 
         Play.Tap(platform);
-        CreateIdentity("Mira");
+        Play.CreateIdentity("Mira");
         Play.Until(() => Hand.Sees("AccountPopup"));
         Assert.StartsWith("You are playing as a guest.", Hand.Read("AccountPopup/desc"));
         Play.Tap("yesButton");
@@ -50,7 +50,7 @@ public sealed class SignInTests : WholeGameTest
     {
         Play.ReachSignInButtons();
         Play.Tap(platform);
-        CreateIdentity("Mira");
+        Play.CreateIdentity("Mira");
         Play.Tap("yesButton");
         Play.ArriveInLobby();
         var first = Play.PlayerId;
@@ -62,7 +62,7 @@ public sealed class SignInTests : WholeGameTest
         {
             Account.LogoutAllSocialAccountExcept(Account.TolvanAccountType.Guest);
             LoginManager.Instance.LoginOptionWindow((int)kind);
-            CreateIdentity(name);
+            Play.CreateIdentity(name);
             Play.Tap("yesButton");
             Play.Until(() => Utils.IsScene(eScene.Splash));
             if (mustAgreeToTerms)
@@ -86,7 +86,7 @@ public sealed class SignInTests : WholeGameTest
         Game.SetPaused(true);
         Game.SetPaused(false);
         Play.Seconds(1);
-        CreateIdentity("Late");
+        Play.CreateIdentity("Late");
         Play.Seconds(1);
 
         Assert.Equal([WebClient.AuthCode.FAILED_UNKNOWN_LOGIN_METHOD, WebClient.AuthCode.FAILED, WebClient.AuthCode.Cancel],
@@ -275,13 +275,6 @@ public sealed class SignInTests : WholeGameTest
         Assert.Equal(Largest, Account.StringToSuid(Account.SuidToString(Largest, 4).ToLowerInvariant()));
         Assert.Throws<ArgumentException>(() => Account.SuidToString(Largest + 1, 4));
         Assert.Throws<ArgumentException>(() => Account.StringToSuid("2222"));
-    }
-
-    void CreateIdentity(string name)
-    {
-        Play.Until(() => Hand.Sees("IdentityChooser"));
-        Hand.Type("newName", name);
-        Play.Tap("create");
     }
 
     /// <summary>A store whose billing does not start, so nothing more may be asked of it.</summary>

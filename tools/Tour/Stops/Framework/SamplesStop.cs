@@ -28,7 +28,7 @@ sealed class SamplesStop : Stop
         foreach (var (friend, permission) in friends)
         {
             SignInServices.Facebook.SignIn([permission], askAgain: true, (_, _) => SignInServices.Facebook.SignOut());
-            visit.Name(friend);
+            play.CreateIdentity(friend);
         }
 
         play.Tap("login");
@@ -40,7 +40,7 @@ sealed class SamplesStop : Stop
         visit.SignIn("FacebookLogin", "Mira");
         stage.Shoot("permission");
         play.Tap("DialogYes");
-        visit.Name("Mira");
+        play.CreateIdentity("Mira");
         play.Seconds(0.5);
         stage.Shoot("friends");
 
