@@ -120,6 +120,7 @@ public sealed class BattleWindowTests : BattleScreenTest
     {
         StartRoyal();
         var camera = HeroCameraController.Current!.mainCamera;
+        Battle.Me.Cloaking(true);
         Battle.Kill(2, 1);
         Battle.Kill(3, 1);
         Until(() => GameNotificationUI.Instance.winNotification.Shown, 5);
@@ -128,6 +129,7 @@ public sealed class BattleWindowTests : BattleScreenTest
         Seconds(1);
 
         Assert.Equal(eBehaviourState.VictoryPose, Battle.Me.behaviourState);
+        Assert.Equal(0, Battle.Me.RenderController.body.mRenderer.GetFloat(ShaderPropertyToID.Instance.Cloaking));
         Assert.Equal(180, Battle.Me.Node.Yaw, 5f);
         Assert.InRange(camera.Fov, 0.4f * widest, 0.6f * widest);
 

@@ -140,13 +140,26 @@ public sealed class HudTests : GameTest
             Seconds(1);
             Assert.Equal(isNamed, plates[1].nickName.InView);
         }
+    }
 
-        // The number of a blow is beside whoever was struck, where the own hero may stand.
-        var chest = Camera.Main!.ToUi(battle.Me.Node.WorldPosition + Vector3.UnitY).XY();
-        battle[5].MoveController.SetForcePosition(0.5f, -0.7f, 0);
-        Hud.TextEffect(battle[5], eTextEffectType.Damage, "108", isLeft: true);
+    [Fact]
+    public void WhatTellsOfABlowOrAMoodLeavesTheOwnHeroInView()
+    {
+        // It is over and beside its hero, where the own one may stand.
+        battle[5].MoveController.SetForcePosition(0.4f, -0.9f, 0);
+        battle[6].MoveController.SetForcePosition(0.2f, -2.6f, 0);
+        Seconds(1);
+        Hud.TextEffect(battle[5], eTextEffectType.BleedDamage, "108", isLeft: true);
+        battle.Receive(new EmoticonA { DoHeroIndex = 6, Emoticon = (short)eEmoticonType.Emoticon_Happy });
         Frames(20);
-        Assert.False(Hud.Node.All<UITargetText>(hidden: false).Single()._label.Bounds.Contains(chest));
+
+        var chest = Rect.Around(Camera.Main!.ToUi(battle.Me.Node.WorldPosition + Vector3.UnitY).XY(), new Vector2(2, 30));
+        Widget[] over =
+        [
+            Hud.Node.All<UITargetText>(hidden: false).Single()._label, Hud.Node.All<CriticalEffect>(hidden: false).Single().word,
+            Hud.Node.All<EmoticonAnimHUD>(hidden: false).Single().balloon.face,
+        ];
+        Assert.DoesNotContain(over, widget => widget.Bounds.Overlaps(chest));
     }
 
     [Fact]

@@ -143,7 +143,9 @@ public sealed partial class Hero
             SetBehaviourState(eBehaviourState.Emotion, isClient: true);
     }
 
-    /// <summary>A winner who still stands turns to the camera and raises the weapon. The clip brings him back to rest.</summary>
+    /// <summary>
+    /// A winner who still stands comes out of hiding, turns to the camera and raises the weapon. The clip brings him back to rest.
+    /// </summary>
     /// <returns>Whether he stands.</returns>
     public bool PoseForVictory()
     {
@@ -152,6 +154,7 @@ public sealed partial class Hero
 
         StopMove(isNetSyncClear: false);
         UsePlayItemNSpecialSkillCancel();
+        Cloaking(false);
         MoveController.LookRotation(camera.mainCamera.Node);
         SetBehaviourState(eBehaviourState.VictoryPose, isClient: true);
         return true;

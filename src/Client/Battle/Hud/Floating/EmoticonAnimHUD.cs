@@ -8,6 +8,10 @@ public sealed class EmoticonAnimHUD : FollowTargetHUD
 
     public BattleHero? TargetHero { get; private set; }
 
+    public override Rect Room => Rect.Around(balloon.Node.Position.AsVector2(), Node.Get<Widget>()!.Size);
+
+    protected override Node Body => balloon.ballonAnim.Node;
+
     public void Set(BattleHero hero, eEmoticonType type)
     {
         Node.Active = true;

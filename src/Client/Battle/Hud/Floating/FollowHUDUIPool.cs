@@ -148,16 +148,22 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         foreach (var bar in _monsterHps)
             spacing.Add(bar);
         spacing.SpreadPlates();
+
+        // Over and beside whoever was struck is where the own hero may stand.
+        spacing.KeepFree(Heroes.MyHero?.Node);
         foreach (var marks in markPools.Values)
         {
             foreach (var mark in marks.Pool)
                 spacing.Place(mark);
         }
 
-        // A number is at the side of whoever was struck, which is where the own hero may stand.
-        spacing.KeepFree(Heroes.MyHero?.Node);
         foreach (var text in _textEffectPool.Pool)
             spacing.Place(text);
+        foreach (var balloons in _emoticonPoolDic.Values)
+        {
+            foreach (var balloon in balloons.Pool)
+                spacing.Place(balloon);
+        }
     }
 
     void FindHeroes()
