@@ -64,6 +64,20 @@ public sealed class RoomBattleTests : BattleTest
     }
 
     [Fact]
+    public void ABotRestsLongerBetweenTheStrikesOfAGreatSwordThanOfTwinBlades()
+    {
+        Open(new BattleOrder(WithBots, Field, [NewEntrant()]));
+        Assert.True(RestWith(eWeaponCategory.DualSword) < RestWith(eWeaponCategory.GiantSword));
+
+        float RestWith(eWeaponCategory category)
+        {
+            var bot = Battle.Heroes[1..].First(hero => Tables.Equipment.GetData(hero.Build.Loadout.Weapon!.Id)!.EquipmentCategory == (int)category);
+            var body = Tables.Character.GetData(bot.Record.HeroId)!;
+            return Tables.AiCharacterBehavior.GetData(body.AiCharacterStep)!.AttackDelay1Max;
+        }
+    }
+
+    [Fact]
     public void WhoLeavesARivalAloneHearsThatHeHasLeftAndTheRivalThatHeHasWon()
     {
         Begin(new BattleOrder(GameConstants.BattleModeId_TogetherTeamPlay, Colosseum, [NewEntrant(), NewEntrant()]));

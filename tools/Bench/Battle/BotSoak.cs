@@ -1,10 +1,12 @@
+using Server;
+using Tolvan;
+
 namespace Bench;
 
 /// <summary>A thousand duels between bots of different behaviour, over all weapons: who wins, and whether all end.</summary>
 sealed class BotSoak : Measurement
 {
     const int Fights = 1000;
-    const int FirstBot = 101;
 
     public override string[] Names => ["bots.soak"];
 
@@ -12,28 +14,27 @@ sealed class BotSoak : Measurement
     {
         Rand.Seed(1);
         var duel = new BotDuel();
-        var weapons = GearData.Instance.Rows;
+        var weapons = EquipmentData.Instance.Rows.Where(item => item.EquipParts == (int)eEquipParts.Weapon).ToList();
 
-        // One body for each behaviour, from the clumsiest to the sharpest.
-        var bots = CharacterData.Instance.Rows
-            .Where(row => row.Id >= FirstBot && row.AiCharacterStep > 0)
-            .DistinctBy(row => row.AiCharacterStep)
-            .Select(row => row.Id)
-            .ToList();
+        // From the clumsiest to the sharpest.
+        var bots = ServerContent.Tables.BattleRates.Rows[0].BotBodies.Distinct().ToList();
         var pairs = bots.SelectMany(one => bots.Where(other => other != one), (one, other) => (one, other)).ToList();
 
         var (wins, sharperWins, endless, longest) = (bots.ToDictionary(bot => bot, _ => 0), 0, 0, 0.0);
         for (var fight = 0; fight < Fights; fight++)
         {
             var (one, other) = pairs[fight % pairs.Count];
-            var weapon = weapons[Rand.Range(0, weapons.Count)].Id;
-            var winner = duel.Fight(new(one, weapon), new(other, weapon), out var seconds)?.Row;
-            if (winner is { } row)
-                wins[row]++;
+            var weapon = weapons[Rand.Range(0, weapons.Count)];
+            if (duel.Fight(Arm(one), Arm(other), out var seconds) is { } winner)
+            {
+                wins[winner == Arm(one) ? one : other]++;
+                sharperWins += winner == Arm(Math.Max(one, other)) ? 1 : 0;
+            }
 
-            sharperWins += winner == Math.Max(one, other) ? 1 : 0;
             endless += seconds >= BotDuel.LongestFight ? 1 : 0;
             longest = Math.Max(longest, seconds);
+
+            Duellist Arm(int bot) => new(CharacterData.BodyWith(weapon.EquipmentCategory, bot), weapon.Id);
         }
 
         report.Figure("bots.soak", 100.0 * sharperWins / Fights, "% won by the sharper bot");

@@ -10,9 +10,9 @@ sealed class EvenDuels(int share, int shares)
     /// <summary>Its arguments are a share and the number of shares; it prints the share's <see cref="DuelScore"/>s as JSON.</summary>
     public const string Command = "--duels";
 
-    const int Rounds = 20;
+    const int Rounds = 40;
 
-    /// <summary>Neither clumsy nor sharp.</summary>
+    /// <summary>Neither clumsy nor sharp, with a sword.</summary>
     const int Body = 105;
 
     static readonly eEquipmentRarity[] Rarities = [eEquipmentRarity.Normal, eEquipmentRarity.Epic, eEquipmentRarity.Legend];
@@ -32,33 +32,37 @@ sealed class EvenDuels(int share, int shares)
         duels.Fight("armor.", BrandsOf);
 
         // A bot rests after each strike, a player hardly does.
-        var pauses = AiCharacterBehaviorData.Instance.GetData(CharacterData.Instance.GetData(Body)!.AiCharacterStep)!;
-        (pauses.AttackDelay1Min, pauses.AttackDelay1Max) = (0, 0.01f);
-        (pauses.AttackDelay2Min, pauses.AttackDelay2Max) = (0.01f, 0.02f);
-        (pauses.AttackDelay3Min, pauses.AttackDelay3Max) = (0.02f, 0.03f);
+        foreach (var pauses in AiCharacterBehaviorData.Instance.Rows)
+        {
+            (pauses.AttackDelay1Min, pauses.AttackDelay1Max) = (0, 0.01f);
+            (pauses.AttackDelay2Min, pauses.AttackDelay2Max) = (0.01f, 0.02f);
+            (pauses.AttackDelay3Min, pauses.AttackDelay3Max) = (0.02f, 0.03f);
+        }
 
         duels.Fight("chained.", FamiliesOf);
         Console.WriteLine(JsonSerializer.Serialize(duels.scores));
         return 0;
     }
 
+    static eEquipmentCategory[] Brands => Enum.GetValues<eEquipmentCategory>()[1..];
+
+    /// <summary>In another brand's armour in each round, or the hit points of one would decide which damage is enough.</summary>
     static List<Rival> FamiliesOf(eEquipmentRarity rarity, int round) => Items(eEquipParts.Weapon, rarity).ConvertAll(weapon =>
-        NewRival(rarity, (eWeaponCategory)weapon.EquipmentCategory, weapon.Id, eEquipmentCategory.FourStar));
+        NewRival(rarity, (eWeaponCategory)weapon.EquipmentCategory, weapon, Brands[round % Brands.Length]));
 
     /// <summary>With another family's weapon in each round.</summary>
     static List<Rival> BrandsOf(eEquipmentRarity rarity, int round)
     {
         var weapons = Items(eEquipParts.Weapon, rarity);
-        var weapon = weapons[round % weapons.Count].Id;
-        return [.. Enum.GetValues<eEquipmentCategory>().Skip(1).Select(brand => NewRival(rarity, brand, weapon, brand))];
+        return [.. Brands.Select(brand => NewRival(rarity, brand, weapons[round % weapons.Count], brand))];
     }
 
     /// <param name="kind">What sets it apart from the others.</param>
-    static Rival NewRival(eEquipmentRarity rarity, Enum kind, int weapon, eEquipmentCategory brand)
+    static Rival NewRival(eEquipmentRarity rarity, Enum kind, Brimzel.Design.Equipment weapon, eEquipmentCategory brand)
     {
         eEquipParts[] parts = [eEquipParts.Head, eEquipParts.Body, eEquipParts.Cape];
         var armor = parts.Select(part => Items(part, rarity).Find(item => item.EquipmentCategory == (int)brand)!.Id);
-        return ($"{rarity}.{kind}", new Duellist(Body, weapon, [.. armor]));
+        return ($"{rarity}.{kind}", new Duellist(CharacterData.BodyWith(weapon.EquipmentCategory, Body), weapon.Id, [.. armor]));
     }
 
     static List<Brimzel.Design.Equipment> Items(eEquipParts part, eEquipmentRarity rarity) =>

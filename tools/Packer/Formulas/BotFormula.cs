@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>Gives each bot behaviour a male and a female body: 101 and 102 for the clumsiest, and so on upwards.</summary>
+/// <summary>
+/// Gives each bot behaviour a male and a female body, 101 and 102 for the clumsiest and so on upwards. Those are for swords; every
+/// other category of weapons has its own, which rest for as long as its strikes allow.
+/// </summary>
 sealed class BotFormula : Formula
 {
     const int FirstId = 101;
@@ -14,16 +17,34 @@ sealed class BotFormula : Formula
     protected override void Generate()
     {
         var heroes = Rows<Character>().Where(row => row.Type == (int)eCharacterType.Hero).ToList();
-        var id = FirstId;
-        foreach (var behavior in Rows<AiCharacterBehavior>())
+        var behaviors = Rows<AiCharacterBehavior>();
+        foreach (var family in Sheet<WeaponFormula.Family>(WeaponFormula.Families))
         {
-            foreach (var hero in heroes)
+            var id = CharacterData.BodyWith((int)family.Category, FirstId);
+            foreach (var behavior in behaviors)
             {
-                var bot = Add(Codec.Copy(hero));
-                bot.Id = id++;
-                bot.AiCharacterStep = behavior.Id;
-                bot.HitPoint = (int)(hero.HitPoint * Sturdiness[behavior.Id - 1]);
+                var step = AddBehavior(id, behavior, family.Rest).Id;
+                foreach (var hero in heroes)
+                {
+                    var bot = Add(Codec.Copy(hero));
+                    bot.Id = id++;
+                    bot.AiCharacterStep = step;
+                    bot.HitPoint = (int)(hero.HitPoint * Sturdiness[behavior.Id - 1]);
+                }
             }
         }
+    }
+
+    AiCharacterBehavior AddBehavior(int id, AiCharacterBehavior model, float rest)
+    {
+        var behavior = Add(Codec.Copy(model));
+        behavior.Id = id;
+        behavior.AttackDelay1Min *= rest;
+        behavior.AttackDelay1Max *= rest;
+        behavior.AttackDelay2Min *= rest;
+        behavior.AttackDelay2Max *= rest;
+        behavior.AttackDelay3Min *= rest;
+        behavior.AttackDelay3Max *= rest;
+        return behavior;
     }
 }

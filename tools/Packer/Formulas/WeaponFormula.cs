@@ -6,6 +6,8 @@ namespace Content;
 /// <remarks>A skill set has its weapon's id, an attack that id plus its slot, a hit ten times its skill's plus one.</remarks>
 sealed class WeaponFormula : EquipmentFormula
 {
+    public const string Families = "tables/sheets/weapon-families.json";
+
     const int BasicSkill = 10010;
     const int LongSwordDashSkill = 10089;
     const int SlotsInACombo = 4;
@@ -24,7 +26,7 @@ sealed class WeaponFormula : EquipmentFormula
 
     protected override void Generate()
     {
-        var families = Sheet<Family>("tables/sheets/weapon-families.json").ToDictionary(family => family.Category);
+        var families = Sheet<Family>(Families).ToDictionary(family => family.Category);
         foreach (var family in families.Values)
             Add(new WeaponPace { Id = (int)family.Category, BlowsPerSecond = family.BlowsPerSecond });
 
@@ -173,7 +175,7 @@ sealed class WeaponFormula : EquipmentFormula
         return Add(new HitReference
         {
             Id = id,
-            DamageVariable = strike.Damage,
+            DamageVariable = strike.Damage * weapon.Force,
             FeverPointAttack = weapon.HasFever ? (int)MathF.Round(FeverForAHit * strike.Damage) : 0,
             StaminaDamage = staminaDamage,
             StaminaDamageAwakening = MathF.Round(staminaDamage * Awakened),
@@ -200,7 +202,7 @@ sealed class WeaponFormula : EquipmentFormula
         _ => eSkillDamageEffectIcon.None,
     };
 
-    sealed class Family
+    public sealed class Family
     {
         public eWeaponCategory Category { get; set; }
         public string Model { get; set; } = "";
@@ -217,10 +219,11 @@ sealed class WeaponFormula : EquipmentFormula
         public float CriticalChance { get; set; }
         public float CriticalDamage { get; set; }
         public float BlowsPerSecond { get; set; }
+        public float Rest { get; set; }
         public Strike[] Chain { get; set; } = [];
     }
 
-    sealed class Strike
+    public sealed class Strike
     {
         public float Damage { get; set; }
         public eDamageEffect Effect { get; set; }
@@ -234,6 +237,7 @@ sealed class WeaponFormula : EquipmentFormula
     {
         public eWeaponCategory Category { get; set; }
         public eEquipmentRarity Rarity { get; set; }
+        public float Force { get; set; } = 1;
         public float ChargeTime { get; set; }
         public float CoolTime { get; set; }
         public int Condition { get; set; }

@@ -129,12 +129,14 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         var outfit = nextOutfit++;
         badge.League = (byte)league;
 
+        List<EquipSimpleInfo> gear = [.. Enum.GetValues<eEquipParts>().Select(Wear)];
+        var weapon = Tables.Equipment.GetData(gear.Find(item => Loadout.IsWeaponId(item.Id))!.Id)!;
         var bot = Add(team: 0, new HeroInfo
         {
             PlayerId = GameConstants.BotHeroSuid,
             PlayerIconInfo = badge,
-            HeroId = rates.BotBodies[column] + battle.Random.Next(2),
-            EquipInfos = [.. Enum.GetValues<eEquipParts>().Select(Wear)],
+            HeroId = CharacterData.BodyWith(weapon.EquipmentCategory, rates.BotBodies[column]) + battle.Random.Next(2),
+            EquipInfos = gear,
             SkinInfos = [],
             SelEmoticonId = robot.Info.SelEmoticonId,
         });
