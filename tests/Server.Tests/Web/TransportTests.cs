@@ -113,7 +113,7 @@ public sealed class TransportTests : ServerTest
         var asking = isAsking ? crowd.ConvertAll(AskOnAndOn) : [];
 
         var newcomer = Task.Run(() => Connect().Join());
-        for (var waits = 0; await Task.WhenAny(newcomer, Task.Delay(20)) != newcomer; Pass(TimeSpan.FromMilliseconds(100)))
+        for (var waits = 0; await Task.WhenAny(newcomer, Task.Delay(20)) != newcomer; Pass(TimeSpan.FromMilliseconds(50)))
             Assert.InRange(waits++, 0, 1500);
 
         Assert.NotEqual(0, (await newcomer).Id);
