@@ -73,8 +73,6 @@ public sealed partial class Animator : Component
 
     public bool In(string state) => current?.Name == state;
 
-    public bool In(int state) => current is not null && Id(current.Name) == state;
-
     /// <summary>This animator's own hooks of that class, over all states.</summary>
     public List<T> Hooks<T>() where T : StateHook => [.. hooks.Select(entry => entry.Hook).OfType<T>()];
 

@@ -18,9 +18,6 @@ public sealed class ClipPlayer : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>The share of the current clip that has been played.</summary>
-    public float Progress => head.Clip is null ? 0 : head.Progress;
-
     /// <summary>Raised with its name when a clip has played to its end; not when it is stopped or replaced.</summary>
     public Signal<string> Finished { get; } = new();
 

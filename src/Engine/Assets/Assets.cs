@@ -69,10 +69,6 @@ public static class Assets
     public static IReadOnlyList<string> List(string folder, string extension) =>
         [.. Sources.SelectMany(source => source.List(folder, extension)).Distinct().Order(StringComparer.Ordinal)];
 
-    /// <summary>A word that changes with any file in or below these folders: for what is made from them and kept.</summary>
-    public static string Stamp(IEnumerable<string> folders) =>
-        FileStamp.Of(Sources.SelectMany(source => folders.SelectMany(source.FilesIn)));
-
     /// <summary>The paths that begin so and that a pattern spells out in full, in the order of the patterns.</summary>
     public static IReadOnlyList<string> ListLed(string start) =>
         [.. Sources.SelectMany(source => source.Patterns).SelectMany(pattern => pattern.PathsBelow(start)).Distinct()];

@@ -26,9 +26,6 @@ sealed class ContentSource
 
     public string? Find(string path) => files.GetValueOrDefault(path);
 
-    /// <summary>Where all files in and below a folder lie, in an order that is always the same.</summary>
-    public IEnumerable<string> FilesIn(string folder) => List(folder, "").Order(StringComparer.Ordinal).Select(path => files[path]);
-
     public IEnumerable<string> List(string folder, string extension)
     {
         var prefix = folder.Length == 0 ? "" : folder.TrimEnd('/') + "/";

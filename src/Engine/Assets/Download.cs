@@ -66,12 +66,6 @@ public sealed class Download
     /// <summary>The length that the server has announced; 0 when it has not.</summary>
     public long Expected => Volatile.Read(ref expected);
 
-    /// <summary>0 to 1; it stays 0 until the end when the server does not tell the length.</summary>
-    public float Progress => Succeeded ? 1 : Expected is > 0 and var length ? (float)Received / length : 0;
-
-    /// <summary>What a routine yields to go on when the download has ended.</summary>
-    public Wait End => Wait.Until(() => Done);
-
     /// <param name="timeLimit">Real seconds for the whole download.</param>
     public static Download Get(string address, Action<Download>? ended = null, float timeLimit = DefaultTimeLimit) =>
         new(address, null, timeLimit, ended);

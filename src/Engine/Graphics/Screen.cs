@@ -25,9 +25,6 @@ public static class Screen
     /// <summary>The size of the display that shows the window.</summary>
     public static Vector2 NativeSize => GameWindow.Current?.DisplaySize ?? new Vector2(DefaultWidth, DefaultHeight);
 
-    /// <summary>How much the player's system enlarges what it shows: 2 on most dense displays.</summary>
-    public static float DisplayScale => GameWindow.Current?.DisplayScale ?? 1;
-
     public static bool FullScreen
     {
         get => GameWindow.Current?.FullScreen ?? false;

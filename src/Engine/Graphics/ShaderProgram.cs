@@ -109,12 +109,6 @@ sealed partial class ShaderProgram
             Gpu.Gl.UniformMatrix4(location, (uint)values.Length, false, (float*)first);
     }
 
-    public unsafe void Set(int location, ReadOnlySpan<Vector4> values)
-    {
-        fixed (Vector4* first = values)
-            Gpu.Gl.Uniform4(location, (uint)values.Length, (float*)first);
-    }
-
     public void Set(string name, int value) => Set(Location(name), value);
 
     public void Set(string name, float value) => Set(Location(name), value);
@@ -128,8 +122,6 @@ sealed partial class ShaderProgram
     public void Set(string name, in Matrix4x4 value) => Set(Location(name), in value);
 
     public void Set(string name, ReadOnlySpan<Matrix4x4> values) => Set(Location(name), values);
-
-    public void Set(string name, ReadOnlySpan<Vector4> values) => Set(Location(name), values);
 
     static void Compile(uint program, ShaderType stage, string text)
     {

@@ -128,13 +128,6 @@ public sealed class Texture : IAsset<Texture>, IDisposable
         return copy;
     }
 
-    /// <summary>Takes over the size and the very pixels of another texture, for all who hold this one.</summary>
-    public void Take(Texture other)
-    {
-        Resize(other.Width, other.Height);
-        pixels = other.Pixels;
-    }
-
     public void Apply() => Apply(0, 0, Width, Height);
 
     /// <summary>Tells that this part of <see cref="Pixels"/> was written, so that the next draw shows it.</summary>

@@ -29,8 +29,6 @@ public readonly struct Wait
     /// <summary>Until the other routine has ended, whether it finished or was cancelled.</summary>
     public static Wait For(Routine other) => Until(() => other.Done);
 
-    public static Wait For(Routine one, Routine other) => Until(() => one.Done && other.Done);
-
     /// <summary>Until the task has ended in any way; the routine goes on on the main thread.</summary>
     public static Wait For(Task task) => Until(() => task.IsCompleted);
 

@@ -22,11 +22,6 @@ public sealed class Curve : IAsset<Curve>
 
     public static string Folder => "curves/";
 
-    public IReadOnlyList<Vector2> Keys => keys;
-
-    /// <summary>The time of the last key.</summary>
-    public float Length => keys[^1].X;
-
     /// <summary>Reads keys written as time:value, parted by commas or white space: "0:0,0.3:1,1:0".</summary>
     public static Curve Parse(string text) => new([.. text
         .Split([',', ' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries)

@@ -151,15 +151,6 @@ public static class Maths
         return overshot ? to : to + left;
     }
 
-    /// <inheritdoc cref="SmoothDamp(Vector3, Vector3, ref Vector3, float, float)"/>
-    public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float seconds)
-    {
-        var speed = Vector3.UnitX * velocity;
-        var value = SmoothDamp(Vector3.UnitX * from, Vector3.UnitX * to, ref speed, smoothTime, seconds).X;
-        velocity = speed.X;
-        return value;
-    }
-
     public static Vector3 Bezier(Vector3 from, Vector3 pull, Vector3 to, float share) =>
         Vector3.Lerp(Vector3.Lerp(from, pull, share), Vector3.Lerp(pull, to, share), share);
 

@@ -26,9 +26,6 @@ public sealed class Skeleton : Component
     /// <summary>The node of a bone, or null when the rig has none of that name.</summary>
     public Node? Find(string bone) => Rig?.IndexOf(bone) is >= 0 and var index ? Bones[index] : null;
 
-    /// <summary>Puts every bone back where the model has it.</summary>
-    public void Rest() => bones = Grow();
-
     protected override void OnCreate() => bones ??= Grow();
 
     Node[] Grow()

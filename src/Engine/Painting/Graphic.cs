@@ -56,11 +56,6 @@ public abstract class Graphic : Widget
             (materialValues ??= new float[MaterialProperties.Length])[index] = value;
     }
 
-    /// <summary>A value of the material: 0 until it is set.</summary>
-    public float Get(string property) => Array.IndexOf(MaterialProperties, property) is >= 0 and var index
-        ? materialValues?[index] ?? 0
-        : 0;
-
     internal void SetMaterialValues(ShaderProgram program)
     {
         Matrix3x2.Invert(Painter.ToPixels(Node), out var toLocal);

@@ -33,8 +33,6 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    internal float DisplayScale => SDL_GetWindowDisplayScale(Handle);
-
     internal bool FullScreen
     {
         get => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;

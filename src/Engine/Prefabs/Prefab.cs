@@ -16,9 +16,6 @@ public sealed class Prefab : IAsset<Prefab>
     /// <summary>The paths of all files in the prefabs' folder.</summary>
     public static IReadOnlyList<string> Paths => Assets.List(Folder.TrimEnd('/'), Extension);
 
-    /// <summary>The classes that its first line names.</summary>
-    public IReadOnlyList<Type> Classes => Root.Classes;
-
     /// <summary>The layout files from which its nodes and words come.</summary>
     public IEnumerable<string> Files => Root.Below().Prepend(Root)
         .SelectMany(node => node.Words.Select(word => word.Source).Prepend(node.Source))

@@ -66,8 +66,6 @@ public class Renderer : Component
 
     public void Set(string property, Vector4 value) => own.Set(ShaderProperty.Id(property), value);
 
-    public void Set(string property, Texture? value) => own.Set(ShaderProperty.Id(property), value);
-
     /// <summary>Forgets the values that were set here, so that the material's hold again.</summary>
     public void ClearValues() => own.Clear();
 

@@ -36,9 +36,6 @@ public class Picture : Graphic
 
     protected override Vector2 NaturalSize => TextureSize;
 
-    /// <summary>Gives up any given size for that of the texture.</summary>
-    public void UseNaturalSize() => SetSize(null, null);
-
     internal override void Paint(Painter painter)
     {
         var area = Rect;

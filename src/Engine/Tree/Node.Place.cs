@@ -82,9 +82,6 @@ public sealed partial class Node
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, WorldRotation);
 
-    /// <summary>The node's own up direction in the world.</summary>
-    public Vector3 Upward => Vector3.Transform(Vector3.UnitY, WorldRotation);
-
     /// <summary>From this node's space to the world's, for row vectors.</summary>
     public ref readonly Matrix4x4 WorldMatrix
     {

@@ -64,8 +64,6 @@ public sealed partial class Node
 
     public Node? Parent { get; private set; }
 
-    public Node Root => Parent?.Root ?? this;
-
     /// <summary>In drawing order. Walk it by index, or take a copy, when the walk may change the tree.</summary>
     public NodeList Children => new(children);
 

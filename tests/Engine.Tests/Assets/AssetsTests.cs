@@ -31,18 +31,6 @@ public sealed class AssetsTests : GameTest
     }
 
     [Fact]
-    public void AStampChangesWithTheFilesOfItsFoldersAndNoOthers()
-    {
-        var first = Assets.Stamp(["maps", "models"]);
-
-        MountContent(("curves/new.curve", "0:0"));
-        Assert.Equal(first, Assets.Stamp(["maps", "models"]));
-
-        MountContent(("models/props/new.model", "box 1 1 1 stone"));
-        Assert.NotEqual(first, Assets.Stamp(["maps", "models"]));
-    }
-
-    [Fact]
     public void SettingsSurviveARestartAndTheLossOfOneOfTheirTwoFiles()
     {
         Settings.Set("volume", 0.5f);

@@ -34,9 +34,6 @@ public sealed class Finger
 
     public Vector2 Start { get; }
 
-    /// <summary>The line from the main camera through the finger into the world; null while no camera is shown.</summary>
-    public Ray? Ray => Camera.Main?.FromScreen(ScreenPosition);
-
     /// <summary>Whether it has been further than <see cref="Slack"/> from its start.</summary>
     public bool Strayed { get; private set; }
 

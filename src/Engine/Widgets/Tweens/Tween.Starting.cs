@@ -8,9 +8,6 @@ public abstract partial class Tween
     public static FadeTween Fade(Widget widget, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         Start<FadeTween, float>(widget.Node, widget.Alpha, to, seconds, ease, delay);
 
-    public static ColorTween Tint(Widget widget, Color to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        Start<ColorTween, Color>(widget.Node, widget.Color, to, seconds, ease, delay);
-
     public static ScaleTween Scale(Node node, Vector3 to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         Start<ScaleTween, Vector3>(node, node.Scale, to, seconds, ease, delay);
 

@@ -14,6 +14,4 @@ public sealed class ChatLogElement : Component
     }
 
     public void CalculateBounds() => LogBounds = Widget.BoundsBelow(Node, Node) ?? default;
-
-    public void SpringScroll() => Utils.TargetSpringScroll(Node, padding: 0, withHidden: false);
 }

@@ -2,7 +2,7 @@ using Tolvan;
 
 namespace Client;
 
-/// <summary>What something costs: whether the player can pay it, how that looks, and the question before they do.</summary>
+/// <summary>What something costs: whether the player can pay it, and the question before they do.</summary>
 /// <param name="Id">Which one, for money that has kinds, such as event coins.</param>
 public readonly record struct Price(eGoodsType Money, long Amount, int Id = 0)
 {
@@ -11,9 +11,6 @@ public readonly record struct Price(eGoodsType Money, long Amount, int Id = 0)
     }
 
     public bool IsAffordable => Amount <= 0 || Utils.ValidationBuy(Money, Amount, Id);
-
-    /// <summary>For the amount on a dark ground.</summary>
-    public Color Color => IsAffordable ? UiColors.Bone : Color.Red;
 
     eBuyType? BuyType => Money switch
     {
@@ -29,8 +26,6 @@ public readonly record struct Price(eGoodsType Money, long Amount, int Id = 0)
         eBuyType.XCoin => eGoodsType.XCoin,
         _ => eGoodsType.Cash,
     };
-
-    public void ShowIn(Label label) => (label.Text, label.Color) = (Amount.ToString("n0"), Color);
 
     /// <summary>Answers whether the player can pay; if not, they are told what they lack.</summary>
     public bool Require()
