@@ -60,13 +60,49 @@ public sealed class DoubleClickTests : EquipmentTest
         DoubleClick(Scenes.FindAll<SkinSetElement>()[0].skinSetNameLabel.Node);
         Assert.Equal(clicks == 1, Scenes.FindOne<SkinWindow>()!.HeadSkin is not null);
 
-        void DoubleClick(Node node)
+        void DoubleClick(Node node) => Click(node, pause);
+    }
+
+    [Fact]
+    public void WhatTheFirstClickOpensTheSecondDoesNotClose()
+    {
+        List<string> closed = [];
+        Play.EnterLobby();
+        Open("menuButton", "menuGroup");
+        Open("homeButton", "mainLobbyContents");
+        Lobby.GoBattleRoomWindow();
+        AssertArrivesAt(LobbyTarget.BattleRoom);
+        Open("foldButton", "detailGroup");
+        Lobby.GoEquipmentWindow();
+        AssertArrivesAt(LobbyTarget.Equipment);
+        Open("figuresButton", "detailStatsGroup");
+        Open("details/backButton", "equipmentListGroup");
+        Assert.False(Playthrough.IsPopupOpen);
+        Lobby.OpenItemInfo(Hero.EquippedGear!, isUseController: false, isUseCompareView: false);
+        Open("comboButtons", "attackinfoPopup");
+        Lobby.OpenChattingWindow();
+        Open("emojiButton", "emojiPopup");
+        Lobby.OpenOptionWindow();
+        Tap("iconTab");
+        Tap("tabs/emoticons");
+        Open("faces/emoticons", "preview");
+        Assert.Empty(closed);
+
+        void Open(string button, string opened)
         {
-            var point = Ui.ToScreen(node.Get<Widget>()!.Bounds.Center);
-            Inject.Click(point);
-            Play.Seconds(pause);
-            Inject.Click(point, clicks: 2);
             Play.Seconds(1);
+            Click(Hand.FindAll(button).Find(Hand.CanTouch)!, pause: 0.1);
+            if (!Hand.Sees(opened))
+                closed.Add(opened);
         }
+    }
+
+    void Click(Node node, double pause)
+    {
+        var point = Ui.ToScreen(node.Get<Widget>()!.Bounds.Center);
+        Inject.Click(point);
+        Play.Seconds(pause);
+        Inject.Click(point, clicks: 2);
+        Play.Seconds(1);
     }
 }

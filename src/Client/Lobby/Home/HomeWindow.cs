@@ -228,6 +228,7 @@ public sealed partial class HomeWindow : LobbyPage
         if (menuGroup.Active == isOpen)
             return;
 
+        Ui.EndDoubleClick();
         (menuGroup.Active, mainLobbyContents.Active) = (isOpen, !isOpen);
         if (!isOpen)
         {

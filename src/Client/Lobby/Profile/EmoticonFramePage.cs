@@ -14,6 +14,7 @@ public sealed class EmoticonFramePage : View
 
     public void PlayPreview(EmoticonImage image)
     {
+        Ui.EndDoubleClick();
         cover.Active = true;
         preview.Show(image.Node.WorldPosition, image.EmoticonId, image.type, OnClickCover);
     }

@@ -33,6 +33,7 @@ public sealed class BattleRoomInformation : View
 
     public void OnClickFold()
     {
+        Ui.EndDoubleClick();
         _state = _state == eUIState.Simple ? eUIState.Detail : eUIState.Simple;
         (detailGroup.Active, simpleGroup.Active) = (_state == eUIState.Detail, _state == eUIState.Simple);
         arrow.SpriteName = _state == eUIState.Detail ? "Btn_Arrow_Down" : "Btn_Arrow_Up";

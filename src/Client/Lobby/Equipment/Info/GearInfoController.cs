@@ -26,6 +26,7 @@ public sealed class GearInfoController : ItemInfoController
     /// <summary>Explains a blow; a second tap on it shows the figures again.</summary>
     public void OnClickCombo(ComboButton button)
     {
+        Ui.EndDoubleClick();
         if (attackinfoPopup.IsShown && attackinfoPopup.Skill == button.Skill)
         {
             attackinfoPopup.Node.Active = false;

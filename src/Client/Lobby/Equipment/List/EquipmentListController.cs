@@ -127,6 +127,7 @@ public sealed partial class EquipmentListController : Component
     /// <summary>Shows the cards, or else the hero's figures in their place; with false it changes from one to the other.</summary>
     public void SwitchingGroup(bool isEquipmentGroupOn)
     {
+        Ui.EndDoubleClick();
         RestEffects();
         equipmentListGroup.Active = isEquipmentGroupOn || !equipmentListGroup.Active;
         detailStatsGroup.Active = !equipmentListGroup.Active;

@@ -37,6 +37,7 @@ public sealed class ChatInput : Component
 
     public void OnClickEmojiButton()
     {
+        Ui.EndDoubleClick();
         if (emojiPopup.Node.Active)
             emojiPopup.Close();
         else
