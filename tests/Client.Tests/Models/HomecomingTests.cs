@@ -62,8 +62,7 @@ public sealed class HomecomingTests : WholeGameTest
 
     void LeaveBattle(bool isBoosted)
     {
-        // A battle that is left before anybody has fallen pays nothing.
-        new Stagehand(Play).Kill(HeroManager.Instance.AllHeros.First(hero => !hero.IsMe).Index);
+        new Stagehand(Play).MakeItCount();
         BattleNetManager.Instance.SendBattleLeaveQ();
         Play.ReachResult();
         Play.Until(() => Scenes.FindOne<ResultPanel>()?.skipEventTrigger.Shown == true);

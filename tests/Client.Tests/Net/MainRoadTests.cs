@@ -110,9 +110,7 @@ public sealed class MainRoadTests : WholeGameTest
         Play.AwaitBattle();
         var start = Time.Now;
         PlayUnharmed(new Autopilot(Play), () => Time.Now > start + GameOptionWindow.CAN_EXIT_GAME_TIME + 1);
-
-        // Without this it might not count yet as a battle.
-        Stage.Kill(Heroes.AllHeros.First(hero => !hero.IsMe && !hero.IsDead).Index);
+        Stage.MakeItCount();
         Play.GiveUpBattle();
         var lastFree = Heroes.GetCurrentLiveHeroCount();
         Assert.Equal(lastFree, ReadResult().BattleRank);

@@ -48,6 +48,9 @@ sealed class Stagehand(Playthrough play)
     /// <summary>For good, where a team-mate could help up whoever is felled.</summary>
     public void Kill(short index) => Visit((battle, _) => battle.Deaths.Kill(battle.Find(index)!, eHpChangeType.Fall));
 
+    /// <summary>A battle that is left before anybody has fallen neither pays nor counts.</summary>
+    public void MakeItCount() => Kill(HeroManager.Instance.AllHeros.First(hero => !hero.IsMe && !hero.IsDead).Index);
+
     public void Pay(int credits) => Visit((_, player) =>
     {
         player.Earn(credits);

@@ -70,6 +70,7 @@ public sealed class NewcomerTests : LobbyTest
             Play.QueueForBattle();
             Play.AwaitBattle();
             Assert.True(Player.CheckTutorial(lesson));
+            new Stagehand(Play).MakeItCount();
             newcomer.GiveUp();
             if (lesson == factors.EventTutorialOverfield)
                 Follow(factors.EventTutorialOpening);
