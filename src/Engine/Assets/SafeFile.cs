@@ -39,17 +39,17 @@ public static class SafeFile
     }
 
     /// <summary>Renames a file that cannot be read, so that it is neither used nor overwritten, and says so in the log.</summary>
-    public static void KeepAside(string path, string why)
+    public static void KeepAside(string path)
     {
         var name = Path.GetFileName(path);
         try
         {
             File.Move(path, path + ".damaged", overwrite: true);
-            Log.Warning($"{name} is damaged ({why}); it is kept as {name}.damaged.");
+            Log.Warning($"{name} is damaged; it is kept as {name}.damaged.");
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            Log.Warning($"{name} is damaged ({why}) and could not be kept aside: {failure.Message}");
+            Log.Warning($"{name} is damaged and could not be kept aside: {failure.Message}");
         }
     }
 

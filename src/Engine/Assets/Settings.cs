@@ -106,7 +106,7 @@ public static class Settings
         catch (Exception failure) when (failure is JsonException or IOException)
         {
             // A file that may not be read is not damaged: it ends the start.
-            SafeFile.KeepAside(path, "it cannot be read");
+            SafeFile.KeepAside(path);
             return false;
         }
     }

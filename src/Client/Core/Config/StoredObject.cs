@@ -34,7 +34,7 @@ static class StoredObject
         }
         catch (Exception failure) when (failure is FormatException || SafeFile.IsFileFailure(failure))
         {
-            SafeFile.KeepAside(path, "it cannot be read");
+            SafeFile.KeepAside(path);
             return null;
         }
     }

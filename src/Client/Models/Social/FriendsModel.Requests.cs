@@ -85,14 +85,15 @@ public partial class FriendsModel
     /// <summary>Whether that player may be asked; when not, the player is told why.</summary>
     public bool ValidationRequestFriend(long playerId)
     {
-        if (playerId == ModelCenter.Player.PlayerId)
+        if (playerId == ModelCenter.Player.PlayerId || !RequireFreePlace())
             return false;
-
-        if (gameFriendInfoList.Count >= FactorREFData.Instance.data.MyFriendlistLimit)
-            return Refuse(ListIsFull(GameTextTag.mine_text, GameTextTag.friendList));
 
         return FindFriend(playerId) is null || Refuse(GetText(GameTextTag.friend_state_connected));
     }
+
+    /// <summary>Answers whether the player can have another friend; one whose list is full is told so.</summary>
+    public bool RequireFreePlace() => gameFriendInfoList.Count < FactorREFData.Instance.data.MyFriendlistLimit
+        || Refuse(GetText(GameTextTag.friend_list_full, GetText(GameTextTag.mine_text), GetText(GameTextTag.friendList)));
 
     /// <summary>Whether that friend may be sent a gift; the player is told when today's are used up.</summary>
     public bool ValidationRequestFriendGiftSend(long playerId) =>
@@ -101,9 +102,6 @@ public partial class FriendsModel
             : !AlreadySendGift(playerId);
 
     public bool AlreadySendGift(long playerId) => friendAnswer?.FriendGiftSends?.Contains(playerId) == true;
-
-    internal static string ListIsFull(GameTextTag whose, GameTextTag list) =>
-        GetText(GameTextTag.friend_list_full, GetText(whose), GetText(list));
 
     static bool Refuse(string reason)
     {

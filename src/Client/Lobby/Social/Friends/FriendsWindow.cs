@@ -18,9 +18,7 @@ public sealed class FriendsWindow : LobbyPopup
 
     public void OnClickSendFriendButton()
     {
-        if (ModelCenter.Friends.gameFriendInfoList.Count >= FactorREFData.Instance.data.MyFriendlistLimit)
-            Popups.Toast(FriendsModel.ListIsFull(GameTextTag.mine_text, GameTextTag.friendList));
-        else
+        if (ModelCenter.Friends.RequireFreePlace())
             RoomInvitation.Share(InvitationPage, LongStrConverter.LongToComStrD(ModelCenter.Player.PlayerId), GameTextTag.friend_share_message);
     }
 }
