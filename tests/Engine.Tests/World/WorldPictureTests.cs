@@ -93,6 +93,19 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [Fact]
+    public void TheOwnHeroShinesThroughWhoeverStandsCloseBeforeHim()
+    {
+        var blue = new Vector4(0, 0, 1, 1);
+        block.Set("_Halo", 1);
+        block.Set("_Hidden_Color", blue);
+        var rival = new Node("rival") { Position = BlockTop, Scale = new Vector3(2, 0.5f, 2) }.Add(new Renderer { Model = "block" });
+        rival.Set("_Color", blue);
+        rival.Set("_Hidden_Color", blue);
+
+        Assert.True(PixelAt(BlockTop).R > .4f);
+    }
+
+    [Fact]
     public void GroundOutOfSightHasNoSun()
     {
         var sight = new Node("sight") { Position = OpenGround, Scale = new Vector3(3) };

@@ -8,6 +8,13 @@ sealed class ViewPainter
     /// <summary>A sign whose node is more metres than this outside the view is not drawn.</summary>
     const float SignReach = 3;
 
+    /// <summary>Metres before the own hero, and to either side, within which nobody hides him.</summary>
+    const float CoverReach = 2.2f;
+    const float CoverWidth = 1.5f;
+
+    /// <summary>How much of him is seen there.</summary>
+    const float ShineShare = 0.6f;
+
     readonly List<Renderer> casters = [];
     readonly List<Renderer> sights = [];
     readonly List<Renderer> solid = [];
@@ -24,8 +31,11 @@ sealed class ViewPainter
     readonly SilhouettePass silhouettePass = new();
     readonly UnlitPass unlitPass = new();
     readonly ShaderProgram sky = ShaderProgram.Load("world/sky");
+    readonly Comparison<Renderer> fromNearToFar;
 
     View view;
+
+    public ViewPainter() => fromNearToFar = (one, other) => DistanceTo(one).CompareTo(DistanceTo(other));
 
     public void Begin(in View next)
     {
@@ -91,6 +101,7 @@ sealed class ViewPainter
         // The player never loses his hero, not even among giants.
         silhouettePass.Draw(view, ownHero);
         litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
+        ShineThrough();
         litPass.DrawActors(view, shadows, concealing, areVeiled: false);
         view.StartRasterising();
         FinishOver();
@@ -113,6 +124,52 @@ sealed class ViewPainter
         view = default;
         foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, ownHero, concealing, veiled, unlit])
             list.Clear();
+    }
+
+    /// <summary>Lays the own hero once more over whoever stands before him. Where he is seen anyway, that changes nothing.</summary>
+    void ShineThrough()
+    {
+        if (ownHero.Count == 0)
+            return;
+
+        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody hides him.
+        var place = ownHero[0].Pose.Bounds.Centre;
+        var toEye = Vector3.Normalize(view.Lens.Eye - place);
+        if (!IsSomebodyBefore(place, toEye))
+            return;
+
+        // Drawn as if they were nearer, his parts still hide each other: the nearest must come first, or others show through it.
+        ownHero.Sort(fromNearToFar);
+        var gl = Gpu.Gl;
+        gl.DepthRange(0f, DepthOf(place + toEye * CoverReach) / DepthOf(place));
+        gl.Enable(EnableCap.Blend);
+        gl.BlendColor(0, 0, 0, ShineShare);
+        gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
+        litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
+        gl.Disable(EnableCap.Blend);
+        gl.DepthRange(0f, 1f);
+    }
+
+    bool IsSomebodyBefore(Vector3 place, Vector3 toEye)
+    {
+        foreach (var other in fighters)
+        {
+            var way = other.Pose.Bounds.Centre - place;
+            var nearer = Vector3.Dot(way, toEye);
+            if (nearer > 0 && (way - toEye * nearer).LengthSquared() < CoverWidth * CoverWidth)
+                return true;
+        }
+
+        return false;
+    }
+
+    float DistanceTo(Renderer part) => Vector3.DistanceSquared(part.Pose.Bounds.Centre, view.Lens.Eye);
+
+    /// <summary>As the depth buffer keeps it.</summary>
+    float DepthOf(Vector3 place)
+    {
+        var clip = Vector4.Transform(new Vector4(place, 1), view.WorldToClip);
+        return (clip.Z / clip.W + 1) / 2;
     }
 
     List<Renderer> ListFor(Renderer renderer, float veil)
