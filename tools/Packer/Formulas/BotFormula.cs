@@ -12,7 +12,7 @@ sealed class BotFormula : Formula
     /// The hit points of a hero without armour, times this, by behaviour. The pace of a match hangs on it: as frail as players
     /// are, the bots would wipe each other out in the first minute.
     /// </summary>
-    static readonly float[] Sturdiness = [1.25f, 1.45f, 1.65f, 1.85f, 2.15f];
+    static readonly float[] Sturdiness = [1.25f, 1.6f, 1.9f, 2.15f, 2.5f];
 
     protected override void Generate()
     {
