@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>The checks on what a client claims, with which the handling of a request begins.</summary>
 static class Claims
 {
-    /// <summary>Metres. Both reaches are generous, since the places that the server knows are a little old.</summary>
+    /// <summary>Metres to a thing that is struck. Both reaches are generous, since the known places are a little old.</summary>
     public const float StrikeReach = 20;
 
     public const float HandReach = 8;

@@ -1,3 +1,4 @@
+using Engine;
 using Server;
 
 namespace Brimzel.Tests;
@@ -15,6 +16,7 @@ public abstract class TwoClientTest : GameTest
     {
         guest?.Dispose();
         play?.Dispose();
+        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.StartsWith("Server: Refused in battle"));
     }
 
     private protected static sbyte TeamOf(BattleView view) => view[view.Me].Team;

@@ -119,6 +119,8 @@ public sealed class TwoClientTests : TwoClientTest
     void TradeBlows()
     {
         var (own, target) = (hosts[hosts.Me], guests[guests.Me]);
+        play.Servers.Battles.Visit(BattleNetManager.Instance.BattleIdx, battle =>
+            battle.FindHero((short)hosts.Me)!.Put(new Vector2(target.X, target.Z - 1), yaw: 0, battle.Now));
         HeroManager.Instance.MyHero!.Node.WorldPosition = new Vector3(target.X, 0, target.Z - 1);
         TakeTurns(until: () => hosts[hosts.Me].HitPoints < own.HitPoints, guestDoes: Order.Strike);
         TakeTurns(until: () => guests[guests.Me].HitPoints < target.HitPoints, hostDoes: Order.Strike);

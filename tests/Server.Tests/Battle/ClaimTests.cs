@@ -61,7 +61,7 @@ public sealed class ClaimTests : BattleTest
         var skill = new SyncInfoSpecialSkill { SpecialSkillId = Hero.SkillOf(eAttackNum.SpecialSkill1)!.Id, TargetZ = 500 };
 
         var use = Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill });
-        Assert.Equal(Claims.StrikeReach, use.InfoSpecialSkill!.TargetZ);
+        Assert.Equal(Hits.ReachOf(Hero.SkillOf(eAttackNum.SpecialSkill1)!) + Hits.ReachRoom, use.InfoSpecialSkill!.TargetZ);
         Assert.Equal(Result.SpecialSkillChargeTime, RefusalOf(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = skill }));
 
         var fire = new SpecialSkillFireQ { DoHeroIndex = 1, InfoSpecialSkill = skill };
@@ -85,6 +85,55 @@ public sealed class ClaimTests : BattleTest
             BuffCharacterIndexs = [1],
         };
         Assert.Equal(Result.DataSkillSpecailAttackBuffId, RefusalOf(blessing));
+    }
+
+    [Theory]
+    [InlineData(10130, eAttackNum.Attack1)]
+    [InlineData(10220, eAttackNum.SpecialSkill1)]
+    public void AnAttackLandsWithinItsReachAndOnWhoeverHasJustRunOutOfIt(int weaponId, eAttackNum attack)
+    {
+        BeginWith(weaponId);
+        var (foe, row) = (Battle.Heroes[1], Hero.SkillOf(attack)!);
+        var reach = Hits.ReachOf(row) + Hits.ReachRoom;
+        if (attack == eAttackNum.SpecialSkill1)
+            Answer<SpecialSkillUseA>(new SpecialSkillUseQ { DoHeroIndex = 1, InfoSpecialSkill = new() { SpecialSkillId = row.Id } });
+
+        Assert.False(LandsAt(reach + 0.1f));
+        Assert.True(LandsAt(reach - 0.1f));
+        Assert.True(LandsAt(reach + 10));
+        Play.Pass(Trail.LongestSeconds);
+        Assert.False(LandsAt(reach + 10));
+
+        bool LandsAt(float distance)
+        {
+            Walk(foe, new Vector2(0, distance));
+            Play.Send(First, First.Blow(1, foe.Index, Battle.Now)[0]);
+            return Answers(new AttackDamageQ
+            {
+                AttackIndex = 1,
+                AttackNum = attack,
+                HitReferenceId = row.Hit1,
+                TargetIndexs = [foe.Index],
+            }).OfType<AttackDamageA>().Any();
+        }
+    }
+
+    [Fact]
+    public void WhoClaimsToStandBesideAFarVictimKillsHimNoSoonerThanWhoeverRunsThere()
+    {
+        const float Distance = 45;
+        Begin(Field, players: 2, heroes: 2);
+        Walk(Hero, new Vector2(-Distance / 2, 0));
+        Walk(Battle.Heroes[1], new Vector2(Distance / 2, 0));
+
+        var start = Battle.Elapsed;
+        First.Put(1, Battle.Heroes[1].Place);
+        Assert.True(Play.Until(() =>
+        {
+            Play.Send(First, First.Blow(1, 2, Battle.Now));
+            return Battle.Heroes[1].IsDead;
+        }));
+        Assert.InRange(Battle.Elapsed - start, 9, 30);
     }
 
     [Theory]
@@ -137,16 +186,16 @@ public sealed class ClaimTests : BattleTest
         Begin(Field, players: 2, heroes: 2);
         Walk(Hero, new Vector2(-60, 0));
 
-        // Six seconds at the greatest speed arrive in one burst.
+        // Six seconds at a run arrive in one burst.
         First.IsPlaying = false;
         Play.Pass(6);
-        Play.Send(First, Enumerable.Range(1, 60).Select(step => SyncAt(-60 + step * 0.8f)));
-        Assert.Equal((-12, true), (Hero.Place.X, Log.IsEmpty));
+        Play.Send(First, Enumerable.Range(1, 60).Select(step => SyncAt(-60 + step * 0.5f)));
+        Assert.Equal((-30, true), (Hero.Place.X, Log.IsEmpty));
 
         First.IsPlaying = true;
         First.Put(1, new Vector2(70, 0));
-        Play.Pass(1);
-        Assert.InRange(Hero.Place.X, 0, 30);
+        Play.Pass(15);
+        Assert.InRange(Hero.Place.X, 50, 69);
         Assert.EndsWith("it moves too fast", Assert.Single(Log));
         Play.Pass(5);
         Assert.Equal(70, Hero.Place.X);
@@ -154,11 +203,13 @@ public sealed class ClaimTests : BattleTest
         static HeroSyncQ SyncAt(float x) => new() { CharacterSyncInfos = new() { [1] = new SyncInfoPos { PosX = x } } };
     }
 
-    [Fact]
-    public void AFloodOfBlowsOrDashesCountsLikeAQuickHand()
+    [Theory]
+    [InlineData(10310, 27, 32)]
+    [InlineData(10510, 12, 17)]
+    public void AFloodOfBlowsOrDashesCountsLikeAQuickHand(int weaponId, int fewest, int most)
     {
-        Begin(Field, players: 2, heroes: 2);
-        Walk(Hero, Battle.Heroes[1].Place + Vector2.UnitX);
+        BeginWith(weaponId);
+        Walk(Battle.Heroes[1], Vector2.UnitX);
         var here = new SyncInfoPlayItem { PlayItemIndex = 1, PosX = Hero.Place.X, PosZ = Hero.Place.Y };
         var dash = new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = here };
 
@@ -169,8 +220,8 @@ public sealed class ClaimTests : BattleTest
             Play.Pass(0.1);
         }
 
-        Assert.InRange(Second.Heard.OfType<AttackDamageA>().Sum(attack => attack.AttackDamageTargets.Count), 30, 45);
-        Assert.InRange(Second.Heard.OfType<PlayItemUseA>().Count(), 8, 16);
+        Assert.InRange(First.Heard.OfType<AttackDamageA>().Sum(attack => attack.AttackDamageTargets.Count), fewest, most);
+        Assert.InRange(First.Heard.OfType<PlayItemUseA>().Count(), 5, 7);
     }
 
     [Theory]

@@ -51,7 +51,8 @@ sealed class HonestRecord
         actors.Add(attacker);
         foreach (var target in attack.AttackDamageTargets.Select(hit => battle.Find(hit.TargetIndex)).OfType<Actor>())
         {
-            var distance = Hits.OriginsOf(attacker, attack.AttackNum).Min(origin => Vector2.Distance(origin, target.Place));
+            var origins = Hits.OriginsOf(attacker, attack.AttackNum);
+            var distance = target.Trail.Places.Append(target.Place).Min(place => origins.Min(origin => Vector2.Distance(origin, place)));
             metresOutOfReach = Math.Max(metresOutOfReach, distance - Hits.ReachOf(attacker.SkillOf(attack.AttackNum)!));
 
             var seconds = battle.Hits.SecondsOutOfReach(attacker, attack.AttackNum, target) ?? Server.Trail.LongestSeconds;
@@ -62,7 +63,7 @@ sealed class HonestRecord
 
 /// <summary>The most that one battle has asked for.</summary>
 /// <param name="Refusals">What the server has logged.</param>
-/// <param name="Reach">Metres between a target and the reach of the attack's own row.</param>
+/// <param name="Reach">Metres between the reach of an attack's own row and the nearest place of the target's trail.</param>
 /// <param name="Lateness">Seconds for which a target had been out of reach when it was struck.</param>
 /// <param name="Metres">By which somebody was ahead of his run.</param>
 /// <param name="Blows">By which somebody was ahead of his weapon's quickest chain.</param>

@@ -36,11 +36,11 @@ sealed class SlowLine : IBattleLine, ILine<Protocol>
     /// <summary>A frame of the game, which finds this in the place of the client's own line.</summary>
     public void Step(double seconds)
     {
-        Deliver();
         Exchange(client, this);
-        Game.Step(seconds);
-        Exchange(this, client);
         Deliver();
+        Game.Step(seconds);
+        Deliver();
+        Exchange(this, client);
     }
 
     public void Close() => connection.Close();

@@ -4,26 +4,15 @@ using Brimzel.Design;
 namespace Server;
 
 /// <summary>
-/// How far and how often an actor can have moved, dashed and struck by now. Every limit lies well above what a client can do,
-/// and the time for which a slow line holds its reports back is made good. Bench "match.honest" shows how near honest play comes to
-/// the actor's own rows.
+/// How far and how often an actor can have moved, dashed and struck by now. Each reserve is half as large again as the most that
+/// honest play needs on a bad line, which Bench "match.honest" shows.
 /// </summary>
 sealed class Pace(Actor actor, Battle battle)
 {
-    /// <summary>Lunges, pushes and pulls come on top of running.</summary>
-    const float SpeedLeeway = 1.5f;
-
-    const float MetresOfADash = 8;
-
-    /// <summary>Light gear and abilities shorten a dash's cool time, but never to this share.</summary>
-    const float LeastCoolShare = 0.4f;
-
-    const float AttacksPerSecond = 3.5f;
-
-    /// <summary>What the rows allow is counted, but not held against anybody.</summary>
-    const float Boundless = 1000;
-
-    const float BlowsPerSecondOfAMonster = 1;
+    const float MetresInReserve = 14;
+    const float DashSecondsInReserve = 4;
+    const float BlowsInReserve = 4;
+    const float BlowsPerSecondOfAMonster = 1.25f;
 
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
     const float KnocksPerSecond = 12;
@@ -31,19 +20,16 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>For so long after a warp its driver may still report the place that it has left.</summary>
     static readonly TimeSpan WarpPatience = TimeSpan.FromSeconds(3);
 
-    readonly Allowance metres = new(battle.Clock, battle.Factors.SpeedMax.Max() * SpeedLeeway, reserve: 25, Allowance.LongestLag);
-    readonly Allowance dashSeconds = new(battle.Clock, perSecond: 1, reserve: 3, Allowance.LongestLag);
-    readonly Allowance attacks = new(battle.Clock, AttacksPerSecond, reserve: 5, Allowance.LongestLag);
     readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, Allowance.LongestLag);
 
     (Vector2 Place, DateTime Until) departure;
 
-    public Allowance Metres { get; } = new(battle.Clock, actor.Speed, Boundless, Allowance.LongestLag);
+    public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
 
     /// <summary>Of cool time.</summary>
-    public Allowance DashSeconds { get; } = new(battle.Clock, perSecond: 1, Boundless, Allowance.LongestLag);
+    public Allowance DashSeconds { get; } = new(battle.Clock, perSecond: 1, DashSecondsInReserve, Allowance.LongestLag);
 
-    public Allowance Blows { get; } = new(battle.Clock, BlowsPerSecondOf(actor, battle), Boundless, Allowance.LongestLag);
+    public Allowance Blows { get; } = new(battle.Clock, BlowsPerSecondOf(actor, battle), BlowsInReserve, Allowance.LongestLag);
 
     /// <summary>Its driver has been heard of.</summary>
     public void Refill()
@@ -52,9 +38,6 @@ sealed class Pace(Actor actor, Battle battle)
         Metres.Refill();
         DashSeconds.Refill();
         Blows.Refill();
-        metres.Refill();
-        dashSeconds.Refill();
-        attacks.Refill();
         knocks.Refill();
     }
 
@@ -75,28 +58,22 @@ sealed class Pace(Actor actor, Battle battle)
     public Vector2 Approach(Vector2 claimed)
     {
         var distance = Vector2.Distance(actor.Place, claimed);
-        var covered = (float)metres.TakeUpTo(distance);
-        Metres.TakeUpTo(covered);
+        var covered = (float)Metres.TakeUpTo(distance);
         return covered < distance ? Vector2.Lerp(actor.Place, claimed, covered / distance) : claimed;
     }
 
     public bool TryDash(HeroBuild hero, PlayItem dash)
     {
-        var buffs = actor.Buffs.Stat;
-        var coolTime = buffs.FixedDashCoolTime > 0 ? buffs.FixedDashCoolTime : dash.CoolTime * Math.Min(buffs.DashCoolTime, 1);
-        if (!dashSeconds.TryTake(coolTime * LeastCoolShare))
+        if (!DashSeconds.TryTake(hero.CoolTimeOf(dash)))
             return false;
 
-        metres.Add(MetresOfADash);
-        DashSeconds.TakeUpTo(hero.CoolTimeOf(dash));
         Metres.Add(hero.DistanceOf(dash));
         return true;
     }
 
-    public void RenewDash() => DashSeconds.Add(Boundless);
+    public void RenewDash() => DashSeconds.Add(DashSecondsInReserve);
 
-    public bool TryAttack(eAttackNum attack) =>
-        attacks.TryTake(1) && Blows.TryTake(1 / (actor.Hero?.QuickeningOf(attack) ?? 1));
+    public bool TryAttack(eAttackNum attack) => Blows.TryTake(1 / (actor.Hero?.QuickeningOf(attack) ?? 1));
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);

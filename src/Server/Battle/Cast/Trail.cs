@@ -5,9 +5,11 @@ namespace Server;
 /// <summary>Where an actor has stood lately. On a slow line it is still seen there, and struck.</summary>
 sealed class Trail
 {
-    public const double LongestSeconds = 10;
+    public const double LongestSeconds = 8;
 
     readonly Queue<(DateTime Time, Vector2 Place)> places = [];
+
+    public IEnumerable<Vector2> Places => places.Select(stay => stay.Place);
 
     public void Note(DateTime now, Vector2 place)
     {

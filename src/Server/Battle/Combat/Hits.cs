@@ -22,7 +22,7 @@ sealed class Hits : Duty
     const int MostStrikesOfASkill = 6;
 
     /// <summary>Metres beyond an attack's own reach at which it may still land.</summary>
-    public const float ReachRoom = 2;
+    public const float ReachRoom = 3;
 
     /// <summary>For so long after its use a skill may still fire, strike, grab and afflict.</summary>
     static readonly TimeSpan LongestSkill = TimeSpan.FromSeconds(20);
@@ -87,11 +87,15 @@ sealed class Hits : Duty
             .Contains(conditionId);
 
     /// <summary>Those of the claimed targets whom the attack can have met.</summary>
-    List<short> Met(Actor attacker, List<short>? claimed)
+    List<short> Met(Actor attacker, eAttackNum attack, List<short>? claimed)
     {
         var enemies = (claimed ?? []).Distinct().Select(Battle.Find).OfType<Actor>()
-            .Where(other => other.IsStanding && other.IsEnemyOf(attacker) && other.IsWithin(attacker.Place, Claims.StrikeReach));
-        return [.. enemies.Select(enemy => enemy.Index)];
+            .Where(other => other.IsStanding && other.IsEnemyOf(attacker))
+            .ToList();
+        if (enemies.RemoveAll(enemy => SecondsOutOfReach(attacker, attack, enemy) is null) > 0)
+            Battle.Suspect(attacker, "it strikes from afar");
+
+        return enemies.ConvertAll(enemy => enemy.Index);
     }
 
     void Strike(Seat seat, AttackDamageQ request)
@@ -114,7 +118,7 @@ sealed class Hits : Duty
         // Only a tutorial knows beforehand that a blow will be parried.
         request.AttackTryType = eAttackTryType.Common;
 
-        request.TargetIndexs = Met(attacker, request.TargetIndexs);
+        request.TargetIndexs = Met(attacker, request.AttackNum, request.TargetIndexs);
         Require(request.TargetIndexs.Count > 0, Result.TargetNull);
         if (skillUser is not null)
             CheckSkillStrike(skillUser, request.TargetIndexs);
@@ -158,7 +162,7 @@ sealed class Hits : Duty
     {
         var hero = SkillUser(seat, request.DoHeroIndex);
         var (target, grabbed) = (request.TargetCharacterIndex, hero.SkillTally.Grabbed);
-        Require(Met(hero, [target]).Count > 0, Result.TargetNull);
+        Require(Met(hero, eAttackNum.SpecialSkill1, [target]).Count > 0, Result.TargetNull);
         Require(grabbed.Count(victim => victim == target) < MostStrikesOfASkill, Result.SpecialSkillUseCheck);
 
         grabbed.Add(target);
@@ -175,7 +179,7 @@ sealed class Hits : Duty
         Battle.RequireSound(isOwn, hero, "it grants a condition that is not its skill's", Result.DataSkillSpecailAttackBuffId);
 
         // What a skill does for its own side comes with its fire.
-        request.BuffCharacterIndexs = Met(hero, request.BuffCharacterIndexs)
+        request.BuffCharacterIndexs = Met(hero, eAttackNum.SpecialSkill1, request.BuffCharacterIndexs)
             .FindAll(hero.SkillTally.Afflicted.Add);
         Rules.Conditions.Grant(request);
     }
@@ -192,17 +196,17 @@ sealed class Hits : Duty
     void TakeAim(Contender hero, SyncInfoSpecialSkill? claimed)
     {
         var info = Battle.Sync.Follow(hero, claimed);
-        var isOwnSkill = info.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill1)?.Id
-            || info.SpecialSkillId == hero.SkillOf(eAttackNum.SpecialSkill2)?.Id;
-
-        Require(isOwnSkill, Result.DataSkillSpecailAttackId);
+        var skill = new[] { hero.SkillOf(eAttackNum.SpecialSkill1), hero.SkillOf(eAttackNum.SpecialSkill2) }
+            .FirstOrDefault(own => own?.Id == info.SpecialSkillId)
+            .OrRefuse(Result.DataSkillSpecailAttackId);
         Require(Claims.AreSane(info.TargetX, info.TargetZ, info.TargetAngle, info.GageTimeSec), Result.SyncInfoSpecialSkillNull);
 
         // Drawn in rather than refused, since a skill that needs no aim may carry any.
         var way = new Vector2(info.TargetX, info.TargetZ) - hero.Place;
-        if (way.Length() > Claims.StrikeReach)
+        var reach = ReachOf(skill) + ReachRoom;
+        if (way.Length() > reach)
         {
-            var farthest = hero.Place + Vector2.Normalize(way) * Claims.StrikeReach;
+            var farthest = hero.Place + Vector2.Normalize(way) * reach;
             (info.TargetX, info.TargetZ) = (farthest.X, farthest.Y);
         }
     }

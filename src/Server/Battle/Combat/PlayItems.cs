@@ -37,7 +37,7 @@ sealed class PlayItems : Duty
         else
         {
             if (item.GuideUiRangeRadius > 0)
-                hero.RequireNear(target, Claims.StrikeReach);
+                hero.RequireNear(target, item.GuideUiRangeRadius + Hits.ReachRoom);
 
             Spend(hero.SlotAt(info.PlayItemSlot), item);
             if (type is ePlayItemType.Blink or ePlayItemType.TeamBlink)
