@@ -7,9 +7,13 @@ namespace Server;
 /// How far and how often an actor can have moved, dashed and struck by now. Each reserve is half as large again as the most that
 /// honest play needs on a bad line, which Bench "match.honest" shows.
 /// </summary>
-sealed class Pace(Actor actor, Battle battle)
+sealed class Pace(Actor actor, Battle battle, bool isPlayers)
 {
     const float MetresInReserve = 14;
+
+    /// <summary>Bots and monsters have been seen to need more than any player's own hero.</summary>
+    const float MetresInReserveOfABot = 25;
+
     const float DashSecondsInReserve = 4;
     const float BlowsInReserve = 4;
     const float BlowsPerSecondOfAMonster = 1.25f;
@@ -24,7 +28,8 @@ sealed class Pace(Actor actor, Battle battle)
 
     (Vector2 Place, DateTime Until) departure;
 
-    public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
+    public Allowance Metres { get; } =
+        new(battle.Clock, actor.Speed, isPlayers ? MetresInReserve : MetresInReserveOfABot, Allowance.LongestLag);
 
     /// <summary>Of cool time.</summary>
     public Allowance DashSeconds { get; } = new(battle.Clock, perSecond: 1, DashSecondsInReserve, Allowance.LongestLag);
@@ -73,7 +78,17 @@ sealed class Pace(Actor actor, Battle battle)
 
     public void RenewDash() => DashSeconds.Add(DashSecondsInReserve);
 
-    public bool TryAttack(eAttackNum attack) => Blows.TryTake(1 / (actor.Hero?.QuickeningOf(attack) ?? 1));
+    public bool TryAttack(eAttackNum attack)
+    {
+        if (!Blows.TryTake(1 / (actor.Hero?.QuickeningOf(attack) ?? 1)))
+            return false;
+
+        // Monsters leap at their prey, and report no use of a skill.
+        if (!actor.IsHero && attack >= eAttackNum.SpecialSkill1 && actor.SkillOf(attack) is { } leap)
+            Metres.Add(Hits.ReachOf(leap));
+
+        return true;
+    }
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);
