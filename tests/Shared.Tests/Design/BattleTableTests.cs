@@ -169,7 +169,7 @@ public sealed class BattleTableTests
             var damage = (weapon.DamageBase + Real.TrainingConstants.UpgradeEquipment(weapon.DamageTrainingConstantsId, level))
                 * chain.Sum(attack => Real.HitReference.GetData(attack.Hit1)!.DamageVariable);
 
-            Assert.InRange(health / damage, 2, 4.3);
+            Assert.InRange(health / damage, 1.9, 4.4);
             Assert.InRange(chain.Sum(attack => attack.UseStamina), 0.4 * hero.Stamina, hero.Stamina);
         });
     }

@@ -15,7 +15,7 @@ public sealed class EquipmentPageTests : EquipmentTest
     {
         Enter((Windcutter, 5), (Swiftfangs, 5), (ScrapperVisor, 5));
         var totals = Scenes.FindOne<EquipmentSimpleStats>()!;
-        Assert.Equal(["1,016", "79", "50"], totals.values.Select(label => label.Text));
+        Assert.Equal(["1,000", "88", "50"], totals.values.Select(label => label.Text));
         Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
 
         // The worn weapon first, then from new item to new item, and round again.
@@ -25,7 +25,7 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedGear!.Id == Windcutter);
         Play.Seconds(0.5);
-        Assert.Equal("66", totals.values[1].Text);
+        Assert.Equal("71", totals.values[1].Text);
         Assert.False(List.equipButton.Node.Active);
 
         // The flash of the button is over when the next card has its buttons.
@@ -60,7 +60,7 @@ public sealed class EquipmentPageTests : EquipmentTest
 
         // A rival that is a little better until the worn weapon has its next level.
         var rival = Owned(Windcutter);
-        rival.Level = 7;
+        rival.Level = 9;
         rival.ResetEquipmentStatusInfo();
         List.Restock();
         Play.Seconds(1);
@@ -86,7 +86,7 @@ public sealed class EquipmentPageTests : EquipmentTest
         TapUpgradeTwice();
         Play.Seconds(4);
         Assert.Equal((4, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
-        Assert.Equal("82", upgrade.stats[0].value1Label.Text);
+        Assert.Equal("90", upgrade.stats[0].value1Label.Text);
 
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
