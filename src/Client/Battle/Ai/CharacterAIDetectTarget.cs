@@ -10,7 +10,12 @@ public sealed class CharacterAIDetectTarget : Component, IContact
 
     public Character Owner => field ??= Node.Up<Character>()!;
 
-    public Character? Target { get; private set; }
+    /// <summary>Nobody once he has left the map, even before the next search.</summary>
+    public Character? Target
+    {
+        get => field is { IsOnMap: true } ? field : null;
+        private set;
+    }
 
     /// <summary>An opponent of a bot that has vanished into a bush and is worth going after.</summary>
     public Character? HideOnBushTarget { get; private set; }

@@ -80,6 +80,20 @@ public sealed class MonsterTests : GameTest
     }
 
     [Fact]
+    public void ItDoesNotLeapAfterAHeroWhoHasJustLeftTheMap()
+    {
+        battle.Start(Fighter(1));
+        var monster = battle.Summon(Sentinel, z: 7, isDriven: true);
+        Until(() => monster.aiDetectTarget.Target is not null, 1);
+
+        battle.Me.Hide();
+        monster.AI!.ChangeState(MonsterAI.SecondSpecial);
+        Seconds(1.5);
+
+        Assert.Empty(battle.Take<DirectionMoveQ>());
+    }
+
+    [Fact]
     public void AfterALandingOnTheOwnHeroItGetsClearOfHimAndHeStays()
     {
         battle.Start(Fighter(1));
