@@ -7,11 +7,10 @@ namespace Server;
 abstract class Actor : Fighter
 {
     protected Actor(Battle battle, short index, Character row)
-        : base(battle.Tables, battle.Clock, index, row) => Pace = new Pace(this, battle, isPlayers: false);
+        : base(battle.Tables, battle.Clock, index, row) => Pace = new Pace(this, battle);
 
-    /// <param name="isPlayers">It is a player's own hero.</param>
-    protected Actor(Battle battle, short index, sbyte team, Loadout loadout, bool isPlayers)
-        : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle, isPlayers);
+    protected Actor(Battle battle, short index, sbyte team, Loadout loadout)
+        : base(battle.Tables, battle.Clock, index, team, loadout) => Pace = new Pace(this, battle);
 
     public Pace Pace { get; }
     public Trail Trail { get; } = new();

@@ -12,7 +12,7 @@ sealed class Contender : Actor
     readonly Loadout opening;
 
     public Contender(Battle battle, HeroInfo record, Loadout loadout, DungeonComponent start)
-        : base(battle, record.HeroIndex, record.Team, loadout, isPlayers: record.PlayerId != GameConstants.BotHeroSuid)
+        : base(battle, record.HeroIndex, record.Team, loadout)
     {
         (this.battle, opening) = (battle, loadout);
         Record = record;

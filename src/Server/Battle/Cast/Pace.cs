@@ -7,15 +7,11 @@ namespace Server;
 /// How far and how often an actor can have moved, dashed and struck by now. Each reserve is half as large again as the most that
 /// honest play needs on a bad line, which Bench "match.honest" shows.
 /// </summary>
-sealed class Pace(Actor actor, Battle battle, bool isPlayers)
+sealed class Pace(Actor actor, Battle battle)
 {
-    const float MetresInReserve = 14;
-
-    /// <summary>Bots and monsters have been seen to need more than any player's own hero.</summary>
-    const float MetresInReserveOfABot = 25;
-
+    const float MetresInReserve = 15;
     const float DashSecondsInReserve = 4;
-    const float BlowsInReserve = 4;
+    const float BlowsInReserve = 4.4f;
     const float BlowsPerSecondOfAMonster = 1.25f;
 
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
@@ -28,8 +24,7 @@ sealed class Pace(Actor actor, Battle battle, bool isPlayers)
 
     (Vector2 Place, DateTime Until) departure;
 
-    public Allowance Metres { get; } =
-        new(battle.Clock, actor.Speed, isPlayers ? MetresInReserve : MetresInReserveOfABot, Allowance.LongestLag);
+    public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
 
     /// <summary>Of cool time.</summary>
     public Allowance DashSeconds { get; } = new(battle.Clock, perSecond: 1, DashSecondsInReserve, Allowance.LongestLag);
