@@ -134,9 +134,10 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
     /// <returns>Null for a client that is gone before it is accepted, which is nothing to report.</returns>
     async Task<Connection<TMessage>?> TryAcceptAsync(TcpListener port)
     {
+        Socket? socket = null;
         try
         {
-            var socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
+            socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
 
             // A machine that goes dark says no goodbye, and its party would wait for it.
             socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
@@ -147,6 +148,7 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
         }
         catch (Exception failure) when (failure is SocketException or IOException)
         {
+            socket?.Dispose();
             return null;
         }
     }
