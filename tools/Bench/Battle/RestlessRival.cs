@@ -1,4 +1,5 @@
 using Server;
+using Shared;
 using TolvanBattle;
 
 namespace Bench;
@@ -64,7 +65,7 @@ sealed class RestlessRival
         if (step >= StepsOfARun || !goals.TryGetValue(actor.Index, out var goal) || goal == actor.Place)
             return;
 
-        var stride = (actor.Hero?.Current.SpeedNormal ?? actor.Row.SpeedNormal) * (float)SecondsAStep;
+        var stride = actor.Speed * (float)SecondsAStep;
         player.Put(actor.Index, actor.Place + Vector2.Normalize(goal - actor.Place) * stride);
     }
 
