@@ -104,6 +104,11 @@ public sealed class ClaimTests : BattleTest
         Play.Pass(Trail.LongestSeconds);
         Assert.False(LandsAt(reach + 10));
 
+        // His blow may be on its way when the server sets him down elsewhere.
+        Hero.Pace.Depart();
+        Hero.Put(new Vector2(60, 0), 0, Battle.Now);
+        Assert.True(LandsAt(reach - 0.1f));
+
         bool LandsAt(float distance)
         {
             Walk(foe, new Vector2(0, distance));

@@ -24,6 +24,9 @@ sealed class Pace(Actor actor, Battle battle)
 
     (Vector2 Place, DateTime Until) departure;
 
+    /// <summary>Where it stood before a warp of which its driver may not have heard yet.</summary>
+    public Vector2? Departure => battle.Now < departure.Until ? departure.Place : null;
+
     public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
 
     /// <summary>Of cool time.</summary>
@@ -47,7 +50,7 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
     public bool IsStale(Vector2 claimed)
     {
-        if (battle.Now < departure.Until && Vector2.Distance(claimed, departure.Place) < Vector2.Distance(claimed, actor.Place))
+        if (Departure is { } left && Vector2.Distance(claimed, left) < Vector2.Distance(claimed, actor.Place))
             return true;
 
         departure = default;

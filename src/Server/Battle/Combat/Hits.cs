@@ -63,10 +63,14 @@ sealed class Hits : Duty
     public static float ReachOf(Skill attack) => Math.Max(attack.InvokeAttackDistance, attack.GuideUiPointerLength / 2);
 
     /// <summary>Where an attack may strike from: a skill also from where it was used and what it was aimed at.</summary>
-    public static List<Vector2> OriginsOf(Actor attacker, eAttackNum attack) =>
-        attack >= eAttackNum.SpecialSkill1 && attacker is Contender hero
-            ? [attacker.Place, .. hero.SkillTally.Places]
-            : [attacker.Place];
+    public static List<Vector2> OriginsOf(Actor attacker, eAttackNum attack)
+    {
+        List<Vector2> origins = [attacker.Place, attacker.Pace.Departure ?? attacker.Place];
+        if (attack >= eAttackNum.SpecialSkill1 && attacker is Contender hero)
+            origins.AddRange(hero.SkillTally.Places);
+
+        return origins;
+    }
 
     /// <summary>For how long the target has been out of the attack's reach; null if it has not been in it lately.</summary>
     public double? SecondsOutOfReach(Actor attacker, eAttackNum attack, Actor target)
