@@ -52,7 +52,7 @@ public sealed class MainRoadTests : WholeGameTest
         RunErrand(pilot, eDungeonComponentType.Chest, () => pilot.ThingsLooted > 0);
         Stage.Pay(PocketMoney);
         RunErrand(pilot, eDungeonComponentType.CreditShop, () => pilot.ThingsBought > 0);
-        PlayUnharmed(pilot, () => DungeonComponentManager.Instance.SupplyExpireTime is not null);
+        PlayUnharmed(pilot, () => DungeonComponentManager.Instance.SupplyExpireTime is not null, isPeaceful: true);
         RunErrand(pilot, eDungeonComponentType.Supply, () => pilot.HasTakenSupply);
 
         PlayUnharmed(pilot, () => Autopilot.IsOver);
@@ -137,10 +137,12 @@ public sealed class MainRoadTests : WholeGameTest
     }
 
     /// <summary>The hero is healed at every turn of its pilot.</summary>
-    void PlayUnharmed(Autopilot pilot, Func<bool> holds, double seconds = Autopilot.LongestBattle) => pilot.PlayUntil(
+    /// <param name="isPeaceful">So are all others, and the battle does not end meanwhile.</param>
+    void PlayUnharmed(
+        Autopilot pilot, Func<bool> holds, double seconds = Autopilot.LongestBattle, bool isPeaceful = false) => pilot.PlayUntil(
         () =>
         {
-            Stage.Heal();
+            Stage.Heal(isPeaceful);
             return holds();
         },
         seconds);
@@ -156,7 +158,7 @@ public sealed class MainRoadTests : WholeGameTest
             var thing = things[attempt % things.Count];
             var end = Time.Now + ErrandPatience;
             Stage.CarryTo(new Vector3(thing.PositionX, 0, thing.PositionZ));
-            PlayUnharmed(pilot, () => isDone() || Time.Now > end);
+            PlayUnharmed(pilot, () => isDone() || Time.Now > end, isPeaceful: true);
         }
     }
 
@@ -176,7 +178,7 @@ public sealed class MainRoadTests : WholeGameTest
 
         Assert.Equal(Booked, Shown);
         Assert.Equal("", string.Join('\n', TakeLog(LogLevel.Warning)));
-        Assert.DoesNotContain(TakeLog(LogLevel.Info), line => line.StartsWith("Server: Refused"));
+        Assert.Equal("", string.Join('\n', TakeLog(LogLevel.Info).Where(line => line.StartsWith("Server: Refused"))));
         return Shown;
     }
 

@@ -28,10 +28,14 @@ sealed class Stagehand(Playthrough play)
     public IDisposable OfferOnly(int map) =>
         new MapOffer(play.Servers.Tables.BattleMode.GetData(GameConfig.BattleModeId_NormalBattleRoyal)!, map);
 
-    public void Heal() => Visit((battle, player) =>
+    /// <summary>The player's hero, or everybody's.</summary>
+    public void Heal(bool isForAll = false) => Visit((battle, player) =>
     {
-        if (player.IsStanding && !battle.IsDecided && player.HitPoint < player.HitPointMax)
-            battle.Rules.Health.SendBuffHp(player, player.HitPointMax - player.HitPoint, eHpChangeType.BuffHeal);
+        foreach (var hero in battle.Heroes.Where(hero => isForAll || hero == player))
+        {
+            if (hero.IsStanding && !battle.IsDecided && hero.HitPoint < hero.HitPointMax)
+                battle.Rules.Health.SendBuffHp(hero, hero.HitPointMax - hero.HitPoint, eHpChangeType.BuffHeal);
+        }
     });
 
     /// <summary>Takes all of a hero's hit points, as a burn would.</summary>
