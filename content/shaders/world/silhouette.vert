@@ -1,15 +1,15 @@
 #include "world/mesh.glsl"
 
 uniform vec3 eye;
-
-// Metres by which something must hide a body, so that feet on the ground and blades in the grass stay as they are.
-const float slack = 0.5;
+uniform float nearer;   // Metres towards the camera.
+uniform float growth;   // Metres outward.
 
 void main()
 {
-    vec3 world = (bones[int(facing.w)] * vec4(place, 1.0)).xyz;
+    vec3 outward = (facing.xyz - 127.0) / 127.0;
+    vec3 world = (bones[int(facing.w)] * vec4(place + growth * outward, 1.0)).xyz;
     gl_Position = worldToClip * vec4(world, 1.0);
 
-    vec4 nearer = worldToClip * vec4(world + slack * normalize(eye - world), 1.0);
-    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+    vec4 moved = worldToClip * vec4(world + nearer * normalize(eye - world), 1.0);
+    gl_Position.z = moved.z / moved.w * gl_Position.w;
 }

@@ -11,15 +11,20 @@ static class Silhouette
     public static Mesh Of(Mesh mesh)
     {
         var builder = new MeshBuilder();
-        var corners = new Dictionary<(Vector3 Cell, int Bone), int>();
         var merged = new int[mesh.VertexCount];
-        foreach (var (index, vertex) in mesh.Vertices.Index())
+        var corners = mesh.Vertices.Index().GroupBy(vertex => (Vector3.Round(vertex.Item.Place / Grain), vertex.Item.Bone));
+        foreach (var (corner, vertices) in corners.Index())
         {
-            var key = (Vector3.Round(vertex.Place / Grain), vertex.Bone);
-            if (corners.TryAdd(key, corners.Count))
-                builder.Add(vertex);
+            // Along the sum of its normals a corner moves outward with all of its faces, so the mesh can grow without coming apart.
+            var outward = Vector3.Zero;
+            foreach (var (index, vertex) in vertices)
+            {
+                merged[index] = corner;
+                outward += vertex.Normal;
+            }
 
-            merged[index] = corners[key];
+            var (_, first) = vertices.First();
+            builder.Add(new MeshVertex(first.Place, outward, default, bone: first.Bone));
         }
 
         var indices = CollectionsMarshal.AsSpan(mesh.Indices);

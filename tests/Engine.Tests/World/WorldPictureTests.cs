@@ -105,6 +105,19 @@ public sealed class WorldPictureTests : GameTest
         Assert.True(PixelAt(BlockTop).R > .4f);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(6, false)]
+    public void TheOwnHeroHasALineRoundHimWhileAnotherFighterIsNear(float distance, bool hasLine)
+    {
+        camera.Orbit(Vector3.Zero, 0, 89, 5);
+        block.Set("_Halo", 1);
+        block.Set("_Hidden_Color", Vector4.One);
+        new Node("rival") { Position = new Vector3(-distance, 0, 0) }.Add(new Renderer { Model = "block" }).Set("_Hidden_Color", Vector4.One);
+
+        Assert.Equal(hasLine, PixelAt(BlockTop + new Vector3(.515f, 0, 0)).G > .9f);
+    }
+
     [Fact]
     public void GroundOutOfSightHasNoSun()
     {

@@ -8,9 +8,12 @@ sealed class ViewPainter
     /// <summary>A sign whose node is more metres than this outside the view is not drawn.</summary>
     const float SignReach = 3;
 
-    /// <summary>Metres before the own hero, and to either side, within which nobody hides him.</summary>
+    /// <summary>Metres from others at which the own hero begins to stand out, and at which he does so fully.</summary>
+    const float FarFromOthers = 4;
+    const float AmongOthers = 3;
+
+    /// <summary>Metres before him within which nothing hides him then.</summary>
     const float CoverReach = 2.2f;
-    const float CoverWidth = 1.5f;
 
     /// <summary>How much of him is seen there.</summary>
     const float ShineShare = 0.6f;
@@ -34,6 +37,12 @@ sealed class ViewPainter
     readonly Comparison<Renderer> fromNearToFar;
 
     View view;
+
+    /// <summary>How near others are to the own hero, from 0 to 1.</summary>
+    float closeness;
+
+    /// <summary>The share of his depth at which he is drawn among others.</summary>
+    float shineDepth;
 
     public ViewPainter() => fromNearToFar = (one, other) => DistanceTo(one).CompareTo(DistanceTo(other));
 
@@ -117,6 +126,7 @@ sealed class ViewPainter
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         unlitPass.Draw(view, unlit, effects);
+        DrawOutline();
         DrawSigns();
         gl.DepthMask(true);
 
@@ -126,41 +136,49 @@ sealed class ViewPainter
             list.Clear();
     }
 
-    /// <summary>Lays the own hero once more over whoever stands before him. Where he is seen anyway, that changes nothing.</summary>
+    /// <summary>Lays the own hero once more over whatever stands close before him. Where he is seen anyway, that changes nothing.</summary>
     void ShineThrough()
     {
-        if (ownHero.Count == 0)
+        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody is near him.
+        closeness = ownHero.Count == 0 ? 0 : Maths.InverseLerp(FarFromOthers, AmongOthers, DistanceToOthers());
+        if (closeness == 0)
             return;
 
-        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody hides him.
         var place = ownHero[0].Pose.Bounds.Centre;
-        var toEye = Vector3.Normalize(view.Lens.Eye - place);
-        if (!IsSomebodyBefore(place, toEye))
-            return;
+        var before = place + Vector3.Normalize(view.Lens.Eye - place) * CoverReach;
+        shineDepth = DepthOf(before) / DepthOf(place);
 
         // Drawn as if they were nearer, his parts still hide each other: the nearest must come first, or others show through it.
         ownHero.Sort(fromNearToFar);
         var gl = Gpu.Gl;
-        gl.DepthRange(0f, DepthOf(place + toEye * CoverReach) / DepthOf(place));
+        gl.DepthRange(0f, shineDepth);
         gl.Enable(EnableCap.Blend);
-        gl.BlendColor(0, 0, 0, ShineShare);
+        gl.BlendColor(0, 0, 0, ShineShare * closeness);
         gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
         litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
         gl.Disable(EnableCap.Blend);
         gl.DepthRange(0f, 1f);
     }
 
-    bool IsSomebodyBefore(Vector3 place, Vector3 toEye)
+    /// <summary>Draws a line round the own hero while others are near, which no effect hides.</summary>
+    void DrawOutline()
     {
-        foreach (var other in fighters)
-        {
-            var way = other.Pose.Bounds.Centre - place;
-            var nearer = Vector3.Dot(way, toEye);
-            if (nearer > 0 && (way - toEye * nearer).LengthSquared() < CoverWidth * CoverWidth)
-                return true;
-        }
+        if (closeness == 0)
+            return;
 
-        return false;
+        Gpu.Gl.DepthRange(0f, shineDepth);
+        silhouettePass.DrawOutline(view, ownHero, closeness);
+        Gpu.Gl.DepthRange(0f, 1f);
+        closeness = 0;
+    }
+
+    float DistanceToOthers()
+    {
+        var nearest = float.MaxValue;
+        foreach (var other in fighters)
+            nearest = MathF.Min(nearest, Vector3.Distance(other.Pose.Bounds.Centre, ownHero[0].Pose.Bounds.Centre));
+
+        return nearest;
     }
 
     float DistanceTo(Renderer part) => Vector3.DistanceSquared(part.Pose.Bounds.Centre, view.Lens.Eye);
