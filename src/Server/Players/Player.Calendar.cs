@@ -16,8 +16,10 @@ public sealed partial class Player
         if (PassSeason is not { } season)
             return null;
 
-        if (Account.Pass.ScheduleId < season.Id)
-            MailUntakenSteps(Account.Pass);
+        // With a wrong date, a pass may have been put aside before its season was over.
+        var passes = Account.Lapsed.Passes.ConvertAll(entry => entry.Record).Append(Account.Pass);
+        foreach (var ended in passes.Where(pass => pass.ScheduleId < season.Id))
+            MailUntakenSteps(ended);
 
         return Account.Pass = Resume(Account.Pass, Account.Lapsed.Passes, pass => pass.ScheduleId - season.Id)
             ?? new BattleStarEventInfo { ScheduleId = season.Id };

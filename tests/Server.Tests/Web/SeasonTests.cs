@@ -4,8 +4,11 @@ namespace Server.Tests;
 
 public sealed class SeasonTests : ServerTest
 {
-    [Fact]
-    public void APassThatHasEndedMailsOnceWhatWasReachedAndNeverTaken()
+    /// <param name="daysOff">How far the date is off on the last evening of the season.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-28)]
+    public void APassThatHasEndedMailsOnceWhatWasReachedAndNeverTaken(int daysOff)
     {
         var season = Ask<BattleStarEventInfoRes>(new BattleStarEventInfoReq()).BattleStarEventInfo!.ScheduleId;
         var steps = Tables.BattleStarEventReward.GetDataListFromScheduleID(season);
@@ -16,6 +19,9 @@ public sealed class SeasonTests : ServerTest
             pass.RewardedStep = 1;
             pass.SetBattlePass();
         });
+        PassDays(daysOff);
+        Me.Send(new BattleStarEventInfoReq());
+        PassDays(-daysOff);
 
         // In between, the date is put right, and the season comes back.
         foreach (var days in new[] { 28, 0, -28, 28 })
