@@ -1,13 +1,17 @@
 namespace Server;
 
 /// <summary>The places of one listener. When all are taken, whoever uses his least gives way to a newcomer.</summary>
-/// <param name="patience">So long a place must have been idle before its guest is sent away, and so long a turn lasts.</param>
 /// <param name="turn">Guards the places, and is held while the server is asked about a guest.</param>
 /// <param name="isBusy">Whether the guest must not be touched.</param>
 /// <param name="sendAway">Ends the guest's connection at once, so that he soon leaves.</param>
-sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Predicate<TGuest> isBusy, Action<TGuest> sendAway)
-    where TGuest : class
+sealed class Places<TGuest>(TimeProvider clock, Lock turn, Predicate<TGuest> isBusy, Action<TGuest> sendAway) where TGuest : class
 {
+    /// <summary>
+    /// So long a place must have been idle before its guest is sent away, and so long a turn lasts. It is well below the time that
+    /// a client gives each attempt, since a newcomer may have to wait for more than one guest to go.
+    /// </summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(50);
 
     readonly SemaphoreSlim free = new(LocalServers.MostConnections);
@@ -41,7 +45,7 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
     public bool HasHadHisTurn(TGuest guest)
     {
         lock (turn)
-            return areTurnsTaken && guests.TryGetValue(guest, out var stay) && clock.GetUtcNow() - stay.Begin >= patience;
+            return areTurnsTaken && guests.TryGetValue(guest, out var stay) && clock.GetUtcNow() - stay.Begin >= Patience;
     }
 
     /// <summary>The guest has been busy until now.</summary>
@@ -70,7 +74,7 @@ sealed class Places<TGuest>(TimeProvider clock, TimeSpan patience, Lock turn, Pr
         lock (turn)
         {
             areTurnsTaken = guests.Values.Count(stay => stay.HasBeenUsed) > LocalServers.MostConnections / 2;
-            var latest = clock.GetUtcNow() - patience;
+            var latest = clock.GetUtcNow() - Patience;
             var idlest = guests.Keys.Where(guest => guests[guest].IdleSince <= latest && !isBusy(guest))
                 .MinBy(guest => (guests[guest].HasBeenUsed, guests[guest].IdleSince));
             if (idlest is null || leaving > 0)

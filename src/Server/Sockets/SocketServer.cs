@@ -33,7 +33,7 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
     protected SocketServer(LocalServers servers, Doorway door)
     {
         (this.servers, this.door) = (servers, door);
-        places = new(servers.Clock, IntroductionPatience, Turn, IsBusy, SendAway);
+        places = new(servers.Clock, Turn, IsBusy, SendAway);
     }
 
     protected LocalServers Servers => servers;

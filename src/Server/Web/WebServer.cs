@@ -20,9 +20,6 @@ sealed class WebServer : IHttpApplication<HttpContext>
 
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
 
-    /// <summary>Well below the time that a client gives each attempt, since a newcomer may have to wait for more than one guest to go.</summary>
-    static readonly TimeSpan IdlePatience = TimeSpan.FromSeconds(2);
-
     readonly LocalServers servers;
     readonly WebApi api;
     readonly Places<WebGuest> places;
@@ -31,7 +28,7 @@ sealed class WebServer : IHttpApplication<HttpContext>
     public WebServer(LocalServers servers)
     {
         (this.servers, api) = (servers, new WebApi(servers));
-        places = new(servers.Clock, IdlePatience, new Lock(), static guest => guest.IsAsking, static guest => guest.SendAway());
+        places = new(servers.Clock, new Lock(), static guest => guest.IsAsking, static guest => guest.SendAway());
         var options = new KestrelServerOptions { AddServerHeader = false };
         options.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => connection => ServeAsync(connection, next)));
         var transport = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);

@@ -107,7 +107,7 @@ public sealed class BattlePortTests : ServerTest
 
         var newcomer = Task.Run(() => Keep(SignIn(Connect().Join())));
         Assert.NotEqual(newcomer, await Task.WhenAny(newcomer, Task.Delay(200)));
-        Pass(TimeSpan.FromSeconds(5));
+        Pass(TimeSpan.FromSeconds(2));
         (await newcomer).Ask<Pong>(new Ping());
         player.Ask<Pong>(new Ping());
         Assert.EndsWith("others wait for its place", Assert.Single(Log));
