@@ -21,18 +21,9 @@ public sealed partial class GameSceneManager
             Run(PresentRelic(taker, relic.Node.WorldPosition, buffs));
     }
 
-    static bool LeavesFootMark(BattleHero hero)
-    {
-        var rollsOnWheels = hero is
-        {
-            WeaponCategory: eWeaponCategory.GiantHammer, WeaponRarity: eEquipmentRarity.Legend, Stance: eStance.NormalStance,
-        };
-
-        return hero is { IsDead: false, IsGroggy: false }
-            && hero.MoveController.Velocity.LengthSquared() >= hero.Stat.PrintFootMarkSpeed
-            && !rollsOnWheels
-            && !hero.Has(eAbnormal.HalberdLegendSkillTransform);
-    }
+    static bool LeavesFootMark(BattleHero hero) =>
+        hero is { IsDead: false, IsGroggy: false, RidesWheel: false, IsTransformed: false }
+        && hero.MoveController.Velocity.LengthSquared() >= hero.Stat.PrintFootMarkSpeed;
 
     static IEnumerator<Wait> PrintHeroFootMark()
     {

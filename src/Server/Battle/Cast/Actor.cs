@@ -19,6 +19,7 @@ abstract class Actor : Fighter
     public Seat? Driver { get; set; }
 
     public eActionState Posture { get; set; }
+    public eStance Stance => Posture == eActionState.Normal ? eStance.NormalStance : eStance.CombatStance;
 
     /// <summary>The last enemy to hurt it.</summary>
     public Actor? Assailant { get; set; }

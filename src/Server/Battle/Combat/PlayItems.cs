@@ -31,7 +31,7 @@ sealed class PlayItems : Duty
         if (type == ePlayItemType.Dash)
         {
             Battle.RequireSound(hero.Pace.TryDash(hero.Build, item), hero, "it dashes too often", Result.PlayItemCoolTime);
-            if (BuffOfDash(hero) is { } buff)
+            if (hero.Build.BuffOfDash(hero.Stance) is { } buff)
                 hero.Buffs.AddPersonal(buff);
         }
         else
@@ -59,21 +59,6 @@ sealed class PlayItems : Duty
         Rules.Items.Use(request);
         if (type == ePlayItemType.TeamRangeSlow)
             Rules.Areas.Lay(hero, item, eAreaBuffType.Slow, target);
-    }
-
-    /// <summary>Two of the legend weapons give one, which each client adds by itself.</summary>
-    int? BuffOfDash(Contender hero)
-    {
-        if (Tables.Equipment.GetData(hero.Build.Gear?.Id ?? 0) is not { Rarity: (int)eEquipmentRarity.Legend } weapon)
-            return null;
-
-        return (eWeaponCategory)weapon.EquipmentCategory switch
-        {
-            eWeaponCategory.QuarterStaff => GameConstants.QuarterStaffLegendDashBuffID,
-            eWeaponCategory.GiantHammer when hero.Posture == eActionState.Normal =>
-                GameConstants.GiantHammerLegendNormalStanceDashBuffID,
-            _ => null,
-        };
     }
 
     void Spend(ItemSlot slot, PlayItem item)

@@ -36,10 +36,9 @@ sealed class Upkeep(Battle battle) : Duty(battle)
     {
         foreach (var actor in Battle.Actors.Where(actor => !actor.IsDead))
         {
-            var stance = actor.Posture == eActionState.Normal ? eStance.NormalStance : eStance.CombatStance;
             var isGuarding = actor.Posture == eActionState.Guard;
             if (actor.Hero is { } build)
-                actor.Stamina = Vitals.StaminaAfterSecond(Math.Max(actor.Stamina, 0), build.Current, stance, isGuarding);
+                actor.Stamina = Vitals.StaminaAfterSecond(Math.Max(actor.Stamina, 0), build.Current, actor.Stance, isGuarding);
 
             Rules.Health.Burn(actor);
         }

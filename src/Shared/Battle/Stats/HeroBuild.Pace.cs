@@ -7,8 +7,9 @@ namespace Shared;
 public sealed partial class HeroBuild
 {
     /// <summary>The family of its weapon; null for bare hands.</summary>
-    public eWeaponCategory? Family =>
-        tables.Equipment.GetData(Gear?.Id ?? 0) is { } weapon ? (eWeaponCategory)weapon.EquipmentCategory : null;
+    public eWeaponCategory? Family => (eWeaponCategory?)Weapon?.EquipmentCategory;
+
+    Equipment? Weapon => tables.Equipment.GetData(Gear?.Id ?? 0);
 
     WeightAlteration WeightClass =>
         tables.WeightAlteration.GetData2Weight(Original.Weight) ?? tables.WeightAlteration.Rows[^1];
@@ -26,6 +27,14 @@ public sealed partial class HeroBuild
         var factor = WeightClass.DashCoolTimeAlteration * BuffStat.DashCoolTime * quickening;
         return MathF.Max(dash.CoolTime * factor, dash.Variable1);
     }
+
+    /// <summary>The condition that its dash gives, with two of the legend weapons. Each client adds it by itself.</summary>
+    public int? BuffOfDash(eStance stance) => Weapon is not { Rarity: (int)eEquipmentRarity.Legend } ? null : Family switch
+    {
+        eWeaponCategory.QuarterStaff => GameConstants.QuarterStaffLegendDashBuffID,
+        eWeaponCategory.GiantHammer when stance == eStance.NormalStance => GameConstants.GiantHammerLegendNormalStanceDashBuffID,
+        _ => null,
+    };
 
     /// <summary>How much faster than its clip it makes an attack: abilities quicken the first three of the giant weapons.</summary>
     public float QuickeningOf(eAttackNum attack)

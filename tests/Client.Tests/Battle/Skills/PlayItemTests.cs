@@ -14,11 +14,11 @@ public sealed class PlayItemTests : SparringTest
     static DungeonComponentManager Map => DungeonComponentManager.Instance;
 
     [Theory]
-    [InlineData(10110, 0.3)]
-    [InlineData(10350, 0)]
-    [InlineData(10550, 0.3)]
-    [InlineData(10750, 0.3)]
-    public void ADashCoversItsDistanceAndThenCoolsDown(int weapon, double seconds)
+    [InlineData(10110, 0.3, null)]
+    [InlineData(10350, 0, null)]
+    [InlineData(10550, 0.3, eConditionType.MoveSpeed)]
+    [InlineData(10750, 0.3, eConditionType.CantParryAttack)]
+    public void ADashCoversItsDistanceAndThenCoolsDown(int weapon, double seconds, eConditionType? boon)
     {
         Start(weapon, foeAhead: -5);
         var distance = ((DashItem)Items.GetPlayItem(ePlayItemPos.Dash)!).DistanceFor(Me);
@@ -30,6 +30,7 @@ public sealed class PlayItemTests : SparringTest
 
         Assert.InRange(distance, 2, 6);
         Assert.Equal(distance, Me.Node.WorldPosition.Z, 0.05f);
+        Assert.Equal(boon, Me.BuffMgr.PersonalBuff.SingleOrDefault()?.ConditionType);
         Until(() => Items.IsCanUse(ePlayItemPos.Dash), 4);
     }
 

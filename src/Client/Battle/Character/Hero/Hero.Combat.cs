@@ -24,6 +24,9 @@ public sealed partial class Hero
     /// <summary>It is a colossus, whose weapon cannot be put away.</summary>
     public bool IsTransformed => Has(eAbnormal.HalberdLegendSkillTransform);
 
+    /// <summary>The legend giant hammer is dragged along on its wheel while it is put away.</summary>
+    public bool RidesWheel => Stance == eStance.NormalStance && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Legend);
+
     protected override Character? CurrentTarget => IsMe && FindTarget.Target is { } target ? target : base.CurrentTarget;
 
     protected override float PostureRecovery => Stat.FastPostureRecovery;
@@ -74,10 +77,9 @@ public sealed partial class Hero
     public bool IsLastOfChain(eAttackNum attack) =>
         (int)attack == (attack >= eAttackNum.Attack5 ? HeroInfo.SpecialAttackComboMax : HeroInfo.AttackComboMax);
 
-    /// <summary>The legend giant hammer is dragged along on its wheel while it is put away.</summary>
     public void ChangedStance()
     {
-        if (Stance == eStance.NormalStance && IsOnMap && Wields(eWeaponCategory.GiantHammer, eEquipmentRarity.Legend))
+        if (RidesWheel && IsOnMap)
             GameResourcePool.Instance?.PrintTireSkidMark(this);
     }
 

@@ -11,10 +11,7 @@ public sealed class UIHeroHpHalberdLegendHp : Component
     /// <summary>The notches of the bar, for whoever sets up its scene.</summary>
     public List<Node> splits { get; } = [];
 
-    public bool IsTransformed =>
-        _owner != null
-        && _owner.Wields(eWeaponCategory.Halberd, eEquipmentRarity.Legend)
-        && _owner.Has(eAbnormal.HalberdLegendSkillTransform);
+    public bool IsTransformed => _owner is { IsTransformed: true };
 
     public void SetOwner(BattleHero hero) => _owner = hero;
 

@@ -19,7 +19,7 @@ public sealed class DashItem : PlayItemBase
     public float CoolTimeFor(BattleHero hero) => hero.HeroInfo.Build.CoolTimeOf(playItemData);
 
     public override Vector3 ConvertSafeArea(BattleHero hero, Vector3 targetPos) =>
-        LegendOf(hero) == DualSword || IsColossus(hero) ? LandingPoint(hero, targetPos) : targetPos;
+        LegendOf(hero) == DualSword || hero.IsTransformed ? LandingPoint(hero, targetPos) : targetPos;
 
     public override void Fire(BattleHero owner, SyncInfoPlayItem playItemInfo)
     {
@@ -39,14 +39,11 @@ public sealed class DashItem : PlayItemBase
         else
             Glide(legend is GiantHammer or Halberd ? Vector3.Distance(owner.Node.WorldPosition, target) : DistanceFor(owner));
 
-        if (legend == QuarterStaff)
-            owner.BuffMgr.AddPersonalBuff(GameConfig.QuarterStaffLegendDashBuffID);
+        if (owner.HeroInfo.Build.BuffOfDash(owner.Stance) is { } buff)
+            owner.BuffMgr.AddPersonalBuff(buff);
     }
 
     static eWeaponCategory? LegendOf(BattleHero hero) => hero.WeaponRarity == eEquipmentRarity.Legend ? hero.WeaponCategory : null;
-
-    /// <summary>The transformed bearer of the legend halberd, who dashes through walls.</summary>
-    static bool IsColossus(BattleHero hero) => LegendOf(hero) == Halberd && hero.Has(eAbnormal.HalberdLegendSkillTransform);
 
     void Teleport(Vector3 target)
     {
@@ -62,22 +59,17 @@ public sealed class DashItem : PlayItemBase
 
     void Glide(float distance)
     {
-        _owner.ForceMove(CharacterMove.Forward, Seconds, distance, CharacterMove.EaseType.linear, !IsColossus(_owner), OnFinished);
+        // A colossus dashes through walls.
+        _owner.ForceMove(CharacterMove.Forward, Seconds, distance, CharacterMove.EaseType.linear, !_owner.IsTransformed, OnFinished);
         _owner.SetBehaviourState(eBehaviourState.Dash, _owner.IsControlMe());
         if (_owner.IsMe)
             GameSceneUIController.Instance?.FireDash();
 
-        var ridesWheel = LegendOf(_owner) == GiantHammer && _owner.Stance == eStance.NormalStance;
-        _owner.PlaySound(ridesWheel ? eSound.GH_L1_dash : eSound.Battle11, _owner.SoundVolume * DashVolume);
-        if (ridesWheel)
-        {
+        _owner.PlaySound(_owner.RidesWheel ? eSound.GH_L1_dash : eSound.Battle11, _owner.SoundVolume * DashVolume);
+        if (_owner.RidesWheel)
             _owner.Effect(ePrefabResourceType.Hero_GiantHammer_Legend, "Fx_GiantHammer_Legend_Dash", Seconds);
-            _owner.BuffMgr.AddPersonalBuff(GameConfig.GiantHammerLegendNormalStanceDashBuffID);
-        }
-        else if (!IsColossus(_owner))
-        {
+        else if (!_owner.IsTransformed)
             _owner.Effect(eCharacter_CommonEffect.Fx_evasion_01, Seconds);
-        }
     }
 
     void OnFinished(bool success)

@@ -9,7 +9,7 @@ public sealed class HalberdLegend : SpecialSkill
 
     MaterialsConverter? _transformConverter;
 
-    public override bool IsCanUse => base.IsCanUse && !owner.Has(eAbnormal.HalberdLegendSkillTransform);
+    public override bool IsCanUse => base.IsCanUse && !owner.IsTransformed;
 
     protected override bool TurnsToAim => false;
     protected override bool FiresAtOnce => true;
