@@ -72,6 +72,25 @@ public sealed class CourseTests : BattleTest
         Assert.True(again.IsClosed && again.Heard[^1] is DuplicateUser);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void BotsFightOnWhenNobodyWasHeardForAWhile(int players)
+    {
+        Begin(Field, players);
+        var bot = Battle.Heroes.First(hero => hero.IsBot && hero.Driver == Hero.Driver);
+        Walk(bot, Hero.Place + Vector2.UnitX);
+        Play.Players.ForEach(player => player.IsPlaying = false);
+        Play.Pass(3);
+
+        var blow = First.Blow(bot.Index, Hero.Index, Battle.Now);
+        Play.Send(First, blow[0]);
+        Play.Players.ForEach(player => player.IsPlaying = true);
+        Play.Pass(0.3);
+        Play.Send(First, blow[1]);
+        Assert.Equal((true, true), (Hero.HitPoint < Hero.HitPointMax, Log.IsEmpty));
+    }
+
     [Fact]
     public void WhoeverReturnsIsToldWhatTheOthersHaveHeardAndHisHeroHasStoodStill()
     {

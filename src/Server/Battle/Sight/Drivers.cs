@@ -6,6 +6,10 @@ namespace Server;
 /// <summary>Hands bots and monsters to the clients that run their minds, each after the zones that it needs for that.</summary>
 sealed class Drivers(Battle battle) : Duty(battle)
 {
+    /// <summary>
+    /// A client counts as silent when another has been heard so much later. While nobody is heard, it is the server that has stood
+    /// still, or there is nobody who could take over.
+    /// </summary>
     static readonly TimeSpan SilencePatience = TimeSpan.FromSeconds(2);
 
     readonly List<Seat> able = [];
@@ -16,9 +20,10 @@ sealed class Drivers(Battle battle) : Duty(battle)
 
     public override void Step()
     {
+        var lastHeard = Battle.Seats.Max(seat => seat.LastSync);
         foreach (var seat in Battle.Seats)
         {
-            var isAble = seat.State == SeatState.Playing && Now - seat.LastSync < SilencePatience;
+            var isAble = seat.State == SeatState.Playing && lastHeard - seat.LastSync < SilencePatience;
             if (isAble && !able.Contains(seat))
                 able.Add(seat);
             else if (!isAble && able.Contains(seat))
