@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>What somebody may use up: time fills it up to a reserve.</summary>
 /// <param name="lagSeconds">
-/// Of a silence, so much counts beyond the reserve, too. It must be used at once: what is left of it lapses with the next filling.
+/// Of a silence, so much counts beyond the reserve, too. What is not used while the line catches up lapses.
 /// </param>
 sealed class Allowance(TimeProvider clock, double perSecond, double reserve, double lagSeconds = 0)
 {
@@ -12,7 +12,11 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
     /// <summary>What arrives closer together than this was held back, and shares the time that has passed.</summary>
     const double BurstSeconds = 0.05;
 
+    /// <summary>A line that was held up does not deliver everything at once.</summary>
+    static readonly TimeSpan CatchUpTime = TimeSpan.FromSeconds(2);
+
     readonly double most = reserve;
+    (double Amount, DateTimeOffset Until) heldBack;
     DateTimeOffset filledAt = clock.GetUtcNow();
     double left = reserve;
 
@@ -29,10 +33,14 @@ sealed class Allowance(TimeProvider clock, double perSecond, double reserve, dou
             return;
 
         filledAt = now;
-        left = Math.Min(left + seconds * PerSecond, most + Math.Min(seconds, lagSeconds) * PerSecond);
+        var missed = Math.Min(seconds, lagSeconds) * PerSecond;
+        if (missed >= heldBack.Amount || now > heldBack.Until)
+            heldBack = (missed, now + CatchUpTime);
+
+        left = Math.Min(left + seconds * PerSecond, most + heldBack.Amount);
     }
 
-    public void Add(double amount) => left = Math.Min(left, most) + amount;
+    public void Add(double amount) => left = Math.Min(left, most + heldBack.Amount) + amount;
 
     public double TakeUpTo(double amount)
     {

@@ -191,10 +191,15 @@ public sealed class ClaimTests : BattleTest
         Begin(Field, players: 2, heroes: 2);
         Walk(Hero, new Vector2(-60, 0));
 
-        // Six seconds at a run arrive in one burst.
+        // Six seconds at a run arrive within half a second.
         First.IsPlaying = false;
         Play.Pass(6);
-        Play.Send(First, Enumerable.Range(1, 60).Select(step => SyncAt(-60 + step * 0.5f)));
+        foreach (var portion in Enumerable.Range(1, 60).Chunk(12))
+        {
+            Play.Send(First, portion.Select(step => SyncAt(-60 + step * 0.5f)));
+            Play.Pass(0.1);
+        }
+
         Assert.Equal((-30, true), (Hero.Place.X, Log.IsEmpty));
 
         First.IsPlaying = true;
