@@ -23,12 +23,7 @@ public class Fighter : IFighter, IBuffHolder
         Team = team;
         GearLevel = loadout.Weapon?.Level ?? 0;
 
-        if (Hero!.Gear is { } gear && tables.Equipment.GetData(gear.Id) is { } item)
-        {
-            var trainedLevel = GearLevel - (int)Hero.DroneBonus(eDroneAbility.GearLvUp);
-            var uses = tables.TrainingCourse.GetData(item.TrainingCourse, trainedLevel)?.MaxSpecialSkillCount ?? 1;
-            MaxChargeTime = gear.SpecialSkillChargeTime * uses;
-        }
+        MaxChargeTime = (Hero!.Gear?.SpecialSkillChargeTime ?? 0) * Hero.SkillCharges;
     }
 
     Fighter(DesignTables tables, TimeProvider clock, short index, Character row, HeroBuild? hero)
@@ -78,10 +73,10 @@ public class Fighter : IFighter, IBuffHolder
         if (state == eBehaviourState.GuardOn)
             GuardOnTime = clock.GetUtcNow().UtcDateTime;
 
-        if (AttackRules.IsAttackState(state))
-            AttackNum = AttackRules.AttackOf(state);
+        if (state.IsAttackOrSkill)
+            AttackNum = state.Attack;
 
-        if (state is >= eBehaviourState.Attack1 and <= eBehaviourState.Attack8)
+        if (state.IsAttack)
             Buffs.Spend(eBuffUpdateAction.Attack);
     }
 

@@ -1,4 +1,3 @@
-using Tolvan;
 using static eBehaviourState;
 
 namespace Brimzel.Character;
@@ -8,10 +7,6 @@ public static class BehaviourStates
 {
     extension(eBehaviourState state)
     {
-        public bool IsAttack => state is >= Attack1 and <= Attack8;
-
-        public bool IsAttackOrSkill => state is >= Attack1 and <= SpecialSkill2;
-
         public bool AllowsSteering => state is Idle or Move or FastMove or GuardOn or SheathWeapon or UnSheathWeapon;
 
         public bool AllowsActions => state is Idle or Move or FastMove or Emotion;
@@ -19,11 +14,5 @@ public static class BehaviourStates
         /// <summary>Every client moves the character by itself in this state, so received positions are not followed.</summary>
         public bool MovesByItself => state.IsAttackOrSkill
             || state is Dash or Grab or GuardingGrab or Blow or KnockBack or KnockDown or BeParried or HalberdNormalSkillTarget;
-    }
-
-    extension(eAttackNum attack)
-    {
-        /// <summary>The state in which that attack or skill is made.</summary>
-        public eBehaviourState State => (eBehaviourState)((int)Attack1 + (attack - eAttackNum.Attack1));
     }
 }

@@ -11,9 +11,7 @@ public sealed partial class BattleNetManager
     /// </summary>
     public void SendLoadingEnd()
     {
-        var isTutorialDue = ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
-            && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
-        if (!isTutorialDue && GameSceneUIController.Instance?.mapTutorialWindow == null)
+        if (!ModelCenter.Battle.IsFirstTourDue && GameSceneUIController.Instance?.mapTutorialWindow == null)
             Either?.SendLoadingEndQ();
         else if (HeroManager.Instance.MyHero is { } myHero)
             HeroCameraController.Current?.SetTarget(myHero);

@@ -17,7 +17,7 @@ public sealed class SceneLoadingUser : LoadingSlot
         HeroIndex = heroInfo.HeroIndex;
         frame.Node.Active = IsMe || isMyTeam != null;
         frame.Color = IsMe ? UiColors.Jade : isMyTeam == true ? UiColors.Gem : UiColors.Enemy;
-        ShowWeapon(heroInfo.EquipInfos?.Find(HeroModel.IsWeapon));
+        ShowWeapon(heroInfo.EquipInfos?.Find(item => Loadout.IsWeaponId(item.Id)));
     }
 
     void ShowWeapon(EquipSimpleInfo? weapon)

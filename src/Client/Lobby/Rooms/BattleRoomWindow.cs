@@ -54,11 +54,8 @@ public sealed partial class BattleRoomWindow : LobbyPage
         if (!base.BackPress())
             return false;
 
-        if (ModelCenter.Battle.BattleModeData?.Id != GameConfig.BattleModeId_Tutorial_AncientTemple
-            || Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple))
-        {
+        if (!ModelCenter.Battle.IsFirstTourDue)
             return true;
-        }
 
         Popups.Confirm(GameTextManager.GetText(GameTextTag.close_game_1), Device.Current.Quit);
         return false;

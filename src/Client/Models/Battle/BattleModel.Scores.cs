@@ -80,6 +80,6 @@ public partial class BattleModel
         public bool IsMyTeam() => team == ModelCenter.Battle.MyTeam;
 
         static bool IsKnownWeapon(EquipSimpleInfo item) =>
-            HeroModel.IsWeapon(item) && GearData.Instance.GetData(item.Id) is not null;
+            Loadout.IsWeaponId(item.Id) && GearData.Instance.GetData(item.Id) is not null;
     }
 }

@@ -15,6 +15,11 @@ public sealed partial class BattleModel
 
     public BattleMode? BattleModeData { get; private set; }
     public eBattleVariation BattleModeVariation => (eBattleVariation)(BattleModeData?.BattleVariation ?? 0);
+
+    /// <summary>The player's very first battle, as long as its map has not been reached.</summary>
+    public bool IsFirstTourDue => BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
+        && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
+
     public eBattleMatchType MatchType { get; private set; }
     public eMatchMode MatchMode { get; private set; }
 

@@ -82,8 +82,6 @@ public sealed class HeroModel
         return Describe(new(Player.PlayerId, hero.Id, icon, items, skins, Player.SelDroneId, Player.SelEmoticonId), OwnIndex);
     }
 
-    internal static bool IsWeapon(EquipSimpleInfo entry) => entry.Id is >= (int)eEquipType.Weapon and < (int)eEquipType.Armor;
-
     static HeroInfo Describe(PlayerInfoModel look, short heroIndex) => new()
     {
         PlayerId = look.playerId,
@@ -98,19 +96,13 @@ public sealed class HeroModel
     };
 
     /// <summary>The weapon is raised in a copy: the caller's list may be a room's, and be asked again.</summary>
-    static List<EquipSimpleInfo> WithDroneBonus(List<EquipSimpleInfo> items, int droneId)
+    static List<EquipSimpleInfo> WithDroneBonus(List<EquipSimpleInfo> items, int droneId) => items.ConvertAll(item =>
     {
-        if (DroneData.Instance.GetData(droneId) is not { } drone || items.Find(IsWeapon) is not { } weapon)
-            return items;
+        if (!Loadout.IsWeaponId(item.Id))
+            return item;
 
-        var levels = DroneAbilityGroupData.Instance.GetAbilityList(drone.InherenceAbilityGroupId)
-            .Where(ability => (eDroneAbility)ability.AbliltyType == eDroneAbility.GearLvUp)
-            .Sum(ability => (int)ability.VariableValue1);
-        if (levels < 1)
-            return items;
-
-        var raised = Codec.Copy(weapon);
-        raised.Lv = (short)Math.Min(weapon.Lv + levels, FactorREFData.Instance.data.MaxGearLevelup);
-        return items.ConvertAll(item => item == weapon ? raised : item);
-    }
+        var raised = Codec.Copy(item);
+        raised.Lv = DroneData.Instance.RaiseWeapon(droneId, item.Lv);
+        return raised;
+    });
 }

@@ -31,7 +31,7 @@ static class MissionLaunch
 
         foreach (var item in record.EquipInfos!)
         {
-            if (HeroModel.IsWeapon(item))
+            if (Loadout.IsWeaponId(item.Id))
                 (item.Id, item.Lv) = (mission.ConditionValue1, WeaponLevel);
             else
                 item.Lv = ArmorLevel;

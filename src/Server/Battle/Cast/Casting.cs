@@ -185,25 +185,19 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
 
     Loadout Arm(HeroInfo record)
     {
-        if (order.FixedLevel > 0)
-            record.EquipInfos!.ForEach(item => item.Lv = order.FixedLevel);
-        else
-            AddDroneLevels(record);
+        // The drone's levels are part of the record, as every client expects.
+        foreach (var item in record.EquipInfos!)
+        {
+            if (order.FixedLevel > 0)
+                item.Lv = order.FixedLevel;
+            else if (Loadout.IsWeaponId(item.Id))
+                item.Lv = Tables.Drone.RaiseWeapon(record.SelDroneId, item.Lv);
+        }
 
         return Loadout.Of(record, Tables) with
         {
             MapVisibilityModification = battle.Map.VisibilityModification,
             MapRebirthDelay = battle.Map.TeamMatchRebirthDelayTime,
         };
-    }
-
-    /// <summary>They are part of the record, as every client expects.</summary>
-    void AddDroneLevels(HeroInfo record)
-    {
-        var weapon = record.EquipInfos!.Find(item => Loadout.IsWeaponId(item.Id))!;
-        var levels = (record.SelDroneId > 0 ? Tables.Drone.GetAbilityList(record.SelDroneId) : [])
-            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
-            .Sum(ability => (int)ability.VariableValue1);
-        weapon.Lv = (short)Math.Min(weapon.Lv + levels, battle.Factors.MaxGearLevelup);
     }
 }

@@ -91,8 +91,8 @@ sealed class Sync : Duty
             Enum.IsDefined(state) && state is not (eBehaviourState.Dead or eBehaviourState.Fall)
                 && isDowned == (state == eBehaviourState.Groggy),
             Result.BattleState);
-        if (AttackRules.IsAttackState(state))
-            Battle.RequireSound(actor.Pace.TryAttack(AttackRules.AttackOf(state)), actor, "it attacks too fast", Result.BattleState);
+        if (state.IsAttackOrSkill)
+            Battle.RequireSound(actor.Pace.TryAttack(state.Attack), actor, "it attacks too fast", Result.BattleState);
 
         if (!isDowned)
         {

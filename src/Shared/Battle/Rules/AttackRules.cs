@@ -10,23 +10,17 @@ public sealed class AttackRules(BattleRules battle)
     public void Enter(HeroBStateQ request)
     {
         var state = (eBehaviourState?)request.SyncInfoBState?.BehaviourState ?? eBehaviourState.None;
-        if (!IsAttackState(state) || battle.Host.Find(request.CharacterIndex) is not { } fighter)
+        if (!state.IsAttackOrSkill || battle.Host.Find(request.CharacterIndex) is not { } fighter)
             return;
 
         var isFree = state > eBehaviourState.Attack8 || battle.Host.HasEndlessStamina || fighter.Has(eAbnormal.InfinityStamina);
-        if (!isFree && fighter.Hero is { } hero && fighter.SkillOf(AttackOf(state)) is { } skill)
+        if (!isFree && fighter.Hero is { } hero && fighter.SkillOf(state.Attack) is { } skill)
             fighter.Stamina -= hero.IsAwakened ? skill.UseStaminaAwakening : skill.UseStamina;
 
         var memory = battle.MemoryOf(fighter);
         (memory.SettledHits ??= []).Clear();
         memory.IsElecticDamageCheckSingleServer = false;
     }
-
-    public static bool IsAttackState(eBehaviourState state) =>
-        state is >= eBehaviourState.Attack1 and <= eBehaviourState.SpecialSkill2;
-
-    public static eAttackNum AttackOf(eBehaviourState attackState) =>
-        eAttackNum.Attack1 + (sbyte)(attackState - eBehaviourState.Attack1);
 
     // The client has chosen the targets already, so the shape of an area strike adds nothing.
     public static AttackDamageQ Plain(AttackDamageCircleQ circle) => Plain(

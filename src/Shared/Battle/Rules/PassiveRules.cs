@@ -52,7 +52,7 @@ public sealed class PassiveRules(BattleRules battle)
     }
 
     static bool IsTroubled(IFighter hero) =>
-        hero.IsDead || hero.Has(Ailments) || AttackRules.IsAttackState(hero.State)
+        hero.IsDead || hero.Has(Ailments) || hero.State.IsAttackOrSkill
         || hero.State is eBehaviourState.GuardOn or eBehaviourState.Groggy;
 
     static IEnumerator<float> SpecilSkillChargeTime(IFighter hero)

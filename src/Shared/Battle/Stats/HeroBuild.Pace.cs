@@ -3,7 +3,7 @@ using Tolvan;
 
 namespace Shared;
 
-// How far and how often the hero dashes, and how quickly it strikes.
+// How the hero dashes and strikes, and how far it charges its skill.
 public sealed partial class HeroBuild
 {
     /// <summary>The family of its weapon; null for bare hands.</summary>
@@ -35,6 +35,16 @@ public sealed partial class HeroBuild
         eWeaponCategory.GiantHammer when stance == eStance.NormalStance => GameConstants.GiantHammerLegendNormalStanceDashBuffID,
         _ => null,
     };
+
+    /// <summary>How many uses of its special skill can be charged, by the level to which its weapon has been trained.</summary>
+    public int SkillCharges
+    {
+        get
+        {
+            var trainedLevel = (Loadout.Weapon?.Level ?? 0) - (int)DroneBonus(eDroneAbility.GearLvUp);
+            return tables.TrainingCourse.GetData(Weapon?.TrainingCourse ?? 0, trainedLevel)?.MaxSpecialSkillCount ?? 1;
+        }
+    }
 
     /// <summary>How much faster than its clip it makes an attack: abilities quicken the first three of the giant weapons.</summary>
     public float QuickeningOf(eAttackNum attack)

@@ -14,6 +14,15 @@ public sealed class DroneData : Table<Drone>
         return [.. groups.Where(group => group > 0).SelectMany(Tables.DroneAbilityGroup.GetAbilityList)];
     }
 
+    /// <summary>The level at which a weapon goes into battle beside that drone.</summary>
+    public short RaiseWeapon(int id, short level)
+    {
+        var levels = GetAbilityList(id)
+            .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
+            .Sum(ability => (int)ability.VariableValue1);
+        return (short)Math.Min(level + levels, Tables.Factors.MaxGearLevelup);
+    }
+
     public List<Drone> GetValidData() => FindAll(drone => drone.Available == 1);
 }
 

@@ -1,4 +1,3 @@
-using Brimzel.Character;
 using TolvanBattle;
 using static Staging.StagedBattle;
 

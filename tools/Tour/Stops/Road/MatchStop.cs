@@ -41,7 +41,7 @@ sealed class MatchStop : LobbyStop
         play.Seconds(3);
         stage.Shoot("rewarded");
 
-        bool IsInMidBlow() => AttackRules.IsAttackState(heroes.MyHero!.behaviourState)
+        bool IsInMidBlow() => heroes.MyHero!.behaviourState.IsAttackOrSkill
             && heroes.FindNearCharacter(heroes.MyHero.Node.Position, 3, isVibleCheck: true, HeroManager.eTarget.Enemy) is not null;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class Hero
     /// <summary>Null for a weapon without one.</summary>
     public SpecialSkill? SpecialSkill { get; private set; }
 
-    /// <summary>Gives it its weapon's skill, with as many charges as the weapon's own level allows.</summary>
+    /// <summary>Gives it its weapon's skill.</summary>
     public void SetSpecialSkill()
     {
         SpecialSkill?.Remove();
@@ -15,10 +15,7 @@ public sealed partial class Hero
             return;
 
         SpecialSkill = Node.Add(skill);
-        var level = HeroInfo.GearLevel - (int)HeroInfo.Build.DroneBonus(eDroneAbility.GearLvUp);
-        var weapon = EquipmentData.Instance.GetData(HeroInfo.GearDataInfo!.Id)!;
-        if (TrainingCourseData.Instance.GetData(weapon.TrainingCourse, level) is { } step)
-            skill.MaxCount = step.MaxSpecialSkillCount;
+        skill.MaxCount = HeroInfo.Build.SkillCharges;
     }
 
     public void FireSpecialSkill(float x, float y, float angle, bool isUseCameraRelativeInput = true)

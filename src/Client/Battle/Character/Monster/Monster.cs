@@ -76,15 +76,7 @@ public partial class Monster : Character
 
     public override Design.Skill? GetSkillData(eAttackNum attackNum) => MonsterInfo.GetSkillData(attackNum);
 
-    public eAttackNum GetCurrentAttackNum() => behaviourState switch
-    {
-        eBehaviourState.Attack2 => eAttackNum.Attack2,
-        eBehaviourState.Attack3 => eAttackNum.Attack3,
-        eBehaviourState.Attack4 => eAttackNum.Attack4,
-        eBehaviourState.SpecialSkill1 => eAttackNum.SpecialSkill1,
-        eBehaviourState.SpecialSkill2 => eAttackNum.SpecialSkill2,
-        _ => eAttackNum.Attack1,
-    };
+    public eAttackNum GetCurrentAttackNum() => behaviourState.IsAttackOrSkill ? behaviourState.Attack : eAttackNum.Attack1;
 
     /// <summary>Without a network: nothing hurts it.</summary>
     public void SetImmortal(bool isImmortal)

@@ -51,9 +51,6 @@ public sealed partial class GameSceneUIController : UIController
 
     static eBattleMatchType MatchType => ModelCenter.Battle.MatchType;
 
-    static bool IsMapTutorialDue => ModelCenter.Battle.BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
-        && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
-
     MapObjectWindow[] MapObjectWindows =>
         field ??= [chestItemSelect, creditShopItemSelect, jarOfSoulsSelect, warpZoneSelect, warpPositionSelect];
 
@@ -61,7 +58,7 @@ public sealed partial class GameSceneUIController : UIController
     {
         switch (GameManager.Instance.GameMode)
         {
-            case eGameMode.Battle when IsMapTutorialDue:
+            case eGameMode.Battle when ModelCenter.Battle.IsFirstTourDue:
                 OpenMapTutorialWindow();
                 break;
 
