@@ -13,8 +13,6 @@ sealed class Battlefield(Battle battle)
 
     public ZoneGrid Grid { get; } = ZoneGrid.Centred(battle.Map.ZoneSideLength, battle.Map.ZoneCountX, battle.Map.ZoneCountZ);
 
-    public bool HasFinalStage => battle.Map.IsDetectRandomNavPoint == 0;
-
     public IEnumerable<DungeonComponent> Rows(eDungeonComponentType kind) => layout[(int)kind];
 
     public DungeonComponent? Row(eDungeonComponentType kind, short index) => Rows(kind).FirstOrDefault(row => row.Index == index);

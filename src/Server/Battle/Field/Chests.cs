@@ -51,7 +51,7 @@ sealed class Chests : Duty
         yield return new ChestItem { Category = eGoodsType.Orb, Id = Random.Pick(rates.ChestOrbs[grade]), Amount = 1 };
         yield return new ChestItem { Category = eGoodsType.Credit, Amount = rates.ChestCredits[grade] };
 
-        if (Battle.Field.HasFinalStage && Random.NextSingle() < rates.ChestPassChances[grade])
+        if (Battle.Map.HasFinalStage && Random.NextSingle() < rates.ChestPassChances[grade])
             yield return new ChestItem { Category = eGoodsType.Free_FinalStageGatePass, Amount = 1 };
     }
 

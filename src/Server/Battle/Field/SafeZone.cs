@@ -45,7 +45,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
         for (var step = 0; step < steps; step++)
         {
             var (radius, nextRadius) = (rules.ZoneRadii[step], rules.ZoneRadii[step + 1]);
-            var next = Battle.Field.HasFinalStage ? centre : DrawCentre(centre, radius - nextRadius);
+            var next = Battle.Map.HasFinalStage ? centre : DrawCentre(centre, radius - nextRadius);
             var seconds = rules.ZoneWaits[step] + rules.ZoneShrinks[step];
 
             damageShare = rules.ZoneDamages[step];
@@ -61,7 +61,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
                 EndTime = Now.AddSeconds(seconds),
                 AlarmStartCount = WarningSeconds,
                 ReductionDataStep = (byte)(step + 1),
-                IsFinalStageStart = Battle.Field.HasFinalStage && step == steps - 2,
+                IsFinalStageStart = Battle.Map.HasFinalStage && step == steps - 2,
             };
             Audience.TellAll(Present);
             yield return seconds;

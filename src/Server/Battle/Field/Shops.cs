@@ -53,7 +53,7 @@ sealed class Shops : Duty
         return offer;
     }
 
-    bool IsOfUse(int productId) => Battle.Field.HasFinalStage
+    bool IsOfUse(int productId) => Battle.Map.HasFinalStage
         || Tables.CreditShopData.GetData(productId)!.ProductType != (int)eGoodsType.CreditShop_FinalStageGatePass;
 
     void Buy(Seat seat, CreditShopBuyQ request)

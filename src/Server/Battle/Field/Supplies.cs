@@ -104,9 +104,8 @@ sealed class Supplies : Duty
         var point = points.Reach(hero, request.SupplyIndex, Result.SupplyInfoNull);
         Require(IsOpen(point), Result.SupplyNoActive);
 
-        var haste = hero.Build.HasDroneAbility(eDroneAbility.SupplyUseTime) ? hero.Build.DroneBonus(eDroneAbility.SupplyUseTime) : 1;
         attempts.RemoveAll(attempt => attempt.Hero == hero);
-        attempts.Add(new Attempt(hero, point, Now.AddSeconds(Battle.Factors.SupplyOpenTime * haste)));
+        attempts.Add(new Attempt(hero, point, Now.AddSeconds(hero.Build.SupplySeconds)));
         ShowAttempts();
         seat.Send(new SupplyStartGetA { SupplyIndex = request.SupplyIndex });
     }

@@ -45,6 +45,10 @@ public sealed partial class HeroBuild(DesignTables tables)
     /// <summary>The sum of the first values of the drone's abilities of one type.</summary>
     public float DroneBonus(eDroneAbility type) => DroneValues(type).Sum();
 
+    /// <summary>How long it takes to open a supply.</summary>
+    public float SupplySeconds =>
+        tables.Factors.SupplyOpenTime * (HasDroneAbility(eDroneAbility.SupplyUseTime) ? DroneBonus(eDroneAbility.SupplyUseTime) : 1);
+
     /// <summary>Makes the current block from the other two and the buffs.</summary>
     public void Update()
     {

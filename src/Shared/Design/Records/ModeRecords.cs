@@ -40,6 +40,10 @@ public sealed class Map : IRow
 
     /// <summary>1: bots roam the safe zone; 0: they walk depth by depth to the final stage.</summary>
     [Key(1)] public byte IsDetectRandomNavPoint { get; set; }
+
+    /// <summary>Its middle is walled off, and whoever would fight there needs a pass.</summary>
+    [IgnoreMember] public bool HasFinalStage => IsDetectRandomNavPoint == 0;
+
     [Key(2)] public float VisibilityModification { get; set; }
     [Key(3)] public int WarpCreditCost { get; set; }
     [Key(4)] public int OrbDeviceFirstDelayTime { get; set; }

@@ -35,7 +35,7 @@ public sealed partial class HeroAI
             return;
 
         var here = Node.WorldPosition;
-        NavPoint = MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 } ? PointNearby(here) : DeeperPoint(here);
+        NavPoint = MapManager.Instance.CurrentMapData is { HasFinalStage: false } ? PointNearby(here) : DeeperPoint(here);
         if (NavPoint is not { } point)
             return;
 

@@ -54,7 +54,7 @@ public sealed partial class MinimapUI : Component
         isPlaying = true;
         var map = MapManager.Instance.CurrentMapData!;
         mapImage.SpriteName = map.MinimapResourceName;
-        finalStageDirection.Active = map.IsDetectRandomNavPoint == 0;
+        finalStageDirection.Active = map.HasFinalStage;
         foreach (var hero in Heroes.AllHeros)
         {
             var icon = iconTemplate.Node.CopyAtOrigin<MinimapIcon>(mapIconsParent);

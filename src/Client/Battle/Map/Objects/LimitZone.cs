@@ -66,7 +66,7 @@ public sealed class LimitZone : Component
     public void SetNextArea(float radius)
     {
         Minimap.UpdateLimitZopneNextRadius(radius);
-        safeZone.Active = radius > 0 && MapManager.Instance.CurrentMapData is { IsDetectRandomNavPoint: not 0 };
+        safeZone.Active = radius > 0 && MapManager.Instance.CurrentMapData is { HasFinalStage: false };
         safeZone.WorldPosition = NextCenter;
         safeSmallCtrl.Scale = ScaleOf(radius);
         safeBigCtrl.Scale = ScaleOf(radius) * OuterScale;

@@ -115,7 +115,7 @@ public sealed class Supply : MapObject, IContact
             return;
 
         SetRadialGage(0);
-        supplyUsingMaxTime ??= Factors.SupplyOpenTime * (hero.DroneValue(eDroneAbility.SupplyUseTime) ?? 1);
+        supplyUsingMaxTime ??= hero.HeroInfo.Build.SupplySeconds;
         Net.SendSupplyStartGet(hero.Index, Index);
     }
 
