@@ -6,6 +6,19 @@ namespace Server.Tests;
 public sealed class KillTests : BattleTest
 {
     [Fact]
+    public void WhoHasLessThanOneHitPointLeftFalls()
+    {
+        Begin(Field, heroes: 3);
+        var victim = Battle.Heroes[1];
+        victim.HitPoint = 0.4f;
+
+        Battle.Deaths.NoteWound(victim.Index, damage: 100, eHpChangeType.AttackDamage, by: Hero.Index);
+        Play.Pass(0.1);
+
+        Assert.Equal((true, 1), (victim.IsDead, Hero.Tally.Kills));
+    }
+
+    [Fact]
     public void AbilitiesGrowWithEachKillAndWithAnybodysDeath()
     {
         Begin(Field, players: 2, heroes: 5);

@@ -42,7 +42,8 @@ sealed class Deaths : Duty
             (assailant as Contender)?.Tally.DamageDealt += damage;
         }
 
-        if (victim.HitPoint <= 0)
+        // Screens show whole hit points, and nobody fights on with 0.
+        if (victim.HitPoint < 1)
             felled[victim.Index] = victim;
     }
 
