@@ -69,6 +69,34 @@ public sealed class MapObjectTests : GameTest
     }
 
     [Fact]
+    public void ADownedHeroTakesNeitherCreditsNorAMintUntilHeIsUpAgain()
+    {
+        var yard = new ObjectYard(match: eBattleMatchType.TeamBattleRoyal);
+        var me = yard.Battle.Me;
+        yard.StandAt<CreditDevice>();
+        yard.Battle.Take<CreditDeviceTakeQ>();
+        me.SetBehaviourState(eBehaviourState.Groggy, isClient: true);
+
+        var here = me.Node.WorldPosition;
+        MapServerCreditInfo pile = new() { Index = 10, Credit = 10, PosX = here.X, PosZ = here.Z, ExpireTime = In(9) };
+        yard.Battle.Receive(new CreditDrop { DropHeroIndex = 2, DropCreditInfos = [pile] });
+        yard.Battle.Receive(new CreditDeviceTakeA { HeroIndex = 1, CreditDeviceInfo = new() { Index = 1, Lv = 1, ActiveTime = In(1) } });
+        Seconds(2);
+        Assert.Equal((0, 0), Asked());
+
+        me.GroggyAwake();
+        yard.StepAway();
+        yard.StandAt(here);
+        Assert.Equal((1, 1), Asked());
+
+        (int, int) Asked()
+        {
+            var sent = yard.Battle.Take<Protocol>();
+            return (sent.OfType<CreditGetQ>().Count(), sent.OfType<CreditDeviceTakeQ>().Count());
+        }
+    }
+
+    [Fact]
     public void ARelicWantsUnbrokenStandingAndItsOrbsAreTakenWhenTheyArrive()
     {
         var yard = new ObjectYard(drone: 103);

@@ -29,7 +29,7 @@ public sealed class CreditDevice : ChargingDevice, IContact
 
     void IContact.Enter(Collider mine, Collider other)
     {
-        if (!IsCanTake || other.AsHero() is not { } hero || !hero.IsControlMe())
+        if (!IsCanTake || other.AsHero() is not { IsOnFeet: true } hero || !hero.IsControlMe())
             return;
 
         if (hero.IsMe)

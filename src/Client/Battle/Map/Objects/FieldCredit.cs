@@ -69,7 +69,7 @@ public sealed class FieldCredit : MapObject, IContact
 
     void IContact.Enter(Collider mine, Collider other)
     {
-        if (other.AsHero() is not { IsLive: true } hero)
+        if (other.AsHero() is not { IsOnFeet: true } hero)
             return;
 
         if (hero.IsMe)
