@@ -49,7 +49,7 @@ public abstract partial class Character
         Cloaking(false);
         IsDead = true;
         Layer = eLayer.ViewObject;
-        if (IsMe && MatchType is not (eBattleMatchType.SingleRoundMatch or eBattleMatchType.TeamRoundMatch))
+        if (IsMe && !MatchInfo.IsRoundMatch)
             GameSceneManager.PlayVoice(eSound.V_killed);
 
         marking.HideAll();

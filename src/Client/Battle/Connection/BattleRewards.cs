@@ -96,7 +96,7 @@ static class BattleRewards
             BattleNetManager.Instance.BattleIdx, reward.BattleRank, GameConfig.NowTime, reward.KillCount, reward.GoldAll, feats,
             Battle.BattleModeVariation, Battle.MatchMode);
 
-        if (Battle.BattleModeVariation is not (eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay))
+        if (!Battle.IsAmongFriends)
             ModelCenter.Product.RegisterBattleRecord(Battle.MatchMode, reward.BattleRank);
     }
 

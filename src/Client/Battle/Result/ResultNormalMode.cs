@@ -197,7 +197,7 @@ public sealed class ResultNormalMode : ResultPanel
 
     Node? ProgressPanel()
     {
-        if (Battle.BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay)
+        if (Battle.IsAmongFriends)
             return null;
 
         if (Battle.MatchMode != eMatchMode.RankingTwo)

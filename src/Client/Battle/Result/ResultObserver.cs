@@ -41,7 +41,7 @@ public sealed class ResultObserver : ResultPanel
         backgroundGroup.Active = skipEventTrigger.Active = winner.Active = true;
         winnerName.Text = GameResultUIController.FindWinner()?.PlayerIconInfo?.Nickname ?? "";
         var losers = Math.Max(sides[false].Count(), PlacesOfLosers);
-        var pauses = Battle.MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal
+        var pauses = MatchInfo.IsTeamMatch
             ? RevealRows(winGroup, sides[true], Places - losers).Concat(RevealRows(loseGroup, sides[false], losers))
             : RevealRows(normalGroup, ranked, Places);
         foreach (var pause in pauses)

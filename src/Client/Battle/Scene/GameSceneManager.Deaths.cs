@@ -8,8 +8,6 @@ public sealed partial class GameSceneManager
 {
     const int NoMonster = -1;
 
-    static bool IsRoyal => MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal;
-
     public void DeadCharacter(DeadCharacter death)
     {
         var isFirstKill = TakeDeathMatchScores(death);
@@ -43,12 +41,12 @@ public sealed partial class GameSceneManager
             BattleScreen.MyHeroDeadUI();
         }
 
-        if (IsRoyal)
+        if (MatchInfo.IsRoyal)
             EndOrLeaveJar(death);
     }
 
     static bool IsFirstDeathOfRoyal(DeadCharacter death) =>
-        IsRoyal && ModelCenter.Battle.CurrentBattleUserInfos.Count == death.AliveHeroCnt + 1;
+        MatchInfo.IsRoyal && ModelCenter.Battle.CurrentBattleUserInfos.Count == death.AliveHeroCnt + 1;
 
     static void TakeDeathReward(DeadCharacter death)
     {
@@ -90,12 +88,12 @@ public sealed partial class GameSceneManager
 
     static eSound? StreakVoice(BattleHero killer)
     {
-        if (!killer.IsMe || !(IsRoyal || MatchType == eBattleMatchType.TeamDeathMatch))
+        if (!killer.IsMe || !(MatchInfo.IsRoyal || MatchType == eBattleMatchType.TeamDeathMatch))
             return null;
 
-        return (IsRoyal ? killer.HeroInfo.KillScore : killer.HeroInfo.CurrentKillScore) switch
+        return (MatchInfo.IsRoyal ? killer.HeroInfo.KillScore : killer.HeroInfo.CurrentKillScore) switch
         {
-            1 => IsRoyal ? eSound.V_OneKill : null,
+            1 => MatchInfo.IsRoyal ? eSound.V_OneKill : null,
             2 => eSound.V_DoubleKill,
             3 => eSound.V_TripleKill,
             4 => eSound.V_Quardra,

@@ -11,6 +11,9 @@ public sealed class MatchInfo
     /// <summary>Whether the present battle is one of teams, without rounds.</summary>
     public static bool IsTeamMatch => MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal;
 
+    /// <summary>Whether the last one standing, or the last team, wins the present battle.</summary>
+    public static bool IsRoyal => MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal;
+
     public int MatchWinScore { get; private set; }
 
     public DateTime? EndTime { get; private set; }

@@ -16,6 +16,10 @@ public sealed partial class BattleModel
     public BattleMode? BattleModeData { get; private set; }
     public eBattleVariation BattleModeVariation => (eBattleVariation)(BattleModeData?.BattleVariation ?? 0);
 
+    /// <summary>A battle of a private room, which is played for nothing but the fun of it.</summary>
+    public bool IsAmongFriends =>
+        BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay;
+
     /// <summary>The player's very first battle, as long as its map has not been reached.</summary>
     public bool IsFirstTourDue => BattleModeData?.Id == GameConfig.BattleModeId_Tutorial_AncientTemple
         && !ModelCenter.Player.CheckTutorial(FactorREFData.Instance.data.EventTutorialAncienttemple);
@@ -111,7 +115,7 @@ public sealed partial class BattleModel
 
     public void CheckEventContentsChange(int eventContentsChangeID_KillEventMonster)
     {
-        if (BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay)
+        if (IsAmongFriends)
         {
             CurrentEventContentsData = null;
             return;

@@ -19,7 +19,7 @@ public sealed partial class Hero
         ChangeRenderParts(eEquipParts.Cape);
         ChangeRenderParts(eEquipParts.Body);
 
-        if (MatchType is eBattleMatchType.TeamDeathMatch or eBattleMatchType.TeamBattleRoyal)
+        if (MatchInfo.IsTeamMatch)
             RenderController.SetTeamColor(IsMyTeam(HeroManager.Instance.MyHeroTeamNo));
     }
 

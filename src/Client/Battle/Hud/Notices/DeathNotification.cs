@@ -40,11 +40,8 @@ public sealed class DeathNotification : AppointedNotification
         if (killer is BattleHero { IsMe: true, HeroInfo.KillScore: var kills })
             killCount.SetText(kills >= 1 && kills <= Streaks.Length ? Streaks[kills - 1] : battle_kill_legend);
 
-        if (ModelCenter.Battle.MatchType is eBattleMatchType.BattleRoyal or eBattleMatchType.TeamBattleRoyal
-            && HeroManager.Instance.GetCurrentLiveHeroCount() is > 1 and <= FewHeroes and var left)
-        {
+        if (MatchInfo.IsRoyal && HeroManager.Instance.GetCurrentLiveHeroCount() is > 1 and <= FewHeroes and var left)
             GameNotificationUI.Instance.Info(finalStage_count, left);
-        }
 
         UiSound.Play(eSound.UI_Death);
     }

@@ -89,11 +89,8 @@ public sealed class GameOptionWindow : PopupWindow
     static string Cost()
     {
         var league = ModelCenter.League;
-        if (Battle.BattleModeVariation is eBattleVariation.TogetherSinglePlay or eBattleVariation.TogetherTeamPlay
-            || LeagueTwoData.Instance.GetData((int)league.League) is not { } row)
-        {
+        if (Battle.IsAmongFriends || LeagueTwoData.Instance.GetData((int)league.League) is not { } row)
             return GameTextManager.GetText(GameTextTag.battle_giveup_noneDeduction);
-        }
 
         var stars = row.GiveupBattleStarDeductionAmount;
         if (Battle.MatchMode != eMatchMode.RankingTwo)
