@@ -12,8 +12,12 @@ sealed class ViewPainter
     const float FarFromOthers = 4;
     const float AmongOthers = 3;
 
-    /// <summary>Metres before him within which nothing hides him then.</summary>
-    const float CoverReach = 2.2f;
+    /// <summary>Metres before him within which nothing hides him then: as deep as a giant, if somebody covers him.</summary>
+    const float Reach = 0.8f;
+    const float CoverReach = 4;
+
+    /// <summary>Metres to either side of him that a body must be to leave him free.</summary>
+    const float Elbowroom = 0.6f;
 
     /// <summary>How much of him is seen there.</summary>
     const float ShineShare = 0.6f;
@@ -139,14 +143,28 @@ sealed class ViewPainter
     /// <summary>Lays the own hero once more over whatever stands close before him. Where he is seen anyway, that changes nothing.</summary>
     void ShineThrough()
     {
-        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody is near him.
-        closeness = ownHero.Count == 0 ? 0 : Maths.InverseLerp(FarFromOthers, AmongOthers, DistanceToOthers());
-        if (closeness == 0)
+        closeness = 0;
+        if (ownHero.Count == 0)
             return;
 
         var place = ownHero[0].Pose.Bounds.Centre;
-        var before = place + Vector3.Normalize(view.Lens.Eye - place) * CoverReach;
-        shineDepth = DepthOf(before) / DepthOf(place);
+        var toEye = Vector3.Normalize(view.Lens.Eye - place);
+        var reach = Reach;
+        foreach (var other in fighters)
+        {
+            var way = other.Pose.Bounds.Centre - place;
+            closeness = MathF.Max(closeness, Maths.InverseLerp(FarFromOthers, AmongOthers, way.Length()));
+
+            var nearer = Vector3.Dot(way, toEye);
+            if (nearer > 0 && (way - toEye * nearer).Length() < other.Pose.Bounds.Size.X / 2 + Elbowroom)
+                reach = CoverReach;
+        }
+
+        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody is near him.
+        if (closeness == 0)
+            return;
+
+        shineDepth = DepthOf(place + toEye * reach) / DepthOf(place);
 
         // Drawn as if they were nearer, his parts still hide each other: the nearest must come first, or others show through it.
         ownHero.Sort(fromNearToFar);
@@ -170,15 +188,6 @@ sealed class ViewPainter
         silhouettePass.DrawOutline(view, ownHero, closeness);
         Gpu.Gl.DepthRange(0f, 1f);
         closeness = 0;
-    }
-
-    float DistanceToOthers()
-    {
-        var nearest = float.MaxValue;
-        foreach (var other in fighters)
-            nearest = MathF.Min(nearest, Vector3.Distance(other.Pose.Bounds.Centre, ownHero[0].Pose.Bounds.Centre));
-
-        return nearest;
     }
 
     float DistanceTo(Renderer part) => Vector3.DistanceSquared(part.Pose.Bounds.Centre, view.Lens.Eye);
