@@ -40,6 +40,9 @@ static class Claims
         /// <summary>The sender's own hero, on its feet; an observer has none.</summary>
         public Contender OwnHero(Seat seat) => battle.ActingHero(seat, seat.Hero?.Index ?? BattleRules.Nobody);
 
+        /// <summary>Whether that time has come by the clock of a client.</summary>
+        public bool IsDue(DateTime time) => time <= battle.Now + ClockTolerance;
+
         /// <summary>Refuses and logs what a sound client never claims, however bad its line.</summary>
         public void RequireSound([DoesNotReturnIf(false)] bool holds, Actor actor, string claim, Result code)
         {

@@ -64,7 +64,7 @@ sealed class PlayItems : Duty
     void Spend(ItemSlot slot, PlayItem item)
     {
         Require(slot.Item == item, Result.PlayItemSlotPlayItemIndex);
-        Require(slot.ReadyTime <= Now + Claims.ClockTolerance, Result.PlayItemCoolTime);
+        Require(Battle.IsDue(slot.ReadyTime), Result.PlayItemCoolTime);
         slot.ReadyTime = Now.AddSeconds(item.CoolTime);
     }
 

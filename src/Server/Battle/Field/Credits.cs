@@ -149,7 +149,7 @@ sealed class Credits : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var (device, place) = devices.Reach(hero, request.CreditDeviceIndex, Result.MapCreditDeviceInfoNull);
-        Require(device.ActiveTime <= Now + Claims.ClockTolerance, Result.OrbDeviceActiveTime);
+        Require(Battle.IsDue(device.ActiveTime), Result.OrbDeviceActiveTime);
 
         var (credits, amounts) = (device.CreditAmount, Battle.Rates.DeviceCredits);
         device.Lv = (sbyte)Math.Min(device.Lv + 1, amounts.Length);

@@ -90,7 +90,7 @@ sealed class Orbs : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var (relic, place) = relics.Reach(hero, request.RelicInfoIndex, Result.RelicInfoNull);
-        Require(relic.ActiveTime <= Now + Claims.ClockTolerance, Result.RelicInfoActiveTime);
+        Require(Battle.IsDue(relic.ActiveTime), Result.RelicInfoActiveTime);
 
         var blessings = Tables.ConditionEffect.Rows.Where(row => row.Category == (int)eConditionEffectCategory.RelicBuffEffect);
         var blessing = Random.Pick([.. blessings.Where(row => row.Level == relic.Lv)]);
@@ -116,7 +116,7 @@ sealed class Orbs : Duty
     {
         var hero = Battle.ActingHero(seat, request.DoHeroIndex);
         var (device, place) = devices.Reach(hero, request.OrbDeviceIndex, Result.MapOrbDeviceInfoNull);
-        Require(device.ActiveTime <= Now + Claims.ClockTolerance, Result.OrbDeviceActiveTime);
+        Require(Battle.IsDue(device.ActiveTime), Result.OrbDeviceActiveTime);
         devices.Add(device.Index, Rules.Goods.TakeFromDevice(hero, device), place);
     }
 }

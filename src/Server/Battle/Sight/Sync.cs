@@ -46,7 +46,7 @@ sealed class Sync : Duty
         var sample = Claims.Sane(claimed);
 
         // Viewers pass over samples older than the last, so one from the far future would freeze its character.
-        if (sample.SyncTime > Now + Claims.ClockTolerance)
+        if (!Battle.IsDue(sample.SyncTime))
             sample.SyncTime = Now;
 
         (sample.PosX, sample.PosZ) = Believe(actor, new Vector2(sample.PosX, sample.PosZ));

@@ -6,7 +6,7 @@ public sealed partial class BattleWindow
     const float DeathPause = 3;
     const float EndPause = 1.5f;
 
-    static bool IsMyTeamAlive => Match?.GetCurrentLiveTeamHeroCount(Heroes.MyHeroTeamNo) > 0;
+    public static bool IsMyTeamAlive => Match?.GetCurrentLiveTeamHeroCount(Heroes.MyHeroTeamNo) > 0;
 
     static bool HasSomeoneToWatch => MatchType switch
     {

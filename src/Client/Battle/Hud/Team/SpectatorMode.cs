@@ -37,8 +37,6 @@ public sealed class SpectatorMode : Component
 
     static BattleModel Battle => ModelCenter.Battle;
 
-    static bool IsMyTeamOut => !(GameSceneManager.Instance.MatchInfo?.GetCurrentLiveTeamHeroCount(Heroes.MyHeroTeamNo) > 0);
-
     public void ShowSpectatorMode()
     {
         // After a return the server has to be asked anew, even for the hero who was followed until then.
@@ -166,7 +164,7 @@ public sealed class SpectatorMode : Component
     void OpenOnTeam(BattleHero? followed)
     {
         var mates = Heroes.OtherHeros.Values.Where(hero => Heroes.IsMyTeam(hero)).ToList();
-        if (IsMyTeamOut || mates.Count == 0)
+        if (!BattleWindow.IsMyTeamAlive || mates.Count == 0)
         {
             ExitSpectatorMode(isCameraTargetNull: true);
             return;
@@ -269,7 +267,7 @@ public sealed class SpectatorMode : Component
 
     void GoOnInTeam()
     {
-        if (IsMyTeamOut)
+        if (!BattleWindow.IsMyTeamAlive)
             ExitSpectatorMode(isCameraTargetNull: true);
         else if (PrevSelectHero is { IsDead: true })
             SendActiveTarget();

@@ -25,7 +25,7 @@ public sealed class TireSkidMark : Component
         if (owner == null)
             return;
 
-        if (owner is { IsAlive: true, IsOnMap: true, Stance: not eStance.CombatStance })
+        if (owner is { IsAlive: true, IsOnMap: true, RidesWheel: true })
         {
             Follow(owner);
             return;
