@@ -128,8 +128,7 @@ public sealed partial class Hero : Character
     public void SingleServerTimer()
     {
         SyncInfo.Stamina = Vitals.StaminaAfterSecond(SyncInfo.Stamina, Stat, Stance, IsGuarding);
-        if (BuffMgr.Stat.BurnDamagePerSec > 0)
-            SingleServer.Instance.SendBuffHp(Index, Vitals.BurnChange(BuffMgr.Stat, Stat), eHpChangeType.BuffDamage, Nobody);
+        SingleServer.Instance.Burn(this);
     }
 
     protected override void OnCreate()

@@ -123,11 +123,7 @@ public partial class Monster : Character
     }
 
     /// <summary>Without a network: a second's burn.</summary>
-    public void SingleServerTimer()
-    {
-        if (BuffMgr.Stat.BurnDamagePerSec is > 0 and var burn)
-            SingleServer.Instance.SendBuffHp(Index, -burn, eHpChangeType.BuffDamage, BattleRules.Nobody);
-    }
+    public void SingleServerTimer() => SingleServer.Instance.Burn(this);
 
     public virtual void InitState() => Disarm();
 

@@ -75,6 +75,9 @@ public sealed partial class SingleServer : SingletonBehaviour<SingleServer>
         Node.Active = false;
     }
 
+    /// <summary>One second of burning, if the character burns.</summary>
+    public void Burn(Character character) => Rules.Health.Burn(SceneFighter.Of(character)!);
+
     public void SendBuffHp(short index, float changeHp, eHpChangeType type, short useCharacterIndex)
     {
         if (Find(index) is { } target)
