@@ -8,25 +8,10 @@ sealed class ViewPainter
     /// <summary>A sign whose node is more metres than this outside the view is not drawn.</summary>
     const float SignReach = 3;
 
-    /// <summary>Metres from others at which the own hero begins to stand out, and at which he does so fully.</summary>
-    const float FarFromOthers = 4;
-    const float AmongOthers = 3;
-
-    /// <summary>Metres before him within which nothing hides him then: as deep as a giant, if somebody covers him.</summary>
-    const float Reach = 0.8f;
-    const float CoverReach = 4;
-
-    /// <summary>Metres to either side of him that a body must be to leave him free.</summary>
-    const float Elbowroom = 0.6f;
-
-    /// <summary>How much of him is seen there.</summary>
-    const float ShineShare = 0.6f;
-
     readonly List<Renderer> casters = [];
     readonly List<Renderer> sights = [];
     readonly List<Renderer> solid = [];
     readonly List<Renderer> fighters = [];
-    readonly List<Renderer> ownHero = [];
     readonly List<Renderer> concealing = [];
     readonly List<Renderer> veiled = [];
     readonly List<Renderer> unlit = [];
@@ -36,19 +21,13 @@ sealed class ViewPainter
     readonly Shadows shadows = new();
     readonly LitPass litPass = new();
     readonly SilhouettePass silhouettePass = new();
+    readonly OwnHeroPass ownHero;
     readonly UnlitPass unlitPass = new();
     readonly ShaderProgram sky = ShaderProgram.Load("world/sky");
-    readonly Comparison<Renderer> fromNearToFar;
 
     View view;
 
-    /// <summary>How near others are to the own hero, from 0 to 1.</summary>
-    float closeness;
-
-    /// <summary>The share of his depth at which he is drawn among others.</summary>
-    float shineDepth;
-
-    public ViewPainter() => fromNearToFar = (one, other) => DistanceTo(one).CompareTo(DistanceTo(other));
+    public ViewPainter() => ownHero = new OwnHeroPass(litPass, silhouettePass);
 
     public void Begin(in View next)
     {
@@ -110,11 +89,7 @@ sealed class ViewPainter
         litPass.DrawActors(view, shadows, solid, areVeiled: false);
         silhouettePass.Draw(view, fighters);
         litPass.DrawActors(view, shadows, fighters, areVeiled: false);
-
-        // The player never loses his hero, not even among giants.
-        silhouettePass.Draw(view, ownHero);
-        litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
-        ShineThrough();
+        ownHero.Draw(view, shadows, fighters);
         litPass.DrawActors(view, shadows, concealing, areVeiled: false);
         view.StartRasterising();
         FinishOver();
@@ -130,73 +105,15 @@ sealed class ViewPainter
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         unlitPass.Draw(view, unlit, effects);
-        DrawOutline();
+        ownHero.DrawOutline(view);
         DrawSigns();
         gl.DepthMask(true);
 
         // Nothing of a scene that has ended may be kept alive from here.
         view = default;
-        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, ownHero, concealing, veiled, unlit])
+        ownHero.Parts.Clear();
+        foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, concealing, veiled, unlit])
             list.Clear();
-    }
-
-    /// <summary>Lays the own hero once more over whatever stands close before him. Where he is seen anyway, that changes nothing.</summary>
-    void ShineThrough()
-    {
-        closeness = 0;
-        if (ownHero.Count == 0)
-            return;
-
-        var place = ownHero[0].Pose.Bounds.Centre;
-        var toEye = Vector3.Normalize(view.Lens.Eye - place);
-        var reach = Reach;
-        foreach (var other in fighters)
-        {
-            var way = other.Pose.Bounds.Centre - place;
-            closeness = MathF.Max(closeness, Maths.InverseLerp(FarFromOthers, AmongOthers, way.Length()));
-
-            var nearer = Vector3.Dot(way, toEye);
-            if (nearer > 0 && (way - toEye * nearer).Length() < other.Pose.Bounds.Size.X / 2 + Elbowroom)
-                reach = CoverReach;
-        }
-
-        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody is near him.
-        if (closeness == 0)
-            return;
-
-        shineDepth = DepthOf(place + toEye * reach) / DepthOf(place);
-
-        // Drawn as if they were nearer, his parts still hide each other: the nearest must come first, or others show through it.
-        ownHero.Sort(fromNearToFar);
-        var gl = Gpu.Gl;
-        gl.DepthRange(0f, shineDepth);
-        gl.Enable(EnableCap.Blend);
-        gl.BlendColor(0, 0, 0, ShineShare * closeness);
-        gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
-        litPass.DrawActors(view, shadows, ownHero, areVeiled: false);
-        gl.Disable(EnableCap.Blend);
-        gl.DepthRange(0f, 1f);
-    }
-
-    /// <summary>Draws a line round the own hero while others are near, which no effect hides.</summary>
-    void DrawOutline()
-    {
-        if (closeness == 0)
-            return;
-
-        Gpu.Gl.DepthRange(0f, shineDepth);
-        silhouettePass.DrawOutline(view, ownHero, closeness);
-        Gpu.Gl.DepthRange(0f, 1f);
-        closeness = 0;
-    }
-
-    float DistanceTo(Renderer part) => Vector3.DistanceSquared(part.Pose.Bounds.Centre, view.Lens.Eye);
-
-    /// <summary>As the depth buffer keeps it.</summary>
-    float DepthOf(Vector3 place)
-    {
-        var clip = Vector4.Transform(new Vector4(place, 1), view.WorldToClip);
-        return (clip.Z / clip.W + 1) / 2;
     }
 
     List<Renderer> ListFor(Renderer renderer, float veil)
@@ -208,7 +125,7 @@ sealed class ViewPainter
         return veil > 0 ? veiled
             : renderer.Conceals ? concealing
             : renderer.GetVector(ShaderProperty.HiddenColor).W == 0 ? solid
-            : renderer.GetFloat(ShaderProperty.Halo) > 0 ? ownHero
+            : renderer.GetFloat(ShaderProperty.Halo) > 0 ? ownHero.Parts
             : fighters;
     }
 
