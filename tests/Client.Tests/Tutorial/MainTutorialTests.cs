@@ -21,7 +21,10 @@ public sealed class MainTutorialTests : LobbyTest
     [Fact]
     public void ABeginnerGetsThroughAllLessonsAndIsComfortedWhenHeFalls()
     {
+        newcomer.FollowUntil(() => Hand.Sees("skipButton"));
+        StepOnCircle();
         newcomer.FollowUntil(() => newcomer.HasHeard(t_parry_done));
+        Assert.True(HeroManager.Instance.MyHero!.marking.ownMark!.Shown, "The own hero has lost his circle.");
         newcomer.FollowUntil(() => HeroManager.Instance.MyHero!.IsCanAction && Time.Scale > 0);
         SingleServer.Instance.SendBuffHp(HeroManager.Instance.MyHeroIndex, -9999, Tolvan.eHpChangeType.AreaBuffCloudkill, 0);
         newcomer.FollowUntil(() => Array.Exists(Comforts, newcomer.HasHeard), seconds: 10);
@@ -50,5 +53,16 @@ public sealed class MainTutorialTests : LobbyTest
 
         Play.ArriveInLobby();
         Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(9, player.Info.TutorialStep));
+    }
+
+    /// <summary>With one foot on the rim of the circle that he is led to, the hero has arrived.</summary>
+    void StepOnCircle()
+    {
+        var hero = HeroManager.Instance.MyHero!;
+        var circle = Scenes.Find("fx_Guid_Area_02")!;
+        var way = circle.WorldPosition - hero.Node.WorldPosition;
+        var rim = circle.WorldPosition - 1.6f * way.Normalized();
+        hero.MoveController.SetForcePosition(rim.X, rim.Z, Maths.YawOf(way));
+        Play.Until(() => !circle.Shown, seconds: 2, what: "the next lesson");
     }
 }

@@ -12,7 +12,8 @@ public sealed class CharacterMarking : Component
     public Node? safeZoneArrowMark;
     public Line? destinationNaviMark;
 
-    /// <summary>The shapes that tell a team-mate from an opponent. They lie below the shadow, and come and go with it.</summary>
+    /// <summary>The shapes that tell whose side it is on. They lie below the shadow, and come and go with it.</summary>
+    public Node? ownMark;
     public Node? friendMark;
     public Node? enemyMark;
 
@@ -49,6 +50,7 @@ public sealed class CharacterMarking : Component
 
     public void ShowSide(eMapObjectTag side)
     {
+        ownMark?.Active = side == eMapObjectTag.MyHero;
         friendMark?.Active = side == eMapObjectTag.MyTeamHero;
         enemyMark?.Active = side is eMapObjectTag.OpponentHero or eMapObjectTag.Monster;
     }
