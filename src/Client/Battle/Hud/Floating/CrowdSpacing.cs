@@ -12,8 +12,8 @@ sealed class CrowdSpacing
     /// <summary>A hero as the battle's camera shows him, measured from his feet.</summary>
     static readonly Rect Body = Rect.Between(new Vector2(-24, 4), new Vector2(24, 112));
 
-    /// <summary>Head, chest and legs without the arms, beside which his own numbers stand.</summary>
-    static readonly Rect Trunk = Rect.Between(new Vector2(-14, 4), new Vector2(14, 104));
+    /// <summary>Hat, chest and legs without the arms, beside which his own numbers stand.</summary>
+    static readonly Rect Trunk = Rect.Between(new Vector2(-20, 4), new Vector2(20, 118));
 
     static readonly Comparison<FollowTargetHUD> FromSouthToNorth =
         static (one, other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y);
