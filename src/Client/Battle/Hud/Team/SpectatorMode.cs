@@ -226,10 +226,12 @@ public sealed class SpectatorMode : Component
             return;
 
         PrevSelectHero = hero;
+        Rig?.SetTarget(hero);
+
+        // After the camera: a zone takes along everybody in it but the hero whom the camera follows.
         if (isResetZone)
             DungeonComponentManager.Instance.ResetZone();
 
-        Rig?.SetTarget(hero);
         MinimapUI.Shown?.Initialize();
         MinimapUI.Shown?.SetTarget(hero);
 

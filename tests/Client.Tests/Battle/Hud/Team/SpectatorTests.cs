@@ -47,6 +47,20 @@ public sealed class SpectatorTests : GameTest
         Assert.Equal((false, 12), (Spectator.IsShow, Followed));
     }
 
+    /// <summary>The map is loaded anew for each view, and takes whoever stands there away with it.</summary>
+    [Fact]
+    public void TheViewPassesStraightToAHeroNearby()
+    {
+        Fall(eBattleMatchType.BattleRoyal);
+        var place = battle[5].Node.WorldPosition;
+        battle.Receive(new ZoneChange
+        {
+            InBattleZoneInfos = [new() { Index = BattleZoneInfo.GetZoneIndexPos(place.X, place.Z), Objects = [] }],
+        });
+        battle.GrantView(5);
+        Assert.True(battle[5].IsOnMap);
+    }
+
     [Fact]
     public void ATeamIsWatchedUntilItsLastHeroFalls()
     {
