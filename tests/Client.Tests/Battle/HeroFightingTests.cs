@@ -219,6 +219,7 @@ public sealed class HeroFightingTests : RingTest
     public void WithoutANetworkASecondStunRunsItsOwnTime()
     {
         GameManager.Instance.GameMode = eGameMode.Practice;
+        new Node("server").Add<SingleServer>();
         Me();
         var foe = Other(0, 3);
 
