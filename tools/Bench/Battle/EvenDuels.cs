@@ -10,12 +10,12 @@ sealed class EvenDuels(int share, int shares)
     /// <summary>Its arguments are a share and the number of shares; it prints the share's <see cref="DuelScore"/>s as JSON.</summary>
     public const string Command = "--duels";
 
-    const int Rounds = 40;
+    const int Rounds = 120;
 
     /// <summary>Neither clumsy nor sharp, with a sword.</summary>
     const int Body = 105;
 
-    static readonly eEquipmentRarity[] Rarities = [eEquipmentRarity.Normal, eEquipmentRarity.Epic, eEquipmentRarity.Legend];
+    static readonly eEquipmentRarity[] Rarities = Enum.GetValues<eEquipmentRarity>();
 
     readonly BotDuel yard = new();
     readonly List<DuelScore> scores = [];
