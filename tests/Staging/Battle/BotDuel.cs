@@ -44,8 +44,7 @@ public sealed class BotDuel
 
     static BattleHero Enter(int index, Duellist duellist, float x)
     {
-        var record = StagedBattle.Fighter(index, x, weapon: duellist.Weapon, isBot: true, armor: duellist.Armor);
-        record.HeroId = duellist.Row;
+        var record = StagedBattle.Fighter(index, x, weapon: duellist.Weapon, isBot: true, armor: duellist.Armor, body: duellist.Row);
         var bot = Heroes.CreateHero(record.PlayerId, new Brimzel.Character.HeroInfo(record), record.SyncInfo!);
         bot.SetBehaviourState(eBehaviourState.Landing, isClient: true);
         Heroes.TakeControl(bot);

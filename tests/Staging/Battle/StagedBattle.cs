@@ -57,9 +57,10 @@ public sealed class StagedBattle : IBattleLine
 
     /// <summary>A hero as a server describes it. Index 1 is the player's; each is a team of his own unless told otherwise.</summary>
     /// <param name="armor">Head, body and cape, if not the default ones.</param>
+    /// <param name="body">Its character row, if not the usual one.</param>
     public static HeroInfo Fighter(
         int index, float x = 0, float z = 0, float yaw = 0, int weapon = GameConfig.DefaultWeaponId,
-        int? team = null, bool isBot = false, int[]? armor = null)
+        int? team = null, bool isBot = false, int[]? armor = null, int? body = null)
     {
         Boot();
         int[] equipment = [weapon, .. armor ?? [GameConfig.DefaultHeadId, GameConfig.DefaultBodyId, GameConfig.DefaultCapeId]];
@@ -68,7 +69,7 @@ public sealed class StagedBattle : IBattleLine
             PlayerId = isBot ? GameConfig.BotHeroSuid : ModelCenter.Player.PlayerId + index - 1,
             PlayerIconInfo = new PlayerIconInfo { Nickname = $"Hero {index}", SelPIcon = FirstPortrait + ((index - 1) % 3) },
             HeroIndex = (short)index,
-            HeroId = isBot ? 101 : 2 - (index % 2),
+            HeroId = body ?? (isBot ? 101 : 2 - (index % 2)),
             Team = (sbyte)(team ?? index),
             EquipInfos = [.. equipment.Select(id => new EquipSimpleInfo { Id = id, Lv = 1 })],
             SyncInfo = new SyncInfoHero { PosX = x, PosZ = z, AngleY = yaw },
