@@ -14,13 +14,13 @@ public sealed class DroneData : Table<Drone>
         return [.. groups.Where(group => group > 0).SelectMany(Tables.DroneAbilityGroup.GetAbilityList)];
     }
 
-    /// <summary>The level at which a weapon goes into battle beside that drone.</summary>
+    /// <summary>The level at which a weapon goes into battle beside that drone, by its inherent abilities.</summary>
     public short RaiseWeapon(int id, short level)
     {
-        var levels = GetAbilityList(id)
+        var levels = Tables.DroneAbilityGroup.GetAbilityList(GetData(id)?.InherenceAbilityGroupId ?? 0)
             .Where(ability => ability.AbliltyType == (int)eDroneAbility.GearLvUp)
             .Sum(ability => (int)ability.VariableValue1);
-        return (short)Math.Min(level + levels, Tables.Factors.MaxGearLevelup);
+        return levels > 0 ? (short)Math.Min(level + levels, Tables.Factors.MaxGearLevelup) : level;
     }
 
     public List<Drone> GetValidData() => FindAll(drone => drone.Available == 1);
