@@ -160,7 +160,7 @@ public sealed class ObjectYard
             new Node("grass", bush) { Position = Maths.Heading(yaw) * 0.8f, Yaw = yaw }.Add(new Renderer { Model = "tallgrass" });
 
         Put("Watcher", -2.8f, -3.4f);
-        Put("FallArea", 7.6f, -2.4f);
+        Put("FallArea", 7.6f, -3.1f);
         Put("BeginnerBanners", 0, 6.2f);
 
         var gate = Put(nameof(TutorialObstructGate), 0, -6.6f).Get<TutorialObstructGate>()!;

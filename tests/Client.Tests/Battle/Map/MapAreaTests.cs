@@ -7,6 +7,9 @@ namespace Client.Tests;
 
 public sealed class MapAreaTests : GameTest
 {
+    /// <summary>The drone that points to the next safe zone.</summary>
+    const int Pip = 999;
+
     static GameSceneManager Scene => GameSceneManager.Instance;
 
     [Fact]
@@ -116,6 +119,22 @@ public sealed class MapAreaTests : GameTest
         Frames(2);
         Assert.True(zone.IsInLimitZone(new Vector3(5, 0, 0)));
         Assert.False(zone.IsInLimitZone(new Vector3(5.01f, 0, 0)));
+    }
+
+    [Fact]
+    public void OnlyALivingHeroIsShownTheWayToTheNextSafeZone()
+    {
+        var battle = new ObjectYard(drone: Pip).Battle;
+        var arrow = HeroManager.Instance.MyHero!.marking.safeZoneArrowMark!;
+        var shrinking = new LimitZoneChange { Radius = 20, NextRadius = 10, StartTime = In(-1), EndTime = In(9) };
+        battle.Receive(shrinking);
+        Seconds(0.5);
+        Assert.True(arrow.Active);
+
+        battle.Kill(1, 2);
+        battle.Receive(shrinking);
+        Seconds(0.5);
+        Assert.False(arrow.Active);
     }
 
     [Theory]

@@ -110,7 +110,7 @@ public sealed class LimitZone : Component
         if (state != eLimitZoneState.ChangeSize)
             return;
 
-        if (MyHero?.HasDroneAbility(eDroneAbility.LimitZoneCenterView) == true)
+        if (MyHero is { IsLive: true } myHero && myHero.HasDroneAbility(eDroneAbility.LimitZoneCenterView))
             ShowArrow(true);
 
         foreach (var hero in HeroManager.Instance.OtherHeros.Values)
