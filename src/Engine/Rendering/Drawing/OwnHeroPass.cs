@@ -74,7 +74,7 @@ sealed class OwnHeroPass(LitPass litPass, SilhouettePass silhouettePass)
             closeness = MathF.Max(closeness, Maths.InverseLerp(FarFromOthers, AmongOthers, way.Length()));
 
             var nearer = Vector3.Dot(way, toEye);
-            if (nearer > 0 && (way - toEye * nearer).Length() < other.Pose.Bounds.Size.X / 2 + Elbowroom)
+            if (nearer > Reach && (way - toEye * nearer).Length() < other.Pose.Bounds.Size.X / 2 + Elbowroom)
                 reach = CoverReach;
         }
 
