@@ -100,8 +100,12 @@ public sealed class BattleRules
 
     internal bool IsInvincible(IFighter fighter) => fighter.IsImmortal || Host.IsUntouchable(fighter);
 
-    /// <summary>The hit points that a fighter really ends with, since the battle has its say on a lethal blow.</summary>
-    internal float Leave(IFighter fighter, float hitPoint) => hitPoint > 0 ? hitPoint : Host.OnLethalBlow(fighter, hitPoint);
+    /// <summary>
+    /// The hit points that a fighter really ends with. Screens show whole ones, so whoever has less than 1 left falls, and the battle
+    /// has its say on a lethal blow.
+    /// </summary>
+    public float Leave(IFighter fighter, float hitPoint) =>
+        hitPoint >= 1 ? hitPoint : Host.OnLethalBlow(fighter, Math.Min(hitPoint, 0));
 }
 
 /// <summary>What the rules remember of one fighter between requests.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using TolvanBattle;
 
 namespace Server.Tests;
@@ -5,17 +6,19 @@ namespace Server.Tests;
 /// <summary>What deaths do for the living.</summary>
 public sealed class KillTests : BattleTest
 {
+    /// <summary>In a team, the client that drives a hero brings him down when it is told that he has no hit points left.</summary>
     [Fact]
-    public void WhoHasLessThanOneHitPointLeftFalls()
+    public void WhoHasLessThanOneHitPointLeftIsToldZeroAndFalls()
     {
-        Begin(Field, heroes: 3);
-        var victim = Battle.Heroes[1];
-        victim.HitPoint = 0.4f;
+        Begin(Citadel);
+        var mate = Battle.Heroes.First(hero => hero.Team == Hero.Team && hero.IsBot);
+        Walk(mate, new Vector2(Battle.SafeZone.Present!.Radius, 0));
 
-        Battle.Deaths.NoteWound(victim.Index, damage: 100, eHpChangeType.AttackDamage, by: Hero.Index);
-        Play.Pass(0.1);
+        Battle.Rules.Health.SendBuffHp(Hero, 0.5f - Hero.HitPoint, eHpChangeType.BuffDamage);
+        mate.HitPoint = MathF.Ceiling(mate.HitPointMax * Battle.MapRules.ZoneDamages[0]) + 0.5f;
+        Assert.True(Play.Until(() => !Hero.IsStanding && !mate.IsStanding, seconds: 2));
 
-        Assert.Equal((true, 1), (victim.IsDead, Hero.Tally.Kills));
+        Assert.Equal((0, 0), (First.Last<BuffHp>().ChangeHpInfos.Single().CurrentHp, First.Last<LimitZoneDamage>().PlayerHp));
     }
 
     [Fact]

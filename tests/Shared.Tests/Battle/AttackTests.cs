@@ -38,9 +38,9 @@ public sealed class AttackTests
     [InlineData(eBehaviourState.GuardOn, 1, Guard, 1)]
     [InlineData(eBehaviourState.Landing, 1, IsInvincibility, 1)]
     [InlineData(eBehaviourState.Idle, 1, AttackSuccess_Hit, 0)]
-    public void OnlyAWoundTakesTheLastShareOfAHitPoint(eBehaviourState state, float since, eAttackResultType result, float told)
+    public void OnlyAWoundTakesTheLastHitPoint(eBehaviourState state, float since, eAttackResultType result, float told)
     {
-        Foe.HitPoint = 0.6f;
+        Foe.HitPoint = 1.6f;
         ring.Enter(Foe, state);
         ring.Pass(since);
 

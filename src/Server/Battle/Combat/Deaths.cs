@@ -42,8 +42,7 @@ sealed class Deaths : Duty
             (assailant as Contender)?.Tally.DamageDealt += damage;
         }
 
-        // Screens show whole hit points, and nobody fights on with 0.
-        if (victim.HitPoint < 1)
+        if (victim.HitPoint <= 0)
             felled[victim.Index] = victim;
     }
 

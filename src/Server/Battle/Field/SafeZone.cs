@@ -105,7 +105,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
         {
             var resistance = hero.Build.DroneBonus(eDroneAbility.LimitZoneDamageResist);
             var damage = MathF.Ceiling(hero.HitPointMax * damageShare * (1 - resistance));
-            hero.HitPoint = Math.Max(hero.HitPoint - damage, 0);
+            hero.HitPoint = Rules.Leave(hero, hero.HitPoint - damage);
             Rules.Passives.Disturb(hero);
             Audience.Show(new LimitZoneDamage { HeroIndex = hero.Index, Damage = damage, PlayerHp = hero.HitPoint }, hero);
             Battle.Deaths.NoteWound(hero.Index, damage, eHpChangeType.LimitZone);

@@ -52,9 +52,7 @@ sealed class Strike(BattleRules battle, AttackDamageQ request, IFighter attacker
         {
             TargetIndex = target.Index,
             AttackResultType = eAttackResultType.IsInvincibility,
-
-            // In whole hit points, but 0 means death to a client.
-            DefenderHp = target.HitPoint is > 0 and < 1 ? 1 : MathF.Truncate(target.HitPoint),
+            DefenderHp = MathF.Truncate(target.HitPoint),
             TargetStamina = target.Stamina,
             TargetFeverPoint = target.FeverPoint,
         };
