@@ -85,8 +85,7 @@ public sealed class MapObjectTests : GameTest
         Assert.Equal((0, 0), Asked());
 
         me.GroggyAwake();
-        yard.StepAway();
-        yard.StandAt(here);
+        Seconds(0.1);
         Assert.Equal((1, 1), Asked());
 
         (int, int) Asked()

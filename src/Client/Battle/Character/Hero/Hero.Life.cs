@@ -71,7 +71,14 @@ public sealed partial class Hero
     }
 
     /// <summary>It has been rescued.</summary>
-    public override void GroggyAwake() => StandUp();
+    public override void GroggyAwake()
+    {
+        StandUp();
+
+        // Credits, devices and supplies pass over a downed hero. To them a capsule that was off and on again has only just come.
+        MoveController.Capsule.Enabled = false;
+        MoveController.Capsule.Enabled = true;
+    }
 
     public override void Rebirth()
     {
