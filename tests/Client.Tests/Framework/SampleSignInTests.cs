@@ -98,17 +98,16 @@ public sealed class SampleSignInTests : GameTest
         var signIns = SignIns();
         Fail(FAILED);
         Hand.Tap("DialogOk");
-        Await(() => SignIns() > signIns);
+        Await(() => SignIns() > signIns && IsAnswered());
 
         Fail(FAILED_TRANSFER_CODE_ORIGIN_ACCOUNT_ALREADY_EXIST);
         Inject.Tap(Key.Escape);
-        Await(() => SignIns() > signIns + 1);
+        Await(() => SignIns() > signIns + 1 && IsAnswered());
 
         Fail(FAILED_NotExist);
         Hand.Tap("DialogOk");
         Until(() => Scenes.Current == SampleScenes.SelectServer);
         Assert.True(IsAccountCreationRequired());
-
     }
 
     [Fact]
@@ -253,6 +252,9 @@ public sealed class SampleSignInTests : GameTest
         .Replace('\n', ' ');
 
     int SignIns() => server.Sent<AuthReq>().Count;
+
+    /// <summary>While a sign-in runs, no other can begin, and its answer brings an account.</summary>
+    static bool IsAnswered() => WebClient.GetInstance(null, DontDestroy: true).IsIdle;
 
     /// <summary>Opens the dialog on a canvas of its own, which it answers.</summary>
     Panel Ask(DialogType question)
