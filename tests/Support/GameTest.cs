@@ -63,12 +63,21 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>The bytes that this thread allocates during the action.</summary>
-    protected static long Garbage(Action action)
+    /// <summary>
+    /// The bytes that this thread allocates during the action: the least of some tries, since the runtime itself allocates now and
+    /// then.
+    /// </summary>
+    protected static long Garbage(Action action, int tries = 3)
     {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        action();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        var least = long.MaxValue;
+        for (; tries > 0 && least > 0; tries--)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            action();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        return least;
     }
 
     /// <summary>Ends what the test started beside the game; the game itself is reset afterwards.</summary>

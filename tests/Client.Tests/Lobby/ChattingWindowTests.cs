@@ -315,7 +315,7 @@ public sealed class ChattingWindowTests : LobbyTest
     }
 
     /// <summary>The garbage of the quietest quarter of a second: the servers' answers arrive when they will.</summary>
-    long LeastGarbage() => Enumerable.Range(0, 20).Min(_ => Garbage(() => Play.Seconds(0.25)));
+    long LeastGarbage() => Garbage(() => Play.Seconds(0.25), tries: 20);
 
     static List<ChattingLogElement> Rows() =>
         [.. Scenes.FindAll<ChattingLogElement>().OrderByDescending(row => row.Node.Position.Y)];

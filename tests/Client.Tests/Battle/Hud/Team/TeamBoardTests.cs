@@ -51,7 +51,7 @@ public sealed class TeamBoardTests : GameTest
         Seconds(2);
 
         // The clocks are written anew once a second.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => Garbage(() => Frames(20))));
+        Assert.Equal(0, Garbage(() => Frames(20)));
 
         var (row, delay) = (Window.teamHeroBoard.teamHeros[0], (int)battle.Me.Stat.RebirthDeleyTime);
         battle.Score(7, 2, 1, 0);
