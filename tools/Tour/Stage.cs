@@ -37,6 +37,11 @@ sealed class Stage : IDisposable
     /// <summary>True once a picture was asked for.</summary>
     public bool HasShot { get; private set; }
 
+    /// <summary>
+    /// True from a real battle on: no two take the same course, so its labels cannot be held against those of the English one.
+    /// </summary>
+    public bool IsByChance { get; set; }
+
     /// <summary>What does not fit its place, by picture.</summary>
     public List<(string View, LabelFault Fault)> Misfits { get; } = [];
 
@@ -176,10 +181,11 @@ sealed class Stage : IDisposable
     {
         var labels = Scenes.FindAll<Label>().Where(label => label.InView).ToList();
 
-        // What hangs over a hero moves with him, and may pass any other text.
-        var moving = labels.FindAll(label => label.Node.Up<FollowTargetHUD>() is not null);
-        var faults = LabelFit.Inspect(labels.Except(moving))
-            .Concat(LabelFit.Inspect(moving).Where(fault => !fault.IsByGrowth))
+        // What hangs over a hero or stands in the world may pass any other text.
+        var passing = labels.FindAll(label =>
+            IsByChance || label.Node.Up<FollowTargetHUD>() is not null || label.Node.Up<Sign>() is not null);
+        var faults = LabelFit.Inspect(labels.Except(passing))
+            .Concat(LabelFit.Inspect(passing).Where(fault => !fault.IsByGrowth))
             .Concat(labels.FindAll(label => label.Text.StartsWith("Unknown:"))
                 .Select(label => new LabelFault(label.Node.ToString(), label.Text, "has no text", IsByGrowth: false)));
         Misfits.AddRange(faults.Select(fault => (view ?? name, fault)));

@@ -9,6 +9,7 @@ sealed class DuelStop : LobbyStop
 
     protected override void Visit()
     {
+        stage.IsByChance = true;
         play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_Arena, Ring, [new Entrant(play.PlayerId)]));
         var window = GameSceneUIController.Instance.battleWindow;
         var pilot = new Autopilot(play);

@@ -15,6 +15,7 @@ sealed class MatchStop : LobbyStop
         stage.Shoot("queue");
 
         play.AwaitBattle();
+        stage.IsByChance = true;
         play.Seconds(2);
         stage.Shoot("countdown");
 

@@ -11,6 +11,7 @@ sealed class ObserverStop : LobbyStop
     protected override void Visit()
     {
         var weapon = new EquipSimpleInfo { Id = GameConfig.DefaultWeaponId, Lv = 1, SelColor = 1 };
+        stage.IsByChance = true;
         play.EnterBattle(new BattleOrder(FieldWithBots, MapId: 2, [new Entrant(play.PlayerId) { IsObserver = true }])
         {
             Robots = [new RobotEntrant(play.Servers.Tables.Robot.Rows[0].Id, weapon)],
