@@ -112,14 +112,35 @@ public sealed class ClaimTests : BattleTest
         bool LandsAt(float distance)
         {
             Walk(foe, new Vector2(0, distance));
-            Play.Send(First, First.Blow(1, foe.Index, Battle.Now)[0]);
-            return Answers(new AttackDamageQ
-            {
-                AttackIndex = 1,
-                AttackNum = attack,
-                HitReferenceId = row.Hit1,
-                TargetIndexs = [foe.Index],
-            }).OfType<AttackDamageA>().Any();
+            return Lands(attack, foe);
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsThrownCanBeStruckWhereTheClientsShowHimBeforeHisDriverTellsOfIt()
+    {
+        const int Greatsword = 10410;
+        BeginWith(Greatsword);
+        var foe = Battle.Heroes[1];
+        foe.HitPoint = 1_000_000;
+        Walk(foe, Vector2.Zero);
+
+        // Each blow throws him three metres backward.
+        Assert.True(LandsFrom(1));
+        Assert.True(LandsFrom(1));
+        Assert.True(LandsFrom(-10));
+        Assert.False(LandsFrom(10));
+
+        var fall = new SyncInfoBState { BehaviourState = (short)eBehaviourState.Blow };
+        Play.Send(First, new HeroBStateQ { CharacterIndex = foe.Index, SyncInfoBState = fall });
+        Play.Pass(Trail.LongestSeconds);
+        Assert.True(LandsFrom(1));
+        Assert.False(LandsFrom(-10));
+
+        bool LandsFrom(float ahead)
+        {
+            Walk(Hero, new Vector2(0, ahead));
+            return Lands(eAttackNum.Attack3, foe);
         }
     }
 
@@ -269,6 +290,21 @@ public sealed class ClaimTests : BattleTest
         }
 
         Assert.False(Battle.IsDecided);
+    }
+
+    /// <summary>Whether that attack of the first hero counts.</summary>
+    bool Lands(eAttackNum attack, Contender foe)
+    {
+        var swing = (HeroBStateQ)First.Blow(1, foe.Index, Battle.Now)[0];
+        swing.SyncInfoBState!.BehaviourState = (short)attack.State;
+        Play.Send(First, swing);
+        return Answers(new AttackDamageQ
+        {
+            AttackIndex = 1,
+            AttackNum = attack,
+            HitReferenceId = Hero.SkillOf(attack)!.Hit1,
+            TargetIndexs = [foe.Index],
+        }).OfType<AttackDamageA>().Any();
     }
 
     static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(Protocol).Assembly && !type.IsArray;

@@ -15,6 +15,9 @@ abstract class Actor : Fighter
     public Pace Pace { get; }
     public Trail Trail { get; } = new();
 
+    /// <summary>Where the clients show it from a throw until they hear of its state from its driver.</summary>
+    public (Vector2 Place, float Yaw)? Thrown { get; set; }
+
     /// <summary>A player's hero stays with its seat, connected or not.</summary>
     public Seat? Driver { get; set; }
 
@@ -52,6 +55,16 @@ abstract class Actor : Fighter
         var sample = Sample;
         (sample.PosX, sample.PosZ, sample.AngleY, sample.SyncTime) = (place.X, place.Y, yaw, time);
         sample.VelocityX = sample.VelocityZ = 0;
+    }
+
+    /// <summary>A blow throws it backward. Every client shows that at once, and its driver may hear of it late.</summary>
+    public void Throw(float metres, DateTime now)
+    {
+        var (place, yaw) = Thrown ?? (Place, Yaw);
+        var (sin, cos) = float.SinCos(float.DegreesToRadians(yaw));
+        place -= metres * new Vector2(sin, cos);
+        Thrown = (place, yaw);
+        Trail.Note(now, place);
     }
 
     /// <summary>Its driver is gone, and will report the end of neither its walk nor its guard or landing.</summary>

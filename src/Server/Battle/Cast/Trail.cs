@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Server;
 
-/// <summary>Where an actor has stood lately. On a slow line it is still seen there, and struck.</summary>
+/// <summary>Where an actor has stood, or was thrown, lately. On a slow line it is still seen there, and struck.</summary>
 sealed class Trail
 {
     public const double LongestSeconds = 8;

@@ -240,13 +240,19 @@ sealed class Hits : Duty
         return obstacle;
     }
 
-    /// <summary>Keeps whom a skill has struck, and what the clients make of a skill or a fever by themselves.</summary>
+    /// <summary>Keeps whom a skill has struck, and what the clients make of a blow, a skill or a fever by themselves.</summary>
     void Note(Protocol message)
     {
         switch (message)
         {
-            case AttackDamageA { AttackNum: >= eAttackNum.SpecialSkill1, AttackDamageTargets: var hits } strike:
-                Battle.FindHero(strike.AttackIndex)?.SkillTally.Struck.AddRange(hits.Select(hit => hit.TargetIndex));
+            case AttackDamageA { AttackDamageTargets: var hits } strike:
+                var metres = Tables.HitReference.GetData(strike.HitReferenceId)!.DamageEffectParameter2;
+                foreach (var hit in hits.Where(hit => hit.AttackResultType == eAttackResultType.AttackSuccess_EffectHit))
+                    Battle.Find(hit.TargetIndex)?.Throw(metres, Now);
+
+                if (strike.AttackNum >= eAttackNum.SpecialSkill1)
+                    Battle.FindHero(strike.AttackIndex)?.SkillTally.Struck.AddRange(hits.Select(hit => hit.TargetIndex));
+
                 break;
             case SpecialSkillFireA { HeroAuras: { } auras }:
                 foreach (var (index, aura) in auras)

@@ -104,6 +104,7 @@ sealed class Sync : Duty
             (actor as Contender)?.Tally.HasGuarded |= state == eBehaviourState.GuardOn;
         }
 
+        actor.Thrown = null;
         Audience.Relay(new HeroBStateA { CharacterIndex = actor.Index, SyncInfoBState = sample }, actor);
     }
 
