@@ -65,8 +65,8 @@ sealed class RestlessRival
         if (step >= StepsOfARun || !goals.TryGetValue(actor.Index, out var goal) || goal == actor.Place)
             return;
 
-        var stride = actor.Speed * (float)SecondsAStep;
-        player.Put(actor.Index, actor.Place + Vector2.Normalize(goal - actor.Place) * stride);
+        var (way, stride) = (goal - actor.Place, actor.Speed * (float)SecondsAStep);
+        player.Put(actor.Index, way.Length() > stride ? actor.Place + Vector2.Normalize(way) * stride : goal);
     }
 
     void Report(Actor actor, eBehaviourState state) => battle.Receive(seat, new HeroBStateQ
