@@ -13,7 +13,7 @@ public sealed class MapObjectWindowTests : GameTest
 
     public static IEnumerable<object[]> WaysOut =>
         from place in (string[])["chest", "jar", "shop", "warp"]
-        from way in (string[])["button", "escape", "away", "death", "end"]
+        from way in (string[])["button", "escape", "away", "fall", "death", "end"]
         select new object[] { place, way };
 
     [Theory]
@@ -30,6 +30,8 @@ public sealed class MapObjectWindowTests : GameTest
             Inject.Tap(Key.Escape);
         else if (way == "away")
             yard.StepAway();
+        else if (way == "fall")
+            yard.Battle.Me.SetBehaviourState(eBehaviourState.Groggy, isClient: true);
         else if (way == "death")
             yard.Battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 2, AliveHeroCnt = 2 });
         else

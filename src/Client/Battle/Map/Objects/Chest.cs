@@ -14,8 +14,6 @@ public sealed class Chest : FunctionObject
 
     protected override eFunctionState InUse => eFunctionState.ChestOpen;
 
-    protected override bool ReleasesFallenHero => false;
-
     Animator Anim => field ??= Node.Ensure<Animator>();
 
     public override eType GetObjType() => eType.Chest;

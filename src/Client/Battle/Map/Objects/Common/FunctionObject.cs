@@ -20,8 +20,6 @@ public abstract class FunctionObject : MapObject, IContact
 
     protected virtual bool IsAffordable => true;
 
-    protected virtual bool ReleasesFallenHero => true;
-
     bool IsSelected => GameSceneManager.Instance?.SelectedFunctionMapObj == this;
 
     public bool IsOfferedIn(eFunctionState state) => state == Offered;
@@ -40,7 +38,7 @@ public abstract class FunctionObject : MapObject, IContact
 
         if (hero.IsOnFeet)
             Offer();
-        else if (ReleasesFallenHero)
+        else
             Withdraw();
     }
 
