@@ -50,6 +50,8 @@ public sealed class OpeningMissionTests : LobbyTest
         Assert.False(DialogManager.Instance.IsShowPopup);
         newcomer.FollowUntil(() => DialogManager.Instance.IsShowPopup);
         Play.AnswerDialogs();
+        Play.Until(() => Hand.Sees(nameof(OpeningMissionElement.fx_OpeningMission_Success_Card)));
+        Assert.Equal(0, DialogManager.Instance.fadePanel.Alpha);
         Play.Until(IsOnPage);
         Play.Seconds(4);
         Assert.Equal((1, points + 10), (Cleared(), Points()));

@@ -148,6 +148,10 @@ public sealed class OpeningMissionWindow : LobbyPage
         if (!Player.MissionModeInfos.Exists(mission => mission.Id == won.Id))
             Player.MissionModeInfos.Add(won);
 
+        // The page opens in the dark, where nobody would see it.
+        yield return Wait.Until(() => !DialogManager.Instance.isFadeIn);
+        yield return Wait.Seconds(FadeSeconds);
+
         if (CardOf(won.Id) is { } card)
         {
             uiCenter.CenterOn(card.Node);
