@@ -5,6 +5,10 @@ public sealed class RoundMatchResult : Component
 {
     const int MostRematches = 2;
 
+    // The banner of a victory stays in sight below it, that of a defeat above it.
+    const float HeightWhenWon = 84;
+    const float HeightWhenLost = -126;
+
     public Node root = null!;
     public RoundMatchResultUserInfo myInfo = null!;
     public RoundMatchResultUserInfo enemyInfo = null!;
@@ -74,6 +78,7 @@ public sealed class RoundMatchResult : Component
         var heroes = HeroManager.Instance;
         var winners = reward.WinTeamHistorys!;
         var hasWon = heroes.IsMyTeam(winners[^1]);
+        root.Position = Vector3.UnitY * (hasWon ? HeightWhenWon : HeightWhenLost);
         foreach (var team in GameSceneManager.Instance.MatchInfo!.TeamInfos.Values.Where(team => team.teamUsers.Count > 0))
         {
             var isMine = heroes.IsMyTeam(team.TeamNo);

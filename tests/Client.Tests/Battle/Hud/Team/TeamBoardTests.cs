@@ -132,5 +132,18 @@ public sealed class TeamBoardTests : GameTest
         Assert.False(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheQuestionOfARematchLeavesTheResultInSight(sbyte winner)
+    {
+        CrowdedBattle.Start(eBattleMatchType.SingleRoundMatch).OfferRematch(winner);
+        Seconds(5.5);
+
+        var word = (Banner.winEffect.Shown ? Banner.winEffect : Banner.loseEffect).Get<Widget>()!.Bounds;
+        var question = Window.roundMatchResult.root.Get<Widget>()!.Bounds;
+        Assert.Equal((winner == 1, false), (Banner.winEffect.Shown, question.Overlaps(word)));
+    }
+
     static string TextOf(Component label) => label.Node.Get<Label>()!.Text;
 }
