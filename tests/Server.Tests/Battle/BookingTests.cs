@@ -92,6 +92,7 @@ public sealed class BookingTests : BattleTest
         var reward = Play.Players.Find(player => player.PlayerId == Me.Id)!.Reward!;
         Assert.Equal((false, 0L, "77"), (reward.IsBattleSave, reward.GoldAll, reward.RoomCode));
         Assert.Equal(Gold, reward.HeroGold + reward.HeroFreeGold);
+        Assert.Equal([new(1, 0)], Play.Players.Find(player => player.PlayerId != Me.Id)!.Reward!.GoldFromAchieves!);
         Arrange(player => (player.Account.LastBookedBattle, player.Account.LastSeen) = (0, seen));
         Assert.Equal(before, Read(Codec.Encode));
     }

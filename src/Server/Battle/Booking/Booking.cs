@@ -36,6 +36,9 @@ sealed class Booking(Outcome outcome)
         reward.AllHeroCount = (sbyte)battle.Heroes.Count;
         reward.KillCount = sbyte.CreateSaturating(hero.Tally.Kills);
         reward.Credit = hero.Credit;
+
+        // The result shows medals among friends too, where they are worth nothing.
+        reward.GoldFromAchieves = hero.Tally.Achievements.ToDictionary(id => id, _ => 0);
         reward.MvpHeroIndex = battle.Contest.Mvp?.Index ?? BattleRules.Nobody;
         reward.RoomCode = outcome.Seat.Entrant.RoomCode;
         reward.EventChangeLimitDate = outcome.Player.Midnight;
