@@ -57,16 +57,21 @@ sealed class RestlessRival
             var zone = battle.SafeZone.Present;
             var centre = zone is null ? Vector2.Zero : new Vector2(zone.NextCenterX, zone.NextCenterZ);
             goals[actor.Index] = centre + new Vector2(random.Next(-15, 16), random.Next(-15, 16));
+            Report(actor, eBehaviourState.Move);
         }
 
-        if (step is 0 or StepsOfARun)
-            Report(actor, step == 0 ? eBehaviourState.Move : eBehaviourState.Idle);
-
-        if (step >= StepsOfARun || !goals.TryGetValue(actor.Index, out var goal) || goal == actor.Place)
+        if (!goals.TryGetValue(actor.Index, out var goal))
             return;
 
         var (way, stride) = (goal - actor.Place, actor.Speed * (float)SecondsAStep);
-        player.Put(actor.Index, way.Length() > stride ? actor.Place + Vector2.Normalize(way) * stride : goal);
+        if (step < StepsOfARun && way.Length() > stride)
+        {
+            player.Put(actor.Index, actor.Place + Vector2.Normalize(way) * stride);
+            return;
+        }
+
+        goals.Remove(actor.Index);
+        Report(actor, eBehaviourState.Idle);
     }
 
     void Report(Actor actor, eBehaviourState state) => battle.Receive(seat, new HeroBStateQ
