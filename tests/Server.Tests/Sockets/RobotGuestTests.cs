@@ -28,9 +28,8 @@ public sealed class RobotGuestTests : RoomTest
         Assert.Equal(eResInviteResult.Yes, Invite(robot, eInviteType.TeamPlay, party));
         Assert.Equal(robot, host.Receive<TeamRoomEnter>().PlayerMatchInfo.PlayerId);
 
-        Pass(TimeSpan.FromSeconds(2));
-        Assert.StartsWith(GameConstants.EMOTICON_START, host.Receive<TeamRoomChat>().Text);
-        Assert.True(host.Receive<TeamRoomReady>().IsReady);
+        Assert.StartsWith(GameConstants.EMOTICON_START, Await<TeamRoomChat>().Text);
+        Assert.True(Await<TeamRoomReady>().IsReady);
         Assert.Equal(eResInviteResult.Busy, Invite(robot, eInviteType.TeamPlay, party));
     }
 
@@ -40,13 +39,11 @@ public sealed class RobotGuestTests : RoomTest
         var room = host.Ask<FriendRoomCreateA>(new FriendRoomCreateQ { BattleModeId = Field }).RoomIdx;
         Assert.Equal(eResInviteResult.Yes, Invite(robot, eInviteType.TogetherPlay, $"{room}"));
         var banned = host.Receive<FriendRoomEnter>().PlayerMatchInfo.GearId;
-        Pass(TimeSpan.FromSeconds(2));
-        host.Receive<FriendRoomChat>();
+        Await<FriendRoomChat>();
 
         host.Ask<FriendRoomBanEquip>(new FriendRoomBanEquipQ { BanEquips = [banned] });
         Refuse(host, Result.FriendRoomBanEquip, new FriendRoomStartQ());
-        Pass(TimeSpan.FromSeconds(3));
-        var shown = host.Receive<FriendRoomChange>().GearId;
+        var shown = Await<FriendRoomChange>().GearId;
         Assert.NotEqual(banned, shown);
 
         Servers.Battles.Visit(host.Ask<MatchOK>(new FriendRoomStartQ()).BattleIdx, battle =>
@@ -57,17 +54,29 @@ public sealed class RobotGuestTests : RoomTest
         });
     }
 
+    /// <summary>The next that the host hears, some seconds later on the game's clock.</summary>
+    T Await<T>()
+    {
+        PassUntilHeard(host);
+        return host.Receive<T>();
+    }
+
     /// <returns>What it answers after some seconds of the game's clock.</returns>
     object? Tell(long to, CustomChatCommand command)
     {
         chat.Send(new TolvanChat.MsgToUserQ { ToPlayerId = to, Msg = command.ToText() });
-        for (var waits = 0; !chat.Stream.DataAvailable; Thread.Sleep(10))
+        PassUntilHeard(chat);
+        return CustomChatCommand.Parse(chat.Receive<TolvanChat.MsgToUser>().Msg!).serializeObj;
+    }
+
+    /// <summary>The robot may form its intention only after its last news has come, so the clock runs on meanwhile.</summary>
+    void PassUntilHeard<T>(SocketPlayer<T> player) where T : class, IUnionMember
+    {
+        for (var waits = 0; !player.Stream.DataAvailable; Thread.Sleep(10))
         {
             Assert.InRange(waits++, 0, 3000);
             Pass(TimeSpan.FromSeconds(1));
         }
-
-        return CustomChatCommand.Parse(chat.Receive<TolvanChat.MsgToUser>().Msg!).serializeObj;
     }
 
     eResInviteResult Invite(long to, eInviteType type, string? code) =>
