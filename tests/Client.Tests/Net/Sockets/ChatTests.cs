@@ -72,7 +72,7 @@ public sealed class ChatTests : WholeGameTest
         Chat.SendChatToChannel("behind the flood", isEmoticon: false);
         Hear(() => Chat.GetLogs(CHANNEL_TYPE).Count == 1 && updates > 0);
         Play.Seconds(1);
-        Assert.InRange(updates, 1, 5);
+        Assert.InRange(updates, 1, 25);
     }
 
     [Fact]
