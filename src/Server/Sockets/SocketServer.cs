@@ -19,6 +19,10 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
     const int ProbeSeconds = 5;
     const int Probes = 4;
 
+    // TCP_USER_TIMEOUT, for which .NET has no name.
+    const int LinuxTcpLevel = 6;
+    const int LinuxTcpUserTimeout = 18;
+
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
@@ -138,18 +142,42 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
         try
         {
             socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
-
-            // A machine that goes dark says no goodbye, and its party would wait for it.
-            socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SilentSeconds);
-            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, ProbeSeconds);
-            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, Probes);
+            WatchForSilence(socket);
             return new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
         }
         catch (Exception failure) when (failure is SocketException or IOException)
         {
             socket?.Dispose();
             return null;
+        }
+    }
+
+    /// <summary>A machine that goes dark says no goodbye, and its party would wait for it.</summary>
+    static void WatchForSilence(Socket socket)
+    {
+        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true));
+        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SilentSeconds));
+        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, ProbeSeconds));
+        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, Probes));
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        // Linux asks nobody who still owes it an acknowledgement, and would wait a quarter of an hour for that.
+        var patience = TimeSpan.FromSeconds(SilentSeconds + Probes * ProbeSeconds);
+        var milliseconds = BitConverter.GetBytes((int)patience.TotalMilliseconds);
+        TrySet(() => socket.SetRawSocketOption(LinuxTcpLevel, LinuxTcpUserTimeout, milliseconds));
+    }
+
+    /// <summary>Not every system knows every option, Windows before 2017 and Wine for example. The line works without it.</summary>
+    static void TrySet(Action option)
+    {
+        try
+        {
+            option();
+        }
+        catch (SocketException)
+        {
+            // It only takes longer to notice who is gone.
         }
     }
 
