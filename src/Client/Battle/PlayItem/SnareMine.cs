@@ -25,7 +25,7 @@ public sealed class SnareMine : ObstacleObject, IContact, IClipEvents
     public override void Destroy(short targetCharacter)
     {
         if (HeroManager.Instance.FindCharacter(targetCharacter) is { IsLive: true } prey)
-            SoundManager.Instance?.Play(eSound.PlayItem4, prey.SoundVolume);
+            SoundManager.Instance?.Play(SoundController, eSound.PlayItem4, prey.SoundVolume);
 
         Animator.Fire("Fire");
         _isFire = true;

@@ -164,7 +164,7 @@ public sealed class PlayItemTests : SparringTest
     }
 
     [Fact]
-    public void AMineCatchesEvenItsOwnerButOnlyOnceArmed()
+    public void AMineCatchesEvenItsOwnerButOnlyOnceArmedAndIsHeardWhereItLies()
     {
         Start(foeAhead: 8);
 
@@ -174,6 +174,7 @@ public sealed class PlayItemTests : SparringTest
 
         Seconds(0.4);
         Assert.True(Me.Has(eAbnormal.Snare));
+        Assert.Equal(nameof(eSound.PlayItem4), Map.GetObstacleObject(1)!.SoundController.Speaker.Current?.Sound.Name);
         Until(() => Map.GetObstacleObject(1) is null, 2);
     }
 
