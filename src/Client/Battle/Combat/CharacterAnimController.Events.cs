@@ -74,6 +74,10 @@ public abstract partial class CharacterAnimController : IClipEvents
 
     void PlaySound(string key)
     {
+        // Each sound of a character cuts the one before, but a footstep is not worth a blow.
+        if (key is nameof(eSound.Battle7) or nameof(eSound.Battle8) && owner.SoundController.Speaker.IsPlaying)
+            return;
+
         if (GameResourcePool.Instance is { } battle)
             battle.PlayEffectSound(owner.SoundController, key, owner.SoundVolume);
         else

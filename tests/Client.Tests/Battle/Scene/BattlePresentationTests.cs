@@ -85,6 +85,21 @@ public sealed class BattlePresentationTests : GameTest
         float Rim() => me.Node.All<Renderer>().Max(renderer => renderer.GetFloat(ShaderPropertyToID.Instance.Rim_Range));
     }
 
+    [Fact]
+    public void BothFeetAreHeardButNoStepCutsABlowShort()
+    {
+        var me = new StagedBattle().Start(Fighter(1)).Me;
+        var channel = me.SoundController.Speaker;
+        me.MoveJoyStickHero(0, 1);
+        Until(() => channel.Current?.Sound.Name == nameof(eSound.Battle7), 2);
+        Until(() => channel.Current?.Sound.Name == nameof(eSound.Battle8), 1);
+
+        me.PlaySound(eSound.Battle2, volume: 1);
+        var blow = channel.Current!;
+        Seconds(0.9 * blow.Sound.Length / blow.Pitch);
+        Assert.True(blow.IsPlaying);
+    }
+
     [Theory]
     [InlineData(eAttackResultType.Guard, 50, false)]
     [InlineData(eAttackResultType.Guard, 0, true)]
