@@ -46,6 +46,9 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
     /// <summary>Goes on reporting, but moves nobody.</summary>
     public bool StandsStill { get; set; }
 
+    /// <summary>Its account cannot be saved, so that it gets no reward.</summary>
+    public bool IsUnpaid { get; set; }
+
     /// <summary>Of the last game, where several are played in one battle.</summary>
     public BattleReward? Reward => Heard.OfType<BattleReward>().LastOrDefault();
 
@@ -176,7 +179,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 isAskedForRematch = reward.ReMatchAsk;
                 break;
             case BattleEnd or BattleLeaveA { Result: Result.OK }:
-                Expect(Reward is not null || Me == 0 || HasReturnedFallen, "the one reward comes before the end");
+                Expect(Reward is not null || Me == 0 || IsUnpaid || HasReturnedFallen, "the one reward comes before the end");
                 IsPlaying = false;
                 break;
             case BattleEndObserver:

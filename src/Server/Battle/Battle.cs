@@ -43,7 +43,7 @@ sealed class Battle : IBattleHost
         (Heroes, Seats) = servers.Accounts.Change(transaction => new Casting(this, order, transaction).Cast());
 
         Audience = new Audience(this);
-        Office = new BookingOffice(this, servers.Accounts, servers.Presence);
+        Office = new BookingOffice(this, servers);
         Entrance = new Entrance(this);
         Exits = new Exits(this);
         Contest = Type switch

@@ -171,6 +171,27 @@ public sealed class BookingTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverCannotBeBookedHearsTheEndAndIsFreeForANewBattleAndTheOthersArePaid()
+    {
+        var order = new BattleOrder(ModeOf(Field), Field, [NewEntrant(), NewEntrant()], HeroCount: 2);
+
+        // A first battle writes into a new account at its door.
+        Open(order);
+        Restart(meanwhile: () => FullDisk.Begin(Folder, First.PlayerId));
+        Begin(order);
+        First.IsUnpaid = true;
+
+        Fell(Battle.Heroes[1], by: Hero);
+        Assert.Equal((null, 2), (First.Reward, (int?)Second.Reward?.BattleRank));
+        Assert.Empty(Servers.Presence.InBattle);
+        Assert.StartsWith($"Battle {Battle.Index} is not booked for player {First.PlayerId}", Assert.Single(Log));
+        Log.Clear();
+
+        Assert.True(Play.Until(() => Battle.IsOver, seconds: 9));
+        Assert.All(Play.Players, player => Assert.Equal(Hero.Team, player.Last<BattleEnd>().WinTeam));
+    }
+
+    [Fact]
     public void AKillCountsForTheSeasonQuestAndTheOpenChallengesUpToTheirGoals()
     {
         var quest = Tables.SeasonQuest.Rows.First(row => row.Category == (int)eSeasonQuestCategory.KillHero);

@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Microsoft.Data.Sqlite;
 using TolvanGame;
 
 namespace Server.Tests;
@@ -38,13 +37,7 @@ public sealed class DamagedAccountsTests : IDisposable
     public void AnAccountThatCouldNotBeSavedGetsNoPassHoweverOftenItsRequestComes()
     {
         Start().Dispose();
-        using (var file = new SqliteConnection($"Data Source={Accounts};Pooling=False"))
-        {
-            file.Open();
-            using var command = file.CreateCommand();
-            command.CommandText = "CREATE TRIGGER full BEFORE INSERT ON accounts BEGIN SELECT RAISE(ABORT, 'No room'); END";
-            command.ExecuteNonQuery();
-        }
+        FullDisk.Begin(folder.FullName);
 
         using var servers = Start();
         using var phone = new WebSession(servers.Address);

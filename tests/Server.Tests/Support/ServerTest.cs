@@ -88,13 +88,15 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <param name="isCrash">What an orderly end would still have written is lost.</param>
-    protected void Restart(bool isCrash = false)
+    /// <param name="meanwhile">Happens while no servers hold the accounts.</param>
+    protected void Restart(bool isCrash = false, Action? meanwhile = null)
     {
         var remains = Directory.GetFiles(Folder).ToDictionary(file => file, File.ReadAllBytes);
         Servers.Dispose();
         foreach (var (file, bytes) in isCrash ? remains : [])
             File.WriteAllBytes(file, bytes);
 
+        meanwhile?.Invoke();
         Servers = StartServers();
         sessions.ForEach(session => session.Address = Servers.Address);
     }

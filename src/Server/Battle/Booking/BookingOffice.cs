@@ -1,4 +1,5 @@
 using Brimzel.Design;
+using TolvanBattle;
 
 namespace Server;
 
@@ -8,11 +9,12 @@ sealed class BookingOffice
     readonly Battle battle;
     readonly AccountStore accounts;
     readonly Presence presence;
+    readonly Action<string> log;
     readonly BattleSeat place;
 
-    public BookingOffice(Battle battle, AccountStore accounts, Presence presence)
+    public BookingOffice(Battle battle, LocalServers servers)
     {
-        (this.battle, this.accounts, this.presence) = (battle, accounts, presence);
+        (this.battle, accounts, presence, log) = (battle, servers.Accounts, servers.Presence, servers.Log);
         place = new BattleSeat(battle.Index, battle.Mode.Id);
         battle.Seats.ForEach(seat => presence.InBattle[seat.Entrant.PlayerId] = place);
     }
@@ -70,16 +72,29 @@ sealed class BookingOffice
             return;
 
         battle.Progress.Review(hero);
-        if (seat.HasPaid
-            && accounts.Change(seat.Entrant.PlayerId, player => new Booking(new Outcome(battle, seat, hero, player)).Book()) is { } reward)
-        {
-            seat.Send(reward);
-            seat.MissedReward = seat is { IsSettled: true, Line: null } ? reward : null;
-        }
+        if (!seat.HasPaid || Write(seat, hero) is not { } reward)
+            return;
+
+        seat.Send(reward);
+        seat.MissedReward = seat is { IsSettled: true, Line: null } ? reward : null;
     }
 
     /// <summary>The player may be in the next battle by now.</summary>
     public void Release(Seat seat) => presence.InBattle.TryRemove(new(seat.Entrant.PlayerId, place));
+
+    /// <returns>Null when this game has been booked before, or cannot be. That must not hold up the others, nor the end.</returns>
+    BattleReward? Write(Seat seat, Contender hero)
+    {
+        try
+        {
+            return accounts.Change(seat.Entrant.PlayerId, player => new Booking(new Outcome(battle, seat, hero, player)).Book());
+        }
+        catch (Exception failure)
+        {
+            log($"Battle {battle.Index} is not booked for player {seat.Entrant.PlayerId}: {failure}");
+            return null;
+        }
+    }
 
     /// <summary>Notes what the player pays, so that it can be given back if the servers do not outlive the battle.</summary>
     void Take(Entrant entrant, Action<Player> pay) => accounts.Change(entrant.PlayerId, player =>

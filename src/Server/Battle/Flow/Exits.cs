@@ -37,12 +37,9 @@ sealed class Exits
     /// <summary>Pays the players, and ends the battle for them after the pause.</summary>
     public void Close(IEnumerable<Seat> seats, TimeSpan pause)
     {
-        foreach (var seat in seats)
-        {
-            battle.Office.Settle(seat);
-            seat.EndTime ??= battle.Now + pause;
-        }
-
+        var closing = seats.ToList();
+        closing.ForEach(seat => seat.EndTime ??= battle.Now + pause);
+        closing.ForEach(battle.Office.Settle);
         SendEndsDue();
     }
 
