@@ -98,7 +98,9 @@ static class BattleSoak
             var id = seat.Entrant.PlayerId;
             var name = seat.Hero is { } own ? $"hero {own.Index}" : "an observer";
             var heard = play.Players.Where(player => player.PlayerId == id).SelectMany(player => player.Heard);
-            var rewards = heard.Append(seat.MissedReward).OfType<BattleReward>().ToList();
+            var rewards = heard.Append(seat.Reward).OfType<BattleReward>()
+                .DistinctBy(reward => Convert.ToHexString(Codec.Encode(reward)))
+                .ToList();
             if (rewards.Count != (seat.Hero is null ? 0 : battle.Contest.Game + 1))
                 yield return $"{name} is rewarded {rewards.Count} times";
 

@@ -125,9 +125,6 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
         ];
     }
 
-    /// <summary>Its reward has then gone to an earlier connection.</summary>
-    bool HasReturnedFallen => Heard.OfType<SyncAllA>().Any(whole => whole.DeadHeroInfos!.Exists(death => death.HeroIndex == Me));
-
     internal static void Expect(bool holds, string promise)
     {
         if (!holds)
@@ -179,7 +176,7 @@ sealed class ScriptedPlayer(long playerId, int remoteId, ServerTables tables) : 
                 isAskedForRematch = reward.ReMatchAsk;
                 break;
             case BattleEnd or BattleLeaveA { Result: Result.OK }:
-                Expect(Reward is not null || Me == 0 || IsUnpaid || HasReturnedFallen, "the one reward comes before the end");
+                Expect(Reward is not null || Me == 0 || IsUnpaid, "the one reward comes before the end");
                 IsPlaying = false;
                 break;
             case BattleEndObserver:

@@ -192,6 +192,20 @@ public sealed class BookingTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverComesOnlyAfterHisHerosDeathIsNotChargedForWatching()
+    {
+        var order = Duel(new Entrant(Me.Id) { RankingGold = 100 }) with { HeroCount = 3 };
+        var gold = Gold;
+        Servers.Battles.Visit(Servers.OpenBattle(order), battle =>
+        {
+            battle.Start();
+            battle.Deaths.Kill(battle.Heroes[0], eHpChangeType.Fall);
+            Assert.Null(battle.Entrance.Admit(Me.Id, new ScriptedPlayer(Me.Id, 1, Tables), eReconnectType.None));
+        });
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
     public void AKillCountsForTheSeasonQuestAndTheOpenChallengesUpToTheirGoals()
     {
         var quest = Tables.SeasonQuest.Rows.First(row => row.Category == (int)eSeasonQuestCategory.KillHero);

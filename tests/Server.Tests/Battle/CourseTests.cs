@@ -130,21 +130,24 @@ public sealed class CourseTests : BattleTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheFallenReturnToWatchAndHearTheEnd(bool hasFallenMeanwhile)
+    [InlineData("silent")]
+    [InlineData("lost before his fall")]
+    [InlineData("lost after it")]
+    public void TheFallenReturnToWatchAndHearTheEnd(string line)
     {
         Begin(Field, players: 2, heroes: 3);
-        if (hasFallenMeanwhile)
+        if (line == "lost before his fall")
             Play.Drop(First);
 
         Fell(Hero, by: Battle.Heroes[1]);
-        Play.Drop(First);
+        if (line == "lost after it")
+            Play.Drop(First);
+
         Play.Pass(5);
         var again = Play.Connect(First.PlayerId);
         Play.Send(again, new LoadingEndQ());
         Assert.Equal(eLoadingGameState.Gaming, again.Last<LoadingEndA>().GameState);
-        Assert.Equal(3, (First.Reward ?? again.Reward)!.BattleRank);
+        Assert.Equal(3, again.Reward!.BattleRank);
 
         Fell(Battle.Heroes[2], by: Battle.Heroes[1]);
         Play.Pass(8.5);

@@ -24,6 +24,10 @@ public sealed partial class Client
 
     public void Process(BattleReward message)
     {
+        // Whoever returns is sent it again, in case it was lost. A duel brings one for each game.
+        if (ModelCenter.Battle.BattleReward is not null && !MatchInfo.IsRoundMatch)
+            return;
+
         BattleRewards.Book(message);
         if (!IsMapLoaded)
             return;

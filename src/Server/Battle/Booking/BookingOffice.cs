@@ -76,7 +76,8 @@ sealed class BookingOffice
             return;
 
         seat.Send(reward);
-        seat.MissedReward = seat is { IsSettled: true, Line: null } ? reward : null;
+        if (seat.IsSettled)
+            seat.Reward = reward;
     }
 
     /// <summary>The player may be in the next battle by now.</summary>

@@ -38,8 +38,8 @@ sealed class Seat(Entrant entrant, Contender followed, Standings standings, Date
     public bool HasGivenUp { get; set; }
     public bool IsSettled { get; set; }
 
-    /// <summary>Booked while the player was away, and due when he returns.</summary>
-    public BattleReward? MissedReward { get; set; }
+    /// <summary>What the player was settled with. Every return is sent it, since a silent line may have lost it.</summary>
+    public BattleReward? Reward { get; set; }
 
     /// <summary>The hero whom the camera follows.</summary>
     public Contender Followed { get; set; } = followed;

@@ -29,7 +29,10 @@ sealed class Entrance
         var seat = battle.Seats.Find(seat => seat.Entrant.PlayerId == playerId);
         try
         {
-            Require(seat is { IsSettled: false } || (seat is { Hero.HasLeft: false } && !battle.IsDecided), Result.BattleNull);
+            // Whoever comes only after his hero's death would be charged for watching.
+            Require(
+                seat is { IsSettled: false } || (seat is { HasPaid: true, Hero.HasLeft: false } && !battle.IsDecided),
+                Result.BattleNull);
             battle.Office.Charge(seat);
         }
         catch (RefusedException refused)
@@ -50,10 +53,9 @@ sealed class Entrance
         if (reconnect != eReconnectType.Reconnect_In_Game)
             seat.Send(Opening());
 
-        if (seat.MissedReward is { } reward)
+        if (seat.Reward is { } reward)
             seat.Send(reward);
 
-        seat.MissedReward = null;
         return seat;
     }
 

@@ -7,7 +7,7 @@ namespace Client.Tests;
 public sealed class BattleRewardTests : GameTest
 {
     [Fact]
-    public void ARewardIsWrittenIntoTheModels()
+    public void ARewardIsWrittenIntoTheModelsOnceThoughItComesAgain()
     {
         var battle = new StagedBattle().Start(Fighter(1), Fighter(2, 3));
         var player = ModelCenter.Player;
@@ -17,7 +17,7 @@ public sealed class BattleRewardTests : GameTest
         player.EventChangeMonsterKillRewardInfo.LimitDate = GameConfig.NowTime.Date;
         player.EventChangeMonsterKillRewardInfo.MonsterKillRewardLimitGetCnt = 9;
         ModelCenter.League.SetLeagueTwo(new() { League = (byte)eLeague.Bigenner });
-        battle.Receive(new BattleReward
+        var reward = new BattleReward
         {
             IsBattleSave = true,
             LeagueTwoInfo = new() { League = (byte)eLeague.Junior1, HighLeague = (byte)eLeague.Junior1 },
@@ -29,7 +29,9 @@ public sealed class BattleRewardTests : GameTest
             ChallengeDailyCnts = new() { [5] = 2 },
             EventRankReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = 6, Cnt = 3 },
             EventMonsterKillReward = new GoodsInfo { Type = eGoodsType.EventCoin, Id = 6, Cnt = 2 },
-        });
+        };
+        battle.Receive(reward);
+        battle.Receive(reward);
 
         Assert.Equal((250, 14), (ModelCenter.Inventory.Gold, ModelCenter.Inventory.Energy1));
         Assert.Equal((21, 1), ((int)player.PlayerInfo.BattleCnt, (int)player.PlayerInfo.MvpCnt));
