@@ -20,6 +20,12 @@ public sealed class Presence
     /// <summary>The code of the team room to which a player belongs.</summary>
     public ConcurrentDictionary<long, string> InTeamRoom { get; } = [];
 
+    /// <summary>
+    /// The host at which a player has last asked the web server for something. A rented machine may know only an address of its own,
+    /// which nobody reaches from outside.
+    /// </summary>
+    public ConcurrentDictionary<long, string> HostAsked { get; } = [];
+
     public int PlayerCount => InChat.Keys.Union(InMatch.Keys).Union(InBattle.Keys).Count();
 
     /// <summary>Robots are always in the lobby, ready to be invited.</summary>

@@ -7,7 +7,7 @@ static class Handover
 {
     public static void SendOn(this LocalServers servers, Connection<Protocol> player, long battleIdx) => player.Send(new MatchOK
     {
-        BattleServer = player.Host,
+        BattleServer = servers.Presence.HostAsked.GetValueOrDefault(player.PlayerId, player.Host),
         BattlePort = servers.Battle.Port,
         BattleKey = servers.Battle.Key,
         BattleIdx = battleIdx,

@@ -98,6 +98,7 @@ sealed class WebApi(LocalServers servers)
         if (hash == 0 || account?.Access.SessionHash != hash)
             return null;
 
+        servers.Presence.HostAsked[account.Id] = visit.Origin.Host;
         if (servers.Accounts.AnswerGiven(account.Id, envelope.Ticks) is { } given)
             return given;
 

@@ -30,6 +30,17 @@ public sealed class MatchTests : ServerTest
     }
 
     [Fact]
+    public void ABattleIsReachedAtTheHostByWhichThePlayerAskedForTheRest()
+    {
+        var player = EnterMatchServer(Me);
+        Me.Address = Servers.Address.Replace("127.0.0.1", "localhost", StringComparison.Ordinal);
+        Ask<TolvanGame.AliveRes>(new TolvanGame.AliveReq());
+
+        player.Ask<RoomEnterA>(Entry(GameConstants.BattleModeId_Tutorial_AncientTemple));
+        Assert.Equal("localhost", player.Receive<MatchOK>().BattleServer);
+    }
+
+    [Fact]
     public void AFullQueueIsMatchedAtOnce()
     {
         var (first, second) = (EnterMatchServer(), EnterMatchServer());
