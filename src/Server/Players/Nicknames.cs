@@ -13,9 +13,19 @@ static partial class Nicknames
         + @"|[\uFE00-\uFE0F\uFFA0\uFFF0-\uFFF8]|\uD82F[\uDCA0-\uDCA3]|\uD834[\uDD73-\uDD7A]|[\uDB40-\uDB43]")]
     private static partial Regex Unseen { get; }
 
-    public static AccountRecord? Bearer(Transaction transaction, string? name) =>
-        transaction.Residents.FirstOrDefault(account =>
-            string.Equals(account.Info.Nickname, name, StringComparison.OrdinalIgnoreCase));
+    public static AccountRecord? Bearer(Transaction transaction, string? name)
+    {
+        var sought = Composed(name);
+        return transaction.Residents.FirstOrDefault(account =>
+            string.Equals(Composed(account.Info.Nickname), sought, StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Some keyboards write an accent as part of its letter, others after it. Here it is always a part.</summary>
+    public static string Composed(string? name)
+    {
+        // This one is no character, and has no composed form.
+        return (name ?? "").Replace('\uFFFE', '\uFFFD').Normalize();
+    }
 
     /// <summary>The client's own checks, and nothing that cannot be seen.</summary>
     public static bool IsDecent(DesignTables tables, string name) =>

@@ -46,6 +46,24 @@ public sealed class PlayerTests : ServerTest
         Assert.All(hidden, name => Assert.False(Nicknames.IsDecent(Tables, name)));
     }
 
+    [Fact]
+    public void ANameIsTheSameHoweverAKeyboardWritesItsAccents()
+    {
+        const string Composed = "Hi\u1EBFu";
+        const string Decomposed = "Hi\u00EA\u0301u";
+        Assert.Equal(Composed, Ask<NicknameChangeRes>(new NicknameChangeReq { Nickname = Decomposed }).Nickname);
+
+        // U+FFFE, which is no character, has no composed form.
+        var other = Connect().Join();
+        Assert.Equal(
+            [Result.NicknameDuplicate, Result.NicknameDuplicate, Result.OK],
+            new[] { Composed, Decomposed, "Hi\uFFFE" }.Select(name => other.Send(new NicknameChangeReq { Nickname = name }).Result));
+
+        Arrange(player => player.Info.Nickname = Decomposed);
+        Assert.All([Composed, Decomposed], name =>
+            Assert.Equal(Me.Id, other.Ask<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerNickName = name }).OtherPlayerInfo!.PlayerId));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -206,5 +224,22 @@ public sealed class PlayerTests : ServerTest
         Me.Send(new FriendGameAskReq { FriendPlayerId = Tables.Robot.Rows[^1].Id });
         Assert.Equal(ePlayerConnectionType.Chat,
             Assert.Single(Ask<FriendGameListRes>(new FriendGameListReq()).FriendGameInfos!).ConnectionType);
+    }
+
+    [Fact]
+    public void TheGiftsThatRobotsReturnLeaveRoomForThoseOfPlayers()
+    {
+        var other = Connect().Join();
+        other.Ask<FriendGameLinkAddRes>(new FriendGameLinkAddReq { FriendPlayerId = Me.Id });
+        foreach (var robot in Tables.Robot.Rows.TakeLast(Tables.Factors.FriendGiftReceivelimit))
+        {
+            Ask<FriendGameAskRes>(new FriendGameAskReq { FriendPlayerId = robot.Id });
+            Ask<FriendGiftSendRes>(new FriendGiftSendReq { FriendPlayerId = robot.Id });
+        }
+
+        var returned = Mails().Count(mail => mail.MailType == (byte)eMailType.FriendGift);
+        Assert.NotEqual(0, returned);
+        other.Ask<FriendGiftSendRes>(new FriendGiftSendReq { FriendPlayerId = Me.Id });
+        Assert.Equal(returned + 1, Mails().Count(mail => mail.MailType == (byte)eMailType.FriendGift));
     }
 }

@@ -38,7 +38,7 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
 
     public NicknameChangeRes Rename(NicknameChangeReq request)
     {
-        var name = request.Nickname ?? "";
+        var name = Nicknames.Composed(request.Nickname);
         Require(Nicknames.IsDecent(Tables, name), Result.NicknameCurse);
         Require((Nicknames.Bearer(Transaction, name)?.Id ?? Player.Id) == Player.Id, Result.NicknameDuplicate);
         Info.Nickname = name;
