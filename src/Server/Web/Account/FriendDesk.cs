@@ -3,7 +3,9 @@ using static Server.Refusals;
 
 namespace Server;
 
-/// <summary>Friends, asks and gifts. Robots accept at once, have room for everybody and return every gift.</summary>
+/// <summary>
+/// Friends, asks and gifts. Robots accept at once, have room for everybody, and return gifts until half of the player's day is full.
+/// </summary>
 sealed class FriendDesk(Visit visit) : Desk(visit)
 {
     public FriendGameListRes Friends(FriendGameListReq _) => new()
@@ -102,10 +104,10 @@ sealed class FriendDesk(Visit visit) : Desk(visit)
         var friend = Other(request.FriendPlayerId);
         Require(!Account.GiftsSent.Contains(friend.Id), Result.FriendGiftSendAddAsyncResult);
         Require(Account.GiftsSent.Count < Factors.FriendGiftSendlimit, Result.FriendGiftRecvLimitCnt);
-        if (friend.IsRobot)
-            TryDeliverGift(friend, Player);
-        else
+        if (!friend.IsRobot)
             Require(TryDeliverGift(Account, Transaction.Open(friend.Id)), Result.FriendGiftRecvLimitCnt);
+        else if (Account.GiftsReceived < Factors.FriendGiftReceivelimit / 2)
+            TryDeliverGift(friend, Player);
 
         Account.GiftsSent.Add(friend.Id);
         Player.Count(eSeasonQuestCategory.SendGiftToFriends);
