@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 
 namespace Server;
@@ -39,7 +40,8 @@ static class Program
             await EndSignal();
             return 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or InvalidDataException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or InvalidDataException
+            or SocketException or InvalidOperationException or ArgumentOutOfRangeException)
         {
             Console.Error.WriteLine($"The servers cannot start: {failure.Message}");
             return 1;

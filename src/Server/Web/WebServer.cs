@@ -42,7 +42,12 @@ sealed class WebServer : IHttpApplication<HttpContext>
     public Task StartAsync(string urls)
     {
         foreach (var url in urls.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            if (url.StartsWith("https:", StringComparison.OrdinalIgnoreCase))
+                throw new FormatException($"'{url}' needs a certificate, and there is none. Use http:// instead.");
+
             Addresses.Add(url);
+        }
 
         return kestrel.StartAsync(this, CancellationToken.None);
     }
