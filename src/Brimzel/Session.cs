@@ -16,14 +16,9 @@ public static class Session
 
         ReadAhead.Map(FirstMap);
         if (line.Server is { } gate)
-        {
-            ProjectSettings.GateAddress = gate.AbsoluteUri;
-            Account.SetAccountInfoStore(Account.StorePrefixFor(gate.AbsoluteUri));
-        }
+            Account.TurnToServer(gate.AbsoluteUri);
         else
-        {
             StartLocalServers();
-        }
     }
 
     /// <summary>They start behind the splashes; the title screen is the first to need them.</summary>

@@ -17,14 +17,9 @@ public sealed class SharedFolderTests : WholeGameTest
         var id = Play.PlayerId;
         BreakOffABattle();
 
-        using (var friend = StartFriendsServers())
+        using (var friend = StartServers("friend"))
         {
-            var visit = new Playthrough(() =>
-            {
-                ProjectSettings.GateAddress = friend.GateAddress;
-                Account.SetAccountInfoStore(Account.StorePrefixFor(friend.GateAddress));
-                StartUp.Begin();
-            });
+            var visit = Visit(friend);
             visit.Tap("firstButton");
             AssertNothingIsKnown(visit);
 
@@ -43,6 +38,45 @@ public sealed class SharedFolderTests : WholeGameTest
         AssertNothingIsKnown(Play);
     }
 
+    [Theory]
+    [InlineData("friend", null, true)]
+    [InlineData("stranger", null, false)]
+    [InlineData("friend", "yesButton", true)]
+    [InlineData("friend", "noButton", false)]
+    public void AFriendsServersAreKnownAgainAtANewAddress(string data, string? answer, bool isSameHero)
+    {
+        const string agree = "firstButton";
+        long hero;
+        using (var friend = StartServers("friend"))
+            hero = SignIn(friend, agree);
+
+        // Only about another host is there a question.
+        if (answer != null)
+            Account.KnownServers = [Account.KnownServers[0] with { Gate = "http://friend.invalid:5080/Gate" }];
+
+        using var moved = StartServers(data);
+        Assert.Equal(isSameHero, SignIn(moved, answer, isSameHero ? null : agree) == hero);
+        Assert.Equal(isSameHero, SignIn(moved) == hero);
+    }
+
+    /// <summary>Starts the game anew on these servers, and signs in as whoever it finds or makes there.</summary>
+    long SignIn(LocalServers servers, params string?[] taps)
+    {
+        RestartEngine();
+        var visit = Visit(servers);
+        foreach (var button in taps.OfType<string>())
+            visit.Tap(button);
+
+        visit.Until(() => WebManager.Instance is { webClient.Suid: > 0 });
+        return visit.PlayerId;
+    }
+
+    static Playthrough Visit(LocalServers servers) => new(() =>
+    {
+        Account.TurnToServer(servers.GateAddress);
+        StartUp.Begin();
+    });
+
     static void AssertNothingIsKnown(Playthrough play)
     {
         play.Until(() => Utils.IsScene(eScene.Lobby));
@@ -51,7 +85,7 @@ public sealed class SharedFolderTests : WholeGameTest
         Assert.False(ModelCenter.Etc.IsNotifyOpenMap || ModelCenter.Etc.IsNotifyOpenChallengeMode);
     }
 
-    LocalServers StartFriendsServers() => LocalServers.StartAsync(Path.Combine(DataFolder, "friend"), seasoned: true).Result;
+    LocalServers StartServers(string data) => LocalServers.StartAsync(Path.Combine(DataFolder, data), seasoned: true).Result;
 
     /// <summary>The home page has yet to show what it brought, and has told of all that opens with the first battles.</summary>
     void BreakOffABattle()

@@ -48,8 +48,7 @@ public static partial class Account
     internal static string StorePrefix => accountInfoStorePrefix;
 
     /// <summary>An identity that is linked at home is unknown to a foreign server.</summary>
-    static string TypeKey =>
-        (accountInfoStorePrefix.EndsWith(ServerMark, StringComparison.Ordinal) ? accountInfoStorePrefix : "") + "GameServiceAccountType";
+    static string TypeKey => (IsOnForeignServer ? accountInfoStorePrefix : "") + "GameServiceAccountType";
 
     public static void Initialize(string oauthClientId) => GetAdvertisingId(id =>
     {

@@ -62,6 +62,7 @@ public partial class WebClient
         },
         (Handshake2Res answer) =>
         {
+            HandshakeKey = $"{answer.Key1:x8}{answer.Key2:x8}{answer.Key3:x8}{answer.Key4:x8}";
             var (error, code) = VerdictOn(answer);
             callback(error, code, answer.ContentsForUpdate);
         },

@@ -52,6 +52,9 @@ public sealed partial class WebClient : Component
     public HashSet<AccountType> LinkedAccountTypes => client.LinkedAccountTypes;
     public bool IsIdle => client.IsIdle;
 
+    /// <summary>Of the last handshake. A server keeps it at every start and address, and gives it to every client.</summary>
+    public string HandshakeKey { get; private set; } = "";
+
     /// <summary>Whether there is a last address for <see cref="GetInstance"/> to fall back on.</summary>
     internal static bool HasAddress => prevUrl != null;
 

@@ -7,6 +7,29 @@ public sealed partial class LoginManager
     const string PermissionsGrantedCounter = "adjust_1";
     const string LastPlayerKey = "LastPlayer";
 
+    /// <summary>Finds the hero again on a friend's server that has moved to another address. It never fails.</summary>
+    public void RecognizeServer(Action<bool> callback)
+    {
+        if (Account.FindFormerAddress(Web.webClient!.HandshakeKey) is not { } former)
+            callback(true);
+        else if (former.IsOnThisHost)
+            GoOn(isSame: true);
+        else
+            Dialogs.ShowPopup(
+                ePopupBtnType.YesNo,
+                InformTitle,
+                GameTextManager.GetText(GameTextTag.server_moved, new Uri(former.Gate).Authority),
+                answer => GoOn(isSame: answer == ePopupEventType.Yes));
+
+        void GoOn(bool isSame)
+        {
+            if (isSame)
+                Account.SetAccountInfoStore(former.StorePrefix);
+
+            callback(true);
+        }
+    }
+
     public void RequestLoginBeforeEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: false);
 
     public void RequestLoginFinishedEULA(Action<bool> callback) => CheckTerms(callback, isLoginFinished: true);

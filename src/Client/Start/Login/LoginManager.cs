@@ -26,6 +26,7 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
         chain.Add(PatchManager.Instance.Patch, OnFailure.Stop);
         chain.Add(Web.CheckServiceStatus, OnFailure.Stop);
         chain.Add(Web.ReqHandShake, OnFailure.Stop);
+        chain.Add(RecognizeServer, OnFailure.Stop);
         chain.Add(RequestLoginBeforeEULA, OnFailure.Stop);
         chain.Add(Web.ReqAuth, OnFailure.Stop);
         chain.Add(RequestPermissions, OnFailure.Stop);

@@ -36,6 +36,7 @@ public partial class WebManager
             hold.Dispose();
             if (code == WebClient.AuthCode.SUCCESS)
             {
+                Account.RememberServer(webClient.HandshakeKey);
                 AliveProcess();
                 callback(true);
                 return;

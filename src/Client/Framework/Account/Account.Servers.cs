@@ -1,0 +1,67 @@
+namespace Tolvan;
+
+// The foreign servers on which this device has accounts. An address finds the account again, and so does the server's handshake
+// key when the server has moved to another address.
+public static partial class Account
+{
+    const string ServersKey = "Servers";
+
+    /// <summary>In the order in which they were signed in to, the last one first.</summary>
+    internal static KnownServer[] KnownServers
+    {
+        get => StoredObject.Read<KnownServer[]>(ServersKey) ?? [];
+        set
+        {
+            Utils.Save(ServersKey, value);
+            Settings.Flush();
+        }
+    }
+
+    static bool IsOnForeignServer => accountInfoStorePrefix.EndsWith(ServerMark, StringComparison.Ordinal);
+
+    /// <summary>Turns to a foreign server, and to the account that this device has there.</summary>
+    public static void TurnToServer(string gateAddress)
+    {
+        ProjectSettings.GateAddress = gateAddress;
+        var known = Array.Find(KnownServers, server => server.Gate == gateAddress);
+        SetAccountInfoStore(known?.StorePrefix ?? StorePrefixFor(gateAddress));
+    }
+
+    /// <summary>Notes after a sign-in where the account on a foreign server is kept.</summary>
+    public static void RememberServer(string handshakeKey)
+    {
+        if (!IsOnForeignServer)
+            return;
+
+        var signedIn = new KnownServer(ProjectSettings.GateAddress, handshakeKey, accountInfoStorePrefix);
+        KnownServers = [signedIn, .. KnownServers.Where(server => server.Gate != signedIn.Gate)];
+    }
+
+    /// <summary>Where a server was that has no account of this device at its address but shows a known key; null if there is none.</summary>
+    /// <remarks>Any server can show another's key, so on another host only the player can tell whether it is the same.</remarks>
+    public static KnownServer? FindFormerAddress(string handshakeKey) => IsOnForeignServer && IsAccountCreationRequired()
+        ? KnownServers.Where(server => server.Key == handshakeKey && HasAccount(server)).OrderByDescending(server => server.IsOnThisHost)
+            .FirstOrDefault()
+        : null;
+
+    static bool HasAccount(KnownServer server)
+    {
+        var current = accountInfoStorePrefix;
+        accountInfoStorePrefix = server.StorePrefix;
+        LoadAccountInfo();
+        var isFound = !IsAccountCreationRequired();
+
+        accountInfoStorePrefix = current;
+        LoadAccountInfo();
+        return isFound;
+    }
+
+    /// <summary>A foreign server at one of its addresses, and where the account on it is kept.</summary>
+    public sealed record KnownServer(string Gate, string Key, string StorePrefix)
+    {
+        /// <summary>Whoever answers there at another port could have answered at the old one.</summary>
+        public bool IsOnThisHost => HostOf(Gate) == HostOf(ProjectSettings.GateAddress);
+
+        static string HostOf(string gate) => new Uri(gate) is { IsLoopback: false } address ? address.Host : "localhost";
+    }
+}
