@@ -74,7 +74,9 @@ static class Scripts
         return false;
     }
 
-    static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08FF';
+    /// <summary>The signs in Arabic and Persian numbers have no direction, no more than a point or a comma has.</summary>
+    static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08FF'
+        and not ('\u061C' or '\u066A' or '\u066B' or '\u066C');
 
     static bool IsIdeographic(char letter) => letter is >= '\u2E80' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF'
         or >= '\uFF00' and <= '\uFFEF';

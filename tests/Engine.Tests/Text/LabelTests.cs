@@ -134,12 +134,16 @@ public sealed class LabelTests : GameTest
         Assert.Equal(pieces, breaks.Reverse().Aggregate(text, (whole, letter) => whole.Insert(letter, "|")));
     }
 
-    [Fact]
-    public void ArabicRunsFromTheRightAndItsNumbersFromTheLeft()
+    [Theory]
+    [InlineData("باب 12", "12 باب")]
+    [InlineData("2٫5 s", "2٫5 s")]
+    [InlineData("1٬234٬567", "1٬234٬567")]
+    [InlineData("\u061C-5٪", "-5٪")]
+    public void ArabicRunsFromTheRightAndNumbersFromTheLeft(string text, string seen)
     {
-        var label = Make("باب 12");
-        var seen = Enumerable.Range(0, (int)label.Width).Select(x => label.LetterAt(new Vector2(label.Rect.Left + x, 0)));
-        Assert.Equal([4, 5, 3, 2, 1, 0], seen.Where(letter => letter >= 0).Distinct());
+        var label = Make(text);
+        var letters = Enumerable.Range(0, (int)label.Width).Select(x => label.LetterAt(new Vector2(label.Rect.Left + x, 0)));
+        Assert.Equal(seen, string.Concat(letters.Where(letter => letter >= 0).Distinct().Select(letter => text[letter])));
     }
 
     [Fact]
