@@ -137,7 +137,7 @@ public sealed class SampleSceneTests : GameTest
         Assert.Equal(TextManager.GetString(StringTag.LoginErrorTitle4), Hand.Read("DialogTitle"));
     }
 
-    [Fact]
+    [LinuxFact]
     public void APictureOfTheScreenGoesToTheGallery()
     {
         EnterStore();

@@ -22,7 +22,7 @@ public sealed class GraphicsTests : GameTest
         Assert.Null(Texture.Decode([]));
     }
 
-    [Fact]
+    [LinuxFact]
     public void PictureFollowsTheScreenAndShowsWhatWasWrittenIntoATextureLater()
     {
         Assert.Null(Screen.Capture());
@@ -42,7 +42,7 @@ public sealed class GraphicsTests : GameTest
         Assert.Equal((Color.Red, Color.Green), (picture.GetPixel(10, 10), picture.GetPixel(290, 290)));
     }
 
-    [Fact]
+    [LinuxFact]
     public void ATextureThatNobodyHoldsLeavesTheGraphicsDeviceToo()
     {
         using var window = GameWindow.Open(new() { Offscreen = true });
@@ -74,7 +74,7 @@ public sealed class GraphicsTests : GameTest
         float scale, int roomWidth, int roomHeight, int width, int height) =>
         Assert.Equal((width, height), new WindowOptions().SizeOn(scale, new(roomWidth, roomHeight)));
 
-    [Theory]
+    [LinuxTheory]
     [InlineData("void main() { nonsense }", "FragmentShader")]
     [InlineData("#include \"absent.glsl\"", "shaders/absent.glsl is missing")]
     public void BrokenShaderIsNamedAndNeverUsed(string fragment, string reason)

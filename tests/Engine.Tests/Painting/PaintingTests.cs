@@ -5,7 +5,7 @@ public sealed class PaintingTests : GameTest
 {
     readonly GameWindow window = GameWindow.Open(new() { Offscreen = true });
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(540)]
     [InlineData(720)]
     [InlineData(1001)]
@@ -20,7 +20,7 @@ public sealed class PaintingTests : GameTest
         Assert.InRange(Assert.Single(across.Distinct()).R, 0.25f, 0.4f);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(FillDirection.Horizontal, false, 0.5f, "X. X.")]
     [InlineData(FillDirection.Horizontal, true, 0.5f, ".X .X")]
     [InlineData(FillDirection.Vertical, false, 0.5f, ".. XX")]
@@ -32,7 +32,7 @@ public sealed class PaintingTests : GameTest
         Assert.Equal(expected, Quarters());
     }
 
-    [Fact]
+    [LinuxFact]
     public void MaterialsReadTheirValues()
     {
         var picture = Add(new Picture { Size = new(100), Material = WidgetMaterial.Gauge });
@@ -47,7 +47,7 @@ public sealed class PaintingTests : GameTest
         Assert.Equal(".X ..", Quarters());
     }
 
-    [Fact]
+    [LinuxFact]
     public void APanelClipsAndFadesWhatIsBelowIt()
     {
         var panel = Add(new Panel { Size = new(200), Clips = true, Softness = new(0, 40), Alpha = 0.5f });
@@ -59,7 +59,7 @@ public sealed class PaintingTests : GameTest
         Assert.Equal(0.25f, At(picture, 0, 80).R, 0.02f);
     }
 
-    [Fact]
+    [LinuxFact]
     public void AFullAtlasStartsAfreshWithoutHarmToThePicture()
     {
         Add(new Label { Text = "Victory", Role = TextRole.Banner }, 0, 300);
@@ -77,7 +77,7 @@ public sealed class PaintingTests : GameTest
         Assert.True(before.Pixels.AsSpan().SequenceEqual(Shoot().Pixels));
     }
 
-    [Fact]
+    [LinuxFact]
     public void PhotographsStayInSightWhileTheyGrow()
     {
         string[] names = ["Sword_Normal", "Hammer_Normal", "Halberd_Normal"];
@@ -93,7 +93,7 @@ public sealed class PaintingTests : GameTest
         Assert.All(pictures, picture => Assert.True(At(shown, picture.Node.Position.X, 0).R > 0.1f, picture.SpriteName));
     }
 
-    [Fact]
+    [LinuxFact]
     public void SpritesAndLabelsAtRestTakeOneDrawAndMakeNoGarbage()
     {
         for (var i = 0; i < 100; i++)

@@ -14,7 +14,7 @@ public sealed unsafe class SdlEventTests : GameTest
 
     public SdlEventTests() => Gpu.SkipsFrames = true;
 
-    [Fact]
+    [LinuxFact]
     public void PressAndReleaseWithinOneFrameAreAClickAtTheRightPlace()
     {
         var (above, below) = (Pad(new(-300, 200)), Pad(new(-300, -200)));
@@ -32,7 +32,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.True(Input.Touches.IsEmpty);
     }
 
-    [Fact]
+    [LinuxFact]
     public void TheSecondHalfOfADoubleClickIsNoClickOnWhatHasJustCome()
     {
         var clicks = 0;
@@ -52,7 +52,7 @@ public sealed unsafe class SdlEventTests : GameTest
         }
     }
 
-    [Fact]
+    [LinuxFact]
     public void TwoFingersHoldTwoWidgetsAtOnce()
     {
         var (stick, attack) = (Pad(new(-400, -200)), Pad(new(400, -200)));
@@ -73,7 +73,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.Equal(60, dragged.Y, 0.1f);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(-120, 0)]
     [InlineData(0, 120)]
     public void DragOverNestedScrollViewsMovesTheOneOfItsDirection(float x, float y)
@@ -99,7 +99,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.Equal((x != 0, y != 0), (shelf.Amount > 0.51f, page.Amount > 0.51f));
     }
 
-    [Fact]
+    [LinuxFact]
     public void KoreanIsComposedInATextBoxWhileTheKeysAreSilent()
     {
         var box = new Node("box", panel).Add(new TextBox { Size = new(300, 60) });
@@ -122,7 +122,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.Equal("한글", box.Text);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A)]
     [InlineData(SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_EXCLAIM)]
     public void AShortcutGoesByTheLetterOnTheKeyOrElseByItsPlace(SDL_Scancode place, SDL_Keycode letter)
@@ -138,7 +138,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.Equal("new", box.Text);
     }
 
-    [Fact]
+    [LinuxFact]
     public void EscapeGoesBackOnceHoweverLongItIsHeld()
     {
         PressKey(SDL_Scancode.SDL_SCANCODE_ESCAPE);
@@ -151,7 +151,7 @@ public sealed unsafe class SdlEventTests : GameTest
         Assert.True(Input.IsHeld(Key.Escape));
     }
 
-    [Fact]
+    [LinuxFact]
     public void LosingTheFocusLetsGoOfEverythingAndIsNeitherClickNorPause()
     {
         var pad = Pad(Vector2.Zero);

@@ -32,7 +32,7 @@ public sealed class WorldPictureTests : GameTest
         camera.Orbit(Vector3.Zero, 0, 89, 26);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(PictureQuality.High, true)]
     [InlineData(PictureQuality.Medium, true)]
     [InlineData(PictureQuality.Low, false)]
@@ -44,7 +44,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.InRange(WorldRenderer.Draws, 4, 25);
     }
 
-    [Fact]
+    [LinuxFact]
     public void ThePageThatCoversTheWorldSparesItsDrawing()
     {
         var page = new Node("page").Add<Panel>().Node;
@@ -57,7 +57,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.NotEqual(0, WorldRenderer.Draws);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData("layer")]
     [InlineData("_Disappear")]
     [InlineData("_Cloaking")]
@@ -70,7 +70,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.False(IsDark(BlockShadow));
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData("rival", "wall", true)]
     [InlineData("rival", "fighter", false)]
     [InlineData("rival", "roof", false)]
@@ -92,7 +92,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.Equal(shows, PixelAt(BlockTop * 4).G > .4f);
     }
 
-    [Fact]
+    [LinuxFact]
     public void TheOwnHeroShinesThroughWhoeverStandsCloseBeforeHim()
     {
         var blue = new Vector4(0, 0, 1, 1);
@@ -105,7 +105,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.True(PixelAt(BlockTop).R > .4f);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData(2, true)]
     [InlineData(6, false)]
     public void TheOwnHeroHasALineRoundHimWhileAnotherFighterIsNear(float distance, bool hasLine)
@@ -118,7 +118,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.Equal(hasLine, PixelAt(BlockTop + new Vector3(.515f, 0, 0)).G > .9f);
     }
 
-    [Fact]
+    [LinuxFact]
     public void GroundOutOfSightHasNoSun()
     {
         var sight = new Node("sight") { Position = OpenGround, Scale = new Vector3(3) };
@@ -128,7 +128,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.True(IsDark(OpenGround + new Vector3(3, 0, 0)));
     }
 
-    [Fact]
+    [LinuxFact]
     public void ASecondCameraDrawsItsLayerOverTheFirstOnesPicture()
     {
         (block.Node.Layer, block.Node.Position) = (HiddenLayer, new Vector3(0, -5, 0));
@@ -138,7 +138,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.False(IsDark(OpenGround));
     }
 
-    [Fact]
+    [LinuxFact]
     public void AViewAmongWidgetsShowsItsModelsAndTheWorldDoesNot()
     {
         var view = new Node("view") { Position = new Vector3(-400, 0, 0) }.Add(new View3D { Size = new Vector2(200, 200) });
@@ -149,7 +149,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.False(IsRed(BlockTop));
     }
 
-    [Fact]
+    [LinuxFact]
     public void APhotoFramesItsModelOnAClearGround()
     {
         var photo = Photo.Of(block.Mesh!, 64, 64);
@@ -158,7 +158,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.Equal([0, 0, 1], new[] { photo.GetPixel(32, 0).A, photo.GetPixel(10, 32).A, photo.GetPixel(32, 32).A });
     }
 
-    [Fact]
+    [LinuxFact]
     public void AModelIsASpriteAndATextureUprightAndInThePaintOfItsPath()
     {
         MountContent(
@@ -172,7 +172,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.True(IsRed(texture.GetPixel(texture.Width / 2, texture.Height * 3 / 4)));
     }
 
-    [Fact]
+    [LinuxFact]
     public void AMapIsPhotographedWithoutTheActorsAndLeavesTheSceneItsShadows()
     {
         MountContent(("maps/other.map", Yard.Replace("block 0 6", "block 0 0")));
@@ -186,7 +186,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.False(IsRed(picture.GetPixel(49, 32)));
     }
 
-    [Fact]
+    [LinuxFact]
     public void AFrameMakesNoGarbage()
     {
         var cone = new Mesh("cone");
@@ -207,7 +207,7 @@ public sealed class WorldPictureTests : GameTest
         Assert.Equal(0, Garbage(Frame));
     }
 
-    [Fact]
+    [LinuxFact]
     public void TheNextGameKeepsNothingThatThisOneHasDrawn()
     {
         var mesh = DrawCone();
