@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>The game's window. While it is open frames are drawn, and <see cref="Pump"/> brings in the player's input.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const int SmallestWidth = 640;
-    const int SmallestHeight = 360;
+    internal const int SmallestWidth = 640;
+    internal const int SmallestHeight = 360;
 
     readonly GlSurface surface;
     readonly string title;

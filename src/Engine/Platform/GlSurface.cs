@@ -29,8 +29,8 @@ sealed unsafe class GlSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
 
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
-            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var (width, height) = IsOffscreen ? (options.Width, options.Height) : FirstSize(options);
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var (width, height) = IsOffscreen ? (options.Width, options.Height) : SizeIn(Room(), options, frame: default);
         Window = SDL_CreateWindow(options.Title, width, height, Flags);
         context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (context == null)
@@ -39,6 +39,11 @@ sealed unsafe class GlSurface
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             throw new PlatformException($"OpenGL 3.3 is not available ({reason}). {DriverAdvice}");
         }
+
+        if (!IsOffscreen)
+            LeaveRoomForFrame(options);
+
+        SDL_ShowWindow(Window);
 
         // The loop paces itself: waiting for the display would stall it whenever the window is covered.
         SDL_GL_SetSwapInterval(0);
@@ -63,13 +68,34 @@ sealed unsafe class GlSurface
 
     public void Release() => SDL_GL_MakeCurrent(Window, null);
 
+    /// <summary>Keeps the title bar on the display. A system that tells no frame before it shows the window places it itself.</summary>
+    void LeaveRoomForFrame(WindowOptions options)
+    {
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right);
+        var frame = new Vector2(left + right, top + bottom);
+        if (frame == default)
+            return;
+
+        var room = Room();
+        var (width, height) = SizeIn(room, options, frame);
+        SDL_SetWindowSize(Window, width, height);
+        SDL_SetWindowPosition(
+            Window,
+            room.x + left + (room.w - left - width - right) / 2,
+            room.y + top + (room.h - top - height - bottom) / 2);
+    }
+
     /// <summary>Where the system itself enlarges windows, the display's scale is 1.</summary>
-    static (int Width, int Height) FirstSize(WindowOptions options)
+    static (int Width, int Height) SizeIn(SDL_Rect room, WindowOptions options, Vector2 frame) =>
+        options.SizeOn(SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()), new(room.w, room.h), frame);
+
+    /// <summary>The part of the display that no task bar takes.</summary>
+    static SDL_Rect Room()
     {
         SDL_Rect room;
-        var display = SDL_GetPrimaryDisplay();
-        SDL_GetDisplayUsableBounds(display, &room);
-        return options.SizeOn(SDL_GetDisplayContentScale(display), new(room.w, room.h));
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
+        return room;
     }
 
     /// <summary>Answers whether drawing will be offscreen.</summary>

@@ -16,9 +16,12 @@ public sealed record WindowOptions
     public bool DisplayOptional { get; init; }
 
     /// <summary>The pixels that give it its usual size on a display of that scale, as far as there is room.</summary>
-    internal (int Width, int Height) SizeOn(float scale, Vector2 room)
+    /// <param name="frame">What the title bar and the borders take of the room; nothing where the system does not tell.</param>
+    internal (int Width, int Height) SizeOn(float scale, Vector2 room, Vector2 frame = default)
     {
-        var factor = Math.Max(1, Math.Min(scale, Math.Min(room.X / Width, room.Y / Height)));
+        var fitting = Math.Min((room.X - frame.X) / Width, (room.Y - frame.Y) / Height);
+        var smallest = frame == default ? 1 : (float)GameWindow.SmallestWidth / Width;
+        var factor = Math.Max(smallest, Math.Min(Math.Max(1, scale), fitting));
         return ((int)(Width * factor), (int)(Height * factor));
     }
 }

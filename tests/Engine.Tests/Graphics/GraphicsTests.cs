@@ -70,9 +70,17 @@ public sealed class GraphicsTests : GameTest
     [InlineData(2, 3840, 2100, 2560, 1440)]
     [InlineData(2, 1920, 1080, 1920, 1080)]
     [InlineData(2, 1024, 768, 1280, 720)]
-    public void OnADenseDisplayTheWindowOpensWithMorePixelsAsFarAsThereIsRoom(
-        float scale, int roomWidth, int roomHeight, int width, int height) =>
-        Assert.Equal((width, height), new WindowOptions().SizeOn(scale, new(roomWidth, roomHeight)));
+    [InlineData(1, 1920, 1040, 1280, 720, 16, 39)]
+    [InlineData(1.5f, 1920, 1032, 1735, 976, 22, 56)]
+    [InlineData(1, 1366, 728, 1224, 689, 16, 39)]
+    [InlineData(1, 1024, 728, 1008, 567, 16, 39)]
+    [InlineData(1, 600, 400, 640, 360, 16, 39)]
+    public void TheWindowOpensWithThePixelsOfItsDisplayAsFarAsThereIsRoomForItAndItsFrame(
+        float scale, int roomWidth, int roomHeight, int width, int height, int frameWidth = 0, int frameHeight = 0)
+    {
+        var size = new WindowOptions().SizeOn(scale, new(roomWidth, roomHeight), new(frameWidth, frameHeight));
+        Assert.Equal((width, height), size);
+    }
 
     [LinuxTheory]
     [InlineData("void main() { nonsense }", "FragmentShader")]
