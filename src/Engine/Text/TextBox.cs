@@ -106,7 +106,9 @@ public partial class TextBox : Sprite
 
     protected override void Frame()
     {
-        foreach (var happening in Input.Events)
+        // As the window loses the focus, some input methods hand over what is being composed, and some drop it.
+        var losesWord = Input.LostFocus && composing != "";
+        foreach (var happening in losesWord ? [new InputEvent(InputKind.Text) { Text = composing }] : Input.Events)
         {
             if (!HasFocus)
                 return;

@@ -123,6 +123,28 @@ public sealed unsafe class SdlEventTests : GameTest
     }
 
     [LinuxTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsBeingComposedIsKeptOnceWhenTheWindowLosesTheFocus(bool isHandedOver)
+    {
+        var box = new Node("box", panel).Add(new TextBox { Size = new(300, 60), Text = "안" });
+        var submitted = new List<string>();
+        box.Submitted.Add(submitted.Add);
+        box.Focus();
+        Push(new() { edit = new() { type = SDL_EVENT_TEXT_EDITING, text = Utf8("녕") } });
+        Deliver();
+
+        Push(new() { type = (uint)SDL_EVENT_WINDOW_FOCUS_LOST });
+        if (isHandedOver)
+            Push(new() { text = new() { type = SDL_EVENT_TEXT_INPUT, text = Utf8("녕") } });
+
+        Deliver();
+        PressKey(SDL_Scancode.SDL_SCANCODE_RETURN);
+        Deliver();
+        Assert.Equal(["안녕"], submitted);
+    }
+
+    [LinuxTheory]
     [InlineData(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A)]
     [InlineData(SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_EXCLAIM)]
     public void AShortcutGoesByTheLetterOnTheKeyOrElseByItsPlace(SDL_Scancode place, SDL_Keycode letter)
