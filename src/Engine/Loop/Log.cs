@@ -45,11 +45,12 @@ public static class Log
     }
 
     /// <summary>The terminal may be closed by now, or the disk full that the output goes to. Neither ends a game.</summary>
+    /// <param name="line">It may quote a server, and control characters would give a terminal orders: they are left out.</param>
     public static void Print(TextWriter console, string line)
     {
         try
         {
-            console.WriteLine(line);
+            console.WriteLine(string.Concat(line.Where(letter => !char.IsControl(letter) || letter is '\n' or '\r' or '\t')));
         }
         catch (IOException)
         {

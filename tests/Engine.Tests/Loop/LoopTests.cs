@@ -130,6 +130,14 @@ public sealed class LoopTests : GameTest
         Assert.Equal(FrameTime, Time.Now, 6);
     }
 
+    [Fact]
+    public void WhatTheLogQuotesGivesATerminalNoOrders()
+    {
+        using var console = new StringWriter { NewLine = "" };
+        Log.Print(console, "Refused: \e]52;c;bHM=\a\r\n\tat Game\u009B31m");
+        Assert.Equal("Refused: ]52;c;bHM=\r\n\tat Game31m", console.ToString());
+    }
+
     IEnumerator<Wait> NoteAfter(Wait wait, string note)
     {
         yield return wait;
