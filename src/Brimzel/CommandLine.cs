@@ -7,7 +7,8 @@ namespace Brimzel;
 public sealed record CommandLine
 {
     public const string Usage = """
-        Usage: ./play [--server URL] [--data DIR] [--link ADDRESS] [--for SECONDS] [--shot FILE]
+        Usage: Brimzel [--server URL] [--data DIR] [--link ADDRESS] [--for SECONDS] [--shot FILE]
+        From the source, ./play takes the same options.
 
           --server URL     play on the servers behind this gate instead of starting local ones
           --data DIR       keep settings, files and accounts in this folder: a second player, or a fresh start

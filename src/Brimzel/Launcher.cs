@@ -23,7 +23,7 @@ public static class Launcher
     {
         if (arguments is ["--help" or "-h"])
         {
-            Console.WriteLine(CommandLine.Usage);
+            Tell(Console.Out, CommandLine.Usage);
             return 0;
         }
 
@@ -34,7 +34,7 @@ public static class Launcher
         }
         catch (FormatException mistake)
         {
-            Console.Error.WriteLine($"{mistake.Message}\n\n{CommandLine.Usage}");
+            Tell(Console.Error, $"{mistake.Message}\n\n{CommandLine.Usage}");
             return Misused;
         }
 
@@ -63,6 +63,14 @@ public static class Launcher
     {
         abortReason = reason;
         Game.Quit();
+    }
+
+    /// <summary>The published program has no console on Windows, where a box says it instead.</summary>
+    static void Tell(TextWriter console, string text)
+    {
+        console.WriteLine(text);
+        if (Console.OpenStandardError() == Stream.Null)
+            MessageBox.ShowError(GameIdentity.Name, text);
     }
 
     /// <summary>The runtime notes what a start compiles, and at the next start compiles it ahead on a spare core.</summary>
