@@ -35,6 +35,9 @@ public class Renderer : Component
     /// <summary>Nobody's silhouette shows through it.</summary>
     public bool Conceals { get; set; }
 
+    /// <summary>It is seen through whatever hides it, and among others. For one body of a view, which has a hidden colour, too.</summary>
+    public bool StandsOut { get; set; }
+
     /// <summary>Those that are enabled on a shown node, in the order in which they appeared.</summary>
     internal static List<Renderer> AllShown { get; } = [];
 

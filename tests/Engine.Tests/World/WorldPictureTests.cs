@@ -83,7 +83,7 @@ public sealed class WorldPictureTests : GameTest
     {
         block.Set("_Hidden_Color", new Vector4(0, 1, 0, 1));
         block.Set("_Cloaking", who == "cloaked rival" ? 1 : 0);
-        block.Set("_Halo", who == "own hero" ? 1 : 0);
+        block.StandsOut = who == "own hero";
         var isLow = cover == "grass";
         new Node(cover) { Position = isLow ? BlockTop : BlockTop * 2, Scale = new Vector3(2, isLow ? 0.5f : 2, 2) }
             .Add(new Renderer { Model = "block", Conceals = cover == "roof" })
@@ -96,7 +96,7 @@ public sealed class WorldPictureTests : GameTest
     public void TheOwnHeroShinesThroughWhoeverStandsCloseBeforeHim()
     {
         var blue = new Vector4(0, 0, 1, 1);
-        block.Set("_Halo", 1);
+        block.StandsOut = true;
         block.Set("_Hidden_Color", blue);
         var rival = new Node("rival") { Position = BlockTop, Scale = new Vector3(2, 0.5f, 2) }.Add(new Renderer { Model = "block" });
         rival.Set("_Color", blue);
@@ -111,7 +111,7 @@ public sealed class WorldPictureTests : GameTest
     public void TheOwnHeroHasALineRoundHimWhileAnotherFighterIsNear(float distance, bool hasLine)
     {
         camera.Orbit(Vector3.Zero, 0, 89, 5);
-        block.Set("_Halo", 1);
+        block.StandsOut = true;
         block.Set("_Hidden_Color", Vector4.One);
         new Node("rival") { Position = new Vector3(-distance, 0, 0) }.Add(new Renderer { Model = "block" }).Set("_Hidden_Color", Vector4.One);
 

@@ -188,6 +188,7 @@ public sealed partial class HeroRenderController
         SetAll(Ids.Halo, halo);
         foreach (var renderer in renderers)
         {
+            renderer.StandsOut = halo > 0;
             renderer.Set(Ids.Hidden_Color, ShowsThroughWalls ? color : Color.Clear);
 
             // The fallen must not call forth the shapes of those who stand behind them.

@@ -3,31 +3,31 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Draws the player's own hero, who is never lost: he shows through whatever hides him, and among others he shines through those
-/// who stand close before him and has a line round him.
+/// Draws the one body that stands out: it shows through whatever hides it, and among others it shines through those that are
+/// close before it and has a line round it.
 /// </summary>
-sealed class OwnHeroPass(LitPass litPass, SilhouettePass silhouettePass)
+sealed class StandoutPass(LitPass litPass, SilhouettePass silhouettePass)
 {
-    /// <summary>Metres from others at which he begins to stand out, and at which he does so fully.</summary>
+    /// <summary>Metres from others at which it begins to do so, and at which it does so fully.</summary>
     const float FarFromOthers = 4;
     const float AmongOthers = 3;
 
-    /// <summary>Metres before him within which nothing hides him then: as deep as a giant, if somebody covers him.</summary>
+    /// <summary>Metres before it within which nothing hides it then: as deep as a giant, if one covers it.</summary>
     const float Reach = 0.8f;
     const float CoverReach = 4;
 
-    /// <summary>Metres to either side of him that a body must be to leave him free.</summary>
+    /// <summary>Metres to either side of it that another must be to leave it free.</summary>
     const float Elbowroom = 0.6f;
 
-    /// <summary>How much of him is seen there.</summary>
+    /// <summary>How much of it is seen there.</summary>
     const float ShineShare = 0.6f;
 
     Vector3 eye;
 
-    /// <summary>How near others are to him, from 0 to 1.</summary>
+    /// <summary>How near others are to it, from 0 to 1.</summary>
     float closeness;
 
-    /// <summary>The share of his depth at which he is drawn among others.</summary>
+    /// <summary>The share of its depth at which it is drawn among others.</summary>
     float shineDepth;
 
     public List<Renderer> Parts { get; } = [];
@@ -41,12 +41,12 @@ sealed class OwnHeroPass(LitPass litPass, SilhouettePass silhouettePass)
         litPass.DrawActors(view, shadows, Parts, areVeiled: false);
         Measure(view, others);
 
-        // PERF: a hero has a tenth of a fight's vertices, and mostly nobody is near him.
+        // PERF: it has a tenth of a fight's vertices, and mostly nothing is near it.
         if (closeness > 0)
             ShineThrough(view, shadows);
     }
 
-    /// <summary>Draws a line round him while others are near, which no effect hides.</summary>
+    /// <summary>Draws a line round it while others are near, which no effect hides.</summary>
     public void DrawOutline(in View view)
     {
         if (closeness == 0)
@@ -81,10 +81,10 @@ sealed class OwnHeroPass(LitPass litPass, SilhouettePass silhouettePass)
         shineDepth = DepthOf(view, place + toEye * reach) / DepthOf(view, place);
     }
 
-    /// <summary>Lays him once more over whatever stands close before him. Where he is seen anyway, nothing changes.</summary>
+    /// <summary>Lays it once more over whatever is close before it. Where it is seen anyway, nothing changes.</summary>
     void ShineThrough(in View view, Shadows shadows)
     {
-        // Drawn as if they were nearer, his parts still hide each other: the nearest must come first, or others show through it.
+        // Drawn as if they were nearer, its parts still hide each other: the nearest must come first, or others show through it.
         Parts.Sort(FromNearToFar);
         var gl = Gpu.Gl;
         gl.DepthRange(0f, shineDepth);

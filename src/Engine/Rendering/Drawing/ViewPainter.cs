@@ -21,13 +21,13 @@ sealed class ViewPainter
     readonly Shadows shadows = new();
     readonly LitPass litPass = new();
     readonly SilhouettePass silhouettePass = new();
-    readonly OwnHeroPass ownHero;
+    readonly StandoutPass standoutPass;
     readonly UnlitPass unlitPass = new();
     readonly ShaderProgram sky = ShaderProgram.Load("world/sky");
 
     View view;
 
-    public ViewPainter() => ownHero = new OwnHeroPass(litPass, silhouettePass);
+    public ViewPainter() => standoutPass = new StandoutPass(litPass, silhouettePass);
 
     public void Begin(in View next)
     {
@@ -89,7 +89,7 @@ sealed class ViewPainter
         litPass.DrawActors(view, shadows, solid, areVeiled: false);
         silhouettePass.Draw(view, fighters);
         litPass.DrawActors(view, shadows, fighters, areVeiled: false);
-        ownHero.Draw(view, shadows, fighters);
+        standoutPass.Draw(view, shadows, fighters);
         litPass.DrawActors(view, shadows, concealing, areVeiled: false);
         view.StartRasterising();
         FinishOver();
@@ -105,13 +105,13 @@ sealed class ViewPainter
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         unlitPass.Draw(view, unlit, effects);
-        ownHero.DrawOutline(view);
+        standoutPass.DrawOutline(view);
         DrawSigns();
         gl.DepthMask(true);
 
         // Nothing of a scene that has ended may be kept alive from here.
         view = default;
-        ownHero.Parts.Clear();
+        standoutPass.Parts.Clear();
         foreach (var list in (ReadOnlySpan<List<Renderer>>)[casters, sights, solid, fighters, concealing, veiled, unlit])
             list.Clear();
     }
@@ -125,7 +125,7 @@ sealed class ViewPainter
         return veil > 0 ? veiled
             : renderer.Conceals ? concealing
             : renderer.GetVector(ShaderProperty.HiddenColor).W == 0 ? solid
-            : renderer.GetFloat(ShaderProperty.Halo) > 0 ? ownHero.Parts
+            : renderer.StandsOut ? standoutPass.Parts
             : fighters;
     }
 
