@@ -37,12 +37,16 @@ public static partial class Account
         KnownServers = [signedIn, .. KnownServers.Where(server => server.Gate != signedIn.Gate)];
     }
 
-    /// <summary>Where a server was that has no account of this device at its address but shows a known key; null if there is none.</summary>
+    /// <summary>Where the server was when this device made its account on it; null if there is none to find again.</summary>
     /// <remarks>Any server can show another's key, so on another host only the player can tell whether it is the same.</remarks>
-    public static KnownServer? FindFormerAddress(string handshakeKey) => IsOnForeignServer && IsAccountCreationRequired()
-        ? KnownServers.Where(server => server.Key == handshakeKey && HasAccount(server)).OrderByDescending(server => server.IsOnThisHost)
-            .FirstOrDefault()
-        : null;
+    public static KnownServer? FindFormerAddress(string handshakeKey)
+    {
+        if (!IsOnForeignServer || !IsAccountCreationRequired())
+            return null;
+
+        var sameKey = KnownServers.Where(server => server.Key == handshakeKey && HasAccount(server));
+        return sameKey.OrderByDescending(server => server.IsOnThisHost).FirstOrDefault();
+    }
 
     static bool HasAccount(KnownServer server)
     {
