@@ -39,6 +39,23 @@ public sealed class FieldTests : BattleTest
     }
 
     [Fact]
+    public void AnItemWhoseLastUseCameLateIsReadyWhenItsPlayerSeesItReady()
+    {
+        const int Heal = 503;
+        Begin(Field);
+        Hero.Slots[0].Item = Tables.PlayItem.GetData(Heal);
+        var use = new PlayItemUseQ { DoHeroIndex = 1, InfoPlayItem = new() { PlayItemIndex = Heal, PlayItemSlot = 1 } };
+
+        // The first has hung on its line for four of the item's 28 seconds.
+        Play.Pass(4);
+        Answer<PlayItemUseA>(use);
+        Play.Pass(24);
+        Answer<PlayItemUseA>(use);
+        Play.Pass(1);
+        Assert.Equal(Result.PlayItemCoolTime, RefusalOf(use));
+    }
+
+    [Fact]
     public void CreditsAreFoundOnceAndSpentOnShopsPassesAndGates()
     {
         Begin(Temple);

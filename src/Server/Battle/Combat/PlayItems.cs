@@ -64,8 +64,11 @@ sealed class PlayItems : Duty
     void Spend(ItemSlot slot, PlayItem item)
     {
         Require(slot.Item == item, Result.PlayItemSlotPlayItemIndex);
-        Require(Battle.IsDue(slot.ReadyTime), Result.PlayItemCoolTime);
-        slot.ReadyTime = Now.AddSeconds(item.CoolTime);
+        Require(slot.ReadyTime <= Now.AddSeconds(Allowance.LongestLag), Result.PlayItemCoolTime);
+
+        // The last use may have hung on its line. What comes early for that does not bring the next one forward.
+        var due = slot.ReadyTime > Now ? slot.ReadyTime : Now;
+        slot.ReadyTime = due.AddSeconds(item.CoolTime);
     }
 
     void Note(Protocol message)
