@@ -246,6 +246,25 @@ public sealed class CourseTests : BattleTest
         Assert.True(Battle.IsOver);
     }
 
+    [Fact]
+    public void WhoeverStruckAHeroLongBeforeTheZoneDownsHimHasNotKilledHim()
+    {
+        Begin(Citadel);
+        var victim = Battle.Heroes.First(hero => hero.Team != Hero.Team);
+        Walk(Hero, victim.Place + Vector2.UnitX);
+        Play.Send(First, First.Blow(1, victim.Index, Battle.Now));
+        Play.Pass(11);
+
+        victim.HitPoint = 0;
+        Battle.Deaths.NoteWound(victim.Index, damage: 1, eHpChangeType.LimitZone);
+        Play.Pass(0.1);
+        Assert.NotNull(victim.DownedUntil);
+        Play.Pass(Tables.Factors.TeamBattleroyalGroggyAwakeWaitTime);
+        Assert.Equal((victim.Index, BattleRules.Nobody),
+            (First.Last<DeadCharacter>().DeadCharacterIndex, First.Last<DeadCharacter>().KillCharacterIndex));
+        Assert.Empty(First.Heard.OfType<KillReward>());
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(2.5)]

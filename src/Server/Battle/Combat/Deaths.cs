@@ -54,6 +54,9 @@ sealed class Deaths : Duty
             felled.RemoveAt(0);
             victim.HitPoint = 0;
 
+            if (!IsBlameFresh(victim))
+                victim.Assailant = null;
+
             if (victim is not Contender hero)
                 Kill(victim, victim.Wound);
             else if (hero.IsStanding && !Battle.IsDecided)
@@ -67,8 +70,7 @@ sealed class Deaths : Duty
             return;
 
         // The downed are out of reach, so whoever downed them stays to blame however long they lie.
-        var isBlamed = Now - victim.AssailedTime <= BlameTime || !victim.IsStanding;
-        var killer = isBlamed ? victim.Assailant : null;
+        var killer = IsBlameFresh(victim) || !victim.IsStanding ? victim.Assailant : null;
         (victim.IsDead, victim.HitPoint) = (true, 0);
         victim.Buffs.Clear();
         victim.Enter(eBehaviourState.Dead);
@@ -90,6 +92,8 @@ sealed class Deaths : Duty
         else
             Bury((Creature)victim, killer as Contender, death);
     }
+
+    bool IsBlameFresh(Actor victim) => Now - victim.AssailedTime <= BlameTime;
 
     void Fall(Seat seat, CharacterFallQ request)
     {
