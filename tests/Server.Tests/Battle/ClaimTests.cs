@@ -145,6 +145,21 @@ public sealed class ClaimTests : BattleTest
     }
 
     [Fact]
+    public void TheRebornCannotBeStruckFromWhereTheyFell()
+    {
+        Begin(Colosseum, heroes: 2);
+        var foe = Battle.Heroes[1];
+        Walk(foe, Vector2.Zero);
+        Fell(foe, by: Hero);
+        Assert.True(Play.Until(() => !foe.IsDead, seconds: 10));
+        Play.Pass(3);
+
+        Assert.False(Lands(eAttackNum.Attack1, foe));
+        Walk(Hero, foe.Place + Vector2.UnitX);
+        Assert.True(Lands(eAttackNum.Attack1, foe));
+    }
+
+    [Fact]
     public void WhoClaimsToStandBesideAFarVictimKillsHimNoSoonerThanWhoeverRunsThere()
     {
         const float Distance = 45;

@@ -30,7 +30,8 @@ sealed class Sync : Duty
 
     public override void Step()
     {
-        foreach (var actor in Battle.Actors)
+        // The dead leave no trail, or the reborn could be struck where they fell.
+        foreach (var actor in Battle.Actors.Where(actor => !actor.IsDead))
             actor.Trail.Note(Now, actor.Place);
 
         foreach (var seat in Battle.Seats)
