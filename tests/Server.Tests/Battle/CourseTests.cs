@@ -241,7 +241,7 @@ public sealed class CourseTests : BattleTest
         Assert.Null(First.Reward);
         Fell(mates[1], by: enemy);
         Assert.Equal((10, Tables.Rates.RankGold[9]), (First.Reward!.BattleRank, First.Reward.GoldFromRank));
-        Play.Pass(8.2);
+        Play.Pass(5.2);
         Assert.NotEqual(Hero.Team, First.Last<BattleEnd>().WinTeam);
         Assert.True(Battle.IsOver);
     }

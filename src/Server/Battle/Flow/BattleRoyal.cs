@@ -8,6 +8,9 @@ sealed class BattleRoyal : Contest
 {
     const float RescuedShare = 0.5f;
 
+    /// <summary>For a team that is out before the end.</summary>
+    static readonly TimeSpan PauseWithoutBanner = TimeSpan.FromSeconds(5);
+
     public BattleRoyal(Battle battle)
         : base(battle) => battle.On<GroggyAwakeQ>(Rescue);
 
@@ -68,7 +71,7 @@ sealed class BattleRoyal : Contest
         if (teamsLeft <= 1)
             Decide(Contestants);
         else if (Battle.HasTeams)
-            Battle.Exits.Close(team.Select(hero => hero.Seat).OfType<Seat>(), Pause);
+            Battle.Exits.Close(team.Select(hero => hero.Seat).OfType<Seat>(), PauseWithoutBanner);
         else if (victim.Seat is { } seat)
             Battle.Office.Settle(seat);
     }
