@@ -160,6 +160,29 @@ public sealed class ClaimTests : BattleTest
     }
 
     [Fact]
+    public void ReportsFromBeforeAWarpMoveNobodyHoweverLateTheyCome()
+    {
+        Begin(Field);
+        Walk(Hero, Vector2.Zero);
+        var arrival = new Vector2(60, 0);
+        First.IsPlaying = false;
+        Hero.Pace.Depart();
+        Hero.Put(arrival, 0, Battle.Now);
+        Play.Pass(5);
+
+        First.IsPlaying = true;
+        Play.Pass(1);
+        Assert.Equal(arrival, Hero.Place);
+        First.Put(1, arrival);
+        Play.Pass(0.1);
+
+        // From now on he may go back.
+        First.Put(1, Vector2.Zero);
+        Play.Pass(0.1);
+        Assert.NotEqual(arrival, Hero.Place);
+    }
+
+    [Fact]
     public void WhoClaimsToStandBesideAFarVictimKillsHimNoSoonerThanWhoeverRunsThere()
     {
         const float Distance = 45;

@@ -17,15 +17,15 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>One swing may meet a row of ice walls, and more than once.</summary>
     const float KnocksPerSecond = 12;
 
-    /// <summary>For so long after a warp its driver may still report the place that it has left.</summary>
-    static readonly TimeSpan WarpPatience = TimeSpan.FromSeconds(3);
+    /// <summary>For so long after a warp it may still strike from the place that it has left.</summary>
+    const double StrikeSeconds = 3;
 
     readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, Allowance.LongestLag);
 
-    (Vector2 Place, DateTime Until) departure;
+    (Vector2 Place, DateTime Time) departure;
 
     /// <summary>Where it stood before a warp of which its driver may not have heard yet.</summary>
-    public Vector2? Departure => battle.Now < departure.Until ? departure.Place : null;
+    public Vector2? Departure => PlaceLeftWithin(StrikeSeconds);
 
     public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
 
@@ -45,13 +45,16 @@ sealed class Pace(Actor actor, Battle battle)
     }
 
     /// <summary>To be called before the server itself puts the actor elsewhere.</summary>
-    public void Depart() => departure = (actor.Place, battle.Now + WarpPatience);
+    public void Depart() => departure = (actor.Place, battle.Now);
 
     /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
     public bool IsStale(Vector2 claimed)
     {
-        if (Departure is { } left && Vector2.Distance(claimed, left) < Vector2.Distance(claimed, actor.Place))
+        if (PlaceLeftWithin(Allowance.LongestLag) is { } left
+            && Vector2.Distance(claimed, left) < Vector2.Distance(claimed, actor.Place))
+        {
             return true;
+        }
 
         departure = default;
         return false;
@@ -90,6 +93,8 @@ sealed class Pace(Actor actor, Battle battle)
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);
+
+    Vector2? PlaceLeftWithin(double seconds) => (battle.Now - departure.Time).TotalSeconds < seconds ? departure.Place : null;
 
     static float BlowsPerSecondOf(Actor actor, Battle battle) =>
         battle.Tables.WeaponPace.GetData((int?)actor.Hero?.Family ?? 0)?.BlowsPerSecond ?? BlowsPerSecondOfAMonster;
