@@ -61,7 +61,7 @@ sealed class SafeZone(Battle battle) : Duty(battle)
                 EndTime = Now.AddSeconds(seconds),
                 AlarmStartCount = WarningSeconds,
                 ReductionDataStep = (byte)(step + 1),
-                IsFinalStageStart = Battle.Map.HasFinalStage && step == steps - 2,
+                IsFinalStageStart = Battle.Map.HasFinalStage && step >= steps - 2,
             };
             Audience.TellAll(Present);
             yield return seconds;
