@@ -183,6 +183,14 @@ public sealed class ClaimTests : BattleTest
     }
 
     [Fact]
+    public void OfAFloodOfPinsTenArrive()
+    {
+        Begin(Citadel);
+        Play.Send(First, Enumerable.Repeat(new PinQ(), 1000));
+        Assert.Equal(10, First.Heard.OfType<PinA>().Count());
+    }
+
+    [Fact]
     public void WhoClaimsToStandBesideAFarVictimKillsHimNoSoonerThanWhoeverRunsThere()
     {
         const float Distance = 45;

@@ -6,9 +6,12 @@ namespace Server;
 /// <summary>Passes on emoticons, and the pins with which team-mates point at places.</summary>
 sealed class Signs : Duty
 {
+    readonly Allowances pins;
+
     public Signs(Battle battle)
         : base(battle)
     {
+        pins = new Allowances(battle.Clock, perSecond: 2, reserve: 10);
         battle.On<EmoticonQ>(ShowEmoticon);
         battle.On<PinQ>(ShowPin);
     }
@@ -30,6 +33,9 @@ sealed class Signs : Duty
         Require(Claims.AreSane(request.MapPosX, request.MapPosZ), Result.SyncInfoNull);
 
         var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
+        if (!pins.Of(seat.Entrant.PlayerId).TryTake(1))
+            return;
+
         var pin = new PinA
         {
             DoHeroIndex = hero.Index,
