@@ -30,6 +30,7 @@ public sealed class PracticeTests : GameTest
         Hand.Tap("ImmortalButton");
         Hand.Tap("AIButton");
         Until(() => Opponent.IsAttacking, 10);
+        SingleServer.Instance.SendBuffHp(Me.Index, -Me.HitPoint / 5, Tolvan.eHpChangeType.AreaBuffBlackhole, Me.Index);
         Seconds(6);
         Assert.Equal(Me.Stat.HitPointMax, Me.HitPoint, tolerance: 1);
 

@@ -6,10 +6,10 @@ namespace Shared;
 /// <summary>The changes of hit points that are no verdict of a hit: heals, burns, thorns, auras and areas.</summary>
 public sealed class HealthRules(BattleRules battle)
 {
-    /// <summary>Nothing is sent for the dead, nor for harm to an immortal.</summary>
+    /// <summary>Nothing is sent for the dead, nor for harm to the invincible.</summary>
     public void SendBuffHp(IFighter target, float change, eHpChangeType type, short cause = BattleRules.Nobody)
     {
-        if (target.IsDead || (change < 0 && target.IsImmortal))
+        if (target.IsDead || (change < 0 && battle.IsInvincible(target)))
             return;
 
         if (target.HitPoint + change <= 0)
