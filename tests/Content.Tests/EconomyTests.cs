@@ -15,6 +15,7 @@ public sealed class EconomyTests
         book.Rows<PlayerIcon>()[0].NameKey = "no_such_text";
         book.Rows<Emoticon>()[0].NameKey = book.Rows<LeagueTwo>()[1].LeagueNameKey;
         book.Rows<ProductList>().RemoveAll(product => product.Product1Type == (int)Tolvan.eGoodsType.Drone);
+        book.Rows<BattleStarEventReward>()[0].RewardIdFree = Goods.SkinCoupons(1).RewardId;
 
         var errors = string.Join('\n', Checker.Check(book).Errors);
 
@@ -28,6 +29,7 @@ public sealed class EconomyTests
         Assert.Matches(@"tables/PlayerIcon\.json\(\d+\): PlayerIcon 1, NameKey: there is no text", errors);
         Assert.Contains("Emoticon 1, NameKey: the text \"league_name_1\" asks for more than 0 arguments", errors);
         Assert.Contains("Drone 209, Available", errors);
+        Assert.Contains("BattleStarEventReward 101, RewardIdFree", errors);
     }
 
     [Theory]

@@ -101,9 +101,8 @@ abstract class EconomyFormula : Formula
     string[] PlacesOf(Goods goods) => goods.Type switch
     {
         eGoodsType.AwakeningModuleGear or eGoodsType.AwakeningModuleArmor => ["place_shop", "place_pass", "place_event"],
-        eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule => ["place_shop"],
+        eGoodsType.AwakeningModuleLegend or eGoodsType.AbilityChangeModule or eGoodsType.SkinCoupon => ["place_shop"],
         eGoodsType.FreeGachaCoupon or eGoodsType.Paint => ["place_pass", "place_event"],
-        eGoodsType.SkinCoupon => ["place_pass"],
         eGoodsType.SelectableReward when (TicketKind)goods.Id is TicketKind.EpicWeapon or TicketKind.LegendWeapon =>
             ["place_mileage", "place_pass"],
         eGoodsType.SelectableReward => ["place_mileage"],

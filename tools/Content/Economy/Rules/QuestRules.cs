@@ -138,5 +138,14 @@ sealed class QuestRules : EconomyRules
 
         Refer(Tables.BattleStarEventReward, step => step.BattleStarEventId, seasons);
         ReferByColumns(Tables.BattleStarEventReward, "RewardId(Free|Ad|BattlePass2?)", Tables.Reward, mayBeEmpty: true);
+        foreach (var step in Tables.BattleStarEventReward.Rows)
+        {
+            foreach (var (field, reward) in Columns<int>(step, name => name.StartsWith("RewardId")))
+            {
+                if ((eGoodsType?)Tables.Reward.GetData(reward)?.Type
+                    is eGoodsType.SkinCoupon or eGoodsType.Skin or eGoodsType.SkinSet or eGoodsType.Drone)
+                    Fail(step, field, "a pass comes back every season, and sooner or later everybody has all looks and drones");
+            }
+        }
     }
 }

@@ -102,7 +102,7 @@ sealed class SeasonFormula : EconomyFormula
 
     static Goods EpicLane(int step) => step switch
     {
-        PassSteps => SkinCoupons(1),
+        PassSteps => XCoins(ShopFormula.SkinPrice),
         10 or 20 => Tickets(TicketKind.EpicWeapon, 5),
         _ => Cycle(step, Gold(600), Pack(Rare, 10), PackCoupons(1), Paint(1), Gems(100)),
     };

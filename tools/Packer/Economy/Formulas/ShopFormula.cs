@@ -8,6 +8,9 @@ namespace Content;
 /// <summary>The standing tabs of the shop: gold and gems, goods, boxes, and looks.</summary>
 sealed class ShopFormula : ProductFormula
 {
+    /// <summary>Of a single skin, in X coins.</summary>
+    public const int SkinPrice = 900;
+
     /// <summary>Added to the id of a skin's product, the same skin for a coupon.</summary>
     const int ForCoupon = 2000;
 
@@ -141,7 +144,7 @@ sealed class ShopFormula : ProductFormula
             var goods = One(eGoodsType.Skin, skin.Id);
             var coupon = new Price(eProductPayMoneyType.SkinCoupon, 1);
             var twin = Sell(skin.ProductId + ForCoupon, skin.NameKey, "none", coupon, goods).Once();
-            Sell(skin.ProductId, skin.NameKey, "none", InXCoins(900), goods).Once().ChangeProductId = twin.Id;
+            Sell(skin.ProductId, skin.NameKey, "none", InXCoins(SkinPrice), goods).Once().ChangeProductId = twin.Id;
         }
 
         // No tab lists these: they are bought where they are tried on.
