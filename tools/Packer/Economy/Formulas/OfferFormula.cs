@@ -129,13 +129,13 @@ sealed class OfferFormula : ProductFormula
         Shelf(eShopCategory.WeeklyEvent, 602);
         Sell(20101, "product_festivalBag", "Shop_FestivalBag", InGems(100), FestivalCoins(150), Dice(5), CardTokens(50))
             .Every(days: 7).Timed();
-        Sell(20102, "product_festivalChest", "Shop_FestivalChest", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
-            .Every(days: 28).Timed().With(row => row.IsMailDeliver = 1);
 
         Shelf(eShopCategory.SpecialEvent, 603);
         Sell(20211, "product_festivalGift", "Event_1st_Coin", Nothing, FestivalCoins(10)).Every(days: 1);
         Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10))
             .Every(days: 28, times: 2).Was(200).Marked(eRecommendMark.Discount);
+        Sell(20102, "product_festivalChest", "Shop_FestivalChest", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
+            .Every(days: 28).Timed().With(row => row.IsMailDeliver = 1);
 
         var drone = Rows<Drone>().First(drone => drone.Id == GameConstants.DRONEID_ZEPHYR);
         Sell(20213, drone.NameKey, drone.ResourceName, InGems(600), One(eGoodsType.Drone, drone.Id)).Once();
