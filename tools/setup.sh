@@ -10,7 +10,7 @@ fi
 
 # Installs the named Debian packages that are missing; where that is not allowed, names them and fails.
 ensure_packages() {
-  command -v dpkg-query >/dev/null || return 0
+  command -v apt-get >/dev/null || return 0
 
   local package missing=() as_root=()
   for package in "$@"; do
