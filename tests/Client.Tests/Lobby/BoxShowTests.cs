@@ -176,20 +176,23 @@ public sealed class BoxShowTests : LobbyTest
             player.Account.Shop.Free1Ticket = 0;
             player.Credit(eGoodsType.Cash, 0, 90);
         });
+        var box = ProductListData.Instance.GetData(RareBox)!;
+        var gems = (int)Inventory.Cash;
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 2);
         Play.Tap("button1");
         Tap("BuyDetailGachaPopup/buyButton");
-        for (var gems = 130; gems > 10; gems -= 60)
+        while (true)
         {
             WatchToTheEnd();
             var misses = 0;
             Play.Servers.Accounts.Change(Play.PlayerId, player =>
                 misses = player.Account.Shop.ProductGachaFailInfos!.Find(entry => entry.Id == RareBox)?.FailCnt ?? 0);
-            Assert.Equal((gems, gems >= 60), ((int)Inventory.Cash, Hand.Sees("shopAgainButton")));
-            if (gems < 60)
+            gems -= box.SellPrice;
+            Assert.Equal((gems, gems >= box.SellPrice), ((int)Inventory.Cash, Hand.Sees("shopAgainButton")));
+            if (gems < box.SellPrice)
                 break;
 
-            Assert.Equal($"{misses}/4", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
+            Assert.Equal($"{misses}/{box.CheckGachaFailCount}", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
             Play.Tap("shopAgainButton");
         }
     }

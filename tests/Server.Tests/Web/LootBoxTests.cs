@@ -14,9 +14,10 @@ public sealed class LootBoxTests : ShopTest
     public void TheLastBoxOfARunOfMissesIsAHit(int product, eEquipmentRarity rarity, int cards, int mileage)
     {
         Give(eGoodsType.FreeCash, 100_000);
+        var misses = (byte)(Tables.ProductList.GetData(product)!.CheckGachaFailCount - 1);
         for (var run = 1; run <= 12; run++)
         {
-            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = 3 }]);
+            Arrange(player => player.Account.Shop.ProductGachaFailInfos = [new() { Id = product, FailCnt = misses }]);
             var bought = Ask<ProductBuyRes>(Order(product));
             var spread = Assert.Single(bought.RirerTakes!).Rewards!;
             Assert.True(Tables.Equipment.GetData(spread[0].Id)!.Rarity >= (int)rarity);

@@ -121,10 +121,14 @@ public sealed class PlayerTests : ServerTest
     {
         Give(eGoodsType.Equip, 10, Weapon);
         Give(eGoodsType.Gold, 5);
+        var gold = Gold;
+        var price = Tables.TrainingCourse.GetData(Tables.Equipment.GetData(Weapon)!.TrainingCourse, level: 4)!;
         var upgrade = Ask<EquipLvUpRes>(new EquipLvUpReq { EquipId = Weapon, EquipLv = 4 });
-        Assert.Equal((4, 7, 0L, 385L), ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
+        Assert.Equal(
+            (4, 10 - price.RequireTrainingPoint, 0L, gold - price.RequireCost),
+            ((int)upgrade.Equip!.Lv, upgrade.Equip.Cnt, upgrade.MyGold, upgrade.MyFreeGold));
         Assert.True(upgrade.PlayerExpe > 0);
-        Assert.Equal(120, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
+        Assert.Equal(price.RequireCost, Ask<QuestListRes>(new QuestListReq()).QuestInfos!.Single(line => line.Category == 5).DoValue);
 
         // The points are taken before the gold turns out short.
         Arrange(player => player.Info.FreeGold = 0);

@@ -80,7 +80,8 @@ public sealed class AwakeningPageTests : LobbyTest
         Play.Tap(Page.abilityDetailPopup.abilityTabController.TabList[1].Node);
         Play.Tap(Page.abilityDetailPopup.goldButton.Node);
         Play.Seconds(3);
-        Assert.Equal((gold - 400, drawn), (ModelCenter.Inventory.Gold, Sword.Awakening1Value));
+        gold -= FactorREFData.Instance.data.AwakeningAbilityChangeCostGold[0];
+        Assert.Equal((gold, drawn), (ModelCenter.Inventory.Gold, Sword.Awakening1Value));
         Assert.NotEqual(drawn, Sword.Awakening2Value);
 
         Play.Tap(Page.abilityDetailPopup.abilityModuleButton.Node);

@@ -7,14 +7,14 @@ namespace Client.Tests;
 public sealed class DronePageTests : LobbyTest
 {
     const int Aegis = 302;
-    const int AegisBatteries = 6;
 
     static DroneWindowController Page => Scenes.FindOne<DroneWindowController>()!;
 
     [Fact]
     public void TheChosenDroneFollowsTheHeroIntoBattleAndUsesItsBatteries()
     {
-        EnterWithAegis(batteries: 10);
+        const int Batteries = 20;
+        EnterWithAegis(Batteries);
         Assert.Equal(GameConfig.DRONEID_BASIC, Lobby.lobbyDroneController.MyDrone!.Data!.Id);
         Choose(Aegis);
         Play.Seconds(1);
@@ -26,7 +26,8 @@ public sealed class DronePageTests : LobbyTest
 
         Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
         Assert.Equal(Aegis, HeroManager.Instance.MyHero!.HeroInfo.DroneId);
-        Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(10 - AegisBatteries, player.Info.DroneBatteryCnt));
+        var used = DroneData.Instance.GetData(Aegis)!.BatteryConsumtion;
+        Play.Servers.Accounts.Change(Play.PlayerId, player => Assert.Equal(Batteries - used, player.Info.DroneBatteryCnt));
     }
 
     [Fact]

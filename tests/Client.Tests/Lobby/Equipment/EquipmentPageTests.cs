@@ -14,8 +14,8 @@ public sealed class EquipmentPageTests : EquipmentTest
     public void AHeroPutsOnWhatIsNewAndEachPresetKeepsItsOwn()
     {
         Enter((Windcutter, 5), (Swiftfangs, 5), (ScrapperVisor, 5));
-        var totals = Scenes.FindOne<EquipmentSimpleStats>()!;
-        Assert.Equal(["1,000", "88", "50"], totals.values.Select(label => label.Text));
+        var damage = Hero.Damage;
+        AssertShowsTotals();
         Assert.Equal(Wayfarer, List.Centred!.equipmentModel!.Id);
 
         // The worn weapon first, then from new item to new item, and round again.
@@ -25,7 +25,8 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.Tap(List.equipButton.Node);
         Play.Until(() => Hero.EquippedGear!.Id == Windcutter);
         Play.Seconds(0.5);
-        Assert.Equal("71", totals.values[1].Text);
+        Assert.NotEqual(damage, Hero.Damage);
+        AssertShowsTotals();
         Assert.False(List.equipButton.Node.Active);
 
         // The flash of the button is over when the next card has its buttons.
@@ -49,6 +50,10 @@ public sealed class EquipmentPageTests : EquipmentTest
         Play.RestartClient();
         Play.EnterLobby();
         Assert.Equal((Windcutter, ScrapperVisor), (Hero.EquippedGear!.Id, Hero.EquippedHead!.Id));
+
+        static void AssertShowsTotals() => Assert.Equal(
+            new[] { MathF.Truncate(Hero.HitPoint), Hero.Damage, Hero.Weight }.Select(total => $"{total:n0}"),
+            Scenes.FindOne<EquipmentSimpleStats>()!.values.Select(label => label.Text));
     }
 
     [Fact]
@@ -86,7 +91,7 @@ public sealed class EquipmentPageTests : EquipmentTest
         TapUpgradeTwice();
         Play.Seconds(4);
         Assert.Equal((4, gold - price, weapon.EquipmentStatusInfo.Damage), (weapon.Level, ModelCenter.Inventory.Gold, Hero.Damage));
-        Assert.Equal("90", upgrade.stats[0].value1Label.Text);
+        Assert.Equal($"{weapon.EquipmentStatusInfo.Damage:n0}", upgrade.stats[0].value1Label.Text);
 
         Inject.Tap(Key.Escape);
         Play.Seconds(1);

@@ -57,7 +57,8 @@ public sealed class ItemInfoTests : EquipmentTest
         Play.Seconds(0.5);
         var info = Scenes.FindOne<GearInfoPopup>()!;
         Assert.True(info is { leftController.IsShown: true, rightController.IsShown: true });
-        Assert.Equal("(-17)", info.rightController.mainDiffLabel.Text);
+        var difference = int.Parse(info.rightController.mainLabel.Text) - int.Parse(info.leftController.mainLabel.Text);
+        Assert.Equal($"({difference})", info.rightController.mainDiffLabel.Text);
 
         var skill = Scenes.FindAll<ComboButton>()[^1];
         Play.Tap(skill.Node);
