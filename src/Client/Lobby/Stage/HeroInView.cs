@@ -8,11 +8,17 @@ public sealed class HeroInView : Component
 
     public Camera charater3DCamera = null!;
 
+    // The camera's place as the page has set it, and what was left of it here.
+    Vector3 place;
+    Vector3 limited;
+
     protected override void LateFrame()
     {
-        var place = Node.Position;
+        if (Node.Position != limited)
+            place = Node.Position;
+
         var height = 2 * MathF.Tan(float.DegreesToRadians(charater3DCamera.Fov / 2)) * MathF.Abs(place.Z);
         var furthest = height * Math.Max(0, (DisplayManager.SCREENRATIO / 2) - Room);
-        Node.Position = place with { X = Math.Clamp(place.X, -furthest, furthest) };
+        Node.Position = limited = place with { X = Math.Clamp(place.X, -furthest, furthest) };
     }
 }
