@@ -97,6 +97,15 @@ public sealed class DoubleClickTests : EquipmentTest
         }
     }
 
+    [Fact]
+    public void AModesCardAtTheSideOnlyComesToTheMiddle()
+    {
+        var page = Play.EnterLobby().FindMode(eBattleSelect.Challenge);
+        Click(page.normalModeElement.playButton.Node, pause: 0.1);
+        Assert.Equal(eBattleSelect.NormalBattleRoyal, BattleRoomWindow.current);
+        Assert.Null(Lobby.ShownBattleReady);
+    }
+
     void Click(Node node, double pause)
     {
         var point = Ui.ToScreen(node.Get<Widget>()!.Bounds.Center);

@@ -156,8 +156,14 @@ public sealed partial class BattleRoomWindow : LobbyPage
     void Go(BattleModeElement element)
     {
         if (centerOnChild.Current is { } centred && centred != element.Node)
+        {
+            // The second click would fall on the card that moves in under it.
+            Ui.EndDoubleClick();
             centerOnChild.CenterOn(element.Node);
-        else if (element.IsAvailable || element is ChallengeModeElement)
+            return;
+        }
+
+        if (element.IsAvailable || element is ChallengeModeElement)
             OnClickSelectBattle(element.battleSelect);
         else if (element is RankModeElement { LeadsToRanking: true } && Lobby.Links.Has(LobbyTarget.Ranking))
             Lobby.OpenRankingPopupWindow();
