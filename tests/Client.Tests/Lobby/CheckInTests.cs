@@ -60,6 +60,26 @@ public sealed class CheckInTests : LobbyTest
     }
 
     [Fact]
+    public void WhoIsInTheLobbyWhenTheMonthTurnsFindsItsOwnBoardAlsoInPlaceOfAnOpenOne()
+    {
+        Start = new(2026, 2, 28, 10, 0, 0, TimeSpan.Zero);
+        Play.EnterLobby();
+        Play.Skip(TimeSpan.FromDays(1));
+        Play.Tap("monthlyCheckEventButton");
+        Await<MonthlyCheckEventWindow>();
+        Play.Tap("checkButton");
+        Play.Until(() => CheckIn.MonthlyCheckEventInfo!.DayCnt == 1 && !Playthrough.IsPopupOpen);
+
+        Play.Skip(TimeSpan.FromDays(30));
+        Play.Tap("monthlyCheckEventButton");
+        Await<MonthlyCheckEventWindow>();
+        Play.Skip(TimeSpan.FromDays(1));
+        Await<PersonalCheckInWindow>();
+        Play.Tap("checkButton");
+        Play.Until(() => Player.PlayerAddInfo!.PersonalCheckInRewardedDate.Date == GameConfig.NowTime.Date && !Playthrough.IsPopupOpen);
+    }
+
+    [Fact]
     public void ARefusedBoardStaysOpenAndThenClosesWithoutAskingAgain()
     {
         Play.EnterLobby();

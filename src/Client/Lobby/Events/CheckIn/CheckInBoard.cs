@@ -81,6 +81,23 @@ public abstract class CheckInBoard : LobbyPopup
 
     protected void CloseBoard() => base.Close();
 
+    private protected override void Enter()
+    {
+        base.Enter();
+        if (Type is CheckInModel.eType.MonthlyCheckEvent or CheckInModel.eType.PersonalCheck && Lobby.passTheDayTimer is { } day)
+            Listen(day.OnTimeEnd, GiveWayToNewMonth);
+    }
+
+    /// <summary>Its rewards are no longer to be had when the month has turned.</summary>
+    void GiveWayToNewMonth()
+    {
+        if (!CheckIn.HasNewMonth)
+            return;
+
+        CloseBoard();
+        Lobby.OpenMonthlyCheckEventWindow();
+    }
+
     IEnumerator<Wait> TodayCheckProcess(DayCard card)
     {
         bool? isTaken = null;

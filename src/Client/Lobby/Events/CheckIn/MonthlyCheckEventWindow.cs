@@ -26,8 +26,7 @@ public sealed class MonthlyCheckEventWindow : CheckInBoard
         if (CheckIn is { MonthlyCheckEventInfo: { } info, CurrentMonthlyCheckEventData: null })
             CheckIn.SetMonthlyCheckEventInfo(info);
 
-        var today = GameConfig.NowTime.Date;
-        if (Month is { } month && (month.ScheduledStartTime.Date > today || LastDayOf(month) < today))
+        if (CheckIn.HasNewMonth)
             CheckIn.RequestMonthlyCheckEventInfo(_ => Prepare());
         else
             Prepare();
