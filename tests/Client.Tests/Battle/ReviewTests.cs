@@ -10,7 +10,7 @@ public sealed class ReviewTests : WholeGameTest
     {
         Play.EnterLobby();
         Assert.False(IsAskedAfter(rank: 2));
-        Assert.True(IsAskedAfter(rank: 1, skips: true, answer: "laterButton"));
+        Assert.True(IsAskedAfter(rank: 1, skips: true, answer: null));
         Assert.False(IsAskedAfter(rank: 1));
 
         Play.Skip(TimeSpan.FromDays(1));
@@ -38,7 +38,8 @@ public sealed class ReviewTests : WholeGameTest
     }
 
     /// <summary>Ends a battle, answers the question if there is one, and goes back to the lobby.</summary>
-    bool IsAskedAfter(int rank, bool skips = false, int? mode = null, string answer = "laterButton")
+    /// <param name="answer">The button to press; null for Escape.</param>
+    bool IsAskedAfter(int rank, bool skips = false, int? mode = null, string? answer = "laterButton")
     {
         StagedResult.End(StagedResult.Begin(mode: mode ?? ModelCenter.League.MatchingModeId), StagedResult.Reward(rank));
         Play.Until(() => Scenes.FindOne<ResultPanel>() is { } panel && (skips ? panel.skipEventTrigger : panel.closeButton).Shown);
@@ -49,7 +50,11 @@ public sealed class ReviewTests : WholeGameTest
         var isAsked = Hand.Sees("reviewPopup");
         if (isAsked)
         {
-            Play.Tap(answer);
+            if (answer == null)
+                Inject.Tap(Key.Escape);
+            else
+                Play.Tap(answer);
+
             Play.Until(() => !Hand.Sees("reviewPopup"));
         }
 

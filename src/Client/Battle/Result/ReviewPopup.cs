@@ -40,7 +40,7 @@ public sealed class ReviewPopup : PopupWindow
     }
 
     /// <summary>Even no answer is reported, so that the question waits for another day.</summary>
-    public void OnClickLaterButton() => RequestReviewPopup(eReviewDone.Nothing);
+    public override void Close() => RequestReviewPopup(eReviewDone.Nothing);
 
     public void OnChangeDoNotShowAgain(bool isTicked)
     {
@@ -51,8 +51,12 @@ public sealed class ReviewPopup : PopupWindow
     void RequestReviewPopup(eReviewDone answer)
     {
         if (answer != eReviewDone.Nothing && CheckReviewDone((byte)answer))
-            Close();
-        else
-            this.Send(new ReviewPopupReq { ReviewDone = (byte)((byte)answer | Player.PlayerInfo.ReviewDone) }, _ => Close(), Close);
+        {
+            base.Close();
+            return;
+        }
+
+        var request = new ReviewPopupReq { ReviewDone = (byte)((byte)answer | Player.PlayerInfo.ReviewDone) };
+        this.Send(request, _ => base.Close(), base.Close);
     }
 }
