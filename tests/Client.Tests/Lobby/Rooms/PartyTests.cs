@@ -19,9 +19,16 @@ public sealed class PartyTests : RoomTest
         Assert.All(Page.playerSlots, slot => Assert.True(slot.stand.player!.Node.Shown));
         Assert.Equal(3, Page.playerSlots.Count(slot => slot.readyState.Text == "Ready"));
 
+        // Characters to choose from are listed beside the box, which must not lie beyond the window's edge any more.
         Play.Tap("handle");
-        Play.Seconds(1);
-        Inject.Click(Ui.ToScreen(Hand.MiddleOf(Hand.Find("input"))));
+        Play.Seconds(0.1);
+        Assert.Null(TextBox.Focused);
+        Inject.Tap(Key.Escape);
+        Play.Seconds(0.5);
+        Assert.Null(TextBox.Focused);
+        Play.Tap("handle");
+        Play.Seconds(0.5);
+        Assert.Equal("input", TextBox.Focused?.Node.Name);
         Inject.Text("[FF0000]red?");
         Play.Seconds(0.1);
         Inject.Tap(Key.Enter);

@@ -46,9 +46,8 @@ public sealed class AcceleratorTeamRoomPopup : Component
         openPane = Lobby.CurrentFrameWindow is PartyRoomWindow ? chattingTween : memberTween;
         memberViewController.Node.Active = openPane == memberTween;
         openPane.PlayForward();
+        openPane.Then(StartWriting);
         (handle.HasNews, blockTouch.Active) = (false, true);
-        if (openPane == chattingTween)
-            teamChatting.writing.input.Focus();
     }
 
     public void Hide()
@@ -113,6 +112,13 @@ public sealed class AcceleratorTeamRoomPopup : Component
     {
         if (!Room.IsConnectingRoom)
             Close();
+    }
+
+    /// <summary>Once the pane stands: characters to choose from are listed where the box is when it gets the focus.</summary>
+    void StartWriting()
+    {
+        if (openPane == chattingTween)
+            teamChatting.writing.input.Focus();
     }
 
     IEnumerator<Wait> Opening()
