@@ -106,7 +106,12 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
         OnChattingServerDisconnect.Raise();
     }
 
-    public void ForceDisconnect() => DisconnectProcess();
+    /// <summary>Also forgets who waits for the connection: the answer that they need may never come.</summary>
+    public void ForceDisconnect()
+    {
+        whenConnected.Clear();
+        DisconnectProcess();
+    }
 
     public void EnterChannel() => SendChannelEnter(LanguageType, Channel);
 
@@ -137,8 +142,7 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
 
     protected override void OnHide()
     {
-        whenConnected.Clear();
-        DisconnectProcess();
+        ForceDisconnect();
         SaveChattingLog();
     }
 

@@ -61,6 +61,23 @@ public sealed class ChatTests : WholeGameTest
     }
 
     [Fact]
+    public void ACommandThatWaitedForTheLineWhenTheGameWasRestartedHoldsUpNoOther()
+    {
+        Join();
+        Chat.DisconnectProcess();
+        Chat.SendCommand(Play.PlayerId, ChatProtocolType.GameFriendAskReq);
+        GameManager.Instance.RestartGame();
+        Play.Until(() => Scenes.Current != nameof(eScene.Lobby));
+
+        Join();
+        Chat.DisconnectProcess();
+        var asks = 0;
+        ModelCenter.Friends.OnFriendAskListUpdate.Add(() => asks++);
+        Chat.SendCommand(Play.PlayerId, ChatProtocolType.GameFriendAskReq);
+        Hear(() => asks > 0);
+    }
+
+    [Fact]
     public void AFloodOfCommandsDoesNotBecomeAFloodOfRequests()
     {
         Join();
