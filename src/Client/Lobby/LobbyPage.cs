@@ -87,7 +87,11 @@ public class LobbyPage : FrameWindow
         if (Music is { } music)
         {
             PlayMusic(music);
-            Listen(PopupWindow.ClosedOverPage, () => PlayMusic(music));
+            Listen(PopupWindow.ClosedOverPage, () =>
+            {
+                if (Lobby.ShownShop == null)
+                    PlayMusic(music);
+            });
             WhenHidden(() => PlayMusic(eSound.BGM6));
         }
 

@@ -79,6 +79,9 @@ public sealed class ArenaTests : RoomTest
         Assert.False(offers[0].soldOutObject.Active);
         Lobby.OpenShopPopup(eShopType.Common);
         Play.Seconds(1);
+        Popups.Inform("A notice over the shop");
+        Play.AnswerNextDialog();
+        Assert.Equal(nameof(eSound.BGM_shop), SoundManager.Instance.currentBGMSound);
         Inject.Tap(Key.Escape);
         Play.Seconds(1);
         Assert.Equal(nameof(eSound.BGM_Arena), SoundManager.Instance.currentBGMSound);
