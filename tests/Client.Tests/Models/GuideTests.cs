@@ -107,6 +107,20 @@ public sealed class GuideTests : ModelTest
     }
 
     [Fact]
+    public void TheRoundsPrizeWaitsInMarkAndLineUntilItIsClaimed()
+    {
+        var first = SeasonQuestData.Instance.Rows[0];
+        var prize = SeasonQuestData.Instance.GetLastQuestData(first.SeasonQuestSet)!;
+        SeasonQuest.SetInfo(new() { Id = prize.Id });
+        Assert.True(Guide.MarkOf(eGuideType.SeasonQuest).IsActive);
+        Assert.Equal([(eGuideHelperType.SeasonQuest_Reward, prize.Order)], ActiveLines());
+
+        Receive(new SeasonQuestCompleteRes { SeasonQuestInfo_Next = new() { Id = first.Id, CompletedCnt = 1 } });
+        Assert.False(Guide.MarkOf(eGuideType.SeasonQuest).IsActive);
+        Assert.Empty(ActiveLines());
+    }
+
+    [Fact]
     public void TheLineOfTheDailyVideosStaysUntilTheLastIsWatched()
     {
         var steps = ProductDailyConditionData.Instance.Rows[0];

@@ -25,6 +25,10 @@ public sealed class SeasonQuestModel
     public int MaxReferenceValue => QuestData is null ? 0 : SeasonQuestScaling.Reference(QuestData, Rounds);
     public int RewardExp => QuestData is null ? 0 : SeasonQuestScaling.Experience(QuestData, Rounds);
 
+    /// <summary>Its reward can be claimed. That of the round, at the end of the chain, asks for nothing more.</summary>
+    public bool IsReached =>
+        QuestData is not null && (Info!.Cnt >= MaxCount || Category == eSeasonQuestCategory.StopCompleted);
+
     int Rounds => Info?.CompletedCnt ?? 0;
     eSeasonQuestCategory? Category => (eSeasonQuestCategory?)QuestData?.Category;
 
@@ -96,8 +100,7 @@ public sealed class SeasonQuestModel
 
     void CheckCompletion()
     {
-        var isComplete = Info?.Cnt >= MaxCount || Category == eSeasonQuestCategory.StopCompleted;
-        if (QuestData is null || !isComplete)
+        if (!IsReached)
             return;
 
         CompleteQuest.Raise();

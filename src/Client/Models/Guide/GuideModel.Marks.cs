@@ -60,14 +60,13 @@ public partial class GuideModel
     GuideMark SeasonQuest(bool notify)
     {
         var season = ModelCenter.SeasonQuest;
-        if (season is not { Info: { } progress, QuestData: { } quest })
+        if (season.QuestData is not { } quest)
             return Report(notify, OnGuideSeasonQuest, default);
 
-        var isReached = progress.Cnt >= season.MaxCount;
         var isNew = season.QuestScheduleData?.ScheduledStartTime > ModelCenter.Etc.RefreshedSeasonQuestWindow;
-        return Report(notify, OnGuideSeasonQuest, new(quest.Order, isReached || isNew, isNew), _ =>
+        return Report(notify, OnGuideSeasonQuest, new(quest.Order, season.IsReached || isNew, isNew), _ =>
         {
-            if (isReached)
+            if (season.IsReached)
             {
                 SetGuideHelper(eGuideHelperType.SeasonQuest_Reward, quest.Order);
                 return;

@@ -129,6 +129,7 @@ public sealed class HandlerSeasonQuestComplete : ProtocolHandler<SeasonQuestComp
         Player.ChangeLevelExp(answer.PlayerLv, answer.PlayerExpe, isUpdateUI: false);
         Inventory.UseCash(answer.UseCash);
         ModelCenter.SeasonQuest.SetInfo(answer.SeasonQuestInfo_Next);
+        Guide.CheckSeasonQuest(notify: true);
     }
 }
 
