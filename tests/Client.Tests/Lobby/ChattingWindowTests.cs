@@ -188,6 +188,12 @@ public sealed class ChattingWindowTests : LobbyTest
         OpenChat();
         Assert.Equal("Français", Window.channelLabel.Text);
 
+        // Or the clock was wrong when it was changed.
+        Option.Instance.CheckOutChattingLanguage = GameConfig.NowTime.AddDays(400).ToStoredText();
+        Speak(eChannelLanguageType.Thai);
+        Play.Tap("yesButton");
+        Play.Until(() => Chat is { IsConnected: true, LanguageType: eChannelLanguageType.Thai });
+
         void Speak(eChannelLanguageType language)
         {
             Play.Tap("languageTypeButton");

@@ -83,6 +83,23 @@ public sealed class CalendarTests : ModelTest
     }
 
     [Fact]
+    public void WhatWasSeenWhileTheClockRanAYearAheadIsNewAgain()
+    {
+        var timers = new Node("Timers").Add<LobbyTimers>();
+        foreach (var now in new[] { Noon.AddYears(1), Noon })
+        {
+            GameConfig.ServerTime = now;
+            Product.SetProductList(new() { DailyLimitDate = now.AddDays(1) });
+            timers.EnableDailyRefreshTimer();
+            Guide.CheckFreeADReward();
+            Assert.True(Guide.CheckDailyProductDate.isNew);
+            Assert.Equal(now.Date, Etc.FreeADRewardUpdateTime);
+            Assert.True(OnceADay.TryTake(Etc.CheckGoodsTabDate, seen => Etc.CheckGoodsTabDate = seen));
+            Guide.CheckDailyProductDate.isNew = false;
+        }
+    }
+
+    [Fact]
     public void BuffsAreListedByUrgencyAndLeaveWhenTheirTimeIsUp()
     {
         Player.AddBoost(1, 3);

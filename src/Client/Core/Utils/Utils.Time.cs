@@ -44,6 +44,9 @@ public static partial class Utils
     public static DateTime DateTimeParse(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
 
+    /// <summary>How long ago a stored date was. One far ahead comes from a wrong clock, and is as good as long ago.</summary>
+    public static TimeSpan TimeSince(string? text) => (GameConfig.NowTime - DateTimeParse(text)).Duration();
+
     /// <summary>Writes a date as the settings keep it.</summary>
     public static string ToStoredText(this DateTime date) => date.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 

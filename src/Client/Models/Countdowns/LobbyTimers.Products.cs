@@ -68,7 +68,7 @@ public sealed partial class LobbyTimers
             return;
 
         var seen = Guide.CheckDailyProductDate;
-        if (seen.dailyLimitDate < limit)
+        if (seen.dailyLimitDate != limit)
         {
             (seen.dailyLimitDate, seen.isNew) = (limit, true);
             Guide.SaveCheckDailyProductDate();

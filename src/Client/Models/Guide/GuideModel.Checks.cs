@@ -154,7 +154,7 @@ public partial class GuideModel
             return false;
 
         var opened = Player.CurrentFreeRirer();
-        if (ModelCenter.Etc.FreeADRewardUpdateTime.Date < Today)
+        if (ModelCenter.Etc.FreeADRewardUpdateTime.Date != Today)
         {
             ModelCenter.Etc.FreeADRewardUpdateTime = Today;
             SetGuideHelper(eGuideHelperType.LobbyAD, FreeBoxesADay - opened, isSet: true, isActive: true);

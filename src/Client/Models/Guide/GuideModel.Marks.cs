@@ -52,7 +52,7 @@ public partial class GuideModel
     GuideMark Challenges(bool notify)
     {
         var count = Player.ChallengeList?.DailyInfos?.Count(IsClaimable) ?? 0;
-        var isNew = ModelCenter.Etc.RefreshedChallengeWindow.Date < Today;
+        var isNew = ModelCenter.Etc.RefreshedChallengeWindow.Date != Today;
         return Report(notify, OnGuideChallenge, new(count, count > 0 || (notify && isNew), isNew),
             _ => CountInHelper(eGuideHelperType.Challenge, count));
     }

@@ -84,8 +84,7 @@ public sealed class WBZWindow : LobbyPage
         if (ModelCenter.Battle.MatchMode != eMatchMode.WeekendBrimZel)
             return;
 
-        var lastOffer = Utils.DateTimeParse(Option.Instance.CheckOutWBZGoldPopup);
-        if (ModelCenter.Inventory.Gold <= LowGold && GameConfig.NowTime - lastOffer >= TimeSpan.FromDays(1))
+        if (ModelCenter.Inventory.Gold <= LowGold && Utils.TimeSince(Option.Instance.CheckOutWBZGoldPopup).TotalDays >= 1)
         {
             Offer(WeekendBrimzelData.PopupOffer5ProductIndex);
             Option.Instance.CheckOutWBZGoldPopup = GameConfig.NowTime.ToStoredText();

@@ -32,7 +32,7 @@ public sealed class BannerPopup : LobbyPopup
     /// <summary>Needs the index of the first banner; declines when there is none, or when the player has closed them for today.</summary>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
-        var away = GameConfig.NowTime - Utils.DateTimeParse(Option.Instance.CheckOutBannerPopup);
+        var away = Utils.TimeSince(Option.Instance.CheckOutBannerPopup);
         var opens = args is [int, ..] && away.TotalDays >= 1 && Banners.Count > 0;
         if (opens)
             _selectIndex = Math.Clamp((int)args[0], 0, Banners.Count - 1);

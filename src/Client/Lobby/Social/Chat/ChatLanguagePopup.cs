@@ -20,7 +20,7 @@ public sealed class ChatLanguagePopup : ChoicePopup
         if (Chat.IsConnected && language == Chat.LanguageType)
             return;
 
-        var elapsed = GameConfig.NowTime - Utils.DateTimeParse(Options.CheckOutChattingLanguage);
+        var elapsed = Utils.TimeSince(Options.CheckOutChattingLanguage);
         if (elapsed.TotalSeconds >= FactorREFData.Instance.data.ChatChannelChangeWaitingtime)
         {
             Popups.Confirm(chat_language_confirm, () => Chat.RequestChatConnect(language, OnConnected));
