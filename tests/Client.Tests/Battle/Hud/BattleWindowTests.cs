@@ -103,7 +103,7 @@ public sealed class BattleWindowTests : BattleScreenTest
     }
 
     [Fact]
-    public void TheWinnersBannerTakesThePlaceOfTheFallens()
+    public void TheWinnersBannerTakesThePlaceOfTheFallensAndNamesHim()
     {
         StartRoyal();
         Battle.Kill(1, 2);
@@ -113,6 +113,7 @@ public sealed class BattleWindowTests : BattleScreenTest
         Until(() => notices.winNotification.Shown, 5);
         Seconds(3);
         Assert.False(notices.myDeathNotification.Shown);
+        Assert.Equal("Hero 2 wins", notices.winNotification.All<Label>().Single().Text);
     }
 
     [Fact]

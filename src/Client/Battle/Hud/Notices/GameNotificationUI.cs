@@ -36,6 +36,12 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
 
     readonly Queue<NotificationText> textQueue = [];
 
+    /// <summary>Who has won a battle of all against all in which the player has fallen, or only watches.</summary>
+    static BattleHero? OtherWinner =>
+        ModelCenter.Battle.MatchType == eBattleMatchType.BattleRoyal && HeroManager.Instance.MyHero is not { IsLive: true }
+            ? HeroManager.Instance.OtherHeros.Values.FirstOrDefault(static hero => hero.IsLive)
+            : null;
+
     /// <param name="time">How long an instant text stays; a queued one keeps the time of its line.</param>
     /// <param name="instant">It shows at once on the plain line, and the queue waits for it.</param>
     public void Text(string text, float time, eGameNotificationUIType type, bool instant = false)
@@ -107,6 +113,9 @@ public sealed class GameNotificationUI : SingletonBehaviour<GameNotificationUI>
     {
         UiSound.Play(eSound.UI24);
         HideMyDeathNotification();
+        if (OtherWinner is { } winner)
+            winNotification.Find("banner/word")!.Get<Label>()!.SetText(GameTextTag.hud_winner, winner.HeroInfo.Nickname);
+
         winNotification.Active = true;
         GameSceneManager.PlayVoice(eSound.V_Victory, isPref: true);
         if (HeroManager.Instance.MyHero?.PoseForVictory() != true)
