@@ -133,6 +133,8 @@ public sealed class HudTests : GameTest
         Assert.InRange(rooms.Length, 9, 12);
         Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Overlaps(other)));
 
+        Assert.True(plates[0].nickName.InView);
+
         // The name of who stands before them would hide them, until he goes.
         foreach (var (south, isNamed) in new[] { (-2, false), (-8, true) })
         {

@@ -1,7 +1,7 @@
 /// <summary>
 /// Keeps names, bars, words and numbers readable over a crowd. Of two plates that would lie on each other, that of whoever stands
 /// further north gives way upwards; whatever soon goes keeps clear of all plates and of what came before it. What lies over the body
-/// of another hero leaves out what can be spared.
+/// of another hero leaves out what can be spared, except for the player's own bar, which he must find at a glance.
 /// </summary>
 sealed class CrowdSpacing
 {
@@ -38,7 +38,7 @@ sealed class CrowdSpacing
     {
         foreach (var plate in plates)
         {
-            plate.IsInTheWay = !plate.WholeRoom.IsEmpty
+            plate.IsInTheWay = plate is not UIMyHp && !plate.WholeRoom.IsEmpty
                 && IsCovered(plate.TargetObj, plate.WholeRoom.Moved(plate.Node.Position.AsVector2() + new Vector2(0, plate.Lift)));
         }
 
