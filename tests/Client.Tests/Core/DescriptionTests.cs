@@ -98,7 +98,7 @@ public sealed class DescriptionTests : GameTest
     [Theory]
     [InlineData(eOrbType.PerHp, 1000, eAbilityType.None, "HP +300")]
     [InlineData(eOrbType.PerHp, 1000, eAbilityType.HealAddPlus, "HP +360")]
-    [InlineData(eOrbType.PerHp, 411.53f, eAbilityType.None, "HP +123.5")]
+    [InlineData(eOrbType.PerHp, 411.53f, eAbilityType.None, "HP +123")]
     [InlineData(eOrbType.Hp, 1000, eAbilityType.HealAddPlus, "HP +30")]
     public void AnOrbThatHealsAPercentageTellsTheHitPoints(eOrbType type, float hitPointMax, eAbilityType ability, string notice)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
@@ -26,8 +25,7 @@ public static class BattleLookups
             if (data?.OrbType != (int)eOrbType.PerHp)
                 return orbs.GetDescription(data);
 
-            var amount = GoodsRules.ShareHealed(data, hitPointMax, weapon);
-            return GetText(data.CharacterNoticeKey, amount.ToString("0.#", CultureInfo.InvariantCulture));
+            return GetText(data.CharacterNoticeKey, MathF.Round(GoodsRules.ShareHealed(data, hitPointMax, weapon)));
         }
     }
 

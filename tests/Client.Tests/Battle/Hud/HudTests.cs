@@ -133,6 +133,8 @@ public sealed class HudTests : GameTest
         Assert.InRange(rooms.Length, 9, 12);
         Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Overlaps(other)));
 
+        // The lines of the notices would hide a word that rose so far.
+        Assert.DoesNotContain(words, word => word.Center.Y > Ui.Rect.Max.Y - 205);
         Assert.True(plates[0].nickName.InView);
 
         // The name of who stands before them would hide them, until he goes.

@@ -9,6 +9,9 @@ sealed class CrowdSpacing
     const float Speed = 260;
     const float Gap = 1;
 
+    /// <summary>Where the lines of notices end, in units below the upper edge.</summary>
+    const float NoticesEnd = 205;
+
     /// <summary>A hero as the battle's camera shows him, measured from his feet.</summary>
     static readonly Rect Body = Rect.Between(new Vector2(-24, 4), new Vector2(24, 112));
 
@@ -70,8 +73,8 @@ sealed class CrowdSpacing
     }
 
     /// <summary>
-    /// Gives a place to what soon goes, from where it is. Words rise above the plates, and so stay with their own; what tells of a
-    /// blow keeps as close as it can to where that landed.
+    /// Gives a place to what soon goes, from where it is. Words rise above the plates, and so stay with their own, but not behind
+    /// the notices: there they go below. What tells of a blow keeps as close as it can to where that landed.
     /// </summary>
     public void Place(FollowTargetHUD text)
     {
@@ -81,8 +84,11 @@ sealed class CrowdSpacing
         var isOfABlow = text.positionType == FollowTargetHUD.ePositionType.WolrdPosition;
         var held = text.Lift;
         var up = FreeLift(text, held, isUpwards: true);
-        var down = isOfABlow ? FreeLift(text, held, isUpwards: false) : float.MinValue;
-        text.Lift = up - held <= held - down ? up : down;
+
+        // A balloon points at its hero from above.
+        var canRise = up == held || text is EmoticonAnimHUD || RoomOf(text, up).Top <= Ui.Rect.Max.Y - NoticesEnd;
+        var down = isOfABlow || !canRise ? FreeLift(text, held, isUpwards: false) : float.MinValue;
+        text.Lift = canRise && up - held <= held - down ? up : down;
         taken.Add(RoomOf(text, text.Lift));
     }
 
