@@ -40,6 +40,10 @@ public sealed class HudTests : GameTest
         Assert.Equal(0.8f, bar._hpBarBack.Fill, 0.02f);
         Seconds(0.3);
         Assert.Equal(0.6f, bar._hpBarBack.Fill, 0.001f);
+
+        // Whoever still stands has more than an empty bar.
+        battle.Wound(5, battle[5].HitPoint - 1);
+        Assert.Equal(0.06f, bar.FillAmount, 0.001f);
     }
 
     [Fact]

@@ -3,6 +3,9 @@ public class UIHp : FollowTargetHUD
 {
     public const float CHANGED_HP_ANI_DURAION = 0.5f;
 
+    /// <summary>The badge of the level covers the bar's beginning, and nobody who still stands seems to have no health.</summary>
+    const float LeastShare = 0.06f;
+
     public Bar _hpBar = null!;
     public Sprite _hpBarBack = null!;
     public Color _hpBarBackColor = UiColors.Bone;
@@ -64,7 +67,7 @@ public class UIHp : FollowTargetHUD
     protected virtual void ChangeHp()
     {
         if (MaxHp != 0)
-            _hpBarBack.Fill = _hpBar.Value = HudParts.Share(HitPoint, MaxHp);
+            _hpBarBack.Fill = _hpBar.Value = HitPoint > 0 ? MathF.Max(HudParts.Share(HitPoint, MaxHp), LeastShare) : 0;
     }
 
     protected virtual void ChangeMaxHp() => ChangeHp();
