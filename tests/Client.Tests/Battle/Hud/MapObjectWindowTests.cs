@@ -117,6 +117,22 @@ public sealed class MapObjectWindowTests : GameTest
             .ToList();
     }
 
+    [Theory]
+    [InlineData("chest")]
+    [InlineData("shop")]
+    public void WhoTakesOrBuysSomethingIsNotIdle(string place)
+    {
+        var window = (ItemSelectWindow)Open(new ObjectYard(credit: 1000), place);
+        var watch = Screen.battleWindow.myHeroActionDetect;
+        watch.Enabled = true;
+        watch.DetectReset();
+        Seconds(21, each: 0.05);
+        Assert.True(watch.root.Shown);
+
+        Hand.Tap(window.productItems[0]);
+        Assert.False(watch.root.Shown);
+    }
+
     [Fact]
     public void TheShopSellsOnlyWhatIsAffordableAndEachProductOnce()
     {

@@ -157,6 +157,7 @@ public abstract class ItemSelectWindow : MapObjectWindow
     void Choice(ItemSelectButton button, ePlayItemPos slot)
     {
         StopWaiting();
+        MyHero?.MyHeroActionDetect();
         Take(productItems.IndexOf(button), slot);
         CloseWhenNothingIsLeft();
     }

@@ -37,6 +37,7 @@ public sealed class UIChestItemSelect : ItemSelectWindow
             return;
 
         StopWaiting();
+        MyHero?.MyHeroActionDetect();
         Request(takes);
         CloseWhenNothingIsLeft();
     }

@@ -103,6 +103,7 @@ public sealed class UISpecialCreditShopItemSelect : MapObjectWindow
 
     static void Choice(int id, ePlayItemPos slot)
     {
+        MyHero?.MyHeroActionDetect();
         Net.SendTeamCreditShopBuy(HeroManager.Instance.MyHeroIndex, id, (sbyte)slot);
         UICreditShopItemSelect.HoldForPurchase();
     }
