@@ -103,6 +103,17 @@ public sealed class BattleWindowTests : BattleScreenTest
     }
 
     [Fact]
+    public void WhoIsRebornBeforeHeHearsOfHisDeathHasNothingToWaitFor()
+    {
+        var me = Fighter(1);
+        Start(eBattleMatchType.TeamDeathMatch, Colosseum, me, Fighter(2, 3));
+        Battle.Kill(1, 2);
+        Battle.Receive(new TolvanBattle.Rebirth { HeroIndex = 1, SyncInfo = me.SyncInfo, HeroStat = me.HeroStat, GearLv = 1 });
+        Seconds(0.5);
+        Assert.False(Window.rebirthCounter.root.Shown);
+    }
+
+    [Fact]
     public void TheWinnersBannerTakesThePlaceOfTheFallensAndNamesHim()
     {
         StartRoyal();

@@ -53,6 +53,7 @@ public sealed partial class BattleWindow
         if (!MatchInfo.IsRoundMatch)
             infoButton.Active = true;
 
+        rebirthCounter.Hide();
         emoticons.Close();
         Controller.dPad.ShowUI();
     }
