@@ -20,12 +20,20 @@ public sealed partial class Client
 
     public void Process(SupplyActive message)
     {
+        MinimapUI.Shown?.SupplyOpenAlarm();
         MapObjects.SetSupplyExpireTime(message.SupplyExpireTime);
         BattleScreen.ShowSpecialRelicTimer(message.SupplyExpireTime);
         message.SupplyIndexs.ForEach(MapObjects.ActiveSupply);
         Play(eSound.UI6);
         GameSceneManager.PlayVoice(eSound.V_SR_On, isPref: true);
         Notices.ShowGameFlowNotification(GameTextManager.GetText(GameTextTag.supply2));
+
+        // Whoever returns hears of the open ones alone.
+        foreach (var (place, supply) in MapObjects.Supplys.Index())
+        {
+            if (!message.SupplyIndexs.Contains(supply.Index))
+                MinimapUI.Shown?.SupplyGet(place);
+        }
     }
 
     public void Process(SupplyGet message)

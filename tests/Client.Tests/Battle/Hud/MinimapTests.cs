@@ -81,14 +81,20 @@ public sealed class MinimapTests : BattleScreenTest
     }
 
     [Fact]
-    public void ASupplyThatNobodyTookIsMarkedAsGoneWhenItCloses()
+    public void TheMapTellsOpenSuppliesFromTakenOnesToWhoeverReturnsAndMarksAllAsGoneWhenTheyClose()
     {
         Start(eBattleMatchType.BattleRoyal, Temple, Fighter(1), Fighter(2, 0, 4));
-        Minimap.SupplyOpenAlarm();
-        Battle.Receive(new SupplyActive { SupplyIndexs = [], SupplyExpireTime = GameConfig.NowTime.AddSeconds(1) });
+        var supplies = DungeonComponentManager.Instance.Supplys;
+        Battle.Receive(new SupplyActive
+        {
+            SupplyIndexs = [.. supplies.Skip(1).Select(supply => supply.Index)],
+            SupplyExpireTime = GameConfig.NowTime.AddSeconds(1),
+        });
         foreach (var look in (string[])["MiniMap_Supply_02", "MiniMap_Supply"])
         {
-            Assert.All(Minimap.supplyAreas.Where(mark => mark.Node.Shown), mark => Assert.Equal(look, mark.SpriteName));
+            Assert.Equal(
+                ["MiniMap_Supply", .. Enumerable.Repeat(look, supplies.Count - 1)],
+                Minimap.supplyAreas.Where(mark => mark.Node.Shown).Select(mark => mark.SpriteName));
             Seconds(1.1);
         }
     }
