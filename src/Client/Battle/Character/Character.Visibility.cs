@@ -46,11 +46,12 @@ public abstract partial class Character : IVisibleLayer
         Node.WorldPosition = GameConfig.HideCharacterPosition;
     }
 
-    /// <summary>Cloaks or uncloaks it as its buffs and its bush demand.</summary>
+    /// <summary>Cloaks or uncloaks it as its buffs and its bush demand; a winner is seen wherever he poses.</summary>
     public void SetCloaking()
     {
-        if ((Has(eAbnormal.Cloaking) || IsInBush) != _isCloaking)
-            Cloaking(!_isCloaking);
+        var isHidden = behaviourState != eBehaviourState.VictoryPose && (Has(eAbnormal.Cloaking) || IsInBush);
+        if (isHidden != _isCloaking)
+            Cloaking(isHidden);
     }
 
     public virtual void Cloaking(bool isCloaking) => _isCloaking = isCloaking;
