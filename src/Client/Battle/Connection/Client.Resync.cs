@@ -135,6 +135,7 @@ public sealed partial class Client
         else if (!hero.IsMe || MatchType != eBattleMatchType.TeamDeathMatch)
         {
             hero.IsDead = true;
+            hero.SetFovMesh(false);
             hero.Hide();
         }
 
