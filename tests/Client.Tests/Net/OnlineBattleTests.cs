@@ -11,6 +11,9 @@ public sealed class OnlineBattleTests : WholeGameTest
     /// <summary>The team shop's orb of hit points.</summary>
     const int Vigour = 102;
 
+    /// <summary>The blessing of a relic.</summary>
+    const int Zeal = 703;
+
     static HeroManager Heroes => HeroManager.Instance;
 
     static UISpecialCreditShopItemSelect Shop => GameSceneUIController.Instance.battleWindow.specialCreditShop;
@@ -79,7 +82,10 @@ public sealed class OnlineBattleTests : WholeGameTest
             battle.Exits.Drop(player.Seat!, player.Seat!.Line!);
             player.Slots[1].Take(fate == Fate.Watching ? null : battle.Tables.PlayItem.GetData(battle.Rates.BotItems[0]));
             if (fate == Fate.Rescued)
+            {
                 player.Revive(shareOfHitPoints: 0.5f);
+                player.Buffs.ReplaceRelicBuffs([Buff.Fresh(battle.Tables.ConditionEffect.GetData(Zeal)!, battle.Now)]);
+            }
 
             // The bots do not fight yet, and would be held up by monsters.
             battle.Monsters.Living.Clear();
@@ -102,6 +108,7 @@ public sealed class OnlineBattleTests : WholeGameTest
             Assert.Equal(
                 player.Slots.Select(slot => slot.ItemId),
                 [ItemIn(ePlayItemPos.PlayItem1), ItemIn(ePlayItemPos.PlayItem2)]);
+            Assert.Equal(player.Buffs.RelicBuffs.Count, Heroes.MyHero!.BuffMgr.RelicBuffs.Count);
         });
 
         var window = GameSceneUIController.Instance.battleWindow;

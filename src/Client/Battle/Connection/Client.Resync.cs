@@ -31,7 +31,7 @@ public sealed partial class Client
         RestoreMatch(battle);
         dead.ForEach(RestoreDeath);
         if (HasRebirth || MatchType is eBattleMatchType.SingleRoundMatch or eBattleMatchType.TeamBattleRoyal)
-            ReviveAllBut(dead);
+            ReviveAllBut(dead, battle.MyHeroInfoZone);
 
         // A death or a new round has just emptied the slots, but something may have been bought since.
         if (Heroes.MyHero is { } myHero && battle.MyHeroInfoExtra is { } extra)
@@ -145,10 +145,16 @@ public sealed partial class Client
             GameResourcePool.Instance.SetJarOfSouls(death.HeroIndex, death.JarOfSouls, death.PosX, death.PosZ, death.AngleY);
     }
 
-    static void ReviveAllBut(List<DeadHeroInfo> dead)
+    static void ReviveAllBut(List<DeadHeroInfo> dead, HeroInfoZone? myHero)
     {
         foreach (var hero in Heroes.AllHeros.Where(hero => hero.IsDead && !dead.Exists(death => death.HeroIndex == hero.Index)))
+        {
             Revive(hero);
+
+            // Rising has cleared his buffs, and he may be down again.
+            if (hero.IsMe)
+                MapObjects.SettingZoneObject(myHero);
+        }
     }
 
     static void RestoreAccounts(SyncAllA battle)
