@@ -164,22 +164,33 @@ public sealed class ClaimTests : BattleTest
     {
         Begin(Field);
         Walk(Hero, Vector2.Zero);
+
+        // Set down a step away, he has run past where he stood before his first report.
+        SetDown(Vector2.UnitX);
+        First.Put(1, -Vector2.UnitX);
+        Play.Pass(0.1);
+        Assert.Equal(-Vector2.UnitX, Hero.Place);
+
         var arrival = new Vector2(60, 0);
         First.IsPlaying = false;
-        Hero.Pace.Depart();
-        Hero.Put(arrival, 0, Battle.Now);
+        SetDown(arrival);
         Play.Pass(5);
-
         First.IsPlaying = true;
         Play.Pass(1);
         Assert.Equal(arrival, Hero.Place);
+
+        // Once he has arrived, he may go back.
         First.Put(1, arrival);
         Play.Pass(0.1);
-
-        // From now on he may go back.
         First.Put(1, Vector2.Zero);
         Play.Pass(0.1);
         Assert.NotEqual(arrival, Hero.Place);
+
+        void SetDown(Vector2 place)
+        {
+            Hero.Pace.Depart();
+            Hero.Put(place, 0, Battle.Now);
+        }
     }
 
     [Fact]

@@ -20,6 +20,9 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>For so long after a warp it may still strike from the place that it has left.</summary>
     const double StrikeSeconds = 3;
 
+    /// <summary>Metres that it may have run from where a warp has put it before its driver's first report.</summary>
+    const float FirstSteps = 3;
+
     readonly Allowance knocks = new(battle.Clock, KnocksPerSecond, reserve: 20, Allowance.LongestLag);
 
     (Vector2 Place, DateTime Time) departure;
@@ -50,11 +53,9 @@ sealed class Pace(Actor actor, Battle battle)
     /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
     public bool IsStale(Vector2 claimed)
     {
-        if (PlaceLeftWithin(Allowance.LongestLag) is { } left
-            && Vector2.Distance(claimed, left) < Vector2.Distance(claimed, actor.Place))
-        {
+        var distance = Vector2.Distance(claimed, actor.Place);
+        if (distance > FirstSteps && PlaceLeftWithin(Allowance.LongestLag) is { } left && Vector2.Distance(claimed, left) < distance)
             return true;
-        }
 
         departure = default;
         return false;
