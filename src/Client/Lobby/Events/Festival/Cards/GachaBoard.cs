@@ -39,6 +39,10 @@ public sealed class GachaBoard : Component
 
     static GachaBoardRewardData Prizes => GachaBoardRewardData.Instance;
 
+    /// <summary>The board's last prize as it was paid; after a restart only its row is known.</summary>
+    static Reward? LastPrize =>
+        Model.Info is { LastRewardId: not 0 and var row } ? Model.LastPrize ?? RewardData.Instance.GetData(row) : null;
+
     GachaBoardWindow Page => Node.Up<GachaBoardWindow>()!;
 
     bool IsPrizeFlying => IsRunning(nameof(PlayGetRewardAnimation));
@@ -67,7 +71,7 @@ public sealed class GachaBoard : Component
 
     public void OnClickElement(GachaBoardElement card)
     {
-        if (card.IsOpend || Model is not { Info: { } board, ScheduleData: { } run })
+        if (card.IsOpend || Model is not { Info: not null, ScheduleData: { } run })
             return;
 
         if (!Utils.ValidationBuy((eGoodsType)run.PaymentType, run.TryCost, run.CoinId))
@@ -76,7 +80,7 @@ public sealed class GachaBoard : Component
             return;
         }
 
-        var last = RewardData.Instance.GetData(board.LastRewardId);
+        var last = LastPrize;
         Model.RequestGachaBoardOpen((sbyte)card.Block, (isOpen, block, _, isBestPrize) =>
         {
             var prize = isOpen ? Model.LastPrize : null;
@@ -134,7 +138,7 @@ public sealed class GachaBoard : Component
         openRewardGroup.Active = false;
         lastRewardThumbnail.Node.Active = board.OpenCnt() > 0;
         cardbundleGroup.Active = board.LastRewardId != 0;
-        if (!IsPrizeFlying && RewardData.Instance.GetData(board.LastRewardId) is { } last)
+        if (!IsPrizeFlying && LastPrize is { } last)
             GoodsPicture.Show(lastRewardThumbnail, last, lastRewardTooltip);
     }
 
