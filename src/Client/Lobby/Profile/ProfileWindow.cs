@@ -71,6 +71,8 @@ public sealed class ProfileWindow : LobbyPage
         myExp.Text = $"{Levels.CurrentCumulativeExp(Player.Level, Player.Expe)}";
     }
 
+    protected override void OnHide() => Cancel(ShowArrow);
+
     /// <summary>A level that brings boxes alone opens them at once.</summary>
     void ShowReward(PlayerLvUpRewardRes reward)
     {
