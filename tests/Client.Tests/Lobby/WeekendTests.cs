@@ -93,6 +93,10 @@ public sealed class WeekendTests : LobbyTest
         Assert.False(Page.specialSellPopup.IsShown);
         Page.OpenSpecialSellPopup(SpecialSellPopup.ePopupType.Common, index: -1, eSpecialSellBoostType.None);
         Assert.False(Page.specialSellPopup.IsShown);
+
+        // Nothing is sold any more when the weekend is over.
+        Play.Skip(TimeSpan.FromDays(2));
+        Play.Until(() => Lobby.CurrentPage == LobbyTarget.Home);
     }
 
     [Fact]

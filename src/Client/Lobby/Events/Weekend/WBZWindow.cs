@@ -43,7 +43,13 @@ public sealed class WBZWindow : LobbyPage
 
     public override void PrepareReturn() => ModelCenter.Battle.SetMatchMode(eMatchMode.WeekendBrimZel);
 
-    public override void StartProcess() => CheckSpecialSellState();
+    public override void StartProcess()
+    {
+        if (Lobby.passTheDayTimer is { } day)
+            Listen(day.OnTimeEnd, LeaveWhenOver);
+
+        CheckSpecialSellState();
+    }
 
     /// <summary>The key closes what is open over the page. The page itself is left by the home button alone.</summary>
     public override bool BackPress()
@@ -73,6 +79,12 @@ public sealed class WBZWindow : LobbyPage
         wbzEquipItem.UpdateUI();
         wbzShop.UpdateUI(WeekendBrimzelData);
         selectBettingController.SetBattingLabel();
+    }
+
+    void LeaveWhenOver()
+    {
+        if (!GameConfig.IsWBZDate)
+            OnClickHomeButton();
     }
 
     void OnChangedBettingType(eBettingType level) =>
