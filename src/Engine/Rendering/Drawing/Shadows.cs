@@ -101,14 +101,16 @@ sealed class Shadows
         GpuMesh.Draw(Mesh.Square);
 
         gl.DepthFunc(DepthFunction.Always);
-        gl.DepthRange(1, 1);
+
+        // Doubles, since this call with other numbers needs OpenGL 4.1.
+        gl.DepthRange(1d, 1d);
         foreach (var sight in sights)
         {
             program.Set("bones", sight.Pose.Matrices[0] * Matrix4x4.CreateScale(1, 0, 1));
             GpuMesh.Draw(sight.Mesh!);
         }
 
-        gl.DepthRange(0, 1);
+        gl.DepthRange(0d, 1d);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Enable(EnableCap.CullFace);
     }

@@ -27,8 +27,8 @@ sealed class StandoutPass(LitPass litPass, SilhouettePass silhouettePass)
     /// <summary>How near others are to it, from 0 to 1.</summary>
     float closeness;
 
-    /// <summary>The share of its depth at which it is drawn among others.</summary>
-    float shineDepth;
+    /// <summary>The share of its depth at which it is drawn among others. With floats, DepthRange would need OpenGL 4.1.</summary>
+    double shineDepth;
 
     public List<Renderer> Parts { get; } = [];
 
@@ -52,9 +52,9 @@ sealed class StandoutPass(LitPass litPass, SilhouettePass silhouettePass)
         if (closeness == 0)
             return;
 
-        Gpu.Gl.DepthRange(0f, shineDepth);
+        Gpu.Gl.DepthRange(0, shineDepth);
         silhouettePass.DrawOutline(view, Parts, closeness);
-        Gpu.Gl.DepthRange(0f, 1f);
+        Gpu.Gl.DepthRange(0d, 1d);
         closeness = 0;
     }
 
@@ -87,13 +87,13 @@ sealed class StandoutPass(LitPass litPass, SilhouettePass silhouettePass)
         // Drawn as if they were nearer, its parts still hide each other: the nearest must come first, or others show through it.
         Parts.Sort(FromNearToFar);
         var gl = Gpu.Gl;
-        gl.DepthRange(0f, shineDepth);
+        gl.DepthRange(0, shineDepth);
         gl.Enable(EnableCap.Blend);
         gl.BlendColor(0, 0, 0, ShineShare * closeness);
         gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
         litPass.DrawActors(view, shadows, Parts, areVeiled: false);
         gl.Disable(EnableCap.Blend);
-        gl.DepthRange(0f, 1f);
+        gl.DepthRange(0d, 1d);
     }
 
     float DistanceTo(Renderer part) => Vector3.DistanceSquared(part.Pose.Bounds.Centre, eye);
