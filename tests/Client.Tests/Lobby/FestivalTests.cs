@@ -25,7 +25,7 @@ public sealed class FestivalTests : LobbyTest
         Play.Seconds(0.5);
         Assert.Empty(Lobby.CurrentFrameWindow!.childrenWindows);
 
-        Play.Tap(Card("3 points").exchangeButton.Node);
+        Play.Tap(Card("3 epic training points").exchangeButton.Node);
         Play.Seconds(0.5);
         var popup = Scenes.FindOne<EventBuyProductPopup>()!;
         Assert.False(popup.exchangeButton.Usable);
@@ -36,9 +36,9 @@ public sealed class FestivalTests : LobbyTest
 
         Play.Tap(popup.exchangeButton.usable.Node);
         Play.AnswerDialogs();
-        Play.Until(() => Card("3 points").productName.Text.EndsWith("(3/5)"));
+        Play.Until(() => Card("3 epic training points").productName.Text.EndsWith("(3/5)"));
         Assert.Equal("20", Scenes.FindOne<EventShop>()!.eventCoinCount.Text);
-        Assert.False(Card("3 points").CanExchange);
+        Assert.False(Card("3 epic training points").CanExchange);
     }
 
     [Fact]

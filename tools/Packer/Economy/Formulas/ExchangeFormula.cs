@@ -16,8 +16,8 @@ sealed class ExchangeFormula : EconomyFormula
         [
             (1500, One(eGoodsType.Skin, skin.Id), skin.NameKey, "Ticket_Skin", 1),
             (800, Box(BoxKind.Epic), "box_name_8", "Rirerbox_02", 1),
-            (150, Pack(Epic, 3), "pack_points_3", "TrainingPack_Epic", 5),
-            (60, Pack(Rare, 10), "pack_points_10", "TrainingPack_Rare", 10),
+            (150, Pack(Epic, 3), "pack_points_epic_3", "TrainingPack_Epic", 5),
+            (60, Pack(Rare, 10), "pack_points_rare_10", "TrainingPack_Rare", 10),
             (100, Paint(1), "inventory_item_paint_name", "Ticket_Paint", 3),
             (50, PackCoupons(1), "inventory_item_freeGachaCoupon_name", "Ticket_Common", 10),
             (40, WeaponModules(1), "awakening_module_gear", "Inventory_Awakening", 10),
