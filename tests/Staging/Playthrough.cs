@@ -56,9 +56,10 @@ public sealed partial class Playthrough : IDisposable
         SceneControlManager.Instance is { IsChangingScene: false } scenes && scenes.CurrentScene == scene
         && DialogManager.Instance.CurrentSceneLoadingPanel == null && !DialogManager.IsShowIndicator;
 
-    /// <summary>It has faded in, and a tap on its middle would land on it.</summary>
+    /// <summary>It has faded in, and a tap on its middle would land on it and count.</summary>
     public static bool CanTap(Node node) => node.Get<Widget>() is { FinalAlpha: 1 } widget
-        && Ui.TouchableAt(widget.Bounds.Center)?.Node.IsAtOrBelow(node) == true;
+        && Ui.TouchableAt(widget.Bounds.Center)?.Node is { } touched && touched.IsAtOrBelow(node)
+        && touched.Get<Button>() is not { TakesPresses: false };
 
     /// <summary>Agrees to the terms and plays as a guest where the game asks for that, and waits for the lobby.</summary>
     public Playthrough EnterLobby()

@@ -159,8 +159,8 @@ public sealed class BoxShowTests : LobbyTest
         void BuyForACoupon()
         {
             Play.Tap("button1");
-            Play.Until(() => Hand.FindAll("BuyDetailGachaPopup/buyButton").Exists(Hand.CanTouch));
-            var button = Hand.FindAll("BuyDetailGachaPopup/buyButton").Find(Hand.CanTouch)!;
+            Play.Until(() => Hand.FindAll("BuyDetailGachaPopup/buyButton").Exists(Playthrough.CanTap));
+            var button = Hand.Find("BuyDetailGachaPopup/buyButton");
             Play.Tap(button);
             Play.Tap(button);
             Play.Until(() => DialogManager.Instance.dialogWindow.IsOpenRirer);
@@ -194,6 +194,29 @@ public sealed class BoxShowTests : LobbyTest
 
             Assert.Equal($"{misses}/{box.CheckGachaFailCount}", Show.waysOn.confirmCountGroup.confirmCountLabel.Text);
             Play.Tap("shopAgainButton");
+        }
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.8)]
+    public void TwoPacksThatAreClickedThroughCostTwoPacks(double pause)
+    {
+        Play.EnterLobbyAs(player =>
+        {
+            player.Account.Shop.Free1Ticket = 0;
+            player.Credit(eGoodsType.Cash, 0, 100_000);
+        });
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha, subTabIndex: 3);
+        for (var pack = 1; pack <= 2; pack++)
+        {
+            var gems = Inventory.Cash;
+            Play.Tap("button2");
+            Tap("BuyDetailGachaPopup/buyButton");
+            Play.Until(() => Hand.Sees("openHint"));
+            KeepClicking(Hand.MiddleOf(Hand.Find("openHint")) - new Vector2(40, 0), pause, seconds: 15);
+            Assert.Equal(gems - ModelCenter.Product.lastBuyProduct!.price, Inventory.Cash);
+            Play.AnswerDialogs();
         }
     }
 

@@ -132,8 +132,10 @@ public sealed class FestivalTests : LobbyTest
         Play.Tap(last.Node);
         Assert.Equal("x900 ", last.getValue.Text);
 
-        Play.Seconds(3);
+        // Where the next board will be offered.
+        KeepClicking(new(118, -218), pause: 0.4, seconds: 5);
         var popup = Scenes.FindOne<GachaBoardBestPrizePopup>()!;
+        Assert.True(popup.IsShown);
         Assert.Equal((Utils.GetGoodsName(eGoodsType.XCoin, 0), "x900"), (popup.prizeName.Text, popup.count.Text));
         Assert.Equal(coins + 900, ModelCenter.Inventory.XCoin);
     }

@@ -80,9 +80,16 @@ public abstract class LobbyTest : WholeGameTest
 
     protected void Tap(string path)
     {
-        Play.Until(() => Hand.FindAll(path).Exists(Hand.CanTouch), what: path);
-        Play.Tap(Hand.FindAll(path).Find(Hand.CanTouch)!);
+        Play.Until(() => Hand.FindAll(path).Exists(Playthrough.CanTap), what: path);
+        Play.Tap(Hand.FindAll(path).Find(Playthrough.CanTap)!);
         Play.Seconds(0.3);
+    }
+
+    /// <summary>Clicks on and on at one spot, whatever comes up there.</summary>
+    protected void KeepClicking(Vector2 spot, double pause, double seconds)
+    {
+        for (var end = Time.Real + seconds; Time.Real < end; Play.Seconds(pause))
+            Inject.Click(Ui.ToScreen(spot));
     }
 
     protected void Settle()

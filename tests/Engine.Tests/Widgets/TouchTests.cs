@@ -106,6 +106,41 @@ public sealed class TouchTests : GameTest
         Assert.Equal(("Btn_Enable_02", UiColors.Ink), (button.Sprite.SpriteName, button.Label.Color));
     }
 
+    [Theory]
+    [InlineData("here", 0, 0.4, 0)]
+    [InlineData("here", 0, 1.1, 5)]
+    [InlineData("here", 300, 0.1, 5)]
+    [InlineData("anywhere", 300, 0.4, 0)]
+    [InlineData("anywhere", 300, 1.1, 5)]
+    public void AWaryButtonThatComesUpTakesNoPressOfAHandThatGoesOnClicking(string wary, float from, double pause, int taken)
+    {
+        var ground = Prefab.Parse("widget ground fill touch").Spawn().Get<Widget>()!;
+        var button = Prefab.Parse($"button pay 200x60 wary={wary} off").Spawn().Get<Button>()!;
+        var ui = new List<Widget?>();
+        Ui.Pressed.Add(ui.Add);
+        ground.Pressed.Add(_ => told.Add("ground"));
+        button.Widget.Pressed.Add(down => told.Add(down ? "down" : "up"));
+        PressLook.TapSound = _ => told.Add("sound");
+
+        Hand.TapAt(new(from, 0));
+        button.Node.Active = true;
+        told.Clear();
+        for (var click = 0; click < 5; click++)
+        {
+            Seconds(pause);
+            Hand.TapAt(Vector2.Zero);
+        }
+
+        Assert.Equal(Enumerable.Repeat("down up sound", taken), told.Chunk(3).Select(press => string.Join(' ', press)));
+        Assert.Equal([ground, .. Enumerable.Repeat(button.Widget, 5)], ui);
+
+        // Whoever has paused may hurry again.
+        Seconds(1.1);
+        Hand.TapAt(new(300, 0));
+        Hand.TapAt(Vector2.Zero);
+        Assert.Equal("sound", told[^1]);
+    }
+
     [Fact]
     public void OfAGroupOfTogglesOneStaysOn()
     {

@@ -1,5 +1,17 @@
 namespace Engine;
 
+/// <summary>Which presses a button swallows because they began before it came up, and are not meant for it.</summary>
+public enum Wariness
+{
+    None,
+
+    /// <summary>Those of a hand that goes on clicking at its place.</summary>
+    Here,
+
+    /// <summary>Those of a hand that has not rested since, wherever it clicks: for a fight, in which the mouse wanders.</summary>
+    Anywhere,
+}
+
 /// <summary>Makes the widget on its node something to tap, with a face and a caption.</summary>
 public class Button : Component
 {
@@ -9,11 +21,17 @@ public class Button : Component
     const float CaptionMargin = 8;
     const float MainButtonHeight = 64;
 
+    /// <summary>So long a pause shows that the player has seen what is there now.</summary>
+    const double RestSeconds = 1;
+
     /// <summary>A caption is centred on the face, which stands on a foot of twice this height.</summary>
     const float CaptionLift = 2;
 
     string? restingSprite;
     bool greyed;
+
+    bool hasRested;
+    double restsSince;
 
     /// <summary>A usable button was tapped.</summary>
     public Signal<Button> Clicked { get; } = new();
@@ -27,6 +45,17 @@ public class Button : Component
         get;
         set => field = LooksUsable = value;
     } = true;
+
+    /// <summary>For a button that spends or decides something, and comes up where the player may be clicking.</summary>
+    public Wariness Wary { get; set; }
+
+    /// <summary>Whether it would not swallow a press now.</summary>
+    public bool TakesPresses => Wary switch
+    {
+        Wariness.Here => !TouchRouter.IsClickingAt(Widget, RestSeconds),
+        Wariness.Anywhere => hasRested || Time.Real - restsSince >= RestSeconds,
+        _ => true,
+    };
 
     /// <summary>The look alone: a button that looks unusable can still be tapped, to say why.</summary>
     public bool LooksUsable
@@ -116,6 +145,15 @@ public class Button : Component
     {
         Widget.Touchable = true;
         Widget.Clicked.Add(_ => Click());
+    }
+
+    protected override void OnShow()
+    {
+        if (Wary != Wariness.Anywhere)
+            return;
+
+        (hasRested, restsSince) = (false, Time.Real);
+        Listen(Ui.Pressed, _ => (hasRested, restsSince) = (TakesPresses, Time.Real));
     }
 
     /// <summary>What the control itself does with a tap, before its listeners hear of it.</summary>

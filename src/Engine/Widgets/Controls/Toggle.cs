@@ -45,7 +45,11 @@ public class Toggle : Button
             Changed.Raise(this);
     }
 
-    protected override void OnShow() => Redraw();
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Redraw();
+    }
 
     protected override void OnClick() => Set(Group is not null || !isOn);
 

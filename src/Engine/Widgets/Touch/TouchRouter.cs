@@ -12,6 +12,9 @@ static class TouchRouter
     static Vector2? mouse;
     static Widget? hovered;
     static (Widget? Widget, double At) lastClick;
+
+    /// <summary>Without a widget if it did nothing.</summary>
+    static (Widget? Widget, double At, Vector2 Point) lastPress = (null, double.NegativeInfinity, default);
     static double endedDoubleClicksAt = double.NegativeInfinity;
 
     static TouchRouter() => Game.OnReset(() =>
@@ -21,10 +24,16 @@ static class TouchRouter
         mouse = null;
         hovered = null;
         lastClick = default;
+        lastPress = (null, double.NegativeInfinity, default);
         endedDoubleClicksAt = double.NegativeInfinity;
     });
 
     public static void EndDoubleClick() => endedDoubleClicksAt = Time.Real;
+
+    /// <summary>Whether the last press, so many seconds ago at most, fell where the widget is now, but was not for it.</summary>
+    public static bool IsClickingAt(Widget widget, double seconds) =>
+        lastPress.Widget != widget && Time.Real - lastPress.At < seconds
+        && widget.TouchRect.Contains(Ui.Carry(lastPress.Point, null, widget.Node));
 
     public static void Step()
     {
@@ -96,7 +105,7 @@ static class TouchRouter
         finger.Over = widget;
 
         // A second finger on a widget that is held already would give it two presses and one release too early.
-        if (widget is not null && !IsHeld(widget))
+        if (widget is not null && !IsHeld(widget) && widget.Node.Get<Button>() is not { TakesPresses: false })
             finger.Pressed = widget;
 
         // A touch that stops a gliding list is not meant for the row it happens to land on.
@@ -106,6 +115,7 @@ static class TouchRouter
         if (input.Clicks > 1 && Time.Real - endedDoubleClicksAt < HabitSeconds)
             finger.CancelClick();
 
+        lastPress = (finger.MayClick ? finger.Pressed : null, Time.Real, finger.Position);
         Ui.Pressed.Raise(widget);
         finger.Pressed?.Pressed.Raise(true);
     }

@@ -78,8 +78,7 @@ public sealed class AwakeningPageTests : LobbyTest
         Play.Tap("changeAbilityButton");
         Play.Seconds(0.5);
         Play.Tap(Page.abilityDetailPopup.abilityTabController.TabList[1].Node);
-        Play.Tap(Page.abilityDetailPopup.goldButton.Node);
-        Play.Seconds(3);
+        KeepClicking(Hand.MiddleOf(Page.abilityDetailPopup.goldButton.Node), pause: 0.4, seconds: 5);
         gold -= FactorREFData.Instance.data.AwakeningAbilityChangeCostGold[0];
         Assert.Equal((gold, drawn), (ModelCenter.Inventory.Gold, Sword.Awakening1Value));
         Assert.NotEqual(drawn, Sword.Awakening2Value);

@@ -53,6 +53,21 @@ public sealed class ShopPurchaseTests : ShopTest
     }
 
     [Fact]
+    public void WhoeverGoesOnClickingOnAPriceBuysOnce()
+    {
+        Play.EnterLobbyAs(player => player.Credit(eGoodsType.Cash, 0, 1000));
+        OpenShop(eShopType.Common, eShopCategory.Goods);
+        var (gems, card) = (Inventory.Cash, ShopCards[^1]);
+        var price = card.productInfo.price;
+        card.OnBuyDetailButton();
+        Play.Seconds(1);
+
+        // Another card lies behind it.
+        KeepClicking(Hand.MiddleOf(Hand.Find("BuyDetailPopup/buyButton")), pause: 0.8, seconds: 4.8);
+        Assert.Equal(gems - price, Inventory.Cash);
+    }
+
+    [Fact]
     public void EverythingThatIsListedCanBeBoughtAndIsKept()
     {
         Play.EnterLobbyAs(player =>

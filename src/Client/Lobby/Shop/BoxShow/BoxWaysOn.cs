@@ -4,7 +4,6 @@ using Tolvan;
 /// <summary>What the player can do when a box lies open: go on to the next one, get another of its kind, or leave.</summary>
 public sealed class BoxWaysOn : Component
 {
-    public Table buttonGrid = null!;
     public Node closeButton = null!;
     public Node continueButton = null!;
     public Label continueRemainCount = null!;
@@ -41,6 +40,5 @@ public sealed class BoxWaysOn : Component
             shopAgainButton.Show(product);
 
         Node.Active = true;
-        buttonGrid.Reposition();
     }
 }
