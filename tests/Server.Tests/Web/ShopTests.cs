@@ -132,9 +132,10 @@ public sealed class ShopTests : ShopTest
     }
 
     [Fact]
-    public void TheFreeTicketBuysOnceAndOnlyWhatTheBoxesTabSells()
+    public void TheFreeTicketBuysOnceAndOnlyASpreadOfTheBoxesTab()
     {
         AssertRefused(Result.ProductPayMoneyType, WithTicket(12));
+        AssertRefused(Result.ProductPayMoneyType, WithTicket(1014));
         AssertRefused(Result.ProductSellPrice, Order(1015, order =>
             (order.PayMoneyType, order.Price) = (eProductPayMoneyType.Free1Ticket, 0)));
         var bought = Ask<ProductBuyRes>(WithTicket(1015));

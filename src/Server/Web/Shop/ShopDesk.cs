@@ -136,9 +136,9 @@ sealed class ShopDesk(Visit visit) : Desk(visit)
     {
         var product = Tables.ProductList.GetData(request.ProductId).OrRefuse(Result.DataProductListNull);
 
-        // The free ticket pays for whatever the boxes' tab sells, and for nothing else.
+        // The free ticket pays for a spread of the boxes' tab, and for nothing else.
         var isTicket = request.PayMoneyType == eProductPayMoneyType.Free1Ticket
-            && product.ShopCategory == (byte)eShopCategory.Gacha;
+            && product is { ShopCategory: (byte)eShopCategory.Gacha, GachaCardCount: > 1 };
         var money = isTicket ? eProductPayMoneyType.Free1Ticket : (eProductPayMoneyType)product.PayMoneyType;
         var sale = new Sale(Player, product, request.Slot);
         Require((byte)request.ProductSaleType == product.SaleType, Result.DataProductListProductType);

@@ -19,7 +19,7 @@ public sealed class ShopPurchaseTests : ShopTest
         Play.Until(() => Lobby.ShownShop != null);
         Play.Tap("button1");
         Play.Seconds(0.5);
-        Assert.True(Hand.Sees("BuyDetailGachaPopup/freeButton"));
+        Assert.True(Hand.Sees("BuyDetailGachaPopup/buyButton"));
 
         Tap("cancelButton");
         Play.Tap("freeButton");

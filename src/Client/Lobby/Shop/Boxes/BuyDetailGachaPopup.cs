@@ -9,22 +9,16 @@ public sealed class BuyDetailGachaPopup : PopupWindow
     public Label count = null!;
     public PriceButton buyButton = null!;
 
-    /// <summary>In place of the price for a player who holds a free ticket.</summary>
+    /// <summary>In place of the price of what a free ticket pays for.</summary>
     public PriceButton freeButton = null!;
 
     ProductInfo _productInfo = null!;
 
-    /// <param name="args">The boxes.</param>
+    /// <param name="args">The boxes, with the payment that their page has offered.</param>
     public override void OpenReady(Action<bool>? onFinished, params object[] args)
     {
         if (args is [ProductInfo product])
-        {
             _productInfo = product;
-
-            // A free ticket pays for whatever the player has chosen.
-            if (ModelCenter.Product.Free1Ticket > 0)
-                product.payMoneyType = eProductPayMoneyType.Free1Ticket;
-        }
 
         onFinished?.Invoke(args is [ProductInfo]);
     }
