@@ -106,6 +106,10 @@ public sealed class SpectatorTests : GameTest
     {
         Fall(eBattleMatchType.TeamBattleRoyal);
         Grant(2);
+
+        // A click that was still meant for the fight.
+        Hand.Tap(Spectator.exitSpectatorModeButton);
+        Assert.Empty(battle.Take<BattleLeaveQ>());
         ModelCenter.Battle.BattleReward = isSettled ? StagedResult.Reward(rank: 4) : null;
         Inject.Tap(Key.Escape);
         Frames();

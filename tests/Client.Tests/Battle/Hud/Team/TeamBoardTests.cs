@@ -116,7 +116,16 @@ public sealed class TeamBoardTests : GameTest
         Assert.Matches(@"^Rematch \(0[45]s\)$", result.acceptBtn.Text);
         Assert.EndsWith("(0/2)", result.desc.Text);
         Assert.False(result.rewardInfo.goldlimitText.Node.Shown);
-        Seconds(8);
+
+        // Somebody still strikes.
+        foreach (var button in (Button[])[result.acceptBtn, result.rejectBtn, result.acceptBtn])
+        {
+            Hand.Tap(button);
+            Seconds(0.3);
+        }
+
+        Assert.Empty(battle.Take<ReMatchAskQ>());
+        Seconds(7);
         Assert.Equal("Rematch (00s)", result.acceptBtn.Text);
         Hand.Tap(result.acceptBtn);
         Assert.True(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
