@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which presses a button swallows because they began before it came up, and are not meant for it.</summary>
+/// <summary>Which presses a button swallows, since the hand was clicking before it came up and may not mean it.</summary>
 public enum Wariness
 {
     None,
