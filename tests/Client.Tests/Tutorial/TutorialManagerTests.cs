@@ -97,7 +97,7 @@ public sealed class TutorialManagerTests : LobbyTest
         var lines = 0;
         Manager.Listen(chat.OnReceiveLog, _ => lines++);
         chat.SendChatToChannel("Still here", isEmoticon: false);
-        Play.Until(() => lines == 1);
+        Hear(() => lines == 1);
     }
 
     [Fact]
