@@ -32,7 +32,7 @@ public sealed class PartyTests : RoomTest
         Inject.Text("[FF0000]red?");
         Play.Seconds(0.1);
         Inject.Tap(Key.Enter);
-        Play.Until(() => Scenes.FindAll<ChattingLogElement>().Exists(row => row.meGroup.text.Text == "[FF0000]red?"));
+        Hear(() => Scenes.FindAll<ChattingLogElement>().Exists(row => row.meGroup.text.Text == "[FF0000]red?"));
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
@@ -80,7 +80,7 @@ public sealed class PartyTests : RoomTest
             Play.ReachResult();
             Play.CloseResult();
             ArriveInParty();
-            Play.Until(() => Members.Count(member => member.IsReady) == 3);
+            Hear(() => Members.Count(member => member.IsReady) == 3);
             Assert.Equal((code, 4, "Getting ready"), (Room.TeamRoomEnterA!.RoomCode, Members.Count, Page.playerSlots[0].readyState.Text));
         }
 
@@ -156,7 +156,7 @@ public sealed class PartyTests : RoomTest
         Play.ChooseMode(eBattleSelect.TeamBatttleRoyal);
         ArriveInParty();
         Companions.Invite(Play, "inviteButton", 3);
-        Play.Until(() => Members.Count(member => member.IsReady) == 3);
+        Hear(() => Members.Count(member => member.IsReady) == 3);
         Play.Seconds(0.5);
     }
 
