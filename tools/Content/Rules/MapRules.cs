@@ -131,8 +131,12 @@ sealed class MapRules : Rules
         if (map.TeamMatchWinScore > 0 && !starts.Select(start => start.TeamGroupId).ToHashSet().IsSupersetOf([1, 2]))
             Fail(map, nameof(map.TeamMatchWinScore), "the layout needs start positions of both team groups");
 
-        if (map.Id is not (PracticeMap or MissionMap or TutorialMap) && !kinds.Contains(eDungeonComponentType.NavPoint))
+        var isForOnePlayer = map.Id is PracticeMap or MissionMap or TutorialMap;
+        if (!isForOnePlayer && !kinds.Contains(eDungeonComponentType.NavPoint))
             Fail(map, nameof(map.Id), "the layout needs navigation points for the bots");
+
+        if (isForOnePlayer && kinds.Contains(eDungeonComponentType.FieldCredit))
+            Fail(map, nameof(map.Id), "credits that lie about pay nothing without a battle server");
 
         if (map.MapLoadingIcon != 0 && map.MapLoadingIcon != (int)MarksOf(kinds))
             Fail(map, nameof(map.MapLoadingIcon), $"the layout has other features: {(int)MarksOf(kinds)} ({MarksOf(kinds)})");
