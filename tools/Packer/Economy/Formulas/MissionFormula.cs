@@ -7,7 +7,9 @@ sealed class MissionFormula : EconomyFormula
 {
     const int NormalWeaponDigit = 1;
     const int NormalArmorSet = 2;
-    const int Brands = 6;
+
+    /// <summary>All but the one in which a newcomer comes.</summary>
+    static readonly int[] OpponentBrands = [1, 2, 3, 5, 6];
 
     static readonly ePlayItemType[] Items =
     [
@@ -21,7 +23,7 @@ sealed class MissionFormula : EconomyFormula
         {
             var category = index + 1;
             var weapon = (int)eEquipType.Weapon + 100 * category + 10 * NormalWeaponDigit;
-            var brand = index % Brands + 1;
+            var brand = OpponentBrands[index % OpponentBrands.Length];
             Add(new MissionMode
             {
                 Id = (short)category,
