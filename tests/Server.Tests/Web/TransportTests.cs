@@ -235,7 +235,7 @@ public sealed class TransportTests : ServerTest
             ("/Download/test.html?0.5", "<h1>Test"),
             ("/youtubetest/youtube-test.html?gate", "state:0"),
             ("/brimzel/invite/english.html?cid=12345&market_type=2", "qzbrimzel://open?gameroom_id=12345\""),
-            ("/brimzel/invite/english.html?cid=12345&market_type=2", $"./play --server {Servers.Address}/Gate --link "),
+            ("/brimzel/invite/english.html?cid=12345&market_type=2", $"<p>--server {Servers.Address}/Gate --link "),
             ("/brimzel/invite/team/korean.html?cid=AB12CD", "open?team_match_gameroom_id=AB12CD"),
             ("/brimzel/invite/friend/korean.html?cid=AB12CD", "친구"),
             ("/brimzel/invite/friend/english.html?cid=%3Cb%3E%22", "<b>&lt;b&gt;&quot;</b>"),
