@@ -11,7 +11,7 @@ namespace Client.Tests;
 /// </summary>
 public sealed class LongStayTests : WholeGameTest
 {
-    /// <summary>Beyond a month, a pass season, a festival and the time for which mail is kept.</summary>
+    /// <summary>Beyond a month, a pass season and a festival.</summary>
     const int Days = 40;
 
     readonly Random chance = new(7);
@@ -22,7 +22,9 @@ public sealed class LongStayTests : WholeGameTest
     [Fact]
     public void AfterWeeksOfEarningBuyingAndClaimingTheModelsEqualThoseOfAFreshSignIn()
     {
-        Play.EnterLobby();
+        // The welcome mail is so old that it runs out meanwhile.
+        Play.EnterLobbyAs(player => player.Account.Mails.ForEach(mail =>
+            mail.RecvDate = mail.RecvDate.AddDays(Days / 2 - FactorREFData.Instance.data.MailStoragePeriod)));
         WebManager.Instance.webClient!.Processing += answered => sent.Add(answered.Protocol.ProtocolId);
         for (var day = 0; day < Days; day++)
         {

@@ -58,13 +58,13 @@ public sealed class WrongClockTests : ShopTest
     }
 
     [Theory]
-    [InlineData(13, true)]
-    [InlineData(14, false)]
-    public void WhatHasRunOutIsKeptForFourteenFurtherDaysOfPlay(int days, bool isKept)
+    [InlineData(-1, true)]
+    [InlineData(0, false)]
+    public void WhatHasRunOutIsKeptForAsManyFurtherDaysOfPlayAsMailLasts(int daysMore, bool isKept)
     {
         Ask<ConsumeGoogleReceiptRes>(Receipt(5003, "passes"));
         PassDays(45);
-        for (var day = 0; day <= days; day++, PassDays(1))
+        for (var day = 0; day <= Tables.Factors.MailStoragePeriod + daysMore; day++, PassDays(1))
             Me.Send(new BattleStarEventInfoReq());
 
         Clock.Now = Start;
