@@ -135,7 +135,7 @@ sealed class OfferFormula : ProductFormula
         Sell(20212, "product_couponBook", "Ticket_Common", InGems(140), PackCoupons(10))
             .Every(days: 28, times: 2).Was(200).Marked(eRecommendMark.Discount);
         Sell(20102, "product_festivalChest", "Shop_FestivalChest", InCents(499), BoughtGems(400), FestivalCoins(400), Dice(15))
-            .Every(days: 28).Timed().With(row => row.IsMailDeliver = 1);
+            .Every(days: 28).With(row => row.IsMailDeliver = 1);
 
         var drone = Rows<Drone>().First(drone => drone.Id == GameConstants.DRONEID_ZEPHYR);
         Sell(20213, drone.NameKey, drone.ResourceName, InGems(600), One(eGoodsType.Drone, drone.Id)).Once();
