@@ -60,8 +60,11 @@ public sealed class PlayerTests : ServerTest
             new[] { Composed, Decomposed, "Hi\uFFFE" }.Select(name => other.Send(new NicknameChangeReq { Nickname = name }).Result));
 
         Arrange(player => player.Info.Nickname = Decomposed);
-        Assert.All([Composed, Decomposed], name =>
-            Assert.Equal(Me.Id, other.Ask<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerNickName = name }).OtherPlayerInfo!.PlayerId));
+        foreach (var name in (string[])[Composed, Decomposed])
+        {
+            var found = other.Ask<OtherPlayerInfoRes>(new OtherPlayerInfoReq { OtherPlayerNickName = name });
+            Assert.Equal(Me.Id, found.OtherPlayerInfo!.PlayerId);
+        }
     }
 
     [Theory]
