@@ -31,7 +31,7 @@ public abstract class StagePage : LobbyPage
     public void HideLobbyHeroTouchContoller() => lobbyHeroTouchContoller?.Node.Active = false;
 
     /// <summary>Points the camera at this page's place.</summary>
-    protected void TakeCamera() => Lobby.SetMainCameraPosition(camPosition ?? Lobby.mainLobbyCamPosition);
+    protected virtual void TakeCamera() => Lobby.SetMainCameraPosition(camPosition ?? Lobby.mainLobbyCamPosition);
 
     private protected override void Enter()
     {

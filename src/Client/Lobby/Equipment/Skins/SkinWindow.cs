@@ -13,6 +13,9 @@ public sealed class SkinWindow : DressingRoomPage
     public TwinButton saveSkinButton = null!;
     public SkinBuyPopup skinBuyPopup = null!;
 
+    /// <summary>Further away, so that such a weapon is in the picture as a whole.</summary>
+    public Node giantWeaponCamPosition = null!;
+
     readonly Dictionary<eEquipParts, SkinModel?> tried = [];
 
     public SkinModel? HeadSkin => SkinOn(eEquipParts.Head);
@@ -156,6 +159,14 @@ public sealed class SkinWindow : DressingRoomPage
     });
 
     public bool IsTriedOn(Skin skin) => SkinOn((eEquipParts)skin.EquipParts)?.skinData?.Id == skin.Id;
+
+    protected override void TakeCamera()
+    {
+        if (Hero.EquippedGear is { } weapon && EquipmentUtil.IsGiantWeapon((eWeaponCategory)weapon.EquipmentData.EquipmentCategory))
+            Lobby.SetMainCameraPosition(giantWeaponCamPosition);
+        else
+            base.TakeCamera();
+    }
 
     static bool IsEquipSkin(SkinModel? skin) => skin is null || HeroRenderController.CheckEquipSkin(Hero.Sex, skin);
 
