@@ -6,6 +6,8 @@ namespace Client.Tests;
 /// <summary>One data folder on which several accounts play: on other servers, or one after the other.</summary>
 public sealed class SharedFolderTests : WholeGameTest
 {
+    const string Agree = "firstButton";
+
     [Fact]
     public void ANewcomerIsToldNothingOfTheLastPlayerWhoFindsAllHisOwnAgain()
     {
@@ -45,18 +47,29 @@ public sealed class SharedFolderTests : WholeGameTest
     [InlineData("friend", "noButton", false)]
     public void AFriendsServersAreKnownAgainAtANewAddress(string data, string? answer, bool isSameHero)
     {
-        const string agree = "firstButton";
         long hero;
         using (var friend = StartServers("friend"))
-            hero = SignIn(friend, agree);
+            hero = SignIn(friend, Agree);
 
         // Only about another host is there a question.
         if (answer != null)
             Account.KnownServers = [Account.KnownServers[0] with { Gate = "http://friend.invalid:5080/Gate" }];
 
         using var moved = StartServers(data);
-        Assert.Equal(isSameHero, SignIn(moved, answer, isSameHero ? null : agree) == hero);
+        Assert.Equal(isSameHero, SignIn(moved, answer, isSameHero ? null : Agree) == hero);
         Assert.Equal(isSameHero, SignIn(moved) == hero);
+    }
+
+    [Fact]
+    public void AStrangerAtAFriendsOldAddressGetsAHeroOfHisOwnAndTheFriendsIsKept()
+    {
+        using var friend = StartServers("friend");
+        using var stranger = StartServers("stranger");
+        var hero = SignIn(friend, Agree);
+        Account.KnownServers = [Account.KnownServers[0] with { Gate = stranger.GateAddress }];
+
+        var other = SignIn(stranger, Agree);
+        Assert.Equal((other, hero), (SignIn(stranger), SignIn(friend)));
     }
 
     /// <summary>Starts the game anew on these servers, and signs in as whoever it finds or makes there.</summary>

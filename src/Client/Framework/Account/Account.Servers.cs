@@ -19,12 +19,18 @@ public static partial class Account
 
     static bool IsOnForeignServer => accountInfoStorePrefix.EndsWith(ServerMark, StringComparison.Ordinal);
 
-    /// <summary>Turns to a foreign server, and to the account that this device has there.</summary>
+    /// <summary>Turns to a foreign server, and to the account with which this device was last at its address.</summary>
     public static void TurnToServer(string gateAddress)
     {
         ProjectSettings.GateAddress = gateAddress;
-        var known = Array.Find(KnownServers, server => server.Gate == gateAddress);
-        SetAccountInfoStore(known?.StorePrefix ?? StorePrefixFor(gateAddress));
+        SetAccountInfoStore(LastServerHere()?.StorePrefix ?? StorePrefixFor(gateAddress));
+    }
+
+    /// <summary>Turns away from the account of a server that another one has followed at this address.</summary>
+    public static void LeaveFormerServer(string handshakeKey)
+    {
+        if (IsOnForeignServer && LastServerHere() is { } last && last.Key != handshakeKey)
+            SetAccountInfoStore(StorePrefixFor($"{last.Gate}#{handshakeKey}"));
     }
 
     /// <summary>Notes after a sign-in where the account on a foreign server is kept.</summary>
@@ -34,7 +40,7 @@ public static partial class Account
             return;
 
         var signedIn = new KnownServer(ProjectSettings.GateAddress, handshakeKey, accountInfoStorePrefix);
-        KnownServers = [signedIn, .. KnownServers.Where(server => server.Gate != signedIn.Gate)];
+        KnownServers = [signedIn, .. KnownServers.Where(server => (server.Gate, server.Key) != (signedIn.Gate, signedIn.Key))];
     }
 
     /// <summary>Where the server was when this device made its account on it; null if there is none to find again.</summary>
@@ -47,6 +53,8 @@ public static partial class Account
         var sameKey = KnownServers.Where(server => server.Key == handshakeKey && HasAccount(server));
         return sameKey.OrderByDescending(server => server.IsOnThisHost).FirstOrDefault();
     }
+
+    static KnownServer? LastServerHere() => Array.Find(KnownServers, server => server.Gate == ProjectSettings.GateAddress);
 
     static bool HasAccount(KnownServer server)
     {

@@ -10,7 +10,9 @@ public sealed partial class LoginManager
     /// <summary>Finds the hero again on a friend's server that has moved to another address. It never fails.</summary>
     public void RecognizeServer(Action<bool> callback)
     {
-        if (Account.FindFormerAddress(Web.webClient!.HandshakeKey) is not { } former)
+        var key = Web.webClient!.HandshakeKey;
+        Account.LeaveFormerServer(key);
+        if (Account.FindFormerAddress(key) is not { } former)
             callback(true);
         else if (former.IsOnThisHost)
             GoOn(isSame: true);
