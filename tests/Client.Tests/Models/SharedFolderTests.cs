@@ -78,7 +78,14 @@ public sealed class SharedFolderTests : WholeGameTest
         RestartEngine();
         var visit = Visit(servers);
         foreach (var button in taps.OfType<string>())
+        {
+            // Whoever clicks beside the question, or presses Escape, has not answered it.
+            visit.Until(() => Hand.Sees(button));
+            Inject.Click(new(5, 5));
+            Inject.Tap(Key.Escape);
+            visit.Seconds(0.5);
             visit.Tap(button);
+        }
 
         visit.Until(() => WebManager.Instance is { webClient.Suid: > 0 });
         return visit.PlayerId;

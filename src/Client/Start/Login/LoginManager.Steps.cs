@@ -17,11 +17,12 @@ public sealed partial class LoginManager
         else if (former.IsOnThisHost)
             GoOn(isSame: true);
         else
-            Dialogs.ShowPopup(
+            Dialogs.ShowAccountPopup(
                 ePopupBtnType.YesNo,
                 InformTitle,
                 GameTextManager.GetText(GameTextTag.server_moved, new Uri(former.Gate).Authority),
-                answer => GoOn(isSame: answer == ePopupEventType.Yes));
+                answer => GoOn(isSame: answer == ePopupEventType.Yes),
+                isEnableBackKey: false);
 
         void GoOn(bool isSame)
         {

@@ -1,4 +1,4 @@
-/// <summary>A question about the player's account, with two named answers. Closing it says no.</summary>
+/// <summary>A question about the player's account, with two named answers. Closing it says no, where it can be closed.</summary>
 public sealed class AccountPopup : QuestionPopup
 {
     public Button _yesButton = null!;
@@ -10,5 +10,11 @@ public sealed class AccountPopup : QuestionPopup
         Ask(title, desc, popupEvent, no, ePopupEventType.No);
         _yesButton.Text = CaptionOr(yes, GameTextTag.yes);
         this.isEnableBackKey = isEnableBackKey;
+    }
+
+    public override void StartProcess()
+    {
+        if (!isEnableBackKey)
+            blockTouch?.Clicked.Set(null);
     }
 }
