@@ -58,6 +58,23 @@ public sealed class SharedWidgetTests : DialogTest
     }
 
     [Fact]
+    public void NamesInARowHaveOneSizeInWhichTheLongestFitsUntilItGoes()
+    {
+        var row = Spawn<NameRow>("widget row +NameRow\n  label name 100x24 18 markup=false overflow=Shrink x3");
+        var names = row.Node.All<Label>();
+        names[1].Text = "Bo";
+        float[] FitTo(string longest)
+        {
+            names[0].Text = longest;
+            row.Fit();
+            return [.. names.Select(name => name.DrawnFontSize).Distinct()];
+        }
+
+        Assert.InRange(Assert.Single(FitTo("Winterborn12")), 12, 17);
+        Assert.Equal([18], FitTo("Al"));
+    }
+
+    [Fact]
     public void APagerWrapsAndAdvancesWhenLeftAlone()
     {
         var pager = Spawn<Pager>("Pager\n  pages\n    sprite page 480x200 =White x3");

@@ -130,7 +130,7 @@ sealed class FriendRoomsStop : LobbyStop
             PlayerId = 9000 + position,
             PlayerIconInfo = new()
             {
-                Nickname = position % 2 == 0 ? $"Guest{position}" : $"WanderingGuest{position}",
+                Nickname = position % 2 == 0 ? $"Guest{position}" : $"GrandMaster{position % 10}",
                 SelPIcon = icons[position % icons.Count],
             },
             SlotPos = (sbyte)position,

@@ -136,6 +136,7 @@ public abstract class FriendRoomPopup : LobbyPopup
 
         ClearSeats();
         Members.ForEach(Seat);
+        Node.All<NameRow>().ForEach(row => row.Fit());
         startButton.Usable = IsHost && IsReadyToStart;
     }
 

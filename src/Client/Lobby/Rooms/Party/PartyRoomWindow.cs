@@ -122,6 +122,7 @@ public sealed class PartyRoomWindow : SearchPage
             bannerValue.Text = $"{members.Count(member => member.IsReady)}/{members.Count}";
 
         PartyPlaces.Fill(playerSlots);
+        Node.Down<NameRow>()!.Fit();
     }
 
     static void TellNewLook()
