@@ -12,6 +12,8 @@ public sealed class PartyTests : RoomTest
 
     static List<PlayerTeamMatchInfo> Members => Room.TeamRoomEnterA!.PlayerMatchInfos!;
 
+    static Label NameAt(int place) => Page.playerSlots[place].userIconInfo.nickNameLabel!;
+
     [Fact]
     public void APartyGathersTalksAndSeesWhatItsMembersPutOn()
     {
@@ -36,14 +38,17 @@ public sealed class PartyTests : RoomTest
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
 
-        // Whoever is sent away leaves their place free, and nobody moves up.
+        // Whoever is sent away leaves their place free, and nobody moves up. The others' names need not fit to his.
         var kept = Page.playerSlots[2].playerInfo!.PlayerId;
+        var size = NameAt(0).FontSize;
+        NameAt(1).Text = "WWWWWWWWWWWW";
         Play.Tap(Page.playerSlots[1].toolMenu.Node);
         Play.Seconds(0.3);
         Play.Tap(Scenes.FindAll<MenuButton>()[1].Node);
         Play.Tap("yesButton");
         Play.Until(() => Members.Count == 3);
         Assert.Equal((null, kept), (Page.playerSlots[1].playerInfo, Page.playerSlots[2].playerInfo!.PlayerId));
+        Assert.True(NameAt(0).FontSize >= size);
 
         var weapon = ChangeWeaponAtHome();
         Assert.Contains(Members.Single(member => member.PlayerId == Play.PlayerId).EquipInfos!, item => item.Id == weapon);

@@ -68,7 +68,7 @@ public sealed class PlayerSlot : Component, IPartyPlace
             // Nobody is left whom the question could be about.
             _commonPopup?.CloseAtOnce();
             _commonPopup = null;
-            readyState.Text = "";
+            userIconInfo.nickNameLabel!.Text = readyState.Text = "";
             return;
         }
 
