@@ -70,7 +70,7 @@ public sealed class SharedWidgetTests : DialogTest
             return [.. names.Select(name => name.DrawnFontSize).Distinct()];
         }
 
-        Assert.InRange(Assert.Single(FitTo("Winterborn12")), 12, 17);
+        Assert.Equal([17], FitTo("Winterborn12"));
         Assert.Equal([18], FitTo("Al"));
     }
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Writes the players' names below it in one size, the largest in which all of them fit.</summary>
+/// <summary>Writes the players' names below it in one size, the largest whole one in which all of them fit.</summary>
 public sealed class NameRow : Component
 {
     float fullSize;
@@ -14,7 +14,7 @@ public sealed class NameRow : Component
             fullSize = Names[0].FontSize;
 
         Names.ForEach(name => name.FontSize = fullSize);
-        var size = Names.Min(name => name.DrawnFontSize);
+        var size = MathF.Floor(Names.Min(name => name.DrawnFontSize));
         Names.ForEach(name => name.FontSize = size);
     }
 }
