@@ -174,15 +174,25 @@ public sealed class ClaimTests : BattleTest
         var arrival = new Vector2(60, 0);
         First.IsPlaying = false;
         SetDown(arrival);
-        Play.Pass(5);
+        Play.Pass(2 * Allowance.LongestLag);
         First.IsPlaying = true;
         Play.Pass(1);
         Assert.Equal(arrival, Hero.Place);
 
-        // Once he has arrived, he may go back.
-        First.Put(1, arrival);
+        // Whoever loses the line hears of it only after his return.
+        Play.Drop(First);
+        Play.Pass(Allowance.LongestLag);
+        var returned = Play.Connect(First.PlayerId);
+        returned.StandsStill = true;
+        Play.Send(returned, new LoadingEndQ());
+        returned.Put(1, Vector2.Zero);
         Play.Pass(0.1);
-        First.Put(1, Vector2.Zero);
+        Assert.Equal(arrival, Hero.Place);
+
+        // Once he has arrived, he may go back.
+        returned.Put(1, arrival);
+        Play.Pass(0.1);
+        returned.Put(1, Vector2.Zero);
         Play.Pass(0.1);
         Assert.NotEqual(arrival, Hero.Place);
 

@@ -27,8 +27,11 @@ sealed class Pace(Actor actor, Battle battle)
 
     (Vector2 Place, DateTime Time) departure;
 
+    /// <summary>When the last report from before the warp must have arrived; null until its driver is heard of again.</summary>
+    DateTime? latestEcho;
+
     /// <summary>Where it stood before a warp of which its driver may not have heard yet.</summary>
-    public Vector2? Departure => PlaceLeftWithin(StrikeSeconds);
+    public Vector2? Departure => (battle.Now - departure.Time).TotalSeconds < StrikeSeconds ? departure.Place : null;
 
     public Allowance Metres { get; } = new(battle.Clock, actor.Speed, MetresInReserve, Allowance.LongestLag);
 
@@ -48,14 +51,21 @@ sealed class Pace(Actor actor, Battle battle)
     }
 
     /// <summary>To be called before the server itself puts the actor elsewhere.</summary>
-    public void Depart() => departure = (actor.Place, battle.Now);
+    public void Depart() => (departure, latestEcho) = ((actor.Place, battle.Now), null);
+
+    /// <summary>Its driver has been away, and hears of a warp only now.</summary>
+    public void Return() => latestEcho = null;
 
     /// <summary>Whether the report was sent before its driver heard of a warp.</summary>
     public bool IsStale(Vector2 claimed)
     {
+        latestEcho ??= battle.Now.AddSeconds(Allowance.LongestLag);
         var distance = Vector2.Distance(claimed, actor.Place);
-        if (distance > FirstSteps && PlaceLeftWithin(Allowance.LongestLag) is { } left && Vector2.Distance(claimed, left) < distance)
+        if (departure != default && battle.Now < latestEcho
+            && distance > FirstSteps && Vector2.Distance(claimed, departure.Place) < distance)
+        {
             return true;
+        }
 
         departure = default;
         return false;
@@ -94,8 +104,6 @@ sealed class Pace(Actor actor, Battle battle)
 
     /// <summary>A blow at a wall or a gate.</summary>
     public bool TryKnock() => knocks.TryTake(1);
-
-    Vector2? PlaceLeftWithin(double seconds) => (battle.Now - departure.Time).TotalSeconds < seconds ? departure.Place : null;
 
     static float BlowsPerSecondOf(Actor actor, Battle battle) =>
         battle.Tables.WeaponPace.GetData((int?)actor.Hero?.Family ?? 0)?.BlowsPerSecond ?? BlowsPerSecondOfAMonster;

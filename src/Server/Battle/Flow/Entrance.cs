@@ -112,6 +112,7 @@ sealed class Entrance
         else if (state == eLoadingGameState.Gaming)
         {
             LetPlay(seat);
+            seat.Hero?.Pace.Return();
             seat.Send(WholeState(seat));
             battle.Views.Renew(seat);
             battle.Rules.Timeline.Start(TellNews(seat));
