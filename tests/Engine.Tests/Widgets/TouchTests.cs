@@ -133,9 +133,11 @@ public sealed class TouchTests : GameTest
 
         Assert.Equal(Enumerable.Repeat("down up sound", taken), told.Chunk(3).Select(press => string.Join(' ', press)));
         Assert.Equal([ground, .. Enumerable.Repeat(button.Widget, 5)], ui);
+        Assert.Equal(taken == 0, button.Widget.Alpha < 1);
 
         // Whoever has paused may hurry again.
         Seconds(1.1);
+        Assert.Equal(1, button.Widget.Alpha);
         Hand.TapAt(new(300, 0));
         Hand.TapAt(Vector2.Zero);
         Assert.Equal("sound", told[^1]);

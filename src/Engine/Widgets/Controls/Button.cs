@@ -24,6 +24,8 @@ public class Button : Component
     /// <summary>So long a pause shows that the player has seen what is there now.</summary>
     const double RestSeconds = 1;
 
+    const float SwallowedAlpha = 0.35f;
+
     /// <summary>A caption is centred on the face, which stands on a foot of twice this height.</summary>
     const float CaptionLift = 2;
 
@@ -121,6 +123,15 @@ public class Button : Component
         Node.Get<PressLook>()?.PlaySound();
         OnClick();
         Clicked.Raise(this);
+    }
+
+    /// <summary>
+    /// Tells whoever meant the swallowed press that the button is not dead: it dims, and is bright again once the hand has rested.
+    /// </summary>
+    internal void ShowSwallowed()
+    {
+        Widget.Alpha = SwallowedAlpha;
+        Tween.Fade(Widget, 1, (float)RestSeconds).InRealTime();
     }
 
     /// <summary>Gives a node a label that fills it, above its other children.</summary>

@@ -104,8 +104,11 @@ static class TouchRouter
         Finger.Current = finger;
         finger.Over = widget;
 
+        if (widget?.Node.Get<Button>() is { TakesPresses: false } wary)
+            wary.ShowSwallowed();
+
         // A second finger on a widget that is held already would give it two presses and one release too early.
-        if (widget is not null && !IsHeld(widget) && widget.Node.Get<Button>() is not { TakesPresses: false })
+        else if (widget is not null && !IsHeld(widget))
             finger.Pressed = widget;
 
         // A touch that stops a gliding list is not meant for the row it happens to land on.
