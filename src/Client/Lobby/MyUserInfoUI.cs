@@ -180,8 +180,8 @@ public sealed class MyUserInfoUI : Component
             settled = target;
             PlayReceiveUserLevelExp();
 
-            var step = (to - from) / (CountSeconds * Time.FrameRate);
-            for (var at = from + step; step > 0 && at < to; at += step)
+            var speed = (to - from) / CountSeconds;
+            for (var at = from; speed > 0 && at < to; at += speed * Time.Delta)
             {
                 Draw((int)at, at % 1);
                 addExp.Value = (int)at < target.Level ? 1 : ShareOf(target);

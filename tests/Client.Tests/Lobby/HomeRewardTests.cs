@@ -115,6 +115,17 @@ public sealed class HomeRewardTests : LobbyTest
     }
 
     [Fact]
+    public void ACountUpHoldsTheScreenNoLongerOnASlowMachine()
+    {
+        Play.EnterLobby().Seconds(1);
+        Lobby.commonWindow.myUserInfo.SetLevelExp(1, 30, isPlayFx: true);
+        for (var frame = 0; frame < 7; frame++)
+            Game.Step(0.1);
+
+        Assert.False(DialogManager.IsShowIndicator);
+    }
+
+    [Fact]
     public void StoppedFlightsAndPromotionsLetGoOfTheScreen()
     {
         Play.EnterLobby().Seconds(1);
