@@ -67,7 +67,8 @@ public sealed class RequestingPopupTests : DialogTest
     {
         Await(ScriptedServer.SignIn(WebManager.Instance));
         GameConfig.ServerTime = new DateTime(2031, 5, 1);
-        ModelCenter.Player.SetMailList([new() { Idx = 7, RecvDate = GameConfig.NowTime.AddDays(-30) }]);
+        var expired = GameConfig.NowTime.AddDays(-FactorREFData.Instance.data.MailStoragePeriod - 1);
+        ModelCenter.Player.SetMailList([new() { Idx = 7, RecvDate = expired }]);
         var refusal = new MailDeleteRes { Result = Result.PlayerGold };
         server.Next(refusal, refusal, refusal);
 
