@@ -26,7 +26,9 @@ public sealed class MissionBubbleTypeA : MissionBubble
 
         contents?.Active = true;
         yield return Wait.Until(() => isOpen);
-        fx_MissionProgress_Appear?.Restart();
+        if (missionProgressCount.Active)
+            fx_MissionProgress_Appear?.Restart();
+
         yield return Wait.Seconds(0.3f);
         MissionProgress?.Active = true;
     }
