@@ -1,7 +1,6 @@
 using Brimzel.Character;
 using Brimzel.Design;
 using Brimzel.Shop;
-using Client;
 using Shared;
 using Tolvan;
 

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>Turns a node round by an equal share of the way in each frame.</summary>
 struct FrameTurn
 {

@@ -1,5 +1,7 @@
 using TolvanBattle;
 
+namespace Client;
+
 /// <summary>The way to a battle server.</summary>
 public interface IBattleLine
 {

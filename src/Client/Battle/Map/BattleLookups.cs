@@ -3,6 +3,8 @@ using Tolvan;
 using static GameTextManager;
 using OrbRow = Brimzel.Design.Orb;
 
+namespace Client;
+
 /// <summary>The texts of orbs, of the credit shops' products and of hints.</summary>
 public static class BattleLookups
 {

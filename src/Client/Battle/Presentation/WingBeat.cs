@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>Beats the wings on the back of the hero who wears its node.</summary>
 public sealed class WingBeat : Component
 {

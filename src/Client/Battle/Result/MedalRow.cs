@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>The medals of a battle. Each new one enters at the left and pushes the others along.</summary>
 public sealed class MedalRow : Component
 {

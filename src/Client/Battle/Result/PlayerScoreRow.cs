@@ -1,5 +1,7 @@
 using Score = BattleModel.BattleScore;
 
+namespace Client;
+
 /// <summary>A player in a table of scores: icon, name, weapon and kills.</summary>
 public abstract class PlayerScoreRow : Component
 {

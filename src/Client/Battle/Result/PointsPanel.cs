@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A panel of the result whose points count from what they were before the battle to what they are now.</summary>
 public abstract class PointsPanel : Component
 {

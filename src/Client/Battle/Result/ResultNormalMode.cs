@@ -31,7 +31,7 @@ public sealed class ResultNormalMode : ResultPanel
 
     /// <summary>A second reveal of the same result does not ask again.</summary>
     bool _openedReviewPopup;
-    bool _openedChallengeReward;
+    bool openedChallengeReward;
 
     public enum CreditType
     {
@@ -132,9 +132,9 @@ public sealed class ResultNormalMode : ResultPanel
         if (rankTableButton.Active)
             resultRankTable.Show();
 
-        if (!_openedChallengeReward && Battle.MatchMode == eMatchMode.Challenge && Reward.GMChallengeReward != null)
+        if (!openedChallengeReward && Battle.MatchMode == eMatchMode.Challenge && Reward.GMChallengeReward != null)
         {
-            _openedChallengeReward = true;
+            openedChallengeReward = true;
             Node.Up<ResultWindow>()!.OpenChallengeModeRewardWindow(OpenPopups);
         }
         else

@@ -3,6 +3,8 @@ using static ConditionEffectData;
 using static GameTextManager;
 using PlayItemRow = Brimzel.Design.PlayItem;
 
+namespace Client;
+
 /// <summary>The texts that describe conditions and play items.</summary>
 public static class ConditionLookups
 {

@@ -2,7 +2,7 @@
 public sealed class FixedParantPosition : Component
 {
     Vector3 _fixedPos;
-    Quaternion _fixedFacing;
+    Quaternion fixedFacing;
 
     /// <summary>What is followed, when it is not the node's parent.</summary>
     public Node? parents { get; set; }
@@ -12,12 +12,12 @@ public sealed class FixedParantPosition : Component
     protected override void OnCreate()
     {
         _fixedPos = Node.WorldPosition - FollowedPlace;
-        _fixedFacing = Maths.LookRotation(Node.Forward);
+        fixedFacing = Maths.LookRotation(Node.Forward);
     }
 
     protected override void LateFrame()
     {
         Node.WorldPosition = FollowedPlace + _fixedPos;
-        Node.WorldRotation = _fixedFacing;
+        Node.WorldRotation = fixedFacing;
     }
 }

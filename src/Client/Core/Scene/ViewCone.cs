@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
 
+namespace Client;
+
 /// <summary>A level cone of sight: a mesh that covers exactly the ground its node can see.</summary>
 public abstract class ViewCone : Component
 {

@@ -1,5 +1,7 @@
 using static LobbyHero;
 
+namespace Client;
+
 /// <summary>A page that stands the hero in a place of its own, where it takes shape out of thin air.</summary>
 public abstract class DressingRoomPage : StagePage
 {

@@ -1,5 +1,7 @@
 using static LobbyUIEffectController;
 
+namespace Client;
+
 /// <summary>What the last battle has brought: its notice drops in, and the goods fly from there to where they are kept.</summary>
 /// <remarks>The models have them already; only the counters lag.</remarks>
 public sealed class BattleRewardNotice : Component

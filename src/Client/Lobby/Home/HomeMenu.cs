@@ -1,5 +1,7 @@
 using static GameTextManager;
 
+namespace Client;
+
 /// <summary>The home page's second face: a board of all the lobby's shortcuts.</summary>
 public sealed class HomeMenu : View
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>Two countries side by side.</summary>
 public sealed class OptionCountryRow : Component
 {

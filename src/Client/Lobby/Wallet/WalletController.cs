@@ -21,7 +21,7 @@ public sealed partial class WalletController : Component
     public UserProperty AwakeningModuleLegend = null!;
 
     List<Tween> _uiTweeners = [];
-    bool _isInCorner;
+    bool isInCorner;
 
     public WalletEntries Shown { get; private set; } = WalletEntries.All;
 
@@ -66,10 +66,10 @@ public sealed partial class WalletController : Component
     /// <summary>Moves the counters to the edge of the screen while a window covers the menu button, and back.</summary>
     public void MoveIntoCorner(bool isFree)
     {
-        if (isFree != _isInCorner)
+        if (isFree != isInCorner)
             grid.Node.Position += new Vector3(isFree ? MenuRoom : -MenuRoom, 0, 0);
 
-        _isInCorner = isFree;
+        isInCorner = isFree;
     }
 
     public void ShowUI()

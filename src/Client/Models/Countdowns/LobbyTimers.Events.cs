@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 // The countdowns to the ends of what the whole game celebrates: festivals and their shops, the day itself, Christmas.
 public sealed partial class LobbyTimers
 {

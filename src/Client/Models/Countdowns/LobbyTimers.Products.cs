@@ -1,5 +1,7 @@
 using Tolvan;
 
+namespace Client;
+
 // The countdowns to what the player may collect: the deliveries of packages, free products and the shop's daily goods.
 public sealed partial class LobbyTimers
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 // The countdowns to the next change of each season and schedule in which the player takes part.
 public sealed partial class LobbyTimers
 {

@@ -1,5 +1,7 @@
 using Tolvan;
 
+namespace Client;
+
 // The countdowns to what the player gets or loses by waiting: energy, free boxes, adverts, mail, boosts.
 public sealed partial class LobbyTimers
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>The countdowns to all that runs out or begins while the lobby is open, and what each does at its end.</summary>
 public sealed partial class LobbyTimers : Component
 {

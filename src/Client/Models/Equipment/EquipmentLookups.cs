@@ -2,6 +2,8 @@ using Brimzel.Design;
 using Tolvan;
 using static GameTextManager;
 
+namespace Client;
+
 /// <summary>The texts that describe armour, skins and special skills.</summary>
 public static class EquipmentLookups
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>The queries of the lobby's tables that need the clock or the client's own enumerations.</summary>
 public static class LobbyLookups
 {

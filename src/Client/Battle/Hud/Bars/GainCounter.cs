@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A sum beside the own hero: gains that follow each other add up, and it goes a moment after the last.</summary>
 public abstract class GainCounter : Component
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>One place in a window of goods.</summary>
 public abstract class ItemSelectButton : Component
 {

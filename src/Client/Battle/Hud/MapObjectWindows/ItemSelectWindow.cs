@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A window of goods of which the player picks one at a time: those of a chest, a jar or a shop.</summary>
 public abstract class ItemSelectWindow : MapObjectWindow
 {

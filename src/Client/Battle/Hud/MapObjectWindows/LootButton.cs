@@ -1,6 +1,8 @@
 using Tolvan;
 using static GameTextManager;
 
+namespace Client;
+
 /// <summary>Something found, which costs nothing to take.</summary>
 public abstract class LootButton : ItemSelectButton
 {

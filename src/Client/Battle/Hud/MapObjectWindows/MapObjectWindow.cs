@@ -1,5 +1,7 @@
 using Brimzel.String.Notification;
 
+namespace Client;
+
 /// <summary>A window that the player opens at something on the map. Its own node stays shown; only its root comes and goes.</summary>
 public abstract class MapObjectWindow : Component
 {

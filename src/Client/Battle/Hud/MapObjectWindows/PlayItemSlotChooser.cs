@@ -1,6 +1,8 @@
 using Brimzel.Character;
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>Finds the slot for a new play item and, when both are full, asks the player over the pad's item buttons.</summary>
 public sealed class PlayItemSlotChooser : Component
 {

@@ -1,5 +1,7 @@
 using Brimzel.Map;
 
+namespace Client;
+
 /// <summary>A map on which the player says where a warp takes him.</summary>
 public abstract class WarpWindow : MapObjectWindow
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>A notice in the colour of a card's rarity that slides in from the edge of the screen, and out again.</summary>
 public abstract class BonusCardNotice(eSound sound, float delay, float showTime) : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>The plate behind a line of text, which it follows in width. It hangs below the label, at a lower depth.</summary>
 public sealed class TextPlate : Component
 {

@@ -1,5 +1,7 @@
 using Brimzel.String.Notification;
 
+namespace Client;
+
 /// <summary>A list in the own hero's panel that follows their buffs, and empties when they die.</summary>
 public abstract class OwnBuffList : Component
 {

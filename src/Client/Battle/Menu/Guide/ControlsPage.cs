@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>The guide to the keys of a battle. All but those for moving are key caps, which name their keys themselves.</summary>
 public sealed class ControlsPage : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A page of the guide: a sign for each entry, and below them what the selected one does.</summary>
 public abstract class GuidePage : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>Colours the body on which its effect hangs, for as long as the effect is shown.</summary>
 public sealed class BodyTint : Component
 {

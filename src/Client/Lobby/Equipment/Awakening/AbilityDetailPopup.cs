@@ -27,7 +27,7 @@ public sealed class AbilityDetailPopup : LobbyPopup
     public Node fx_Ability2_Change = null!;
 
     EquipmentModel _equipmentModel = null!;
-    Playing? _changeSound;
+    Playing? changeSound;
 
     /// <summary>1 or 2; 0 while the player has yet to choose one.</summary>
     byte _targetAbilitySlot;
@@ -51,7 +51,7 @@ public sealed class AbilityDetailPopup : LobbyPopup
 
     public override void StartProcess()
     {
-        _changeSound?.Stop();
+        changeSound?.Stop();
         fx_Ability1_Change.Active = fx_Ability2_Change.Active = false;
         abilityTabController.OnChange += OnChangeAbilityTabController;
     }
@@ -116,8 +116,8 @@ public sealed class AbilityDetailPopup : LobbyPopup
     {
         using (DialogManager.BlockTouches(this))
         {
-            _changeSound?.Stop();
-            _changeSound = UiSound.Play(eSound.Awakening_Change);
+            changeSound?.Stop();
+            changeSound = UiSound.Play(eSound.Awakening_Change);
             fx_Ability1_Change.Active = fx_Ability2_Change.Active = false;
             (_targetAbilitySlot == 1 ? fx_Ability1_Change : fx_Ability2_Change).Active = true;
             yield return Wait.Seconds(ChangeSeconds);

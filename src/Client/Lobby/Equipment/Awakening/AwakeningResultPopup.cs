@@ -41,7 +41,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
     eAwakeningResult _awakeningResult;
     eEquipmentAwakening _prevAwakening;
     Action _onUpdateUI = null!;
-    Playing? _sound;
+    Playing? playing;
 
     /// <summary>After a great success the next try takes its time again.</summary>
     bool _isSuccessedResult;
@@ -87,7 +87,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
         ShowCard(Before());
         touchEventTriger.Active = true;
         (isShort ? fx_Awakening_Start_Short : fx_Awakening_Start_Long).Active = true;
-        _sound = UiSound.Play(isShort ? eSound.Awakening_Progress_Short : eSound.Awakening_Progress);
+        playing = UiSound.Play(isShort ? eSound.Awakening_Progress_Short : eSound.Awakening_Progress);
         yield return Wait.Seconds(isShort ? ShortCharge : LongCharge);
         yield return Wait.For(Reveal());
     }
@@ -108,7 +108,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
             eAwakeningResult.Fail => eSound.Awakening_Fail,
             _ => null,
         };
-        _sound = sound is { } known ? UiSound.Play(known) : null;
+        playing = sound is { } known ? UiSound.Play(known) : null;
         if (_awakeningResult is eAwakeningResult.Fail or eAwakeningResult.Success_Great)
             _isSuccessedResult = _awakeningResult == eAwakeningResult.Success_Great;
 
@@ -131,7 +131,7 @@ public sealed class AwakeningResultPopup : LobbyPopup
         touchEventTriger.Active = fx_Awakening_Start_Long.Active = fx_Awakening_Start_Short.Active = false;
         fx_Awakening_Fail.Active = false;
         Array.ForEach(fx_Awakening_Success, burst => burst.Node.Active = false);
-        _sound?.Stop();
+        playing?.Stop();
     }
 
     void ShowCard(EquipmentModel item)

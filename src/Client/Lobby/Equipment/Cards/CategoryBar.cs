@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>The tabs that narrow a list of items to one kind of weapon or one brand of armour; the first lists all.</summary>
 public class CategoryBar : UITabController
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>How many items are new, in red; if none is, how many can be improved, in jade.</summary>
 public sealed class CountBadge : Component
 {

@@ -1,5 +1,7 @@
 using Brimzel.Character;
 
+namespace Client;
+
 /// <summary>An item as a small card in a list to choose from.</summary>
 public sealed class ItemCard : Component
 {

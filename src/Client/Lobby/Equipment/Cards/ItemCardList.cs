@@ -1,5 +1,7 @@
 using Brimzel.Character;
 
+namespace Client;
+
 /// <summary>A grid of items to choose from. New cards are made a few at a time, so that a long list does not hold a frame up.</summary>
 public sealed class ItemCardList : Component
 {

@@ -1,6 +1,8 @@
 using Brimzel.Character;
 using Tolvan;
 
+namespace Client;
+
 /// <summary>One part of a hero's outfit: what they wear there, how rare it is, and whether the armour is a set.</summary>
 public abstract class WornSlot : View
 {

@@ -1,6 +1,8 @@
 using Brimzel.Character;
 using static GameTextTag;
 
+namespace Client;
+
 /// <summary>
 /// One item in full: its picture, its figures and what they are beside those of the worn one, and its awakened abilities.
 /// </summary>

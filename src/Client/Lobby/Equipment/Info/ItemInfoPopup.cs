@@ -1,5 +1,7 @@
 using Brimzel.Character;
 
+namespace Client;
+
 /// <summary>Explains one item in full, alone or beside the one that the player's hero wears in its place.</summary>
 public abstract class ItemInfoPopup : LobbyPopup
 {

@@ -1,6 +1,8 @@
 using Brimzel.Design;
 using static GameTextTag;
 
+namespace Client;
+
 /// <summary>One of the sixteen figures that a hero fights with, and the most that the game shows of it.</summary>
 /// <param name="Factor">100 for a rate, which is written in percent.</param>
 /// <param name="Start">What the written figure starts from: a critical blow does 100 percent and more.</param>

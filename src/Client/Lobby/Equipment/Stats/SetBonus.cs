@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>Says which set a hero's armour makes, and what that adds.</summary>
 public sealed class SetBonus : Component
 {

@@ -1,5 +1,7 @@
 using Brimzel.Character;
 
+namespace Client;
+
 /// <summary>The arrows with which the player tries out the levels that an item's points would reach.</summary>
 public sealed class LevelTrial : Component
 {

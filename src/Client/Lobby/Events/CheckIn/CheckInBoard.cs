@@ -1,6 +1,8 @@
 using Brimzel.Design;
 using static GameTextTag;
 
+namespace Client;
+
 /// <summary>A board that rewards coming back, one card a day.</summary>
 /// <remarks>
 /// The day's reward is taken by its card, by the button, and also by closing the board. Only after a refusal does closing

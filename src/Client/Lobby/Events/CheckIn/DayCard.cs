@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>One day of a check-in board: what it brings, and whether it waits, can be taken now or was taken.</summary>
 public abstract class DayCard : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A seven-day board, which ends after some weeks whether it is full or not.</summary>
 public abstract class WeekBoard : CheckInBoard
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>One of the festival's pages. It is drawn from the models as a whole, and left for home when its event ends.</summary>
 public abstract class FestivalPage : LobbyPage
 {

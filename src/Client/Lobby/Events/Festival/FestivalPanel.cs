@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>The side of a festival's page: how long it runs, what the day still pays, and the ways to more coins.</summary>
 public abstract class FestivalPanel : View
 {

@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>One lane of a step of the battle pass: its reward, whether it was taken, and the lock of a missing pass.</summary>
 public sealed class PassLane : Component
 {

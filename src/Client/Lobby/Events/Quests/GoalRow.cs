@@ -1,5 +1,7 @@
 using static GameConfig;
 
+namespace Client;
+
 /// <summary>A goal and its reward: an empty box while the player works on it, a tick and a button once it is reached.</summary>
 public abstract class GoalRow : Component
 {

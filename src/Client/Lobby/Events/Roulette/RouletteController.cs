@@ -19,7 +19,7 @@ public sealed class RouletteController : Component
 
     readonly List<PieceElement> _elements = [];
     PieceElement? _target;
-    Tween? _rotation;
+    Tween? rotation;
 
     /// <summary>What the lights round the wheel do.</summary>
     public enum eEffect
@@ -41,7 +41,7 @@ public sealed class RouletteController : Component
     /// <summary>Lays the pieces out clockwise, the first one right of the top. The wheel keeps its turn.</summary>
     public void SetRoulette(IReadOnlyList<PieceInfo> pieceInfos)
     {
-        _rotation?.Stop();
+        rotation?.Stop();
         IsSpinning = false;
         PlayEffect(eEffect.AllDisable);
 
@@ -85,9 +85,9 @@ public sealed class RouletteController : Component
         onStart?.Invoke();
 
         var end = new Vector3(0, 0, -(target.Angle_Center + _turnCnt * RADIAL360));
-        _rotation = Tween.Turn(wheel, end, durationTime);
-        (_rotation.Curve, _rotation.Clock) = (spinCurve, TweenClock.Fixed);
-        _rotation.Then(() =>
+        rotation = Tween.Turn(wheel, end, durationTime);
+        (rotation.Curve, rotation.Clock) = (spinCurve, TweenClock.Fixed);
+        rotation.Then(() =>
         {
             OnSpinFinished();
             onFinished?.Invoke();

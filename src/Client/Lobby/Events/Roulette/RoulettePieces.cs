@@ -1,5 +1,7 @@
 using Brimzel.Design;
 
+namespace Client;
+
 /// <summary>The pieces of the day's wheel, and of the week's as far as the player's attendance has uncovered them.</summary>
 static class RoulettePieces
 {

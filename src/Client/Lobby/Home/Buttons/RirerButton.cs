@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>The gauge of a loot box: the energy collected against what one box takes. A tap opens the box.</summary>
 public sealed class RirerButton : View
 {

@@ -1,6 +1,8 @@
 using Brimzel.Shop;
 using Tolvan;
 
+namespace Client;
+
 /// <summary>What the player can do when a box lies open: go on to the next one, get another of its kind, or leave.</summary>
 public sealed class BoxWaysOn : Component
 {

@@ -44,16 +44,16 @@ public sealed class ResultCard : Component
 
     int _index;
     eSound _fx_Sound;
-    bool _isPrecious;
-    float _shakeTime;
+    bool isPrecious;
+    float shakeTime;
     Vector3 _originalPos;
-    float _filledBefore;
-    float _filledNow;
+    float filledBefore;
+    float filledNow;
 
     /// <param name="brought">How much of the goods this card and those after it have brought.</param>
     public void SetData(RirerRewardInfo rirerReward, int index, bool isNewEquipment, int brought)
     {
-        (_index, _fx_Sound, _isPrecious) = (index, eSound.none, false);
+        (_index, _fx_Sound, isPrecious) = (index, eSound.none, false);
         effectNormal.Node.Active = effectRare.Active = effectEpic.Active = effectLegend.Active = false;
         effectGem.Active = effectNew.Node.Active = false;
 
@@ -75,7 +75,7 @@ public sealed class ResultCard : Component
 
     protected override void OnShow()
     {
-        (_shakeTime, isShake) = (ShakeSeconds, false);
+        (shakeTime, isShake) = (ShakeSeconds, false);
         cardGroup.Position = _originalPos;
         Run(Appear(), nameof(Appear));
     }
@@ -85,11 +85,11 @@ public sealed class ResultCard : Component
         if (!isShake)
             return;
 
-        _shakeTime = Math.Max(0, _shakeTime - Time.Step * decreaseFactor);
-        isShake = _shakeTime > 0;
+        shakeTime = Math.Max(0, shakeTime - Time.Step * decreaseFactor);
+        isShake = shakeTime > 0;
         cardGroup.Position = _originalPos;
         if (isShake)
-            cardGroup.Position += new Vector3(Rand.Range(-1f, 1f), Rand.Range(-1f, 1f), 0) * (shakeAmount * _shakeTime);
+            cardGroup.Position += new Vector3(Rand.Range(-1f, 1f), Rand.Range(-1f, 1f), 0) * (shakeAmount * shakeTime);
     }
 
     static (string Type, string Name, string Picture, string Frame) FaceOf(RirerRewardInfo reward)
@@ -117,13 +117,13 @@ public sealed class ResultCard : Component
 
         cardGroup.Scale = EdgeOn;
         cardGroup.Active = true;
-        Tween.Scale(cardGroup, Vector3.One, _isPrecious ? PreciousTurnSeconds : TurnSeconds, Ease.OutBack);
-        isShake = _isPrecious;
+        Tween.Scale(cardGroup, Vector3.One, isPrecious ? PreciousTurnSeconds : TurnSeconds, Ease.OutBack);
+        isShake = isPrecious;
         if (_fx_Sound != eSound.none)
             UiSound.Play(_fx_Sound);
 
-        materialSlider.Value = _filledBefore;
-        Tween.Fill(materialSlider.Node, _filledNow, FillSeconds, Ease.OutCubic, PreciousTurnSeconds);
+        materialSlider.Value = filledBefore;
+        Tween.Fill(materialSlider.Node, filledNow, FillSeconds, Ease.OutCubic, PreciousTurnSeconds);
     }
 
     void ShowEquipment(EquipmentModel item, bool isNew, int before, int now)
@@ -137,7 +137,7 @@ public sealed class ResultCard : Component
         (effectNormal.Tint, effectNormal.Node.Active) = ((int)rarity, rarity <= eEquipmentRarity.Normal);
         (effectRare.Active, effectEpic.Active, effectLegend.Active) =
             (rarity == eEquipmentRarity.Rare, rarity == eEquipmentRarity.Epic, rarity == eEquipmentRarity.Legend);
-        _isPrecious = rarity is eEquipmentRarity.Epic or eEquipmentRarity.Legend;
+        isPrecious = rarity is eEquipmentRarity.Epic or eEquipmentRarity.Legend;
         _fx_Sound = rarity switch
         {
             eEquipmentRarity.Rare => eSound.Rirer_Card_Rare,
@@ -159,7 +159,7 @@ public sealed class ResultCard : Component
         materialCountMax.Text = next is null ? $"[FFB000]/{GetText(max_level)}[-]" : $"/{needed:n0}";
         materialLine.Reposition();
         materialSlider.Front!.Node.Get<Sprite>()!.SpriteName = isEnough ? maxSprite : defaultSprite;
-        (_filledBefore, _filledNow) = needed > 0 ? (Math.Min(1, before / (float)needed), Math.Min(1, now / (float)needed)) : (1, 1);
+        (filledBefore, filledNow) = needed > 0 ? (Math.Min(1, before / (float)needed), Math.Min(1, now / (float)needed)) : (1, 1);
     }
 
     void ShowGoods(RirerRewardInfo reward)

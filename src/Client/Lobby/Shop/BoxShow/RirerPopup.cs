@@ -44,7 +44,7 @@ public sealed class RirerPopup : BoxPopup
     readonly Queue<RirerTakeInfo> _rirerTakeInfosQueue = [];
     eRirerOpenType _rirerOpenType = eRirerOpenType.None;
     List<RirerRewardInfo> _rirerRewardInfos = [];
-    RirerBoxModule? _box;
+    RirerBoxModule? shownBox;
 
     SpinMouseForRirerBox Spin => openBoxTrigger.Get<SpinMouseForRirerBox>()!;
 
@@ -89,7 +89,7 @@ public sealed class RirerPopup : BoxPopup
     {
         openHint.Active = false;
         Spin.StopSpin();
-        if (_box is { isOpening: false } box)
+        if (shownBox is { isOpening: false } box)
             box.OpenBox(BestInside, ExplosionBox);
         else
             ExplosionBox();
@@ -124,10 +124,10 @@ public sealed class RirerPopup : BoxPopup
     {
         base.OnHide();
         InitResult();
-        if (_box is { } box)
+        if (shownBox is { } box)
             rirerBoxController.ReturnRirerBoxModule(box);
 
-        _box = null;
+        shownBox = null;
     }
 
     /// <summary>The keys do what a tap would, but never spend anything.</summary>
@@ -153,12 +153,12 @@ public sealed class RirerPopup : BoxPopup
             return;
         }
 
-        if (_box is { } last)
+        if (shownBox is { } last)
             rirerBoxController.ReturnRirerBoxModule(last);
 
         _rirerRewardInfos = next.Rewards!;
-        _box = rirerBoxController.GetRirerBoxModule(next.RirerId);
-        Run(BringIn(_box), BoxRoutine);
+        shownBox = rirerBoxController.GetRirerBoxModule(next.RirerId);
+        Run(BringIn(shownBox), BoxRoutine);
     }
 
     IEnumerator<Wait> BringIn(RirerBoxModule box)
@@ -213,7 +213,7 @@ public sealed class RirerPopup : BoxPopup
     /// <summary>A tap and the end of the straining may fall into one frame; the box bursts once.</summary>
     void ExplosionBox()
     {
-        if (_box is not { } box || !openBoxTrigger.Active)
+        if (shownBox is not { } box || !openBoxTrigger.Active)
             return;
 
         lockTouch.Active = true;
@@ -239,7 +239,7 @@ public sealed class RirerPopup : BoxPopup
         yield return Wait.Frame;
 
         rirerBoxController.ReturnRirerBoxModule(box);
-        _box = null;
+        shownBox = null;
         lockTouch.Active = false;
     }
 

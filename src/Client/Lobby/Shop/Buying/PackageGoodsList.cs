@@ -1,5 +1,7 @@
 using Tolvan;
 
+namespace Client;
+
 /// <summary>All that a purchase brings, with a note when it holds a special training pack.</summary>
 public sealed class PackageGoodsList : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>What a <see cref="ChatLogElement"/> shows on one side: the writer, and a balloon or an emoticon.</summary>
 public sealed class ChatLogSide : Component
 {

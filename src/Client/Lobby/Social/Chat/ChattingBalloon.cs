@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>What a player says, on the player's side of the log: league and nickname over a balloon, or an emoticon.</summary>
 public sealed class ChattingBalloon : Component
 {

@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>A page whose list is fetched once a visit, and then when the player asks for it, but not all the time.</summary>
 public abstract class FriendListPage : View
 {

@@ -1,5 +1,7 @@
 using Tolvan;
 
+namespace Client;
+
 /// <summary>A player in one of the friends' lists; a tap on the row opens the profile.</summary>
 public abstract class FriendRow : Component
 {

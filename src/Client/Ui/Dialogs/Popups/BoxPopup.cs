@@ -1,5 +1,7 @@
 using Tolvan;
 
+namespace Client;
+
 /// <summary>Opens loot boxes before the player's eyes.</summary>
 public abstract class BoxPopup : PopupWindow
 {

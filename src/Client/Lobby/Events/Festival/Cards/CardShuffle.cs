@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>The place of the pile. From here the cards of the next board are dealt, once those of the last are gathered.</summary>
 public sealed class CardShuffle : Component
 {

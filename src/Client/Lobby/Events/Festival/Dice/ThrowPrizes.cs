@@ -1,6 +1,8 @@
 using Tolvan;
 using TolvanGame;
 
+namespace Client;
+
 /// <summary>What a throw has granted, parted into the prizes of a finished lap and those of the square.</summary>
 /// <remarks>The server answers with all of it in one list, in which equal goods may have run together.</remarks>
 public sealed class ThrowPrizes
