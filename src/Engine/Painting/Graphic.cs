@@ -41,12 +41,15 @@ public abstract class Graphic : Widget
 
     public WidgetMaterial? Material { get; set; }
 
+    /// <summary>It shows a paint that something can be dyed with, and so is painted in its very colour.</summary>
+    public bool IsSwatch { get; set; }
+
     /// <summary>The colour without its alpha, which the painter has already multiplied down the tree.</summary>
-    private protected Vector4 Tint => Color.WithAlpha(1);
+    private protected Vector4 Tint => (IsSwatch ? Color : UiColors.Painted(Color)).WithAlpha(1);
 
-    private protected Vector4 TopShade => Gradient ? (Vector4)GradientTop : Vector4.One;
+    private protected Vector4 TopShade => Gradient ? (Vector4)UiColors.Painted(GradientTop) : Vector4.One;
 
-    private protected Vector4 BottomShade => Gradient ? (Vector4)GradientBottom : Vector4.One;
+    private protected Vector4 BottomShade => Gradient ? (Vector4)UiColors.Painted(GradientBottom) : Vector4.One;
 
     /// <summary>Sets a value of the material; a property that no material has is ignored.</summary>
     public void Set(string property, float value)

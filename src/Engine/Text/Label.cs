@@ -182,7 +182,7 @@ public class Label : Graphic
             Split = Role == TextRole.Banner,
             Outline = Outline ? Math.Min(OutlineShare * text.Layout.Measures.Size, ThickestOutline) : 0,
             Shadow = Shadow,
-            EffectColor = EffectColor,
+            EffectColor = UiColors.Painted(EffectColor),
         };
         if (ink.Split && !Gradient)
             ink = ink with { Color = Vector4.One, Top = Vector4.Lerp(Tint, Vector4.One, BannerLight), Bottom = Tint };

@@ -86,7 +86,7 @@ public partial class TextBox
         }
 
         var color = ShownText == "" ? UiColors.Edge : ReadOnly ? UiColors.Stone : HasFocus ? TypingColor ?? TextColor : TextColor;
-        block.Paint(painter, TextCorner, new TextInk(color) { Crop = Inside.Grown(CaretWidth) });
+        block.Paint(painter, TextCorner, new TextInk(UiColors.Painted(color)) { Crop = Inside.Grown(CaretWidth) });
 
         if (HasFocus && !ReadOnly && (Time.Real - restingSince) % BlinkSeconds < BlinkSeconds / 2)
         {

@@ -104,7 +104,7 @@ sealed class TextPainter(TextBlock block)
 
     void PaintLetter(Painter painter, in Mark mark, Vector2 origin, in TextInk ink)
     {
-        var color = mark.Color is { } own ? (Vector4)own : ink.Color;
+        var color = mark.Color is { } own ? (Vector4)UiColors.Painted(own) : ink.Color;
         var quad = new Quad(origin + mark.Min, origin + mark.Max, mark.Region, color * ink.Top);
         if (ink.Top == ink.Bottom)
         {

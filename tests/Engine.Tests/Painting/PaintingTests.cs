@@ -33,6 +33,22 @@ public sealed class PaintingTests : GameTest
     }
 
     [LinuxFact]
+    public void PureColoursArePaintedInSofterTonesButNotSwatches()
+    {
+        Add(new Sprite { SpriteName = "White", Size = new(80), Color = Color.Red });
+        Add(new Sprite { SpriteName = "White", Size = new(80), Gradient = true, GradientTop = Color.Red, GradientBottom = Color.Red }, 100);
+        Add(new Label { Text = "I", FontSize = 200, Color = Color.Red }, 200);
+        Add(new Label { Text = "[FF0000]I", FontSize = 200 }, 300);
+        Add(new Label { Text = "I", FontSize = 200, EffectColor = Color.Red, Shadow = new(100, 0) }, 400);
+        Add(new Sprite { SpriteName = "White", Size = new(80), Color = Color.Red, IsSwatch = true }, -100);
+
+        var picture = Shoot();
+        Assert.Equal(
+            ["FF0000", "FF6F5E", "FF6F5E", "FF6F5E", "FF6F5E", "FF6F5E"],
+            new[] { -100, 0, 100, 200, 300, 500 }.Select(x => At(picture, x, 0).ToHex()));
+    }
+
+    [LinuxFact]
     public void MaterialsReadTheirValues()
     {
         var picture = Add(new Picture { Size = new(100), Material = WidgetMaterial.Gauge });

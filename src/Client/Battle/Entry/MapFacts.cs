@@ -34,9 +34,9 @@ public sealed class MapFacts : Component
     public void Show(MapRow map, bool isAvailable = true)
     {
         (mapName.Text, description.Text) = (GameTextManager.GetText(map.MapNameKey), GameTextManager.GetText(map.MapexplanationKey));
-        mapName.Color = isAvailable ? UiColors.Bone : UiColors.Enemy;
+        mapName.Color = isAvailable ? UiColors.Bone : Color.Red;
         descriptionColor ??= description.Color;
-        description.Color = isAvailable ? descriptionColor.Value : UiColors.Enemy;
+        description.Color = isAvailable ? descriptionColor.Value : Color.Red;
 
         int[] ratings = [map.MapDifficultyInfo, map.MapObjectInfo, map.MapMonsterInfo, map.MapSizeInfo];
         foreach (var (score, rating) in scores.Zip(ratings))

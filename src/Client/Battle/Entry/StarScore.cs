@@ -11,8 +11,8 @@ public sealed class StarScore : Component
     public void Set(int score, bool isAvailable)
     {
         (Node.Active, noneGroup.Active) = (score != NONE, score == 0);
-        nameLabel.Color = !isAvailable ? UiColors.Enemy : score == 0 ? UiColors.Stone : UiColors.Bone;
+        nameLabel.Color = !isAvailable ? Color.Red : score == 0 ? UiColors.Stone : UiColors.Bone;
         foreach (var (place, star) in stars.Index())
-            (star.Active, star.Get<Sprite>()!.Color) = (place < score, isAvailable ? Color.White : UiColors.Enemy);
+            (star.Active, star.Get<Sprite>()!.Color) = (place < score, isAvailable ? Color.White : Color.Red);
     }
 }
