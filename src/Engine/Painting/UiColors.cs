@@ -20,7 +20,7 @@ public static class UiColors
 
     /// <summary>
     /// The tone in which a colour is painted. Pure ones, by which the game tells good from bad, would glare on basalt.
-    /// A fade that begins or ends in one takes its tone, or it would jump there.
+    /// A fade from or to one must be given the tone, or it jumps there.
     /// </summary>
     public static Color Painted(Color color)
     {

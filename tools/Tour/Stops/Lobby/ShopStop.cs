@@ -10,6 +10,7 @@ sealed class ShopStop : LobbyStop
     {
         foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin])
             player.Credit(money, 0, 12_000);
+        player.Credit(eGoodsType.FreeGachaCoupon, 0, 2_000);
         (player.Account.Mileage.Mileage, player.Account.Mileage.Rewarded) = (190, 1);
 
         // The two smallest piles of gems are bought.

@@ -86,6 +86,7 @@ public sealed class GachaProduct : Component
 
         gachaTicketGroup.Active = countsCoupons;
         gachaTicketCount.Text = $"{ModelCenter.Inventory.CountOf(eGoodsType.FreeGachaCoupon):n0}";
+        gachaTicketGroup.Get<Table>()!.Reposition();
     }
 
     void ShowPromise(ProductInfo box)
