@@ -77,11 +77,30 @@ public sealed class ProgressTests : ServerTest
     }
 
     [Fact]
+    public void TheGiftWeaponOfWhoeverOwnsItIsWorthACardOfThePack()
+    {
+        const int WeaponPack = 12;
+        Arrange(player =>
+        {
+            player.Info.TutorialDone = 0;
+            player.Credit(eGoodsType.Equip, 10420, 1);
+        });
+        var gift = Ask<TutorialDoRes>(new TutorialDoReq { TutorialDoneBit = 1u << 11 }).RewardGoodsInfo!;
+
+        var pack = new LootBox(Tables, new Random(1), WeaponPack);
+        var rarity = Tables.Equipment.GetData(gift.Id)!.Rarity;
+        var card = Enumerable.Range(0, 100).SelectMany(_ => pack.Open().Rewards!)
+            .First(card => Tables.Equipment.GetData(card.Id)!.Rarity == rarity);
+        Assert.Equal((card.Cnt, card.Cnt + 1), (gift.Cnt, Read(account => account.FindEquipment(gift.Id)!.Cnt)));
+    }
+
+    [Fact]
     public void TutorialGiftAndMissionsPayTheFirstTimeOnly()
     {
         Arrange(player => (player.Info.TutorialDone, player.Account.MissionGroups) = (0, []));
         var report = new TutorialDoReq { TutorialDoneBit = 1u << 11 };
-        Assert.Equal(10420, Ask<TutorialDoRes>(report).RewardGoodsInfo!.Id);
+        var gift = Ask<TutorialDoRes>(report).RewardGoodsInfo!;
+        Assert.Equal((10420, 1), (gift.Id, gift.Cnt));
         Assert.Null(Ask<TutorialDoRes>(report).RewardGoodsInfo);
 
         var finish = new MissionModeFinishGroupReq { FinishGroup = 1 };

@@ -6,6 +6,9 @@ namespace Server;
 /// <summary>Tutorials, opening missions and the weekend's challenges.</summary>
 sealed class ModeDesk(Visit visit) : Desk(visit)
 {
+    /// <summary>The shop's box of weapons.</summary>
+    const int WeaponPack = 12;
+
     public TutorialDoRes NoteTutorial(TutorialDoReq request)
     {
         var (giftTutorial, giftWeapon) = (Factors.EventTutorialWeaponGift[0], Factors.EventTutorialWeaponGift[1]);
@@ -16,7 +19,9 @@ sealed class ModeDesk(Visit visit) : Desk(visit)
         {
             TutorialStep = Info.TutorialStep,
             TutorialDoneBit = request.TutorialDoneBit,
-            RewardGoodsInfo = earnsGift ? Player.GrantListed(Goods.Of(eGoodsType.Equip, giftWeapon, 1))[0] : null,
+            RewardGoodsInfo = earnsGift
+                ? Player.GrantListed(Goods.Of(eGoodsType.Equip, giftWeapon, PointsOfGift(giftWeapon)))[0]
+                : null,
         };
     }
 
@@ -60,6 +65,11 @@ sealed class ModeDesk(Visit visit) : Desk(visit)
         };
         return new() { WBZSpecialChallengeType = request.WBZSpecialChallengeType, Reward = reward };
     }
+
+    /// <summary>Whoever has the weapon already gets as much for it as a pack's card brings.</summary>
+    int PointsOfGift(int weapon) => Account.FindEquipment(weapon) is null
+        ? 1
+        : Tables.BoxOdds.GetData(WeaponPack)!.Points[Tables.Equipment.GetData(weapon)!.Rarity];
 
     GoodsInfo? Claim(ushort count, ref ushort rewarded, int rewardId, Result notMet, Result taken)
     {

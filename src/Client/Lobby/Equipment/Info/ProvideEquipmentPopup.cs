@@ -4,6 +4,7 @@ using TolvanGame;
 public sealed class ProvideEquipmentPopup : LobbyPopup
 {
     public EquipmentCard card = null!;
+    public Label hint = null!;
 
     static int[] Gift => FactorREFData.Instance.data.EventTutorialWeaponGift;
 
@@ -32,5 +33,9 @@ public sealed class ProvideEquipmentPopup : LobbyPopup
         card.SetEquipmentModel(weapon);
         card.SetActiveMaterialGroup(false);
         card.SetActiveEuipmentLockGroup(false);
+
+        // Nobody gets the same weapon twice.
+        if (ModelCenter.Inventory.GetEquipmentModel(weapon.Id) is not null)
+            hint.Text = GameTextManager.GetText(GameTextTag.gear_array_2);
     }
 }
