@@ -141,6 +141,27 @@ public sealed class NoticeTests : BattleScreenTest
     }
 
     [Fact]
+    public void WhoeverWaitsForAMateIsNotIdleUntilHeHasBeenRescued()
+    {
+        StartSkirmish();
+        Window.myHeroActionDetect.Enabled = true;
+        var (me, warning) = (HeroManager.Instance.MyHero!, Window.myHeroActionDetect.root);
+        Seconds(21, each: 0.05);
+        me.SetBehaviourState(eBehaviourState.Groggy, isClient: false);
+        Seconds(1, each: 0.05);
+        Assert.False(warning.Shown);
+
+        Seconds(18, each: 0.05);
+        Assert.Empty(Battle.Take<ActionDetectedTimeOutQ>());
+
+        me.GroggyAwake();
+        Seconds(19, each: 0.05);
+        Assert.False(warning.Shown);
+        Seconds(2, each: 0.05);
+        Assert.True(warning.Shown);
+    }
+
+    [Fact]
     public void ThePingRaisesTheWarningAndALostNetworkTakesThePad()
     {
         StartSkirmish();

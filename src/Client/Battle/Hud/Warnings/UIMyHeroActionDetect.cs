@@ -32,6 +32,10 @@ public sealed class UIMyHeroActionDetect : Component
 
     protected override void Frame()
     {
+        // Whoever is down can do nothing but wait for a mate.
+        if (idleTime is not null && HeroManager.Instance.MyHero is { IsGroggy: true })
+            DetectReset();
+
         idleTime += Time.Delta;
         if (idleTime is not >= WARNING_TIME)
             return;
