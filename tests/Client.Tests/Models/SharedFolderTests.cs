@@ -72,6 +72,26 @@ public sealed class SharedFolderTests : WholeGameTest
         Assert.Equal((other, hero), (SignIn(stranger), SignIn(friend)));
     }
 
+    [Fact]
+    public void AnOlderCopyOfAFriendsServerGetsAHeroOfItsOwnAndTheFriendsIsKept()
+    {
+        StartServers("friend").Dispose();
+        Directory.CreateDirectory(Path.Combine(DataFolder, "copy"));
+        File.Copy(Path.Combine(DataFolder, "friend", "accounts.db"), Path.Combine(DataFolder, "copy", "accounts.db"));
+        using var friend = StartServers("friend");
+        using var copy = StartServers("copy");
+        var hero = SignIn(friend, Agree);
+
+        // The copy does not know him yet.
+        RestartEngine();
+        var visit = Visit(copy);
+        visit.Tap("okButton");
+        visit.Until(() => Hand.Sees(Agree));
+        var other = SignIn(copy, Agree);
+        Assert.NotEqual(hero, other);
+        Assert.Equal((other, hero), (SignIn(copy), SignIn(friend)));
+    }
+
     /// <summary>Starts the game anew on these servers, and signs in as whoever it finds or makes there.</summary>
     long SignIn(LocalServers servers, params string?[] taps)
     {

@@ -30,10 +30,22 @@ public static partial class Account
     public static void LeaveFormerServer(string handshakeKey)
     {
         if (IsOnForeignServer && LastServerHere() is { } last && last.Key != handshakeKey)
-            SetAccountInfoStore(StorePrefixFor($"{last.Gate}#{handshakeKey}"));
+            TurnToOwnStore(handshakeKey);
     }
 
-    /// <summary>Notes after a sign-in where the account on a foreign server is kept.</summary>
+    /// <summary>Turns away from an account that another address leads to as well, so that a new one here does not replace it.</summary>
+    public static void LeaveSharedAccount(string handshakeKey)
+    {
+        var isShared = Array.Exists(KnownServers, server =>
+            server.StorePrefix == accountInfoStorePrefix && server.Gate != ProjectSettings.GateAddress);
+        if (!isShared)
+            return;
+
+        TurnToOwnStore(handshakeKey);
+        RememberServer(handshakeKey);
+    }
+
+    /// <summary>Notes where the account on a foreign server is kept.</summary>
     public static void RememberServer(string handshakeKey)
     {
         if (!IsOnForeignServer)
@@ -43,16 +55,22 @@ public static partial class Account
         KnownServers = [signedIn, .. KnownServers.Where(server => (server.Gate, server.Key) != (signedIn.Gate, signedIn.Key))];
     }
 
-    /// <summary>Where the server was when this device made its account on it; null if there is none to find again.</summary>
+    /// <summary>
+    /// Where the server was when this device made its account on it; null if there is none to find again, or if the player has
+    /// chosen to begin anew here.
+    /// </summary>
     /// <remarks>Any server can show another's key, so on another host only the player can tell whether it is the same.</remarks>
     public static KnownServer? FindFormerAddress(string handshakeKey)
     {
-        if (!IsOnForeignServer || !IsAccountCreationRequired())
+        if (!IsOnForeignServer || !IsAccountCreationRequired() || LastServerHere()?.Key == handshakeKey)
             return null;
 
         var sameKey = KnownServers.Where(server => server.Key == handshakeKey && HasAccount(server));
         return sameKey.OrderByDescending(server => server.IsOnThisHost).FirstOrDefault();
     }
+
+    static void TurnToOwnStore(string handshakeKey) =>
+        SetAccountInfoStore(StorePrefixFor($"{ProjectSettings.GateAddress}#{handshakeKey}"));
 
     static KnownServer? LastServerHere() => Array.Find(KnownServers, server => server.Gate == ProjectSettings.GateAddress);
 

@@ -66,6 +66,7 @@ public partial class LoginManager
 
     static void StartNewAccount() => Dispatcher.Post(() =>
     {
+        Account.LeaveSharedAccount(Web.webClient!.HandshakeKey);
         Account.ForgetAccount();
         GameManager.Instance.RestartGame();
     });
