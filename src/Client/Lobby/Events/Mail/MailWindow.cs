@@ -13,6 +13,7 @@ public sealed class MailWindow : LobbyPopup
     public MailListView listView = null!;
     public Node infoLabel = null!;
     public Node haveMailCountInfo = null!;
+    public Node footer = null!;
     public Label countLabel = null!;
     public TwinButton receiveAllButton = null!;
     public TwinButton deleteAllButton = null!;
@@ -77,7 +78,7 @@ public sealed class MailWindow : LobbyPopup
         (haveMailCountInfo.Active, infoLabel.Active) = (hasMail, !hasMail);
         (countLabel.Text, countLabel.Color) = ($"{Mails.Count}/{Capacity}", Mails.Count < AlmostFull ? Color.White : Color.Red);
 
-        receiveAllButton.Node.Active = deleteAllButton.Node.Active = hasMail;
+        footer.Active = receiveAllButton.Node.Active = deleteAllButton.Node.Active = hasMail;
         receiveAllButton.Usable = Mails.Exists(mail => mail.IsReceivable);
         deleteAllButton.Usable = Mails.Exists(mail => mail.IsDeletable);
         Stop(nameof(LockRefresh));
