@@ -132,13 +132,15 @@ public sealed class HudTests : GameTest
         var names = plates.Where(plate => plate.nickName.InView).Select(plate => plate.nickName.Bounds);
         var lines = words.Concat(names).Concat(plates.Select(plate => plate._hpBar.Node.Get<Widget>()!.Bounds));
 
-        // The empty rims above and below the letters may meet.
-        Rect[] rooms = [.. lines.Select(line => Rect.Around(line.Center, line.Size * new Vector2(1, 0.65f)))];
+        Rect[] rooms = [.. lines.Select(LettersOf)];
         Assert.InRange(rooms.Length, 9, 12);
         Assert.DoesNotContain(rooms, room => rooms.Any(other => other != room && room.Overlaps(other)));
 
-        // The lines of the notices would hide a word that rose so far.
-        Assert.DoesNotContain(words, word => word.Center.Y > Ui.Rect.Max.Y - 205);
+        // A notice that comes now hides none of the words.
+        GameNotificationUI.Instance.Info(GameTextTag.wanted1);
+        Frames(5);
+        var notice = GameNotificationUI.Instance.infoNotificationUI.Node.Down<TextPlate>(hidden: false)!.Node.Get<Widget>()!.Bounds;
+        Assert.DoesNotContain(words, word => LettersOf(word).Overlaps(notice));
         Assert.True(plates[0].nickName.InView);
 
         // The name of who stands before them would hide them, until he goes.
@@ -147,6 +149,37 @@ public sealed class HudTests : GameTest
             battle[5].MoveController.SetForcePosition(0.2f, south, 0);
             Seconds(1);
             Assert.Equal(isNamed, plates[1].nickName.InView);
+        }
+    }
+
+    [Fact]
+    public void NothingLooksOutFromUnderAPanelExceptAThinBarAndTheOwnOne()
+    {
+        var (plate, own) = ((UIEnemyHp)battle[10].HpUI!, Hud.myHeroHp);
+        var panel = new Node("panel", GameSceneUIController.Instance.Node)
+            .Add(new Sprite { SpriteName = "Hud_Panel", Size = new Vector2(60) });
+        foreach (var (bar, aside, isNamed, isSeen) in new[]
+        {
+            (plate, 90, false, true), (plate, 20, false, false), (plate, -200, true, true), (own, 20, true, true),
+        })
+        {
+            panel.Node.Position = bar.Node.Position + new Vector3(aside, 0, 0);
+            Seconds(1);
+            Assert.Equal((isNamed, isSeen), (bar.nickName.InView, bar._hpBar.Node.Get<Widget>()!.InView));
+        }
+
+        Hud.TextEffect(battle[10], eTextEffectType.CriticalDamage, "108", isLeft: true);
+        Frames(20);
+        Widget[] news =
+        [
+            Hud.Node.All<UITargetText>(hidden: false).Single()._label, Hud.Node.All<CriticalEffect>(hidden: false).Single().word,
+        ];
+        foreach (var line in news)
+        {
+            panel.Node.Position = new Vector3(line.Bounds.Center, 0);
+            Frames();
+            Assert.False(LettersOf(line.Bounds).Overlaps(panel.Bounds));
+            Assert.InRange(Vector2.Distance(line.Bounds.Center, panel.Bounds.Center), 30, 100);
         }
     }
 
@@ -218,4 +251,7 @@ public sealed class HudTests : GameTest
         Seconds(0.3);
         Assert.False(credits.mainObject.Shown);
     }
+
+    /// <summary>The empty rims above and below the letters may meet.</summary>
+    static Rect LettersOf(Rect line) => Rect.Around(line.Center, line.Size * new Vector2(1, 0.65f));
 }

@@ -21,7 +21,7 @@ public class UIEnemyHp : UIHp
     /// <summary>From the left edge of the level to the right end of the bar, and from its lower edge to the top of the name.</summary>
     static readonly Rect Plate = Rect.Between(new Vector2(-78, -15), new Vector2(55, 28));
 
-    /// <summary>What is left of it over somebody's body: a thin bar.</summary>
+    /// <summary>What is left of it where it is in the way: a thin bar.</summary>
     static readonly Rect Slim = Rect.Between(new Vector2(-44, -5), new Vector2(44, 5));
     static readonly Vector3 SlimBar = new(0.78f, 0.6f, 1);
 
@@ -99,7 +99,7 @@ public class UIEnemyHp : UIHp
         SetPosition();
     }
 
-    /// <summary>Over somebody's body its name, level and skulls fade, and the bar gets thin.</summary>
+    /// <summary>In the way of others its name, level and skulls fade, and the bar gets thin.</summary>
     void MakeWay()
     {
         if (IsInTheWay)

@@ -141,7 +141,9 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
 
     protected override void LateFrame()
     {
+        spacing.ForgetView();
         FindHeroes();
+        FindPanels();
         spacing.Add(myHeroHp);
         foreach (var bar in _enemyHps)
             spacing.Add(bar);
@@ -168,7 +170,6 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
 
     void FindHeroes()
     {
-        spacing.ForgetHeroes();
         if (Camera.Main is not { } camera)
             return;
 
@@ -180,6 +181,17 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         {
             if (hero is { IsDead: false, Layer: not eLayer.HiddenObject, Node.Shown: true })
                 spacing.AddHero(hero.Node, myHeroHp.OnScreen(camera, hero.Node.WorldPosition));
+        }
+    }
+
+    /// <summary>The panels and buttons of the screen, which lie over all that follows the characters.</summary>
+    void FindPanels()
+    {
+        foreach (ref readonly var drawn in Ui.Arrange())
+        {
+            if (drawn is { Alpha: > 0.5f, Widget: Sprite { Width: > 0 } sprite }
+                && sprite.SpriteName is "Hud_Panel" or "HUD_Button" or "HUD_Button_Main" or "ItemSlot_Battle")
+                spacing.AddPanel(sprite.Bounds);
         }
     }
 

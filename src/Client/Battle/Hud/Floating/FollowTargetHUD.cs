@@ -38,11 +38,11 @@ public class FollowTargetHUD : Component
     /// <summary>What it covers while nothing of it is left out; empty if it never leaves anything out.</summary>
     public virtual Rect WholeRoom => default;
 
-    /// <summary>It lies over somebody's body, and leaves out what can be spared.</summary>
+    /// <summary>It lies over somebody's body or reaches under a panel, and leaves out what can be spared.</summary>
     public bool IsInTheWay { get; set; }
 
-    /// <summary>How far all that it shows stands above its place, to be clear of what others show.</summary>
-    public float Lift
+    /// <summary>How far all that it shows stands from its place, to be clear of what others show.</summary>
+    public Vector2 Shift
     {
         get;
         set
@@ -51,8 +51,14 @@ public class FollowTargetHUD : Component
                 return;
 
             field = value;
-            body.Position = new Vector3(body.Position.X, MathF.Round(value), 0);
+            body.Position = new Vector3(MathF.Round(value.X), MathF.Round(value.Y), 0);
         }
+    }
+
+    public float Alpha
+    {
+        get => Node.Ensure<Widget>().Alpha;
+        set => Node.Ensure<Widget>().Alpha = value;
     }
 
     /// <summary>After the camera has moved, or the widget would trail its target by a frame.</summary>
@@ -89,7 +95,7 @@ public class FollowTargetHUD : Component
     {
         TargetObj = null;
         IsPlaying = false;
-        Lift = 0;
+        Shift = Vector2.Zero;
         Node.Active = false;
     }
 
