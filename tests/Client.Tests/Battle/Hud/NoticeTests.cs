@@ -86,9 +86,16 @@ public sealed class NoticeTests : BattleScreenTest
         Assert.Empty(Notices.infoNotificationUI.Node.All<Label>(hidden: false));
 
         Seconds(0.8);
-        var lines = Notices.infoNotificationUI.Node.All<Label>(hidden: false).OrderBy(line => -line.Node.Position.Y);
-        Assert.Equal(["c", "b"], lines.Select(line => line.Text));
+        Assert.Equal(["c", "b"], Lines());
         Assert.False(Notices.normalObject.Shown);
+
+        // What is said again does not stand there twice.
+        Notices.Text("c", 1, eGameNotificationUIType.Info);
+        Seconds(0.2);
+        Assert.Equal(["c", "b"], Lines());
+
+        static IEnumerable<string> Lines() => Notices.infoNotificationUI.Node.All<Label>(hidden: false)
+            .OrderBy(line => -line.Node.Position.Y).Select(line => line.Text);
     }
 
     [Fact]

@@ -4,6 +4,8 @@ public sealed class NotificationElement : Component
     const float HoldTime = 1;
     const float FadeTime = 2.5f;
 
+    public string Text => Label.Text;
+
     Label Label => Node.Ensure<Label>();
 
     public void SetNotification(string text)

@@ -1,4 +1,7 @@
-/// <summary>A stack of notice lines: the newest pops into the first place, and the older ones slide on.</summary>
+/// <summary>
+/// A stack of notice lines: the newest pops into the first place, and the older ones slide on below it. A line that is said again
+/// takes the place of the same line.
+/// </summary>
 public sealed class NotificationTextUI : Component
 {
     const float PopScale = 1.2f;
@@ -14,9 +17,10 @@ public sealed class NotificationTextUI : Component
 
     public void ShowNotification(string text)
     {
-        if (notificationElements is not [.., var newest])
+        if (notificationElements is not [.., var oldest])
             return;
 
+        var newest = notificationElements.Find(line => line.Text == text) ?? oldest;
         notificationElements.Remove(newest);
         notificationElements.Insert(0, newest);
 
@@ -25,6 +29,9 @@ public sealed class NotificationTextUI : Component
             var line = notificationElements[i].Node;
             Tween.StopAll(line);
             line.Scale = Vector3.One;
+
+            // A line takes two depths, its own and that of its plate.
+            line.Get<Widget>()!.Depth = -2 * i;
 
             if (i >= maxViewNotification)
                 line.Active = false;
