@@ -1,3 +1,5 @@
+namespace Client;
+
 /// <summary>
 /// Keeps names, bars, words and numbers readable over a crowd. Of two plates that would lie on each other, that of whoever stands
 /// further north gives way upwards; whatever soon goes keeps clear of all plates, of the screen's panels and of what came before.
