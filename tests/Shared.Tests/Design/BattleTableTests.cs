@@ -174,6 +174,17 @@ public sealed class BattleTableTests
         });
     }
 
+    /// <summary>The equipment screens write it partly with decimals and partly without.</summary>
+    [Fact]
+    public void AWeaponsAttackIsWholeAtEveryLevelAndGrade() => Assert.All(Real.Gear.Rows, weapon =>
+    {
+        foreach (var grade in Enum.GetValues<eEquipmentAwakening>())
+        {
+            for (var level = 1; level <= Real.Equipment.GetData(weapon.Id)!.TrainingMaxLevel; level++)
+                Assert.True(float.IsInteger(GearValues.Of(weapon, level, grade, Real).Damage));
+        }
+    });
+
     static void Fill<TRow>(Table<TRow> table, params TRow[] rows) where TRow : class, IRow => table.SetData(Codec.Encode(rows));
 
     static IEnumerable<int> Ids(IEnumerable<IRow> rows) => rows.Select(row => row.Id);

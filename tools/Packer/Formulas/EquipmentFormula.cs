@@ -63,6 +63,10 @@ abstract class EquipmentFormula : Formula
     }
 
     /// <summary>The id of the growth curve with this step, made on first use. Its id is its step in ten-thousandths.</summary>
+    /// <remarks>
+    /// Up to the top level, a figure that grows by points takes whole ones, since some screens write it without decimals. It is never
+    /// more than half a point off.
+    /// </remarks>
     protected int Curve(float step) => Curve(UnitsOf(step), step, milestone: 2 * step, beyond: 2 * step);
 
     /// <summary>
@@ -80,10 +84,13 @@ abstract class EquipmentFormula : Formula
             return id;
 
         var row = Add(new TrainingConstants { Id = id, LevelAddtoryConstant = beyond });
+        var sum = 0f;
         for (var level = 1; level < TopLevel; level++)
         {
             var column = typeof(TrainingConstants).GetProperty($"Level{level}Constant")!;
-            column.SetValue(row, (level + 1) % MilestoneEvery == 0 ? milestone : step);
+            var rise = (level + 1) % MilestoneEvery == 0 ? milestone : step;
+            column.SetValue(row, step < 1 ? rise : MathF.Round(sum + rise) - MathF.Round(sum));
+            sum += rise;
         }
 
         return id;
