@@ -17,6 +17,7 @@ public sealed class AwakeningPopup : LobbyPopup
     public AwakeningPercentElement awakeningPercentEelement_Success = null!;
     public AwakeningPercentElement awakeningPercentEelement_Success2 = null!;
     public AwakeningCost cost = null!;
+    public Node completeInfo = null!;
 
     EquipmentModel _equipmentModel = null!;
 
@@ -66,6 +67,7 @@ public sealed class AwakeningPopup : LobbyPopup
         ShowStats(isPlayAddAnimation);
         ShowChances();
         cost.Show(_equipmentModel);
+        completeInfo.Active = new AwakeningNeeds(_equipmentModel).IsComplete;
     }
 
     void ShowStats(bool isPlayAddAnimation)
