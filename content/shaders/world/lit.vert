@@ -122,11 +122,13 @@ void main()
     ambient = mix(ambient, fog, fogShare);
     direct *= 1.0 - fogShare;
 
+    // Cloth that hangs along the sun's rays would be shaded in teeth by its own folds and by its pole: it looks beyond them.
+    vec3 lit = world + toSun * 2.0 * surface.z;
 #ifdef PROPSHADOWS
-    inProps = (worldToProps * vec4(world + normal * propOffset, 1.0)).xyz;
+    inProps = (worldToProps * vec4(lit + normal * propOffset, 1.0)).xyz;
 #endif
 #ifdef ACTORSHADOWS
-    inActors = (worldToActors * vec4(world + normal * actorOffset, 1.0)).xyz;
+    inActors = (worldToActors * vec4(lit + normal * actorOffset, 1.0)).xyz;
 #endif
     gl_Position = worldToClip * vec4(world, 1.0);
 #ifdef VEILED
