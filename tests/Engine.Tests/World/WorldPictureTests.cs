@@ -45,6 +45,23 @@ public sealed class WorldPictureTests : GameTest
     }
 
     [LinuxFact]
+    public void TheHighestQualitySmoothsEdgesAndLeavesTheRestAsItIs()
+    {
+        (block.Node.Yaw, block.CastsShadow) = (20, false);
+        var (smooth, sharp) = (PictureAt(PictureQuality.High), PictureAt(PictureQuality.Low));
+
+        Assert.InRange(sharp.Zip(smooth).Count(pair => pair.First != pair.Second), 100, sharp.Length / 500);
+        Assert.Equal(Gpu.IsSoftware, sharp.SequenceEqual(PictureAt(PictureQuality.Medium)));
+
+        static byte[] PictureAt(PictureQuality quality)
+        {
+            WorldRenderer.Quality = quality;
+            Frames();
+            return Screen.Capture()!.Pixels;
+        }
+    }
+
+    [LinuxFact]
     public void ThePageThatCoversTheWorldSparesItsDrawing()
     {
         var page = new Node("page").Add<Panel>().Node;

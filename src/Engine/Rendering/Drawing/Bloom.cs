@@ -1,5 +1,3 @@
-using Silk.NET.OpenGL;
-
 namespace Engine;
 
 /// <summary>Lets the brightest parts of a picture shine beyond their edges: they are shrunk, blurred and added again.</summary>
@@ -21,24 +19,11 @@ sealed class Bloom
         first.Resize(width, Height);
         second.Resize(width, Height);
 
-        Gpu.Gl.Disable(EnableCap.DepthTest);
-        Gpu.Gl.Disable(EnableCap.Blend);
-        Pass(bright, picture, first, new Vector2(.25f / width, .25f / Height));
-        Pass(blur, first, second, new Vector2(1f / width, 0));
-        Pass(blur, second, first, new Vector2(0, 1f / Height));
+        WholePicture.Pass(bright, picture, first, new Vector2(.25f / width, .25f / Height));
+        WholePicture.Pass(blur, first, second, new Vector2(1f / width, 0));
+        WholePicture.Pass(blur, second, first, new Vector2(0, 1f / Height));
 
         picture.Bind();
         WholePicture.Lay(first.Color!, new Vector4(new Vector3(Strength), 0));
-    }
-
-    static void Pass(ShaderProgram program, Framebuffer from, Framebuffer to, Vector2 stride)
-    {
-        to.Bind();
-        if (!program.Use())
-            return;
-
-        from.Color!.Bind();
-        program.Set("stride", stride);
-        WholePicture.Draw();
     }
 }

@@ -23,6 +23,20 @@ static class WholePicture
         Draw();
     }
 
+    /// <summary>Makes the whole of one picture from another.</summary>
+    public static void Pass(ShaderProgram program, Framebuffer from, Framebuffer to, Vector2 stride)
+    {
+        to.Bind();
+        if (!program.Use())
+            return;
+
+        Gpu.Gl.Disable(EnableCap.DepthTest);
+        Gpu.Gl.Disable(EnableCap.Blend);
+        from.Color!.Bind();
+        program.Set("stride", stride);
+        Draw();
+    }
+
     public static void Draw()
     {
         (nothing ??= new VertexArray()).Bind();

@@ -43,9 +43,12 @@ public static class WorldRenderer
 
     static Haze Haze => field ??= new Haze();
 
-    static Framebuffer Multisampled => field ??= new Framebuffer(1, 1, FramebufferParts.Multisampled);
+    /// <summary>Takes the world whose edges are to be smooth. Multisampling is next to free, but only on a graphics card.</summary>
+    static Framebuffer Canvas => field ??= new Framebuffer(
+        1, 1, Gpu.IsSoftware ? FramebufferParts.Color | FramebufferParts.Depth : FramebufferParts.Multisampled);
 
-    /// <summary>Multisampling is next to free on a graphics card, and costs half a frame without one.</summary>
+    static ShaderProgram Smooth => field ??= ShaderProgram.Load("world/picture", "SMOOTH");
+
     static bool SmoothsEdges => Quality == PictureQuality.High || (Quality == PictureQuality.Medium && !Gpu.IsSoftware);
 
     /// <param name="isHidden">A page covers all of it.</param>
@@ -61,12 +64,12 @@ public static class WorldRenderer
             (blooms, filters) = (blooms || Camera.All[i].Bloom, filters || Camera.All[i].Filter is not null);
 
         // A filter reads the picture's depth, which a multisampled one does not hand out.
-        var target = SmoothsEdges && !filters ? BeginMultisampled() : Gpu.Frame;
+        var target = SmoothsEdges && !filters ? BeginCanvas() : Gpu.Frame;
         for (var i = 0; i < Camera.All.Count; i++)
             Draw(Camera.All[i], target);
 
         if (target != Gpu.Frame)
-            target.CopyTo(Gpu.Frame);
+            FinishCanvas();
 
         if (blooms && Quality == PictureQuality.High)
             Bloom.Draw(Gpu.Frame);
@@ -114,11 +117,19 @@ public static class WorldRenderer
         Gpu.Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    static Framebuffer BeginMultisampled()
+    static Framebuffer BeginCanvas()
     {
-        Multisampled.Resize(Gpu.Frame.Width, Gpu.Frame.Height);
-        Multisampled.Bind();
+        Canvas.Resize(Gpu.Frame.Width, Gpu.Frame.Height);
+        Canvas.Bind();
         Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
-        return Multisampled;
+        return Canvas;
+    }
+
+    static void FinishCanvas()
+    {
+        if (Canvas.Color is null)
+            Canvas.CopyTo(Gpu.Frame);
+        else
+            WholePicture.Pass(Smooth, Canvas, Gpu.Frame, Vector2.One / Canvas.Color.Size);
     }
 }
