@@ -21,7 +21,7 @@ sealed class Stage : IDisposable
         Settings.Set(nameof(Option.Language), (int)language);
         Option.Instance.Apply(Option.eOptionType.Language);
         Rand.Seed(1);
-        WorldRenderer.Quality = PictureQuality.High;
+        Option.Instance.Quality = Option.eQuality.High;
         Gpu.SkipsFrames = true;
     }
 
