@@ -35,6 +35,9 @@ public static class Time
     /// <summary>Monotonic real seconds since start-up.</summary>
     public static double Real { get; private set; }
 
+    /// <summary>The earliest moment, on the clock of <see cref="Real"/>, at which the input of this frame can have come.</summary>
+    public static double InputBegan { get; private set; }
+
     public static long FrameCount { get; private set; }
 
     /// <summary>The frames a second that the window aims at; never 0.</summary>
@@ -50,6 +53,7 @@ public static class Time
     internal static void Advance(double realSeconds)
     {
         FrameCount++;
+        InputBegan = Real + Slack;
         Real += realSeconds;
         RealDelta = MathF.Min((float)realSeconds, LongestFrame);
         frameDelta = RealDelta * Scale;
@@ -69,7 +73,7 @@ public static class Time
 
     internal static void Reset()
     {
-        Real = Now = unstepped = 0;
+        Real = InputBegan = Now = unstepped = 0;
         RealDelta = SmoothDelta = frameDelta = 0;
         FrameCount = 0;
         Scale = 1;

@@ -107,12 +107,15 @@ public sealed class TouchTests : GameTest
     }
 
     [Theory]
-    [InlineData("here", 0, 0.4, 0)]
-    [InlineData("here", 0, 1.1, 5)]
-    [InlineData("here", 300, 0.1, 5)]
-    [InlineData("anywhere", 300, 0.4, 0)]
-    [InlineData("anywhere", 300, 1.1, 5)]
-    public void AWaryButtonThatComesUpTakesNoPressOfAHandThatGoesOnClicking(string wary, float from, double pause, int taken)
+    [InlineData("here", 1, 0, 0.3, 0)]
+    [InlineData("here", 1, 0, 0.4, 5)]
+    [InlineData("here", 2, 0, 0.8, 0)]
+    [InlineData("here", 2, 0, 1.1, 5)]
+    [InlineData("here", 2, 300, 0.1, 5)]
+    [InlineData("anywhere", 1, 300, 0.4, 0)]
+    [InlineData("anywhere", 1, 300, 0.8, 2)]
+    [InlineData("anywhere", 1, 300, 1.1, 5)]
+    public void AWaryButtonThatComesUpTakesNoPressOfAHandThatGoesOnClicking(string wary, int before, float from, double pause, int taken)
     {
         var ground = Prefab.Parse("widget ground fill touch").Spawn().Get<Widget>()!;
         var button = Prefab.Parse($"button pay 200x60 wary={wary} off").Spawn().Get<Button>()!;
@@ -122,7 +125,9 @@ public sealed class TouchTests : GameTest
         button.Widget.Pressed.Add(down => told.Add(down ? "down" : "up"));
         PressLook.TapSound = _ => told.Add("sound");
 
-        Hand.TapAt(new(from, 0));
+        for (var click = 0; click < before; click++)
+            Hand.TapAt(new(from, 0));
+
         button.Node.Active = true;
         told.Clear();
         for (var click = 0; click < 5; click++)
@@ -132,7 +137,7 @@ public sealed class TouchTests : GameTest
         }
 
         Assert.Equal(Enumerable.Repeat("down up sound", taken), told.Chunk(3).Select(press => string.Join(' ', press)));
-        Assert.Equal([ground, .. Enumerable.Repeat(button.Widget, 5)], ui);
+        Assert.Equal([.. Enumerable.Repeat(ground, before), .. Enumerable.Repeat(button.Widget, 5)], ui);
         Assert.Equal(taken == 0, button.Widget.Alpha < 1);
 
         // Whoever has paused may hurry again.
@@ -141,6 +146,21 @@ public sealed class TouchTests : GameTest
         Hand.TapAt(new(300, 0));
         Hand.TapAt(Vector2.Zero);
         Assert.Equal("sound", told[^1]);
+    }
+
+    [Theory]
+    [InlineData("here")]
+    [InlineData("anywhere")]
+    public void ALongFrameIsNoRestOfTheHand(string wary)
+    {
+        var button = Prefab.Parse($"button pay 200x60 wary={wary} off").Spawn().Get<Button>()!;
+        button.Clicked.Add(_ => told.Add("click"));
+        Hand.TapAt(Vector2.Zero);
+        button.Node.Active = true;
+
+        Inject.Click(Ui.ToScreen(Vector2.Zero));
+        Game.Step(1.5);
+        Assert.Empty(told);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public enum Wariness
     /// <summary>Those of a hand that goes on clicking at its place.</summary>
     Here,
 
-    /// <summary>Those of a hand that has not rested since, wherever it clicks: for a fight, in which the mouse wanders.</summary>
+    /// <summary>Those of a hand that has not rested since, wherever it clicks: for a screen on which it wanders, as in a fight.</summary>
     Anywhere,
 }
 
@@ -22,7 +22,14 @@ public class Button : Component
     const float MainButtonHeight = 64;
 
     /// <summary>So long a pause shows that the player has seen what is there now.</summary>
-    const double RestSeconds = 1;
+    internal const double RestSeconds = 1;
+
+    /// <summary>So long it takes to see what a single press has brought up.</summary>
+    const double GlanceSeconds = 0.4;
+
+    /// <summary>Once it has been in view for so long, a shorter rest is enough.</summary>
+    const double KnownAfterSeconds = 3;
+    const double ShortRestSeconds = 0.5;
 
     const float SwallowedAlpha = 0.35f;
 
@@ -32,8 +39,7 @@ public class Button : Component
     string? restingSprite;
     bool greyed;
 
-    bool hasRested;
-    double restsSince;
+    double shownAt;
 
     /// <summary>A usable button was tapped.</summary>
     public Signal<Button> Clicked { get; } = new();
@@ -54,8 +60,9 @@ public class Button : Component
     /// <summary>Whether it would not swallow a press now.</summary>
     public bool TakesPresses => Wary switch
     {
-        Wariness.Here => !TouchRouter.IsClickingAt(Widget, RestSeconds),
-        Wariness.Anywhere => hasRested || Time.Real - restsSince >= RestSeconds,
+        Wariness.Here => TouchRouter.CountStrays(Widget) switch { 0 => true, 1 => Rest >= GlanceSeconds, _ => false },
+        Wariness.Anywhere => TouchRouter.RowBeganAt - shownAt >= RestSeconds
+            || Rest >= (Time.Real - shownAt < KnownAfterSeconds ? RestSeconds : ShortRestSeconds),
         _ => true,
     };
 
@@ -114,6 +121,9 @@ public class Button : Component
     /// <summary>The caption: the child named "label" or, without one, that named "Text".</summary>
     public Label? Label => (Node.Find(CaptionName) ?? Node.Find(nameof(Text)))?.Get<Label>();
 
+    /// <summary>For how many seconds it has been in view without a press anywhere.</summary>
+    double Rest => Time.InputBegan - Math.Max(shownAt, TouchRouter.LastPressAt);
+
     /// <summary>Does what a tap does, as for a key that stands for the button.</summary>
     public void Click()
     {
@@ -158,14 +168,7 @@ public class Button : Component
         Widget.Clicked.Add(_ => Click());
     }
 
-    protected override void OnShow()
-    {
-        if (Wary != Wariness.Anywhere)
-            return;
-
-        (hasRested, restsSince) = (false, Time.Real);
-        Listen(Ui.Pressed, _ => (hasRested, restsSince) = (TakesPresses, Time.Real));
-    }
+    protected override void OnShow() => shownAt = Time.Real;
 
     /// <summary>What the control itself does with a tap, before its listeners hear of it.</summary>
     protected virtual void OnClick() { }

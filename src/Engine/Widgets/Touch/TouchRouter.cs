@@ -9,12 +9,13 @@ static class TouchRouter
     const double HabitSeconds = 0.5;
 
     static readonly List<Finger> Fingers = [];
+
+    /// <summary>The presses since the hand last rested. One that did nothing has no widget.</summary>
+    static readonly List<(Widget? Widget, Vector2 Point)> Row = [];
+
     static Vector2? mouse;
     static Widget? hovered;
     static (Widget? Widget, double At) lastClick;
-
-    /// <summary>Without a widget if it did nothing.</summary>
-    static (Widget? Widget, double At, Vector2 Point) lastPress = (null, double.NegativeInfinity, default);
     static double endedDoubleClicksAt = double.NegativeInfinity;
 
     static TouchRouter() => Game.OnReset(() =>
@@ -24,16 +25,23 @@ static class TouchRouter
         mouse = null;
         hovered = null;
         lastClick = default;
-        lastPress = (null, double.NegativeInfinity, default);
+        LastPressAt = RowBeganAt = double.NegativeInfinity;
         endedDoubleClicksAt = double.NegativeInfinity;
     });
 
+    public static double LastPressAt { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>When the hand last began to press again after a rest.</summary>
+    public static double RowBeganAt { get; private set; } = double.NegativeInfinity;
+
+    static bool HasRested => Time.InputBegan - LastPressAt >= Button.RestSeconds;
+
     public static void EndDoubleClick() => endedDoubleClicksAt = Time.Real;
 
-    /// <summary>Whether the last press, so many seconds ago at most, fell where the widget is now, but was not for it.</summary>
-    public static bool IsClickingAt(Widget widget, double seconds) =>
-        lastPress.Widget != widget && Time.Real - lastPress.At < seconds
-        && widget.TouchRect.Contains(Ui.Carry(lastPress.Point, null, widget.Node));
+    /// <summary>How many of the last presses in a row fell where the widget is now, but were not for it.</summary>
+    public static int CountStrays(Widget widget) => HasRested ? 0
+        : Row.Count - 1 - Row.FindLastIndex(press =>
+            press.Widget == widget || !widget.TouchRect.Contains(Ui.Carry(press.Point, null, widget.Node)));
 
     public static void Step()
     {
@@ -104,11 +112,11 @@ static class TouchRouter
         Finger.Current = finger;
         finger.Over = widget;
 
-        if (widget?.Node.Get<Button>() is { TakesPresses: false } wary)
-            wary.ShowSwallowed();
+        var swallower = widget?.Node.Get<Button>() is { TakesPresses: false } wary ? wary : null;
+        swallower?.ShowSwallowed();
 
         // A second finger on a widget that is held already would give it two presses and one release too early.
-        else if (widget is not null && !IsHeld(widget))
+        if (swallower is null && widget is not null && !IsHeld(widget))
             finger.Pressed = widget;
 
         // A touch that stops a gliding list is not meant for the row it happens to land on.
@@ -118,7 +126,17 @@ static class TouchRouter
         if (input.Clicks > 1 && Time.Real - endedDoubleClicksAt < HabitSeconds)
             finger.CancelClick();
 
-        lastPress = (finger.MayClick ? finger.Pressed : null, Time.Real, finger.Position);
+        if (HasRested)
+        {
+            Row.Clear();
+            RowBeganAt = Time.InputBegan;
+        }
+
+        // What a button swallows at its place keeps the row alive, but does not lengthen it.
+        if (swallower?.Wary != Wariness.Here)
+            Row.Add((finger.MayClick ? finger.Pressed : null, finger.Position));
+
+        LastPressAt = Time.Real;
         Ui.Pressed.Raise(widget);
         finger.Pressed?.Pressed.Raise(true);
     }
