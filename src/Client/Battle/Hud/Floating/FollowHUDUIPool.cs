@@ -184,16 +184,18 @@ public sealed class FollowHUDUIPool : SingletonBehaviour<FollowHUDUIPool>
         }
     }
 
-    /// <summary>The panels and buttons of the screen, which lie over all that follows the characters.</summary>
+    /// <summary>The panels, windows and buttons of the screen, which lie over all that follows the characters.</summary>
     void FindPanels()
     {
         foreach (ref readonly var drawn in Ui.Arrange())
         {
-            if (drawn is { Alpha: > 0.5f, Widget: Sprite { Width: > 0 } sprite }
-                && sprite.SpriteName is "Hud_Panel" or "HUD_Button" or "HUD_Button_Main" or "ItemSlot_Battle")
+            if (drawn is { Alpha: > 0.5f, Widget: Sprite { Width: > 0 } sprite } && IsOfAPanel(sprite.SpriteName))
                 spacing.AddPanel(sprite.Bounds);
         }
     }
+
+    static bool IsOfAPanel(string sprite) => sprite is "Hud_Panel" or "Panel_Background" or "HUD_Button" or "HUD_Button_Main"
+        or "ItemSlot_Battle" or "Map_Btn_Plus" or "Map_Btn_Minus" or "Key_Cap";
 
     static void Attach(UIEnemyHp bar, BattleHero hero)
     {
