@@ -105,7 +105,7 @@ sealed class CrowdSpacing
 
         var isOfABlow = text.positionType == FollowTargetHUD.ePositionType.WolrdPosition;
         var up = FreeShift(text, text.Shift, Vector2.UnitY);
-        var isRising = up == text.Shift || text is EmoticonAnimHUD || (!isOfABlow && CanStand(text, up));
+        var isRising = text is EmoticonAnimHUD || (!isOfABlow && CanStand(text, up));
         text.Shift = isRising ? up : NearestFreeShift(text);
         taken.Add(RoomOf(text, text.Shift));
     }
@@ -156,13 +156,14 @@ sealed class CrowdSpacing
     /// <summary>Where it has room with the least change.</summary>
     Vector2 NearestFreeShift(FollowTargetHUD text)
     {
-        var (held, nearest) = (text.Shift, text.Shift);
-        var distance = float.MaxValue;
+        var nearest = text.Shift;
+        var least = float.MaxValue;
         foreach (var direction in Directions)
         {
-            var free = FreeShift(text, held, direction);
-            if (Vector2.Distance(held, free) < distance && CanStand(text, free))
-                (nearest, distance) = (free, Vector2.Distance(held, free));
+            var free = FreeShift(text, text.Shift, direction);
+            var change = Vector2.Distance(text.Shift, free);
+            if (change < least && CanStand(text, free))
+                (nearest, least) = (free, change);
         }
 
         return nearest;
@@ -180,8 +181,10 @@ sealed class CrowdSpacing
             if (!other.Overlaps(room.Moved(shift)))
                 continue;
 
-            var apart = Vector2.Dot((room.Size + other.Size) / 2 + Gap, Vector2.Abs(direction));
-            shift += direction * (apart - Vector2.Dot(room.Center + shift - other.Center, direction));
+            // Between their middles.
+            var wanted = Vector2.Dot(((room.Size + other.Size) / 2) + Gap, Vector2.Abs(direction));
+            var distance = Vector2.Dot(room.Center + shift - other.Center, direction);
+            shift += direction * (wanted - distance);
 
             // Further on it may meet one that it has passed already.
             i = first - 1;
