@@ -248,6 +248,16 @@ public sealed class RoomScreenTests : LobbyTest
         Assert.NotNull(Scenes.FindOne<LobbyHeroTouchContoller>());
     }
 
+    [Fact]
+    public void EveryMapOnWhichABattleMayBeFoughtHasItsCard()
+    {
+        Play.EnterLobby();
+        Lobby.OpenMapInfoPopup();
+        Play.Seconds(0.5);
+        var maps = BattleModeData.MapsOf(BattleModeData.Instance.GetData(ModelCenter.League.MatchingModeId)!);
+        Assert.Equal(maps.Distinct().Count(), Scenes.FindAll<MapInfoElement>().Count(card => card.facts.Node.Shown));
+    }
+
     protected override void End()
     {
         server?.Dispose();

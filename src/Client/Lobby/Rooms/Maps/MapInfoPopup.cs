@@ -27,7 +27,7 @@ public sealed class MapInfoPopup : LobbyPopup
             Utils.TargetSpringScroll(shown[newest].Node, padding: 0, withHidden: false);
     }
 
-    /// <summary>A map counts as seen from now on. The newcomers' map comes first, and is always open.</summary>
+    /// <summary>A map counts as seen from now on. The newcomers' maps, first and last, are always open.</summary>
     static List<BattleModeInfos> ListMaps()
     {
         if (BattleModeData.Instance.GetData(ModelCenter.League.MatchingModeId) is not { } mode)
@@ -37,6 +37,7 @@ public sealed class MapInfoPopup : LobbyPopup
         [
             (mode.MapIndex2, eNewMap.MapIndex2), (mode.MapIndex1, eNewMap.MapIndex1), (mode.MapIndex3, eNewMap.MapIndex3),
             (mode.MapIndex4, eNewMap.MapIndex4), (mode.MapIndex5, eNewMap.MapIndex5), (mode.MapIndex6, eNewMap.MapIndex6),
+            (mode.MapIndex7, eNewMap.None),
         ];
         var isExperienced = ModelCenter.Player.PlayerInfo.BattleCnt >= FactorREFData.Instance.data.ContentsOpenNormalmodePopup;
         List<BattleModeInfos> entries = [];
@@ -47,7 +48,7 @@ public sealed class MapInfoPopup : LobbyPopup
 
             // A map in two slots is drawn twice as often, but has one card.
             if (!entries.Exists(entry => entry.mapData == map))
-                entries.Add(new(map, isExperienced || slot == eNewMap.MapIndex2, isNew: !ModelCenter.Guide.NewMap.HasFlag(slot)));
+                entries.Add(new(map, isExperienced || slot is eNewMap.MapIndex2 or eNewMap.None, isNew: !ModelCenter.Guide.NewMap.HasFlag(slot)));
 
             ModelCenter.Guide.NewMap |= slot;
         }
