@@ -135,7 +135,7 @@ sealed class LeagueFormula : EconomyFormula
         [
             (1, Box(BoxKind.Epic, 1 + league / 4)), (2, Box(BoxKind.Rare, 2 + league / 3)), (3, Box(BoxKind.Rare, 2 + league / 4)),
             (10, Box(BoxKind.Rare, 1 + league / 8)), (25, Box(BoxKind.Energy, 1 + league / 4)),
-            (50, Box(BoxKind.Small, 1 + league / 3)),
+            (100, Box(BoxKind.Small, 1 + league / 3)),
         ];
         foreach (var (lastRank, reward) in brackets)
         {
