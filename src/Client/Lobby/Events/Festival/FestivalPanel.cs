@@ -32,7 +32,9 @@ public abstract class FestivalPanel : View
     /// <param name="date">How this page writes a date.</param>
     protected static string PeriodOf(EventContentsChange? run, string date)
     {
-        return run is null ? "" : $"{Write(run.StartTime)} 00:00 ~ {Write(run.EndTime.AddDays(-1))} 23:59";
+        return run is null
+            ? ""
+            : $"{Write(run.StartTime)} 00:00 ~ {Write(run.EndTime.AddDays(-1))} 23:59 ({GameTextManager.GetText(GameTextTag.record_time)})";
 
         string Write(DateTime day) => day.ToStringEx(date);
     }

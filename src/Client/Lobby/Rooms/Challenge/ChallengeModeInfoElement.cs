@@ -34,7 +34,7 @@ public sealed class ChallengeModeInfoElement : Component
 
         (heading.Text, heading.Color, line.Color) = (GameTextManager.GetText(day.ModeTitle), color, color);
         tooltip.Node.Active = type == Gold;
-        tooltip.SetTextKey(GameTextTag.challenge_reward_gold_rate, $"{day.RankRewardId1}");
+        tooltip.SetTextKey(GameTextTag.challenge_reward_gold_rate, $"{day.RankRewardId12}–{day.RankRewardId1}");
 
         var values = GameModeChallengeScheduleData.RankValuesOf(day);
         Lists.Bind(podium, values.Take(PodiumPlaces), (ChallengeModeInfoRankElement row, int value, int place) =>

@@ -20,6 +20,7 @@ public sealed class ChallengeModeInfoToday : View
             dayNames[day].Text = GameTextManager.GetText($"challenge_day_{(DayOfWeek)day}");
         }
 
+        dayNames[weekday].Text += $" ({GameTextManager.GetText(GameTextTag.record_time)})";
         focus.Position = rewardIcons[weekday].Node.Parent!.Position;
     }
 }
