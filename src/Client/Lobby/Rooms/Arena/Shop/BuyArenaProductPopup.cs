@@ -30,7 +30,7 @@ public sealed class BuyArenaProductPopup : LobbyPopup
                 Node.Up<ArenaShopWindow>()?.UpdateUI();
                 Close();
             },
-            () => Popups.Outcome(shop_purchase_soldout, isGood: true));
+            () => Popups.Outcome(shop_purchase_soldout, isGood: false));
     }
 
     public void OnClickLackingButton()
