@@ -47,7 +47,7 @@ public sealed class NoticeTests : BattleScreenTest
         Assert.Equal(("5", "1"), (Window.killCountUI.userCount.Text, Window.killCountUI.killCount.Text));
 
         Seconds(0.6);
-        Assert.Equal(("Hero 4", "First Takedown!"), (panel.deadUserNickName.Text, panel.killCount.Text));
+        Assert.Equal(("Hero 4", "Takedown!"), (panel.deadUserNickName.Text, panel.killCount.Text));
         Assert.Equal("5 heroes remain!", line[0].Node.Get<Label>()!.Text);
         Seconds(3);
         Assert.False(panel.mainChildren.Shown);
