@@ -112,6 +112,11 @@ public sealed class DressedForBattleTests : EquipmentTest
         ModelCenter.Inventory.ReqSkinChange((eEquipParts)skin.skinData!.EquipParts, skin, null);
         Play.Until(() => Hero.IsEquipped(skin));
         Play.Tap("genderButton");
+        Play.Tap("noButton");
+        Play.Seconds(1);
+        Assert.True(Hero.IsEquipped(skin));
+
+        Play.Tap("genderButton");
         Play.Tap("yesButton");
         Play.Until(() => !LobbySceneUIController.IsLive());
         Play.ArriveInLobby();

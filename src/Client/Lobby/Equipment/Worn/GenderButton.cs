@@ -1,4 +1,3 @@
-using Brimzel.Design;
 using TolvanGame;
 
 /// <summary>Changes the player into the hero of the other sex, who has the same things. The game starts anew for that.</summary>
@@ -16,36 +15,18 @@ public sealed class GenderButton : View
     /// <summary>Whom the player would become.</summary>
     static eSex OtherSex => Hero.Sex == eSex.Male ? eSex.Female : eSex.Male;
 
-    /// <summary>Skins that only this hero can wear come off first.</summary>
     public void OnClickButton()
     {
-        var worn = Hero.ArmorParts.ToDictionary(part => part, part => Hero.SkinOn(part)?.skinData);
-        if (!worn.Values.Any(IsUnEquipSkin))
-        {
-            AskWhen(true);
-            return;
-        }
-
-        var kept = worn.ToDictionary(entry => entry.Key, entry => IsUnEquipSkin(entry.Value) ? 0 : entry.Value?.Id ?? 0);
-        ModelCenter.Inventory.ReqSkinChange(kept, answer => AskWhen(answer.Succeeded));
+        rotationTween.Play();
+        if (ModelCenter.Battle.RequireNoRoom())
+            Popups.Confirm(GameTextTag.shop_changesex_popup_text1, RequestGenderChange);
     }
 
     protected override void Redraw() => (genderIcon.SpriteName, background.Color) = OtherSex == eSex.Male
         ? ("Icon_GenderSwitch_Male", _blueColor)
         : ("Icon_GenderSwitch_Female", _pinkColor);
 
-    static bool IsUnEquipSkin(Skin? skin) => skin is not null && !SkinUtil.Suits(skin, OtherSex);
-
-    void AskWhen(bool isReady)
-    {
-        if (!isReady || !IsShown)
-            return;
-
-        rotationTween.Play();
-        if (ModelCenter.Battle.RequireNoRoom())
-            Popups.Confirm(GameTextTag.shop_changesex_popup_text1, RequestGenderChange);
-    }
-
+    /// <summary>The server takes off what the other hero cannot wear.</summary>
     void RequestGenderChange() => this.Send(
         new GenderChangeReq { HeroId = Hero.IdOf(OtherSex) },
         _ => GameManager.Instance.RestartGame());
