@@ -18,7 +18,7 @@ public sealed class DictionaryPageTests : LobbyTest
     [Fact]
     public void APreviewFightsInLegendsAndTheHeroStaysHimself()
     {
-        Play.EnterLobby();
+        Play.EnterLobbyAs(player => player.Account.FindEquipment(Wayfarer)!.Lv = 12);
         Lobby.GoDictionaryWindow();
         AssertArrivesAt(LobbyTarget.Dictionary);
         Play.Seconds(2);
@@ -26,11 +26,14 @@ public sealed class DictionaryPageTests : LobbyTest
         Assert.Equal(
             (weapons, "1", $"/{weapons}"), (Catalogue.cards.Cards.Count, Catalogue.currentCounter.Text, Catalogue.totalCounter.Text));
 
-        // Legends come first. Each tap tries one on, and its card explains it.
+        // Legends come first. Each tap tries one on, and its card explains it beside the worn one.
         var weapon = TryOn(0);
         Play.Tap("detailButton");
         Play.Until(() => Scenes.FindOne<GearInfoPopup>() is { IsShown: true });
         Play.Seconds(0.5);
+        var (worn, tried) = (Scenes.FindOne<GearInfoPopup>()!.leftController, Scenes.FindOne<GearInfoPopup>()!.rightController);
+        Assert.Equal(("Lv. 12", true), (worn.levelCommonLabel.Text, worn.levelCommonLabel.Node.Active));
+        Assert.Equal($"({int.Parse(tried.mainLabel.Text) - int.Parse(worn.mainLabel.Text):+0;-0})", tried.mainDiffLabel.Text);
         Inject.Tap(Key.Escape);
         Play.Seconds(0.5);
         Play.Tap(Catalogue.mainTabController.TabList[1].Node);

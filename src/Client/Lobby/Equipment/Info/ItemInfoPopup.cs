@@ -54,7 +54,7 @@ public abstract class ItemInfoPopup : LobbyPopup
         own.SetData(Item, IsUseController, IsUseCompareView);
         (own.closeButton.Active, OtherSide.closeButton.Active) = (true, false);
         if (WornBeside is { } worn)
-            OtherSide.SetData(worn, IsUseController, IsUseCompareView);
+            OtherSide.SetData(worn, usesOwnLevel: true, IsUseCompareView);
         else
             OtherSide.Node.Active = false;
     }
