@@ -179,11 +179,11 @@ public sealed class EquipmentPageTests : EquipmentTest
         Assert.EndsWith($" {Owned(Wayfarer).Level}", upgrade.levelControllerGroup.levelLabel.Text);
         upgrade.CloseAtOnce();
 
-        // Levels are tried out also without a single point.
+        // Levels are tried out also without a single point, though none is in reach.
         (Owned(Wayfarer).Level, Owned(Wayfarer).Count) = (1, 0);
         Lobby.OpenEquipmentUpgradePopup(EquipmentUpgradePopup.ePopupMode.EquipmentTestMode, Owned(Wayfarer));
         Play.Seconds(1);
-        Assert.Equal("0", upgrade.card.materialCount.Text);
+        Assert.Equal(("0", "Lv. 1"), (upgrade.card.materialCount.Text, upgrade.levelControllerGroup.levelLabel.Text));
     }
 
     [Fact]

@@ -145,10 +145,14 @@ public sealed class EquipmentUpgradePopup : LobbyPopup
             ShowReady();
     }
 
-    /// <summary>The item as it is, with the price of its next level.</summary>
+    /// <summary>
+    /// The item as it is, with its next level in view. While levels are only tried out, its points must reach that one.
+    /// </summary>
     protected override void Redraw()
     {
-        _targetLevel = Math.Min(item.Level + 1, item.EquipmentData.TrainingMaxLevel);
+        _targetLevel = IsTest && !item.IsReadyForUpgrade()
+            ? item.Level
+            : Math.Min(item.Level + 1, item.EquipmentData.TrainingMaxLevel);
         Experience.HideReadyProgressBar();
         ShowBasic();
     }
