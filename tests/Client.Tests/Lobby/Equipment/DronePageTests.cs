@@ -60,7 +60,7 @@ public sealed class DronePageTests : LobbyTest
     [Fact]
     public void ADragTurnsTheModelAndTheNextVisitBeginsWithAllDronesAgain()
     {
-        EnterWithAegis(batteries: 0);
+        EnterWithAegis(batteries: 20);
 
         // About its own upright, by half a degree a unit.
         var model = Lobby.lobbyDroneController.CurrentEquippedDrone!;
@@ -69,12 +69,16 @@ public sealed class DronePageTests : LobbyTest
         Assert.Equal(50, Utils.ContAngle(model.Node.Forward, heading), 10f);
 
         var owned = Page.droneHaveCountLabel.Text;
-        Play.Tap(Page.categoryButtonController.TabList[(int)eDroneType.Common].Node);
+        Play.Tap(Page.categoryButtonController.TabList[DroneData.Instance.GetData(Aegis)!.DroneType].Node);
+        Choose(Aegis);
+        Play.Seconds(1);
+        Assert.Equal(owned, Page.droneHaveCountLabel.Text);
+
         Play.Tap("homeButton");
         AssertArrivesAt(LobbyTarget.Home);
         Play.Seconds(1);
         Enter();
-        Assert.Equal(owned, Page.droneHaveCountLabel.Text);
+        Assert.Equal((int)eDroneType.None, Page.categoryButtonController.CurrentTabIndex);
     }
 
     static DroneElement CardOf(int drone) => Scenes.FindAll<DroneElement>().Single(element => element.Drone.Id == drone);

@@ -125,8 +125,8 @@ public sealed class ShopTripTests : EquipmentTest
 
         Lobby.GoDroneWindow();
         AssertArrivesAt(LobbyTarget.Drone);
-        var drone = Scenes.FindAll<DroneElement>().Find(card => !card.IsHave)!.Drone;
-        AssertChanges(() => Scenes.FindAll<DroneElement>().Single(card => card.Drone == drone).IsHave,
+        var drone = Scenes.FindAll<DroneElement>().Find(card => card.droneLockGroup.Active)!.Drone;
+        AssertChanges(() => Scenes.FindAll<DroneElement>().Single(card => card.Drone == drone).droneLockGroup.Active,
             () => inventory.AddGoods(eGoodsType.Drone, drone.Id, 1));
 
         Lobby.GoSeasonQuestWindow();

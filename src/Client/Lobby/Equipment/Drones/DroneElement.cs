@@ -13,14 +13,12 @@ public sealed class DroneElement : Component
 
     public Drone Drone { get; private set; } = null!;
 
-    public bool IsHave { get; private set; }
-
     /// <summary>The frame in the colour of the drone's kind.</summary>
     public static string FrameOf(Drone drone) => $"drone_Frame_{drone.DroneType:D2}";
 
     public void SetData(Drone drone, bool isHave)
     {
-        (Drone, IsHave) = (drone, isHave);
+        Drone = drone;
         frameSprite.SpriteName = FrameOf(drone);
         droneThumbnail.SpriteName = drone.ResourceName;
         batteryAmountLabel.Text = drone.BatteryConsumtion.ToString();

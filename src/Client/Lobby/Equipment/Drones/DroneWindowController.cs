@@ -66,9 +66,6 @@ public sealed class DroneWindowController : View
     {
         categoryButtonController.OnChange += SortDroneElement;
         categoryButtonController.SetTab((int)eDroneType.None);
-
-        // The last visit may have ended on another tab, by which the owned drones were counted.
-        ShowEquipped();
     }
 
     /// <summary>Looks at a drone of the list.</summary>
@@ -172,7 +169,7 @@ public sealed class DroneWindowController : View
         var chosen = DroneData.Instance.GetData(Player.SelDroneId);
         informationLabel.Active = chosen is null;
         equippedTitle.Active = battery.Active = equipAbilityController.Node.Active = chosen is not null;
-        droneHaveCountLabel.Text = $"{GameTextManager.GetText(credit_have)} : {Elements().Count(element => element.IsHave)}";
+        droneHaveCountLabel.Text = $"{GameTextManager.GetText(credit_have)} : {Listed.Count(drone => Player.HasDrone(drone.Id))}";
         if (chosen is null)
             return;
 
