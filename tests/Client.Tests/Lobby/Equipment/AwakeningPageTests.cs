@@ -109,7 +109,7 @@ public sealed class AwakeningPageTests : LobbyTest
         // A legend awakens once.
         Page.awakeningController.Set(new EquipmentModel(eEquipParts.Head, WarlordHelmet, 1, awakening: eEquipmentAwakening.Normal));
         Assert.Equal(
-            ("0/0", "1/0", true, false),
+            ("0", "1", true, false),
             (cost.moduleCount.Text, cost.tpCount.Text, Page.awakeningController.completeInfo.Active,
                 Page.awakeningController.helpText.Active));
     }

@@ -45,5 +45,8 @@ public sealed class AwakeningCost : Component
             Show(item, shownAll);
     });
 
-    static string Held(int held, int needed) => held < needed ? $"[{Lacking}]{held}[-]/{needed}" : $"{held}/{needed}";
+    static string Held(int held, int needed) =>
+        needed == 0 ? $"{held}"
+        : held < needed ? $"[{Lacking}]{held}[-]/{needed}"
+        : $"{held}/{needed}";
 }
