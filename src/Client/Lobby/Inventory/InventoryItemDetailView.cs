@@ -109,6 +109,7 @@ public sealed class InventoryItemDetailView : Component
         eGoodsType.SelectableReward => item.count > 0 && SelectableRewardData.Instance.GetData(item.referenceId) is not null,
         eGoodsType.EquipCostume => GearCostumeData.Instance.GetData(item.referenceId) is not null,
         eGoodsType.EventCoin => IsCoinOf(eEventContentChangeType.EventPage, item)
+            || IsCoinOf(eEventContentChangeType.MarbleEventDate, item)
             || (IsCoinOf(eEventContentChangeType.GachaBoardEvent, item) && LobbySceneUIController.IsUseGachaBoardPage()),
         eGoodsType.GachaBoardCoin => LobbySceneUIController.IsUseGachaBoardPage(),
         var type => type.IsModule(),
