@@ -8,6 +8,9 @@ public sealed class LobbyHeroTouchContoller : Component
     const float ZoomAPixel = 0.0025f;
     const float PixelsANotch = 40;
 
+    /// <summary>Seconds of a frame at 60 a second. The speeds of a drag are given for these.</summary>
+    const float UsualFrame = 1 / 60f;
+
     public Button? resetZoomButton;
 
     /// <summary>How high above the stage the look point starts. A layout sets this and the next to suit its hero's size.</summary>
@@ -121,11 +124,11 @@ public sealed class LobbyHeroTouchContoller : Component
             return;
 
         Finger.Current?.CancelClick();
-        Circle(step.X * rotateSpeed * Time.Delta);
+        Circle(step.X * rotateSpeed * UsualFrame);
         if (Zoom <= MINZOOMLEVEL || Input.Touches is not [_])
             return;
 
-        LookAt(LookPoint.Y - (step.Y * upDownSpeed * Time.Delta), Zoom);
+        LookAt(LookPoint.Y - (step.Y * upDownSpeed * UsualFrame), Zoom);
         SetZoom();
     }
 
