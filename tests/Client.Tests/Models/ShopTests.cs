@@ -144,10 +144,11 @@ public sealed class ShopTests : ModelTest
     }
 
     [Theory]
-    [InlineData(3, 3, false)]
-    [InlineData(3, 4, true)]
-    [InlineData(-1, 400, false)]
-    public void ADeclinedOfferComesBackAfterItsDays(int pause, int daysLater, bool comesBack)
+    [InlineData(3, new[] { 0 }, 3, false)]
+    [InlineData(3, new[] { 0 }, 4, true)]
+    [InlineData(3, new[] { 0, 40 }, 41, false)]
+    [InlineData(-1, new[] { 0 }, 400, false)]
+    public void ADeclinedOfferComesBackAfterItsDays(int pause, int[] declinedOn, int day, bool comesBack)
     {
         var offer = OfferFor(ePopupProductExposureType.DailyUseGold);
         (offer.ExposureCount1, offer.UnpurchasedReexposure) = (60, pause);
@@ -156,9 +157,14 @@ public sealed class ShopTests : ModelTest
         Inventory.UseGold(1);
         Assert.Equal(offer.Id, Product.PopupProductId);
 
-        Product.RegisterPopupProductCheckList(offer.Id, isBuyProduct: false);
+        foreach (var declined in declinedOn)
+        {
+            GameConfig.ServerTime = Noon.AddDays(declined);
+            Product.RegisterPopupProductCheckList(offer.Id, isBuyProduct: false);
+        }
+
         Product.ResetPopupProductId();
-        GameConfig.ServerTime = Noon.AddDays(daysLater);
+        GameConfig.ServerTime = Noon.AddDays(day);
         Inventory.UseGold(60);
 
         Assert.Equal(comesBack, Product.PopupProductId == offer.Id);

@@ -75,7 +75,7 @@ public partial class ProductModel
         else if (days == Unset)
             shown.isExposure = false;
         else
-            shown.date = shown.date.AddDays(days);
+            shown.date = Now.Date.AddDays(days);
 
         var next = shown.date.Date;
         foreach (var record in OffersShown)
