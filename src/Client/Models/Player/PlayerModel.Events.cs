@@ -80,7 +80,7 @@ public partial class PlayerModel
     public GachaMileageInfo GachaMileage { get; private set; } = new();
 
     public bool IsNewGachaMileageReward => GachaMileageData.Instance.Rows.Any(
-        step => step.Id > GachaMileage.Rewarded && step.GachaMileageCondition < GachaMileage.Mileage);
+        step => step.Id > GachaMileage.Rewarded && step.GachaMileageCondition <= GachaMileage.Mileage);
 
     /// <summary>The steps whose stars are won and whose rewards are not taken. Step n stands at place n - 1.</summary>
     IEnumerable<BattleStarEventReward> ReachedSteps => IsBattleStarEventSchedule && BattleStarEventInfo is { } info

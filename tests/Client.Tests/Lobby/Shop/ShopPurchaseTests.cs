@@ -218,14 +218,16 @@ public sealed class ShopPurchaseTests : ShopTest
     [Fact]
     public void TheMileageOfBoxesPaysOutStepByStep()
     {
-        Play.EnterLobbyAs(player => player.Account.Mileage.Mileage = 120);
+        Play.EnterLobbyAs(player => player.Account.Mileage.Mileage = 100);
         Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
         Play.Tap("getButton");
         Play.Tap("OkayButton");
         Play.Seconds(0.5);
         Assert.Equal((1, 20), (Player.GachaMileage.Rewarded, Inventory.InvenItems.Single(item =>
             item.goodsType == eGoodsType.SelectableReward).count));
-        Assert.True(Hand.Sees("getButton"));
+
+        // The points of the next step are reached exactly.
+        Assert.Equal((true, true), (Hand.Sees("getButton"), Player.IsNewGachaMileageReward));
         Assert.Single(Scenes.FindAll<GachaMileageRewardItem>(), slot => slot.checkImage.Active);
     }
 
