@@ -24,14 +24,16 @@ public partial class GameManager
         if (!Enum.IsDefined(gameMode))
             return;
 
+        Battle.SetCurrentBattleHeroInfos(heroInfos);
         if (IsBattleMode)
         {
-            SaveBattleRecord();
+            if (!Battle.IsObserverUser)
+                SaveBattleRecord();
+
             Battle.SetWBZBettingType(heroInfos);
             BattleNetManager.Instance.SetProcessState(BattleNetManager.eProcessState.BattleEnter);
         }
 
-        Battle.SetCurrentBattleHeroInfos(heroInfos);
         MapManager.Instance.SetMapInfo(mapId, startCredit);
 
         // A battle that is taken up again at sign-in has been paid for.

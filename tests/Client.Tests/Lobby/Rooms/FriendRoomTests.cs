@@ -104,6 +104,7 @@ public sealed class FriendRoomTests : RoomTest
         Play.Until(() => HeroCameraController.Current!.Target == other.Target);
         Play.Until(() => Scenes.FindOne<ResultObserver>() != null, Autopilot.LongestBattle);
         Assert.Equal(2, ModelCenter.Battle.BattleEndObserverProtocol!.Units!.Count);
+        Assert.Empty(ModelCenter.Player.RecordData.RecordDataList);
         Play.LeaveResult();
     }
 
