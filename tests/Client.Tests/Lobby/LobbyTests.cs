@@ -146,8 +146,12 @@ public sealed class LobbyTests : LobbyTest
     {
         Play.EnterLobby();
         var (state, factors) = (Player.rirerState, FactorREFData.Instance.data);
-        (state.Energy1StackCnt, state.Energy1StackTime) = ((ushort)(factors.MaxEnergySave - 1), GameConfig.NowTime);
+        var threePortionsAgo = GameConfig.NowTime.AddSeconds(-3 * factors.RegainEnergyUnitTime);
+        (state.Energy1StackCnt, state.Energy1StackTime) = (0, threePortionsAgo);
         Lobby.SetEnergyCountTimer();
+        Play.Seconds(2);
+        Assert.Equal(3 * factors.RegainEnergyPerUnitTime, state.Energy1StackCnt);
+
         Player.PeriodPackageInfos.Add(new PeriodPackageInfo { Idx = 1, EndDate = GameConfig.NowTime.AddHours(1) });
         Lobby.EnableDailyBonusTimer();
         var midnight = Lobby.passTheDayTimer!.EndTime;

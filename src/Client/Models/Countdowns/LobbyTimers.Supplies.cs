@@ -30,10 +30,12 @@ public sealed partial class LobbyTimers
         Player.rirerState.FreeOpenedDate, () => (Player.rirerState.FreeOpenedDate, Player.rirerState.FreeOpenedCycle) = (Now, 0));
 
     public void SetEnergyCountTimer() => Count(ref energyCountTimer, "Energy Count Timer",
-        Player.rirerState.Energy1StackTime.AddSeconds(Factors.RegainEnergyUnitTime), RefillEnergy);
+        Player.rirerState.Energy1StackTime.AddSeconds(Factors.RegainEnergyUnitTime),
+        () => RefillEnergy(isTeam: false, SetEnergyCountTimer));
 
     public void SetTeamEnergyCountTimer() => Count(ref teamEnergyCountTimer, "Energy Count Timer",
-        Player.rirerState.Energy1TeamStackTime.AddSeconds(Factors.RegainEnergyUnitTimeTeamMode), RefillTeamEnergy);
+        Player.rirerState.Energy1TeamStackTime.AddSeconds(Factors.RegainEnergyUnitTimeTeamMode),
+        () => RefillEnergy(isTeam: true, SetTeamEnergyCountTimer));
 
     public void SetRouletteInfoTimer()
     {
@@ -66,31 +68,19 @@ public sealed partial class LobbyTimers
         ? BoostData.Instance.ConvertPeriodToDateTime((eBoostPeriod)row.ConsumeTypePeriod, boost.PeriodId)
         : DateTime.MaxValue;
 
-    /// <summary>Adds a unit of energy and answers whether there is room for more. Energy bought above the limit stays.</summary>
-    static bool Refill(ref ushort count, ref DateTime since, int unit, int most)
+    /// <summary>Adds what has come by now, as the server does, and counts on while there is room for more.</summary>
+    static void RefillEnergy(bool isTeam, Action countOn)
     {
-        (count, since) = ((ushort)Math.Max(count, Math.Min(count + unit, most)), Now);
-        return count < most;
+        var stack = new EnergyStack(Player.rirerState, Factors, isTeam);
+        stack.Regain(Now);
+        if (stack.Count < stack.Max)
+            countOn();
     }
 
     static void UpdateBoostTimer()
     {
         Player.UpdateBoostInfo();
         Player.UpdatePeriodBoostInfo();
-    }
-
-    void RefillEnergy()
-    {
-        var state = Player.rirerState;
-        if (Refill(ref state.Energy1StackCnt, ref state.Energy1StackTime, Factors.RegainEnergyPerUnitTime, Factors.MaxEnergySave))
-            SetEnergyCountTimer();
-    }
-
-    void RefillTeamEnergy()
-    {
-        var (state, unit) = (Player.rirerState, Factors.RegainEnergyPerUnitTimeTeamMode);
-        if (Refill(ref state.Energy1TeamStackCnt, ref state.Energy1TeamStackTime, unit, Factors.MaxEnergySaveTeamMode))
-            SetTeamEnergyCountTimer();
     }
 
     // An answer that is still of another day must not be asked for again and again.
