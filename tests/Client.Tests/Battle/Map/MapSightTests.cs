@@ -65,6 +65,19 @@ public sealed class MapSightTests : GameTest
         Assert.True(hall.Roof.Active);
     }
 
+    [Fact]
+    public void UnderRoofsAnEffectIsSeenWithTheThingItPlaysOn()
+    {
+        var hall = new RoofedHall();
+        foreach (var (place, isSeen) in new[] { (RoofedHall.Inside, true), (RoofedHall.BehindItsWall, false) })
+        {
+            hall.StandAt(place);
+            var burst = GameResourcePool.Instance.ShowMapObjectEffect(eGame_MapObjectEffect.Fx_OrbDeviceExecution, hall.Chest.Node)!;
+            Seconds(0.3);
+            Assert.Equal((true, isSeen), (burst.Node.Shown, burst.Node.Layer != (int)eLayer.HiddenObject));
+        }
+    }
+
     [Theory]
     [InlineData(700, 3)]
     [InlineData(699, 5)]

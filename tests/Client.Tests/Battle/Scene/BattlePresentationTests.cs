@@ -179,7 +179,7 @@ public sealed class BattlePresentationTests : GameTest
     {
         var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 3));
         battle.Me.BuffMgr.AddBuff(GameConfig.BurnConditionID);
-        var flames = battle.Me.Node.All<EffectSystem>(hidden: false).Single(effect => effect.Node.Name.Contains("Burn"));
+        var flames = FlamesOn(battle.Me);
 
         battle.Me.EffectPool.DisableAll();
         battle[2].BuffMgr.AddBuff(GameConfig.BurnConditionID);
@@ -188,4 +188,22 @@ public sealed class BattlePresentationTests : GameTest
 
         Assert.True(flames.Node.Shown);
     }
+
+    [Fact]
+    public void AnEffectThatFirstPlayedOutOfSightIsSeenOnWhoeverIsInSight()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 3));
+        battle[2].ForceHiddenLayer();
+        battle[2].BuffMgr.AddBuff(GameConfig.BurnConditionID);
+        var flames = FlamesOn(battle[2]);
+        Assert.Equal((int)eLayer.HiddenObject, flames.Node.Layer);
+
+        battle[2].BuffMgr.Clear();
+        battle.Me.BuffMgr.AddBuff(GameConfig.BurnConditionID);
+        Assert.Same(flames, FlamesOn(battle.Me));
+        Assert.DoesNotContain(flames.Node.All<Particles>(), part => part.Node.Layer == (int)eLayer.HiddenObject);
+    }
+
+    static EffectSystem FlamesOn(BattleHero hero) =>
+        hero.Node.All<EffectSystem>(hidden: false).Single(effect => effect.Node.Name.Contains("Burn"));
 }
