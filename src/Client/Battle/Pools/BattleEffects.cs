@@ -17,7 +17,7 @@ public enum eGame_CommonEffect
     Fx_Teleport_StartPoint,
 }
 
-/// <summary>The areas of a death match's team items.</summary>
+/// <summary>The areas of play items.</summary>
 public enum eGame_TeamMatchEffect
 {
     Fx_AdvanceArea,

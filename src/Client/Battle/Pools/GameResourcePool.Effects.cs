@@ -103,9 +103,7 @@ public sealed partial class GameResourcePool
     void LoadBattleEffects(List<int> weaponIds)
     {
         LoadGroundEffects(ePrefabResourceType.Game_Common, CommonEffectCount);
-        if (ModelCenter.Battle.MatchType == eBattleMatchType.TeamDeathMatch)
-            LoadGroundEffects(ePrefabResourceType.Game_TeamMatch, 1);
-
+        LoadGroundEffects(ePrefabResourceType.Game_TeamMatch, 1);
         foreach (var id in weaponIds.Distinct())
             LoadGroundEffects((ePrefabResourceType)(id + WeaponGroundFolders), 1);
     }

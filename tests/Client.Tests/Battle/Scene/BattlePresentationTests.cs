@@ -154,7 +154,7 @@ public sealed class BattlePresentationTests : GameTest
         Assert.Same(first, pool.Effect(Vector3.Zero, eGame_CommonEffect.Fx_Obstacle_Hit));
         Seconds(0.6);
         Assert.Equal((false, 1), (first.Node.Active, ends));
-        Assert.Null(pool.Effect(Vector3.Zero, eGame_TeamMatchEffect.Fx_HealArea));
+        Assert.NotNull(pool.Effect(Vector3.Zero, eGame_TeamMatchEffect.Fx_HealArea));
     }
 
     [Fact]
