@@ -59,6 +59,18 @@ public sealed class HeroFightingTests : RingTest
             Assert.Equal(-HitWith(effect).DamageEffectParameter2, me.Node.WorldPosition.X, 0.1f);
     }
 
+    [Fact]
+    public void AHeroDrivenElsewhereIsThrownAwayFromWhoeverStrikesItInTheBack()
+    {
+        var (me, foe) = (Me(), Other(0, 2));
+        foe.MoveController.SetForcePosition(0, 2, 0);
+
+        Judge(foe, me, AttackSuccess_EffectHit, eDamageEffect.KnockBack);
+        Seconds(1);
+
+        Assert.Equal(2 + HitWith(eDamageEffect.KnockBack).DamageEffectParameter2, foe.Node.WorldPosition.Z, 0.1f);
+    }
+
     [Theory]
     [InlineData(Guard, eDamageEffect.Hit, 50, eBehaviourState.GuardOn)]
     [InlineData(Guard, eDamageEffect.Hit, 0, eBehaviourState.GuardBreak)]

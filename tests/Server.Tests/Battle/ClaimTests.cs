@@ -145,6 +145,23 @@ public sealed class ClaimTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverIsStruckInTheBackIsThrownOnward()
+    {
+        const int Greatsword = 10410;
+        BeginWith(Greatsword);
+        var foe = Battle.Heroes[1];
+        foe.HitPoint = 1_000_000;
+        Walk(foe, Vector2.Zero);
+
+        // Each blow throws him three metres away from his assailant.
+        Walk(Hero, -Vector2.UnitY);
+        Assert.True(Lands(eAttackNum.Attack3, foe));
+        Assert.True(Lands(eAttackNum.Attack3, foe));
+        Walk(Hero, new Vector2(0, 10));
+        Assert.True(Lands(eAttackNum.Attack3, foe));
+    }
+
+    [Fact]
     public void TheRebornCannotBeStruckFromWhereTheyFell()
     {
         Begin(Colosseum, heroes: 2);

@@ -139,7 +139,7 @@ public abstract partial class Character
 
         void BePushed(eBehaviourState state, float time, float time2)
         {
-            FaceIfDriven(attacker);
+            FaceAttacker(attacker);
             SetBehaviourState(state, IsControlMe(), time, time2, metres, EaseType.easeOutQuad);
         }
     }

@@ -27,7 +27,7 @@ public abstract partial class Character
             return;
 
         attacker.IsGrabAttackSucces = true;
-        FaceIfDriven(attacker);
+        FaceAttacker(attacker);
 
         var state = isGuardingGrab ? eBehaviourState.GuardingGrab : eBehaviourState.Grab;
         SetBehaviourState(state, IsControlMe(), time, distance: distance, targetPos: attacker.Node.WorldPosition);
@@ -201,9 +201,10 @@ public abstract partial class Character
             ForceMove(degree, time, distance, easeType);
     }
 
-    void FaceIfDriven(Character? other)
+    /// <summary>On every client, or each would push it another way.</summary>
+    void FaceAttacker(Character? attacker)
     {
-        if (other is not null && IsControlMe())
-            MoveController.LookRotation(other.Node);
+        if (attacker is { IsOnMap: true })
+            MoveController.LookRotation(attacker.Node);
     }
 }

@@ -16,7 +16,7 @@ abstract class Actor : Fighter
     public Trail Trail { get; } = new();
 
     /// <summary>Where the clients show it from a throw until they hear of its state from its driver.</summary>
-    public (Vector2 Place, float Yaw)? Thrown { get; set; }
+    public Vector2? Thrown { get; set; }
 
     /// <summary>A player's hero stays with its seat, connected or not.</summary>
     public Seat? Driver { get; set; }
@@ -57,13 +57,14 @@ abstract class Actor : Fighter
         sample.VelocityX = sample.VelocityZ = 0;
     }
 
-    /// <summary>A blow throws it backward. Every client shows that at once, and its driver may hear of it late.</summary>
-    public void Throw(float metres, DateTime now)
+    /// <summary>A blow throws it away from its assailant. Every client shows that at once, and its driver may hear of it late.</summary>
+    public void Throw(float metres, Vector2 assailant, DateTime now)
     {
-        var (place, yaw) = Thrown ?? (Place, Yaw);
-        var (sin, cos) = float.SinCos(float.DegreesToRadians(yaw));
-        place -= metres * new Vector2(sin, cos);
-        Thrown = (place, yaw);
+        var place = Thrown ?? Place;
+        if (place != assailant)
+            place += metres * Vector2.Normalize(place - assailant);
+
+        Thrown = place;
         Trail.Note(now, place);
     }
 

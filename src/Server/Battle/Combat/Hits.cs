@@ -247,8 +247,9 @@ sealed class Hits : Duty
         {
             case AttackDamageA { AttackDamageTargets: var hits } strike:
                 var metres = Tables.HitReference.GetData(strike.HitReferenceId)!.DamageEffectParameter2;
+                var from = Battle.Find(strike.AttackIndex)!.Place;
                 foreach (var hit in hits.Where(hit => hit.AttackResultType == eAttackResultType.AttackSuccess_EffectHit))
-                    Battle.Find(hit.TargetIndex)?.Throw(metres, Now);
+                    Battle.Find(hit.TargetIndex)?.Throw(metres, from, Now);
 
                 if (strike.AttackNum >= eAttackNum.SpecialSkill1)
                     Battle.FindHero(strike.AttackIndex)?.SkillTally.Struck.AddRange(hits.Select(hit => hit.TargetIndex));
