@@ -187,7 +187,9 @@ public abstract partial class Character
     {
         SetBehaviourState(eBehaviourState.Parry, IsControlMe());
         attacker.SetBehaviourState(eBehaviourState.BeParried, attacker.IsControlMe());
-        PlaySound(eSound.Battle3, SoundVolume);
+
+        // The own chime rings apart from the clash. Another's stands for both, since a second sound would cut the first.
+        PlaySound(IsMe ? eSound.Battle3 : eSound.parry_success, SoundVolume);
         OwnCamera?.TweenFovPlay(CameraTweenFOV.eType.Parring, forward: true, clearDelay: 0);
         ShowText(eTextEffectType.Parried);
     }

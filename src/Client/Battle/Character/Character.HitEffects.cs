@@ -115,13 +115,13 @@ public abstract partial class Character
 
     void PlayHitSounds(eHitEffectType hitEffectType, Character? attacker, eHpChangeType cause)
     {
-        var volume = attacker is null ? 1 : SoundVolume;
-        if (attacker is not null && HitLooks.SoundOf(attacker.WeaponCategory) is { } sound)
-            PlaySound(sound, volume);
+        if (HitLooks.SoundOf(attacker?.WeaponCategory ?? eWeaponCategory.None, hitEffectType) is { } sound)
+            PlaySound(sound, SoundVolume);
 
         if (hitEffectType != eHitEffectType.ConditionHit)
             return;
 
+        var volume = attacker is null ? 1 : SoundVolume;
         PlaySound(eSound.buffDamage, volume);
         if (cause == eHpChangeType.AuraSpecialSkillDamage_Guard)
             SoundManager.Instance?.Play(eSound.Battle3, volume);

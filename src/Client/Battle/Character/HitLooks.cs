@@ -7,13 +7,16 @@ namespace Brimzel.Character;
 /// <summary>Which sound, wound, number and shake belong to which kind of hit.</summary>
 static class HitLooks
 {
-    public static eSound? SoundOf(eWeaponCategory weapon) => weapon switch
+    /// <param name="weapon">None for a monster, and for what is thrown: then the kind of hit decides.</param>
+    public static eSound? SoundOf(eWeaponCategory weapon, eHitEffectType type) => weapon switch
     {
         eWeaponCategory.Sword or eWeaponCategory.DualSword or eWeaponCategory.LongSword => eSound.Battle2,
         eWeaponCategory.GiantSword or eWeaponCategory.GiantHammer => eSound.Battle1,
         eWeaponCategory.Hammer => eSound.damage_GHammer,
         eWeaponCategory.Halberd => eSound.damage_Ax,
         eWeaponCategory.QuarterStaff => eSound.damage_Staff,
+        _ when type is eHitEffectType.Slash or eHitEffectType.LongSwordLegengHit => eSound.Battle2,
+        _ when type == eHitEffectType.Blunt => eSound.damage_GHammer,
         _ => null,
     };
 

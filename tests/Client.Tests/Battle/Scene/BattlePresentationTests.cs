@@ -86,6 +86,20 @@ public sealed class BattlePresentationTests : GameTest
     }
 
     [Fact]
+    public void AMissilesHitAndAnothersParryAreHeardWhereTheyHappen()
+    {
+        var battle = new StagedBattle().Start(Fighter(1), Fighter(2, z: 2, yaw: 180));
+        var channel = battle[2].SoundController.Speaker;
+        var cut = HitReferenceData.Instance.Rows.First(row => row.HitEffectType == (int)eHitEffectType.Slash);
+
+        battle[2].SetDamage(eAttackResultType.AttackSuccess_Hit, cut.Id, 100, 10, eHpChangeType.ProjectileHit, 1, 0);
+        Assert.Equal(nameof(eSound.Battle2), channel.Current?.Sound.Name);
+
+        Judge(battle, eAttackResultType.Parrying, stamina: 50, struck: 2);
+        Assert.Equal(nameof(eSound.parry_success), channel.Current?.Sound.Name);
+    }
+
+    [Fact]
     public void BothFeetAreHeardButNoStepCutsABlowShort()
     {
         var me = new StagedBattle().Start(Fighter(1)).Me;
@@ -167,12 +181,15 @@ public sealed class BattlePresentationTests : GameTest
         Assert.Equal(0, Garbage(() => Seconds(1)));
     }
 
-    /// <summary>The verdict on the other hero's first blow at the player.</summary>
+    /// <summary>The verdict on the first blow that one of the two heroes deals the other, unless told otherwise the player.</summary>
     static void Judge(
-        StagedBattle battle, eAttackResultType result, float stamina, eAttackCritical critical = eAttackCritical.None) =>
-        battle.Me.SetDamage(
-            result, battle.Me.HitPoint - 10, 10, 50, stamina, battle[2], 0, 0, eAttackNum.Attack1, critical, false,
-            battle[2].GetSkillData(eAttackNum.Attack1)!.Hit1);
+        StagedBattle battle, eAttackResultType result, float stamina, eAttackCritical critical = eAttackCritical.None, int struck = 1)
+    {
+        var (target, attacker) = (battle[struck], battle[3 - struck]);
+        target.SetDamage(
+            result, target.HitPoint - 10, 10, 50, stamina, attacker, 0, 0, eAttackNum.Attack1, critical, false,
+            attacker.GetSkillData(eAttackNum.Attack1)!.Hit1);
+    }
 
     [Fact]
     public void ABuffThatOutlastsItsEffectDoesNotStopItOnTheNextCharacter()

@@ -137,7 +137,8 @@ public sealed partial class Hero
         IsCanGuardOff = false;
         HideGuideUI();
         SetAnimationState(Anim.Parry, isClient);
-        SoundManager.Instance?.Play(eSound.parry_success);
+        if (IsMe)
+            SoundManager.Instance?.Play(eSound.parry_success);
     }
 
     protected override void GuardBreak(bool isClient)
