@@ -106,7 +106,8 @@ public sealed class HeroAnimState : CharacterAnimController, iAnimatorOnState
             or (SpecialSkill1Action1, eWeaponCategory.LongSword, eEquipmentRarity.Epic)
             or (Groggy, _, _);
 
-        if (owner.IsMe)
+        // An enemy's layer is chosen anew with each look at it, but a team-mate is not looked for.
+        if (owner.IsMe || owner.Layer == eLayer.PhysicsIgnoreHero)
             owner.SetVisibleLayer(true);
     }
 

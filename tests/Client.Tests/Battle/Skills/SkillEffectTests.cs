@@ -1,5 +1,6 @@
 using Brimzel.Character;
 using static Client.Tests.SkillEffectTests.Outcome;
+using static Staging.StagedBattle;
 
 namespace Client.Tests;
 
@@ -77,6 +78,27 @@ public sealed class SkillEffectTests : SparringTest
 
         Assert.Equal(promised, seen & promised);
         Assert.False(Me.SpecialSkill!.IsCanUse);
+    }
+
+    [Fact]
+    public void AMateWhoWhirledAsThePlayerRoseStrikesEnemiesAgainAfterwards()
+    {
+        const int WhirlingSword = 10120;
+        var battle = new StagedBattle { Mode = eGameMode.OpeningMission, Match = eBattleMatchType.TeamDeathMatch }
+            .Start(Fighter(1), Fighter(2, team: 1, weapon: WhirlingSword, isBot: true), Fighter(3, isBot: true));
+        var (mate, foe) = (battle[2], battle[3]);
+        mate.ControlHeroIndex = battle.Me.Index;
+        Place(mate, 4, 0);
+        Place(foe, 4, 8);
+
+        UseSkill(mate, 0);
+        Until(() => mate.IsIgnorePhysicsState, 2);
+        battle.Me.Rebirth();
+        AssertComesToRest(mate, "the whirl");
+
+        Place(foe, 4, 1);
+        mate.FireAttack();
+        Until(() => Lost(foe) > 0, 2);
     }
 
     [Fact]
