@@ -45,6 +45,23 @@ public sealed class HeroLifeTests : RingTest
     }
 
     [Fact]
+    public void WhoeverFallsOnTheWayToAColossusIsRebornWithoutItsGlow()
+    {
+        ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamDeathMatch);
+        var me = Me(LegendHalberd);
+        var (body, glow) = (me.RenderController.body.mRenderer, ShaderPropertyToID.Instance.Rim_Range);
+        var usual = body.GetFloat(glow);
+        me.FireSpecialSkillForAI(0, 0, 0);
+        Until(() => body.GetFloat(glow) == 1, 3);
+
+        me.ChangeDeadState(isImmediate: true);
+        Seconds(3);
+        me.Rebirth();
+
+        Assert.Equal(usual, body.GetFloat(glow));
+    }
+
+    [Fact]
     public void ADownedTeamMateStaysWhereItFellAndIsRescuedByStayingBesideIt()
     {
         ModelCenter.Battle.SetBattleModeData(0, eBattleMatchType.TeamBattleRoyal);

@@ -89,7 +89,7 @@ public sealed partial class Hero
         StandUp();
 
         GameResourcePool.Instance?.HideJarOfSouls(Index);
-        RenderController.SetMaterial(eMaterialIndex.Default);
+        RenderController.SetDefault();
         RenderController.ShowsThroughWalls = true;
         if (HeroCameraController.Current is not { } camera)
             return;
