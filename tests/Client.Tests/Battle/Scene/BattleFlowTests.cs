@@ -138,6 +138,20 @@ public sealed class BattleFlowTests : GameTest
     }
 
     [Fact]
+    public void InADeathMatchTheFallenStillSeeWhoComesNearAndWhoLeaves()
+    {
+        var battle = new StagedBattle { Map = Colosseum, Match = eBattleMatchType.TeamDeathMatch }.Start(Fighter(1), Fighter(2, z: 20));
+        battle.Receive(new DeadCharacter { DeadCharacterIndex = 1, KillCharacterIndex = 2 });
+
+        foreach (var (z, layer) in new[] { (20, eLayer.HiddenObject), (4, eLayer.ViewObject), (20, eLayer.HiddenObject) })
+        {
+            battle[2].MoveController.SetForcePosition(0, z, 0);
+            Seconds(0.5);
+            Assert.Equal(layer, battle[2].Layer);
+        }
+    }
+
+    [Fact]
     public void AFullSyncRestoresABattleInMidFight()
     {
         var me = Fighter(1);

@@ -50,7 +50,12 @@ public sealed partial class Hero
             Run(AIDeadEmoticon());
 
         base.Retired();
-        SetFindTargetView(false);
+        SetFovMesh(false);
+
+        // In a death match the view stays with it until it is reborn, and still shows who comes and goes.
+        var isWatched = HeroCameraController.Current?.IsCameraOwner(this) == true;
+        FindTarget.SetVision(isWatched && MatchType == eBattleMatchType.TeamDeathMatch);
+
         GiveUpFight();
         PlayItemMgr.Clear();
         groggyAwakeGage.Node.Active = false;
