@@ -12,6 +12,7 @@ public sealed class GiantHammerLegendProjectile : BurstingProjectile
         var burst = GameResourcePool.Instance.ShowWorldCharacterEffect(
             Node.WorldPosition, ePrefabResourceType.Hero_GiantHammer_Legend, "Fx_GiantHammer_Legend_SpecialSkill",
             skill.Skill1Data.GuideUiPointerLength);
+        (burst as EffectSystemColorChange)?.SetColor(HeroManager.Instance.IsMyTeam(thrower));
         if (burst is not null)
             SoundManager.Instance?.Play(burst.SoundController, eSound.GH_L1_SP_2);
 
