@@ -4,6 +4,7 @@ using Tolvan;
 using TolvanBattle;
 using static ePlayItemPos;
 using static ePlayItemType;
+using static Staging.StagedBattle;
 
 namespace Client.Tests;
 
@@ -215,6 +216,20 @@ public sealed class PlayItemTests : SparringTest
         Foe.ControlHeroIndex = GameConfig.EMPTY_CONTROL_HERO_INDEX;
         Battle.Receive(new PlayItemUseA { HeroIndex = Foe.Index, InfoPlayItem = blink });
         Assert.Equal(9, Foe.Node.WorldPosition.Z);
+    }
+
+    [Fact]
+    public void TheOthersHearAtOnceWhereABlinkHasLed()
+    {
+        var battle = new StagedBattle().Start(Fighter(1));
+        battle.Me.PlayItemMgr.AddPlayItem(PlayItem1, Row(Blink).Id);
+        battle.Take<Protocol>();
+
+        battle.Me.FirePlayItem(PlayItem1, 0, 5, angle: 0, isUseCameraRelativeInput: false);
+
+        var sent = battle.Take<Protocol>();
+        Assert.IsType<PlayItemUseQ>(sent[^2]);
+        Assert.Equal(5, Assert.IsType<HeroSyncQ>(sent[^1]).CharacterSyncInfos![1].PosZ, 0.05f);
     }
 
     [Fact]

@@ -57,8 +57,13 @@ public sealed partial class Hero
         (use.TargetX, use.TargetZ, use.TargetAngle, use.TargetIdx) = (targetX, targetZ, angle, Nobody);
 
         FirePlayItemProcess(use);
-        if (IsControlMe())
-            BattleNetManager.Instance.SendPlayItemUse(Index, use);
+        if (!IsControlMe())
+            return;
+
+        BattleNetManager.Instance.SendPlayItemUse(Index, use);
+
+        // Until it hears of the new place the server repeats the old one, which would draw a blinking hero back for the others.
+        GameSceneManager.Instance?.SendSyncQProtocol();
     }
 
     public void FirePlayItemProcess(SyncInfoPlayItem playItemInfo)
