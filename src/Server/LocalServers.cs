@@ -13,6 +13,12 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
     /// </summary>
     internal const int MostConnections = 160;
 
+    /// <summary>
+    /// From the web server's port to those of the match, chat and battle servers, so that a firewall can let them through. Second
+    /// servers may use the very next port.
+    /// </summary>
+    const int PortStep = 100;
+
     readonly Database database;
     readonly WebServer web;
     readonly IListener[] listeners;
@@ -98,8 +104,9 @@ public sealed class LocalServers : IAsyncDisposable, IDisposable
                 clock ??= new SteadyClock(TimeProvider.System);
                 var servers = new LocalServers(database, clock, seed, seasoned, alone, log);
                 await servers.web.StartAsync(urls);
+                var port = new Uri(servers.Address).Port;
                 foreach (var listener in servers.listeners)
-                    listener.Start(servers.BoundAddress);
+                    listener.Start(servers.BoundAddress, alone && urls != AnyLoopbackPort ? port += PortStep : 0);
 
                 return servers;
             }

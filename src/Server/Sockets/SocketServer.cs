@@ -46,14 +46,20 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
 
     protected DateTime Now => servers.Clock.GetUtcNow().UtcDateTime;
 
-    public void Start(IPAddress address)
+    public void Start(IPAddress address, int port)
     {
-        var listener = new TcpListener(address, port: 0);
-        if (address.Equals(IPAddress.IPv6Any))
-            listener.Server.DualMode = true;
+        TcpListener listener;
+        try
+        {
+            listener = Listen(address, port);
+        }
+        catch (Exception failure) when (failure is SocketException or ArgumentOutOfRangeException)
+        {
+            listener = Listen(address, port: 0);
+            servers.Log($"{GetType().Name} listens at port {PortOf(listener)}, since {port} is not free.");
+        }
 
-        listener.Start();
-        door.Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        door.Port = PortOf(listener);
         running = Task.WhenAll(AcceptAsync(listener), TickAsync());
     }
 
@@ -101,6 +107,18 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
     protected virtual void OnStopping()
     {
     }
+
+    static TcpListener Listen(IPAddress address, int port)
+    {
+        var listener = new TcpListener(address, port);
+        if (address.Equals(IPAddress.IPv6Any))
+            listener.Server.DualMode = true;
+
+        listener.Start();
+        return listener;
+    }
+
+    static int PortOf(TcpListener listener) => ((IPEndPoint)listener.LocalEndpoint).Port;
 
     async Task AcceptAsync(TcpListener listener)
     {
@@ -302,6 +320,7 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
 /// <summary>A socket server, whatever its protocol.</summary>
 interface IListener : IAsyncDisposable
 {
-    /// <summary>Takes a free port at that address, and enters it in the server's doorway.</summary>
-    void Start(IPAddress address);
+    /// <summary>Takes that port, or a free one if it cannot be had, and enters it in the server's doorway.</summary>
+    /// <param name="port">0 for any free one.</param>
+    void Start(IPAddress address, int port);
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Text;
 using TolvanGame;
@@ -206,6 +207,30 @@ public sealed class TransportTests : ServerTest
         {
             foreach (var file in Directory.GetFiles(Folder))
                 Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+    }
+
+    [Fact]
+    public async Task ServersThatRunAloneStandAtPortsThatAFirewallCanLetThrough()
+    {
+        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(place => place.Port).ToHashSet();
+        var port = Enumerable.Range(0, 100).Select(_ => Random.Shared.Next(10_000, 32_000))
+            .First(port => !Enumerable.Range(0, 4).Any(server => used.Contains(port + server * 100)));
+        using (var other = new TcpListener(IPAddress.Loopback, port + 100))
+        {
+            other.Start();
+            Assert.NotEqual(port + 100, (await Ports()).Match);
+        }
+
+        Assert.Single(Log, line => line.Contains($"{port + 100} is not free"));
+        Log.Clear();
+        Assert.Equal((port + 100, port + 200, port + 300), await Ports());
+
+        async Task<(int Match, int Chat, int Battle)> Ports()
+        {
+            await using var servers = await LocalServers.StartAsync(
+                $"{Folder}/alone", $"http://127.0.0.1:{port}", alone: true, log: Log.Enqueue);
+            return (servers.Match.Port, servers.Chat.Port, servers.Battle.Port);
         }
     }
 
