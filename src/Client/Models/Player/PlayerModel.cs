@@ -58,9 +58,11 @@ public sealed partial class PlayerModel
 
     public RecordData RecordData => field ??= new RecordData();
 
+    /// <summary>Whether a friend may call the player away. Alone in a party they keep nobody waiting, unless they search.</summary>
     public bool IsPossibleInvite =>
         Utils.IsScene(eScene.Lobby) && !LobbyState.IsOccupied && IBattleEntry.Current is not { IsConnected: true }
-        && BattleMatchManager.Instance is not { IsConnected: true };
+        && (BattleMatchManager.Instance is not { IsConnected: true }
+            || ModelCenter.Battle is { IsMatching: false, TeamRoomEnterA.PlayerMatchInfos: [_] });
 
     public string? PhotoUrl => PlayerInfo.PhotoUrl;
 

@@ -14,7 +14,7 @@ public partial class FriendsModel
     /// <summary>A friend has invited the player.</summary>
     public static Signal<InviteInfo> InviteReceived { get; } = new();
 
-    /// <summary>The shown invitation has been refused, and is to go.</summary>
+    /// <summary>The shown invitation has been refused or holds no longer, and is to go.</summary>
     public static Signal InviteRejected { get; } = new();
 
     /// <summary>Something begins from which the player must not be called away; a shown invitation is refused.</summary>
@@ -28,8 +28,14 @@ public partial class FriendsModel
     public void RejectionInvite(long friendPlayerId, eResInviteResult result)
     {
         SendInviteRoomRes(friendPlayerId, result);
-        receiveInviteInfo = null;
-        InviteRejected.Raise();
+        DropInvite();
+    }
+
+    /// <summary>The friend comes to the player, and so has left the room to which they were invited.</summary>
+    public void DropInviteOf(long friendPlayerId)
+    {
+        if (receiveInviteInfo?.friendGameInfo?.FriendPlayerId == friendPlayerId)
+            DropInvite();
     }
 
     /// <summary>Those who can be invited come first.</summary>
@@ -39,6 +45,12 @@ public partial class FriendsModel
     {
         if (sendInviteInfos.RemoveAll(invite => invite.friendGameInfo?.FriendPlayerId == playerId) > 0)
             ChangeSendInviteInfos.Raise();
+    }
+
+    void DropInvite()
+    {
+        receiveInviteInfo = null;
+        InviteRejected.Raise();
     }
 
     /// <summary>An invitation to a room, sent or received.</summary>

@@ -147,6 +147,9 @@ public sealed partial class Client(ChattingServerManager manager) : SocketSessio
     static void InviteRoomRes(MsgToUser message, eResInviteResult result)
     {
         Friends.RemoveSendInvite(message.PlayerId);
+        if (result == eResInviteResult.Yes)
+            Friends.DropInviteOf(message.PlayerId);
+
         if (result is not (eResInviteResult.Busy or eResInviteResult.No))
             return;
 

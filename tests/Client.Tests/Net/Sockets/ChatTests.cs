@@ -107,16 +107,21 @@ public sealed class ChatTests : WholeGameTest
         Hear(() => friends.receiveInviteInfo != null);
         Assert.Equal((eInviteType.TeamPlay, "friend"), (friends.receiveInviteInfo!.inviteType, friends.receiveInviteInfo.battleCode));
 
-        using var match = new BarePort();
-        BattleMatchManager.Instance.Connect(BarePort.Host, match.Number, Play.Servers.Match.Key, isReconnect: false);
+        friends.RejectionInvite(Play.PlayerId, eResInviteResult.No);
+        BattleMatchManager.Instance.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
+        Play.Until(() => ModelCenter.Battle.TeamRoomEnterA != null && Scenes.FindOne<ReceiveInvitePopup>() == null);
+        Invite("alone in a party");
+        Hear(() => friends.receiveInviteInfo?.battleCode == "alone in a party");
+
+        // Whoever comes to the player has left the room to which he invited them.
+        friends.SendInviteRoomRes(Play.PlayerId, eResInviteResult.Yes);
+        Hear(() => friends.receiveInviteInfo == null);
+
+        ModelCenter.Battle.EnterPartyRoom(new() { PlayerId = 1 });
         friends.sendInviteInfos.Add(new() { friendGameInfo = me });
-        Invite("busy");
-        Await(() =>
-        {
-            Game.Step(Time.Step / 10);
-            return friends.sendInviteInfos.Count == 0;
-        });
-        Assert.Equal("friend", friends.receiveInviteInfo.battleCode);
+        Invite("with a mate");
+        Hear(() => friends.sendInviteInfos.Count == 0);
+        Assert.Null(friends.receiveInviteInfo);
 
         void Invite(string room) =>
             Chat.SendCommand(Play.PlayerId, ChatProtocolType.InviteRoomReq, new InviteRoomReq(eInviteType.TeamPlay, room));
