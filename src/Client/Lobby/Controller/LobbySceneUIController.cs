@@ -281,7 +281,11 @@ public sealed partial class LobbySceneUIController : UIController
     void OnPauseChanged(bool isPaused)
     {
         if (bPaused && !isPaused)
+        {
+            // The server has given this line up meanwhile. The answer brings a new one.
+            ChattingServerManager.Instance.DisconnectProcess();
             WebManager.Instance.webClient?.RequestAlive();
+        }
 
         bPaused = isPaused;
     }

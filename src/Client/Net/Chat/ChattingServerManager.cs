@@ -1,4 +1,4 @@
-/// <summary>Owns the connection to the chat server. One that has dropped stays down until somebody needs it.</summary>
+/// <summary>Owns the connection to the chat server.</summary>
 public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingServerManager>, IManager
 {
     const int ConnectSeconds = 5;
@@ -94,6 +94,13 @@ public sealed partial class ChattingServerManager : SingletonBehaviour<ChattingS
         _tcpClient.Disconnected.Add(DisconnectProcess);
         _tcpClient.Connect(ChatServer, ChatPort, ChatKey);
         Run(CheckConnect(_tcpClient, onFinished));
+    }
+
+    /// <summary>Whoever is not in the chat is offline to his friends, so in the lobby a lost connection is made anew.</summary>
+    public void ReturnIfLost()
+    {
+        if (_tcpClient == null && IsTriedConnect && Utils.IsScene(eScene.Lobby) && IBattleEntry.Current is not { IsConnected: true })
+            WhenConnected(delegate { });
     }
 
     public void DisconnectProcess()

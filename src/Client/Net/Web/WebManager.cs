@@ -90,7 +90,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
             handler.DropWaiting();
     }
 
-    /// <summary>From now on the alive answers set the server clock and bring the server's notices.</summary>
+    /// <summary>From now on the alive answers set the server clock, bring the server's notices and keep the player in the chat.</summary>
     public void AliveProcess() => webClient?.SetAliveConfig(AliveSeconds, answer =>
     {
         if (answer.Result != Result.OK)
@@ -98,6 +98,7 @@ public sealed partial class WebManager : SingletonBehaviour<WebManager>, IManage
 
         IDialogs.Current?.Announce(answer);
         GameConfig.ServerTime = answer.ServerUTCNow;
+        ChattingServerManager.Instance?.ReturnIfLost();
     });
 
     internal void Register(ProtocolHandler handler) => handlerMap[handler.GetProtocolId()] = handler;

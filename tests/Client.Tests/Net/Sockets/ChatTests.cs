@@ -128,6 +128,21 @@ public sealed class ChatTests : WholeGameTest
     }
 
     [Fact]
+    public void InTheLobbyALostLineComesBackByItself()
+    {
+        Join();
+        ((Server.Connection<TolvanChat.Protocol>)Play.Servers.Presence.InChat[Play.PlayerId]).Close();
+        Hear(() => !Chat.IsConnected);
+        Play.Until(() => Chat.IsConnected, seconds: 40);
+
+        // One that has slept only looks alive.
+        Game.SetPaused(true);
+        Game.SetPaused(false);
+        Assert.False(Chat.IsConnected);
+        Play.Until(() => Chat.IsConnected, seconds: 5);
+    }
+
+    [Fact]
     public void AnotherLanguageStartsWithEmptyLogsAndIsRemembered()
     {
         Join();
