@@ -14,15 +14,6 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
 
     const int MessagesAtAStretch = 32;
 
-    // So long a line may be silent before the system asks whether somebody is there, and so often it asks.
-    const int SilentSeconds = 30;
-    const int ProbeSeconds = 5;
-    const int Probes = 4;
-
-    // TCP_USER_TIMEOUT, for which .NET has no name.
-    const int LinuxTcpLevel = 6;
-    const int LinuxTcpUserTimeout = 18;
-
     static readonly TimeSpan IntroductionPatience = TimeSpan.FromSeconds(5);
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(20);
 
@@ -160,42 +151,13 @@ abstract class SocketServer<TMessage> : IListener where TMessage : class, IUnion
         try
         {
             socket = await port.AcceptSocketAsync(stopping.Token).ConfigureAwait(false);
-            WatchForSilence(socket);
+            socket.WatchForSilence();
             return new Connection<TMessage>(socket, ++lastId, door.Key, servers.Clock, servers.Log);
         }
         catch (Exception failure) when (failure is SocketException or IOException)
         {
             socket?.Dispose();
             return null;
-        }
-    }
-
-    /// <summary>A machine that goes dark says no goodbye, and its party would wait for it.</summary>
-    static void WatchForSilence(Socket socket)
-    {
-        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true));
-        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SilentSeconds));
-        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, ProbeSeconds));
-        TrySet(() => socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, Probes));
-        if (!OperatingSystem.IsLinux())
-            return;
-
-        // Linux asks nobody who still owes it an acknowledgement, and would wait a quarter of an hour for that.
-        var patience = TimeSpan.FromSeconds(SilentSeconds + Probes * ProbeSeconds);
-        var milliseconds = BitConverter.GetBytes((int)patience.TotalMilliseconds);
-        TrySet(() => socket.SetRawSocketOption(LinuxTcpLevel, LinuxTcpUserTimeout, milliseconds));
-    }
-
-    /// <summary>Not every system knows every option, Windows before 2017 and Wine for example. The line works without it.</summary>
-    static void TrySet(Action option)
-    {
-        try
-        {
-            option();
-        }
-        catch (SocketException)
-        {
-            // It only takes longer to notice who is gone.
         }
     }
 

@@ -174,6 +174,7 @@ public abstract class TcpClient
     async Task ConnectAsync()
     {
         Socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, LingerState = new LingerOption(true, 0) };
+        Socket.WatchForSilence();
         await Socket.ConnectAsync(Host, Port).ConfigureAwait(false);
     }
 
