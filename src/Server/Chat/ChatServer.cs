@@ -182,17 +182,22 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
 
         if (guests.TryGetValue(addresseeId, out var addressee))
             addressee.Connection.Send(news);
-        else if (command?.protocolType is ChatProtocolType.GameFriendAskReq or ChatProtocolType.GameFriendAskRes)
-            TellOfFriendship(addresseeId, news, command.protocolType);
+        else if (command?.protocolType
+            is ChatProtocolType.GameFriendAskReq or ChatProtocolType.GameFriendAskRes or ChatProtocolType.InviteRoomReq)
+            StandInFor(addresseeId, news, command.protocolType);
     }
 
-    /// <summary>Robots, who are never connected, befriend everybody at once. All others hear of it when they come back.</summary>
-    void TellOfFriendship(long absentId, MsgToUser news, ChatProtocolType kind)
+    /// <summary>
+    /// Robots, who are never connected, befriend everybody at once. All others are busy, and hear of friendship when they come back.
+    /// </summary>
+    void StandInFor(long absentId, MsgToUser news, ChatProtocolType kind)
     {
-        var (isKnown, isRobot, isFriend) = Servers.Accounts.Change(accounts => accounts.Find(absentId) is { } absent
-            ? (true, absent.IsRobot, absent.Friends.ContainsKey(news.PlayerId))
+        var (isPlayer, isFriend) = Servers.Accounts.Change(accounts => accounts.Find(absentId) is { } absent
+            ? (!absent.IsRobot, absent.Friends.ContainsKey(news.PlayerId))
             : default);
-        if (isKnown && !isRobot)
+        if (isPlayer && kind == ChatProtocolType.InviteRoomReq)
+            SendForRobot(absentId, news.PlayerId, new(ChatProtocolType.InviteRoomRes, new InviteRoomRes(eResInviteResult.Busy)));
+        else if (isPlayer)
             kept[(absentId, kind)] = news;
         else if (isFriend && kind == ChatProtocolType.GameFriendAskReq)
             SendForRobot(absentId, news.PlayerId, new(ChatProtocolType.GameFriendAskRes, true));

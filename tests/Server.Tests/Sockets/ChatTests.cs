@@ -29,7 +29,7 @@ public sealed class ChatTests : ServerTest
     }
 
     [Fact]
-    public void NewsOfFriendshipWaitsForWhoeverIsAwayAndNothingElseDoes()
+    public void NewsOfFriendshipWaitsForWhoeverIsAwayAndWhoInvitesHimHearsThatHeIsBusy()
     {
         var away = Connect().Join();
         var sender = SignIn(Me, channel: 1);
@@ -41,12 +41,14 @@ public sealed class ChatTests : ServerTest
         foreach (var command in commands)
             sender.Send(new MsgToUserQ { Msg = command.ToText(), ToPlayerId = away.Id });
 
+        Assert.Equal(new(ChatProtocolType.InviteRoomRes, new InviteRoomRes(eResInviteResult.Busy)), NextOf(sender));
         sender.Ask<Pong>(new Ping());
         var back = EnterChatServer(away);
-        Assert.Equal(commands.Take(2), [Next(), Next()]);
+        Assert.Equal(commands.Take(2), [NextOf(back), NextOf(back)]);
         back.Ask<Pong>(new Ping());
 
-        CustomChatCommand Next() => CustomChatCommand.Parse(back.Receive<MsgToUser>().Msg!);
+        static CustomChatCommand NextOf(SocketPlayer<Protocol> player) =>
+            CustomChatCommand.Parse(player.Receive<MsgToUser>().Msg!);
     }
 
     [Fact]
