@@ -23,6 +23,9 @@ public sealed partial class GameSceneManager
     readonly StateReports heroReports = new();
     readonly StateReports monsterReports = new();
 
+    /// <summary>The network warning was raised here, and not by the ping, which ends its own.</summary>
+    bool warnsOfSilence;
+
     /// <summary>When the last full sync arrived, in real seconds; 0 before the first.</summary>
     public double syncRecvRealTime { get; private set; }
 
@@ -91,8 +94,19 @@ public sealed partial class GameSceneManager
             _ => eSyncRecvState.None,
         };
 
-        if (syncRecvState == eSyncRecvState.None && before != syncRecvState)
-            BattleScreen.battleWindow.networkWarning.SetState(NetworkWarnigUI.eState.None);
+        var isSilent = syncRecvState == eSyncRecvState.Error;
+        var warning = BattleScreen.battleWindow.networkWarning;
+        if (isSilent && before != syncRecvState && warning.State == NetworkWarnigUI.eState.None)
+        {
+            warning.SetState(NetworkWarnigUI.eState.Warning);
+            warnsOfSilence = true;
+        }
+        else if (!isSilent && warnsOfSilence)
+        {
+            warnsOfSilence = false;
+            if (warning.State == NetworkWarnigUI.eState.Warning)
+                warning.SetState(NetworkWarnigUI.eState.None);
+        }
     }
 
     static bool IsEnemyInView(BattleHero hero) =>
@@ -105,8 +119,14 @@ public sealed partial class GameSceneManager
 
     void SendProtocol()
     {
-        if (IsPlaying)
-            SendSyncQProtocol();
+        if (!IsPlaying)
+            return;
+
+        SendSyncQProtocol();
+
+        // Once the battle is decided, silence is no fault.
+        if (BattleNetManager.Instance.ProcessState == BattleNetManager.eProcessState.BattleStart)
+            CheckHeroSyncAllTime();
     }
 
     void ReportPlace(Character character)

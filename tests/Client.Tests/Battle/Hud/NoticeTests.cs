@@ -190,6 +190,30 @@ public sealed class NoticeTests : BattleScreenTest
             (Window.networkWarning.warningText.Shown, Pad.rootUI.Shown, Window.networkWarning.IsPending()));
     }
 
+    [Fact]
+    public void ASilentServerRaisesTheWarningAndEndsOnlyItsOwn()
+    {
+        StartSkirmish();
+        Battle.Receive(new HeroSyncAll());
+        Seconds(1.5, each: 0.05);
+        Assert.False(Window.networkWarning.warningImage.Shown);
+        Seconds(1, each: 0.05);
+        Assert.True(Window.networkWarning.warningImage.Shown);
+        HearAgain();
+        Assert.False(Window.networkWarning.warningImage.Shown);
+
+        Window.networkWarning.SetState(NetworkWarnigUI.eState.Warning);
+        Seconds(2.5, each: 0.05);
+        HearAgain();
+        Assert.True(Window.networkWarning.warningImage.Shown);
+
+        void HearAgain()
+        {
+            Battle.Receive(new HeroSyncAll());
+            Seconds(0.2, each: 0.05);
+        }
+    }
+
     void StartSkirmish() =>
         Start(eBattleMatchType.BattleRoyal, GameConfig.PracticeMapId, Fighter(1), Fighter(2, x: 5), Fighter(3, x: -5));
 }
