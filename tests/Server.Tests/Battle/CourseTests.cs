@@ -101,21 +101,7 @@ public sealed class CourseTests : BattleTest
 
         Battle.Heroes[1].GearLevel = 4;
         var relic = Answer<RelicGetA>(new RelicGetQ { DoHeroIndex = 1, RelicInfoIndex = 1 });
-        var guard = Hero.Sample;
-        Play.Send(First, new HeroBStateQ
-        {
-            CharacterIndex = 1,
-            SyncInfoBState = new SyncInfoBState
-            {
-                PosX = guard.PosX,
-                PosZ = guard.PosZ,
-                SyncTime = Battle.Now,
-                BehaviourState = (short)eBehaviourState.GuardOn,
-                ActionState = eActionState.Guard,
-            },
-        });
-        Assert.Equal(eActionState.Guard, Hero.Posture);
-
+        RaiseGuard();
         Play.Drop(First);
         var shown = Second.Last<ZoneHeroIn>().HeroInfoZone;
         Assert.Equal((1, eActionState.Normal), (shown.Index, shown.ActionState));
@@ -281,6 +267,21 @@ public sealed class CourseTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverIsSilentForLongGuardsNoMore()
+    {
+        Begin(Field, players: 2);
+        Walk(Battle.Heroes[1], Hero.Place + Vector2.UnitX);
+        RaiseGuard();
+        First.IsPlaying = false;
+        Play.Pass(9);
+        Assert.Equal(eActionState.Guard, Hero.Posture);
+
+        Play.Pass(2);
+        var shown = Second.Last<ZoneHeroIn>().HeroInfoZone;
+        Assert.Equal((1, eActionState.Normal), (shown.Index, shown.ActionState));
+    }
+
+    [Fact]
     public void ADeathMatchScoresRebirthsSellsTheSameAgainAndBreaksATieBySuddenDeath()
     {
         Begin(Colosseum, players: 2, heroes: 2);
@@ -341,5 +342,23 @@ public sealed class CourseTests : BattleTest
         Fell(rival, by: Hero);
         Assert.Equal([3, 4], First.Heard.OfType<WantedInfo>().Select(poster => poster.WantedCredit / Tables.Rates.BountyPerKill));
         Assert.Equal(4 * Tables.Rates.BountyPerKill, First.Last<KillReward>().WantedCredit);
+    }
+
+    void RaiseGuard()
+    {
+        var place = Hero.Sample;
+        Play.Send(First, new HeroBStateQ
+        {
+            CharacterIndex = 1,
+            SyncInfoBState = new SyncInfoBState
+            {
+                PosX = place.PosX,
+                PosZ = place.PosZ,
+                SyncTime = Battle.Now,
+                BehaviourState = (short)eBehaviourState.GuardOn,
+                ActionState = eActionState.Guard,
+            },
+        });
+        Assert.Equal(eActionState.Guard, Hero.Posture);
     }
 }

@@ -12,6 +12,9 @@ sealed class Drivers(Battle battle) : Duty(battle)
     /// </summary>
     static readonly TimeSpan SilencePatience = TimeSpan.FromSeconds(2);
 
+    /// <summary>A game that runs has connected anew by then.</summary>
+    static readonly TimeSpan ReturnPatience = TimeSpan.FromSeconds(10);
+
     readonly List<Seat> able = [];
 
     public override bool OutlastsDecision => true;
@@ -23,11 +26,20 @@ sealed class Drivers(Battle battle) : Duty(battle)
         var lastHeard = Battle.Seats.Max(seat => seat.LastSync);
         foreach (var seat in Battle.Seats)
         {
-            var isAble = seat.State == SeatState.Playing && lastHeard - seat.LastSync < SilencePatience;
+            var silence = lastHeard - seat.LastSync;
+            var isAble = seat.State == SeatState.Playing && silence < SilencePatience;
             if (isAble && !able.Contains(seat))
                 able.Add(seat);
             else if (!isAble && able.Contains(seat))
                 Dismiss(seat);
+
+            // It would run on the spot, or guard, until the connection is given up.
+            if (seat is { State: SeatState.Playing, Hero: { IsStanding: true, State: not eBehaviourState.Idle } hero }
+                && silence >= ReturnPatience)
+            {
+                hero.Halt(Now);
+                Battle.Views.ShowAnew(hero);
+            }
         }
 
         ShareBots();
