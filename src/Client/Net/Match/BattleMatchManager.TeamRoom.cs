@@ -5,8 +5,8 @@ public sealed partial class BattleMatchManager
 
     public Signal<TolvanMatch.ArenaRoomArmorSet> OnReceiveArenaRoomArmorSet { get; } = new();
 
-    /// <summary>Empty for a room that is to be opened.</summary>
-    public string FindTeamRoomCode { get; private set; } = "";
+    /// <summary>Empty for a room that is to be opened, until it is.</summary>
+    public string FindTeamRoomCode { get; set; } = "";
 
     public void CreateTeamRoomConnect(int battleModeId, sbyte allPlayerCount) =>
         CreateRoom(eConnectType.TeamRoom, battleModeId, allPlayerCount);

@@ -85,6 +85,7 @@ public sealed partial class Client(BattleMatchManager manager) : SocketSession<P
         if (!EnterRoom(message.Result, message.RoomKey))
             return;
 
+        manager.FindTeamRoomCode = message.RoomCode ?? "";
         Room.TeamRoomEnterA = message;
         BattleModel.PartyRoomEntered.Raise();
     }

@@ -84,6 +84,25 @@ public sealed class RoomTests : LobbyTest
     }
 
     [Fact]
+    public void WhoeverHasOpenedATeamRoomComesBackToItAfterADrop()
+    {
+        Match.CreateTeamRoomConnect(GameConfig.BattleModeId_TeamPlay, 0);
+        server.Admit();
+        Assert.Equal("", server.Expect<TeamRoomEnterQ>().RoomCode);
+        server.Answer(new TeamRoomEnterA
+        {
+            RoomCode = "CD34",
+            RoomKey = server.RoomKey,
+            PlayerMatchInfos = [Member<PlayerTeamMatchInfo>(Me)],
+        });
+
+        server.Drop();
+        Play.Tap("okButton");
+        server.Admit();
+        Assert.Equal("CD34", server.Expect<TeamRoomEnterQ>().RoomCode);
+    }
+
+    [Fact]
     public void ATeamRoomKeepsItsMembersAndTheirReadiness()
     {
         EnterTeamRoom();
