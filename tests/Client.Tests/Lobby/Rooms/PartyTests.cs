@@ -83,8 +83,17 @@ public sealed class PartyTests : RoomTest
                 new Autopilot(Play).PlayToTheEnd();
 
             Play.ReachResult();
+            Play.Until(() => Room.TeamRoomEnterA is not null, what: "the room behind the result");
+            Match.ReceiveLog(BattleMatchManager.cChatMessageType.TEAM_COMMON, $"Battle {battle} was fun!", Members[0].PlayerId);
             Play.CloseResult();
             ArriveInParty();
+            Assert.True(Scenes.FindOne<AcceleratorTeamRoomPopup>()!.handle.HasNews);
+            Play.Tap("handle");
+            Play.Seconds(0.5);
+            Assert.Equal([$"Battle {battle} was fun!"],
+                Scenes.FindAll<ChattingLogElement>().Select(row => row.otherGroup.text.Text).Where(line => line.Contains("fun")));
+            Play.Tap("handle");
+            Play.Seconds(0.5);
             Hear(() => Members.Count(member => member.IsReady) == 3);
             Assert.Equal((code, 4, "Getting ready"), (Room.TeamRoomEnterA!.RoomCode, Members.Count, Page.playerSlots[0].readyState.Text));
         }

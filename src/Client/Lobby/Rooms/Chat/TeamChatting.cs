@@ -1,7 +1,7 @@
 using static GameTextTag;
 using cChatMessageType = BattleMatchManager.cChatMessageType;
 
-/// <summary>The party's chat, which begins afresh whenever the player enters a party.</summary>
+/// <summary>The party's chat, which begins afresh whenever the player enters a party, with what was said until he came.</summary>
 public sealed class TeamChatting : Component
 {
     const int KEEP_CHATLOG_COUNT = 100;
@@ -32,6 +32,10 @@ public sealed class TeamChatting : Component
 
         var me = ModelCenter.Player;
         AddLog(new ChattingLog(cChatMessageType.TEAM_ROOMENTER, "", me.PlayerId, me.Nickname, ModelCenter.League.League));
+
+        // In the frame in which it is shown, the handle puts out the sign that there is something to read.
+        List<ChattingLog> saidBefore = [.. Match.GetLogs(cChatMessageType.TEAM_COMMON)];
+        After(0, () => saidBefore.ForEach(AddLog));
     }
 
     /// <summary>
