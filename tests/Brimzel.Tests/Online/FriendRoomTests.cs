@@ -29,7 +29,7 @@ public sealed class FriendRoomTests : TwoClientTest
         host.Obey(Order.Leave);
         TakeTurns(until: () => guests.Rank == 1);
         Obey(Order.LeaveResult);
-        TakeTurns(until: AreBothThere);
+        TakeTurns(until: () => AreBothThere() && (hosts.Room.Leader, guests.Room.Leader) == (Host, Host));
         Assert.Equal([(Host, 0), (Guest, 1)], hosts.Room.Members.OrderBy(member => member.Position));
 
         // The room outlives the connection of a member, and its leader.

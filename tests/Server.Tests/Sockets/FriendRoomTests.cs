@@ -75,11 +75,13 @@ public sealed class FriendRoomTests : RoomTest
             return !Servers.Battles.IsRunning(battleIdx);
         }, TimeSpan.FromSeconds(30)));
 
-        // Who returns first leads, and everybody finds his position free.
+        // Who returns first leads until the leader is back, and everybody finds his position free.
         var room = guest.Ask<FriendRoomEnterA>(ticket);
         Assert.Equal((guest.Id, TempleWithBots, 3, 1), (room.BossPlayerId, room.BattleModeId, room.AiSelect, room.GearLvFix));
         room = host.Ask<FriendRoomEnterA>(ticket);
         Assert.Equal([ObserversPlace, 0], room.PlayerMatchInfos!.Select(each => (int)each.SlotPos));
+        guest.Receive<FriendRoomEnter>();
+        Assert.Equal((host.Id, host.Id), (room.BossPlayerId, guest.Receive<FriendRoomLeave>().BossPlayerId));
     }
 
     [Fact]

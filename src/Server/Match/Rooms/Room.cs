@@ -10,6 +10,9 @@ abstract class Room(RoomBook book, BattleMode mode)
     readonly Dictionary<long, sbyte> formerPositions = [];
     readonly HashSet<long> outcasts = [];
 
+    /// <summary>Who led when the battle began, and leads again on coming back; 0 once that has happened.</summary>
+    long formerLeaderId;
+
     public BattleMode Mode { get; protected set; } = mode;
 
     /// <summary>In the order of their arrival.</summary>
@@ -77,6 +80,14 @@ abstract class Room(RoomBook book, BattleMode mode)
         };
         LastUse = book.Now;
         Tell(NewsOfArrival(member));
+        if (playerId == formerLeaderId)
+        {
+            (Leader, formerLeaderId) = (member, 0);
+
+            // Nobody departs, but this news names the leader.
+            Tell(NewsOfDeparture(playerId: 0));
+        }
+
         Members.Add(member);
         if (!member.IsRobot)
             Leader ??= member;
@@ -100,7 +111,7 @@ abstract class Room(RoomBook book, BattleMode mode)
     /// <summary>The players are on their way to a battle, and will be back.</summary>
     public virtual void SendOff(long battleIdx)
     {
-        BattleIdx = battleIdx;
+        (BattleIdx, formerLeaderId) = (battleIdx, LeaderId);
         foreach (var member in Members.FindAll(member => !member.IsRobot))
         {
             book.Servers.SendOn(member.Line!, battleIdx);
