@@ -52,7 +52,6 @@ public sealed class HeroModel
             icon.Nickname = GameTextManager.GetText(GameTextTag.player_defaultName);
 
         var record = Describe(model, OwnIndex);
-        record.HeroId = CurrentId;
         record.PlayerIconInfo = icon;
         record.EquipInfos = WithDroneBonus(model.equipInfos, model.selDroneId);
         return record;

@@ -129,6 +129,14 @@ public sealed class RoomScreenTests : LobbyTest
     }
 
     [Fact]
+    public void EverybodyStandsInThePartyAsWhoTheyAre()
+    {
+        EnterParty();
+        Assert.Equal([eSex.Male, eSex.Female], Scenes.FindOne<PartyRoomWindow>()!.playerSlots.Take(2)
+            .Select(slot => (eSex)slot.stand.player!.HeroInfo.CharacterData.Sex));
+    }
+
+    [Fact]
     public void TheQuestionWhetherToSendSomebodyAwayClosesWhenHeGoes()
     {
         EnterParty();
@@ -342,7 +350,11 @@ public sealed class RoomScreenTests : LobbyTest
             RoomKey = server.RoomKey,
             BossPlayerId = Me,
             MatchStartTime = DateTime.MaxValue,
-            PlayerMatchInfos = [new() { PlayerId = Me, PlayerIconInfo = new() }, new() { PlayerId = Mira, PlayerIconInfo = new() }],
+            PlayerMatchInfos =
+            [
+                new() { PlayerId = Me, PlayerIconInfo = new(), SelectHeroId = Hero.MaleId },
+                new() { PlayerId = Mira, PlayerIconInfo = new(), SelectHeroId = Hero.IdOf(eSex.Female) },
+            ],
         });
         Play.Until(() => Lobby.CurrentPage == LobbyTarget.PartyRoom && !DialogManager.IsShowIndicator);
         Play.Seconds(1.5);
