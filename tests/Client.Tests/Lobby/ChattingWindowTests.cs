@@ -71,14 +71,14 @@ public sealed class ChattingWindowTests : LobbyTest
     }
 
     [Theory]
-    [InlineData("hi \U0001F600", "")]
-    [InlineData("what a wanker", "what a wanker")]
-    public void ForbiddenLinesAreRefusedAndOnlyPicturesAreTakenAway(string line, string left)
+    [InlineData("hi \U0001F600")]
+    [InlineData("what a wanker")]
+    public void ForbiddenLinesAreRefusedAndCanBeMended(string line)
     {
         OpenChat();
         Say(line);
         Assert.Equal("That contains words or characters that cannot be used.", Hand.Read("systemMessageUI"));
-        Assert.Equal(left, Window.input.Text);
+        Assert.Equal(line, Window.input.Text);
     }
 
     [Fact]
@@ -87,18 +87,18 @@ public sealed class ChattingWindowTests : LobbyTest
         OpenChat();
         foreach (var line in (string[])["1", "2", "3", "4"])
             Say(line);
-        Assert.Equal("(7s)", Window.writing.submitButtonLabel.Text);
+        Assert.Equal(("(7s)", "4"), (Window.writing.submitButtonLabel.Text, Window.input.Text));
 
-        Say("patience");
-        Assert.Equal("patience", Window.input.Text);
+        Say(" patience");
+        Assert.Equal("4 patience", Window.input.Text);
         Play.Seconds(7.5);
         Assert.Equal("Send", Window.writing.submitButtonLabel.Text);
         Say("");
-        Hears("patience");
+        Hears("4 patience");
     }
 
     [Fact]
-    public void AnEmoticonLeavesTheUnfinishedLineAndAMegaphoneCallsToAll()
+    public void WhatIsPickedLeavesTheUnfinishedLineAndAMegaphoneCallsToAll()
     {
         OpenChat();
         Inject.Text("unfinished");
@@ -106,6 +106,8 @@ public sealed class ChattingWindowTests : LobbyTest
         Play.Tap("emojiButton");
         Play.Tap(Scenes.FindAll<EmoticonElement>()[4].Node);
         Hears(ConvertEmoticonFormat("Emoticon2_Happy"));
+        Window.writing.emojiPopup.Submit("Good game!", isEmoticon: false);
+        Hears("Good game!");
         Assert.Equal(("unfinished", true), (Window.input.Text, Hand.Sees("emojiPopup")));
 
         Inject.Tap(Key.Escape);

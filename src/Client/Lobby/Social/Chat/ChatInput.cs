@@ -14,7 +14,7 @@ public sealed class ChatInput : Component
     /// <summary>The picker beside the box; its owner places it.</summary>
     public EmojiPopup emojiPopup = null!;
 
-    /// <summary>An empty line counts as a forbidden one, and a block greys the button.</summary>
+    /// <summary>The picker closes at each pick, and a block greys the button.</summary>
     public bool isStrict;
 
     string _cashingText = "";
@@ -44,7 +44,7 @@ public sealed class ChatInput : Component
             emojiPopup.Open();
     }
 
-    /// <summary>Sends what was picked; an unfinished line stays in the box beside an emoticon.</summary>
+    /// <summary>Sends what was picked; an unfinished line stays in the box.</summary>
     public void SubmitMacro(string text, bool isEmoticon)
     {
         if (isStrict)
@@ -82,18 +82,12 @@ public sealed class ChatInput : Component
     void SubmitChat(bool isEmoticon)
     {
         var text = input.Text;
-        if (Utils.ContainsEmoji(text) || (isStrict && text.Length == 0))
-        {
-            Popups.Toast(chat_word_ban);
-            _cashingText = "";
-            input.SetText("");
-        }
-        else if (RemainingDelay() > 0)
+        if (RemainingDelay() > 0)
         {
             input.SetText(_cashingText);
             inputButtonLabelColorTween.Play();
         }
-        else if (CurseManager.IsCurse(eFilterType.Chatting, text))
+        else if (Utils.ContainsEmoji(text) || CurseManager.IsCurse(eFilterType.Chatting, text))
         {
             Popups.Toast(chat_word_ban);
         }
@@ -104,7 +98,10 @@ public sealed class ChatInput : Component
         else if (text.Length > 0)
         {
             Send?.Invoke(text, isEmoticon);
-            input.SetText(isEmoticon ? _cashingText : "");
+
+            // Instead of being sent, one line too many begins a block.
+            var isRefused = RemainingDelay() > 0;
+            input.SetText(text == _cashingText && !isRefused ? "" : _cashingText);
             _cashingText = "";
         }
     }
