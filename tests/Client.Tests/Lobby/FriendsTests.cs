@@ -75,7 +75,7 @@ public sealed class FriendsTests : LobbyTest
         Assert.Contains("could not be found", Hand.Read("CommonPopup/desc"));
         Play.AnswerDialogs();
 
-        Search("pipkin");
+        Search("pipkin ");
         Play.Until(() => Hand.Sees("sendButton"));
         Assert.Equal("Pipkin", Hand.Read("requestFriendPopup/nicknameLabel"));
         Play.Tap("userButton");
@@ -115,6 +115,31 @@ public sealed class FriendsTests : LobbyTest
         Play.Tap("deleteFriend");
         Play.Tap("yesButton");
         Play.Until(() => Hand.Sees("gameFriendsPage/emptyLabel"));
+    }
+
+    [Fact]
+    public void TheListStaysWhereThePlayerHasScrolledUntilTheNextVisit()
+    {
+        Play.EnterLobbyAs(player =>
+        {
+            for (var robot = 10001; robot <= 10010; robot++)
+                player.Account.Friends[robot] = player.Now;
+        });
+        Play.Tap("friendsButton");
+        Play.Seconds(1);
+        Assert.Equal(10, Friends.gameFriendInfoList.Count);
+        var scroll = Scenes.FindOne<GameFriendsController>()!.scrollView;
+        scroll.Amount = 1;
+        Play.Seconds(0.5);
+        Play.Tap(Scenes.FindAll<FriendElement>()[^1].sendGiftGroup);
+        Play.Tap("yesButton");
+        Play.Seconds(0.5);
+        Assert.Equal(("19/20", 1), (Hand.Read("giftCount"), scroll.Amount));
+
+        Leave();
+        Play.Tap("friendsButton");
+        Play.Seconds(0.5);
+        Assert.Equal(0, scroll.Amount);
     }
 
     [Fact]

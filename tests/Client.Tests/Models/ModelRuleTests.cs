@@ -97,18 +97,19 @@ public sealed class ModelRuleTests : ModelTest
     }
 
     [Fact]
-    public void NewFriendsComeFirstAndThenThoseWhoCanBeReached()
+    public void NewFriendsComeFirstAndThenThoseWhoCanBeReachedByTheirNames()
     {
         List<FriendGameInfo> friends =
             [Friend(1, ePlayerConnectionType.NoConnect), Friend(2, ePlayerConnectionType.Battle),
-                Friend(3, ePlayerConnectionType.Chat)];
+                Friend(3, ePlayerConnectionType.Chat, "Zoe"), Friend(5, ePlayerConnectionType.Chat, "Anna")];
         Receive(new FriendGameListRes { FriendGameInfos = [.. friends, Friend(9, ePlayerConnectionType.Chat)] });
         Receive(new FriendGameListRes { FriendGameInfos = [.. friends, Friend(4, ePlayerConnectionType.NoConnect)] });
 
-        Assert.Equal([4, 3, 2, 1], Friends.gameFriendInfoList.Select(friend => friend.PlayerId));
-        Assert.Equal(new GuideMark(2, IsActive: true, IsNew: true), Guide.MarkOf(eGuideType.Friends));
+        Assert.Equal([4, 5, 3, 2, 1], Friends.gameFriendInfoList.Select(friend => friend.PlayerId));
+        Assert.Equal(new GuideMark(3, IsActive: true, IsNew: true), Guide.MarkOf(eGuideType.Friends));
 
-        static FriendGameInfo Friend(long id, ePlayerConnectionType place) => new() { FriendPlayerId = id, ConnectionType = place };
+        static FriendGameInfo Friend(long id, ePlayerConnectionType place, string name = "") =>
+            new() { FriendPlayerId = id, ConnectionType = place, PlayerIconInfo = new() { Nickname = name } };
     }
 
     [Fact]

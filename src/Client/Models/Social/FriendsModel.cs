@@ -6,9 +6,6 @@ public sealed partial class FriendsModel
 {
     const string AskMarksKey = "friendAskNewInfo";
 
-    static readonly Comparer<string?> FromZToA =
-        Comparer<string?>.Create((left, right) => string.Compare(right, left, StringComparison.CurrentCulture));
-
     FriendGameListRes? friendAnswer;
     bool hasAskAnswer;
 
@@ -71,16 +68,16 @@ public sealed partial class FriendsModel
 
     public void RemoveFriendGameAsk(long playerId) => gameFriendAskInfoList.RemoveAll(ask => ask.PlayerId == playerId);
 
-    /// <summary>New friends first, then those in the lobby, those in a battle, and the absent.</summary>
+    /// <summary>New friends first, then those in the lobby, those in a battle, and the absent, each by their names.</summary>
     public void SortFriendGameList()
     {
-        gameFriendInfoList.SortStably(friend => friend.friendGameInfo.PlayerIconInfo?.Nickname, FromZToA);
+        gameFriendInfoList.SortStably(friend => friend.friendGameInfo.PlayerIconInfo?.Nickname);
         gameFriendInfoList.SortStably(friend => (!friend.isNew, DistanceOf(friend.friendGameInfo.ConnectionType)));
     }
 
     public void SortFriendGameAskList()
     {
-        gameFriendAskInfoList.SortStably(ask => ask.friendGameAskInfo.PlayerIconInfo?.Nickname, FromZToA);
+        gameFriendAskInfoList.SortStably(ask => ask.friendGameAskInfo.PlayerIconInfo?.Nickname);
         gameFriendAskInfoList.SortStably(ask => !ask.isNew);
     }
 

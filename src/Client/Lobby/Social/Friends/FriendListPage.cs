@@ -24,6 +24,7 @@ public abstract class FriendListPage : View
 
     public override void StartProcess()
     {
+        scrollView.ResetPosition();
         if (expectsNews)
             UpdateData();
 

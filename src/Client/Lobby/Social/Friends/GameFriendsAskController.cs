@@ -21,7 +21,7 @@ public sealed class GameFriendsAskController : FriendListPage
     public void OnClickConfirmButton()
     {
         nicknameInput.Blur();
-        var nickname = nicknameInput.Text;
+        var nickname = nicknameInput.Text.Trim();
         if (nickname.Equals(ModelCenter.Player.Nickname, StringComparison.OrdinalIgnoreCase))
             Popups.Toast(friend_searchFail2);
         else if (nickname.Length == 0)
@@ -43,6 +43,6 @@ public sealed class GameFriendsAskController : FriendListPage
         ShowCount(Friends.gameFriendAskInfoList.Count, FactorREFData.Instance.data.FriendRequestLimit);
         friendsGrid.Bind(
             Friends.gameFriendAskInfoList, (FriendAskElement row, FriendsModel.GameFriendAskInfo ask) => row.SetData(ask));
-        scrollView.ResetPosition();
+        scrollView.Refresh();
     }
 }

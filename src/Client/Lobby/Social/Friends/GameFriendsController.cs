@@ -27,6 +27,6 @@ public sealed class GameFriendsController : FriendListPage
         ShowCount(Friends.gameFriendInfoList.Count, Factors.MyFriendlistLimit);
         friendsGrid.Bind(
             Friends.gameFriendInfoList, (FriendElement row, FriendsModel.GameFriendInfo friend) => row.SetData(this, friend));
-        scrollView.ResetPosition();
+        scrollView.Refresh();
     }
 }

@@ -5,11 +5,13 @@ public sealed class GameFriendsRecommendController : View
     public Wrap friendsGrid = null!;
     public Node emptyLabel = null!;
 
+    public override void StartProcess() => scrollView.ResetPosition();
+
     protected override void Redraw()
     {
         var met = ModelCenter.Friends.RecommendInfos;
         emptyLabel.Active = met.Count == 0;
         friendsGrid.Bind(met, (FriendRecommendElement row, FriendsModel.RecommendInfo player) => row.SetData(this, player));
-        scrollView.ResetPosition();
+        scrollView.Refresh();
     }
 }
