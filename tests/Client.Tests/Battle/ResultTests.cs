@@ -198,6 +198,20 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
+    public void WhoeverPlaysAgainWithoutBatteryHearsThatTheDroneStaysAtHome()
+    {
+        Play.EnterLobby();
+        EndBattle("solo");
+        Play.Until(() => Panel?.closeButton.Shown == true);
+        ModelCenter.Player.PlayerInfo.SelDroneId = DroneData.Instance.Rows.First(drone => drone.BatteryConsumtion > 0).Id;
+        ((ResultNormalMode)Panel!).OnClickAgainButton();
+        Play.Seconds(0.1);
+
+        Assert.Equal("Your drone lacks battery, and will sit this battle out.", Hand.Read("systemMessageUI"));
+        Play.Until(() => BattleMatchManager.Instance.IsConnected);
+    }
+
+    [Fact]
     public void ASpectatorAlsoSeesThePlacesThatNobodyTook()
     {
         Play.EnterLobby();

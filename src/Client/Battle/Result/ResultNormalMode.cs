@@ -48,8 +48,11 @@ public sealed class ResultNormalMode : ResultPanel
     static bool CanPlayAgain => Battle.BattleModeVariation == eBattleVariation.NormalMode && Battle.MatchMode == eMatchMode.Normal
         && ModelCenter.Player.IsFinishedMapTutorial();
 
-    public void OnClickAgainButton() =>
+    public void OnClickAgainButton()
+    {
+        Battle.WarnOfBattery();
         BattleMatchManager.Instance.MatchEnterConnect(ModelCenter.League.MatchingModeId, 0, eBettingType.None, eMatchMode.None);
+    }
 
     public void OnClickRankTableButton()
     {

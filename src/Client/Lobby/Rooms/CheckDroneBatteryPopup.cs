@@ -1,5 +1,3 @@
-using Tolvan;
-
 /// <summary>Warns before a battle that the drone will stay at home for want of batteries.</summary>
 public sealed class CheckDroneBatteryPopup : LobbyPopup
 {
@@ -32,9 +30,7 @@ public sealed class CheckDroneBatteryPopup : LobbyPopup
         }
     }
 
-    public static bool IsOpenAvailable() => OnceADay.IsDue(CheckTime)
-        && DroneData.Instance.GetData(ModelCenter.Player.SelDroneId) is { } drone
-        && !new Price(eGoodsType.DroneBattery, drone.BatteryConsumtion).IsAffordable;
+    public static bool IsOpenAvailable() => OnceADay.IsDue(CheckTime) && ModelCenter.Inventory.LacksBattery;
 
     public override void StartProcess()
     {

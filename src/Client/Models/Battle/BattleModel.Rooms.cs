@@ -112,6 +112,13 @@ public partial class BattleModel
         return false;
     }
 
+    /// <summary>Tells the player on the way into a battle that the drone will not come along.</summary>
+    public void WarnOfBattery()
+    {
+        if (ModelCenter.Inventory.LacksBattery)
+            Popups.Toast(GameTextManager.GetText(GameTextTag.gamemode_battery_ask), seconds: 2);
+    }
+
     /// <summary>Goes on at once; out of a party only if the player agrees to leave it.</summary>
     public void LeavePartyFor(Action goOn)
     {

@@ -25,6 +25,9 @@ public sealed partial class InventoryModel(PlayerModel player)
     public long XCoin => Balances.XCoin;
     public int Battery => Balances.DroneBatteryCnt;
 
+    /// <summary>The battery does not carry the chosen drone through a battle, which then goes on without it.</summary>
+    public bool LacksBattery => DroneData.Instance.GetData(player.SelDroneId) is { } drone && Battery < drone.BatteryConsumtion;
+
     /// <summary>The energy that opens normal boxes. Reading it cuts it to its cap.</summary>
     public int Energy1 => StoreEnergy1(player.rirerState.Energy1);
 

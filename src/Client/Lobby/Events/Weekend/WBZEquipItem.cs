@@ -20,7 +20,7 @@ public sealed class WBZEquipItem : Component
 
     static Brimzel.Design.Drone? Drone => DroneData.Instance.GetData(ModelCenter.Player.SelDroneId);
 
-    static bool LacksBattery => Drone is { } drone && ModelCenter.Inventory.Battery < drone.BatteryConsumtion;
+    static bool LacksBattery => ModelCenter.Inventory.LacksBattery;
 
     public void UpdateUI()
     {

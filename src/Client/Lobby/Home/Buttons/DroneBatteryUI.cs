@@ -11,8 +11,7 @@ public sealed class DroneBatteryUI : View
 
     public void Check()
     {
-        batteryGroup.Active = DroneData.Instance.GetData(ModelCenter.Player.SelDroneId) is { } drone
-            && !Utils.ValidationBuy(Tolvan.eGoodsType.DroneBattery, drone.BatteryConsumtion);
+        batteryGroup.Active = ModelCenter.Inventory.LacksBattery;
         Run(Flash(), nameof(Flash));
     }
 

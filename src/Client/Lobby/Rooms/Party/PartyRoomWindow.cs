@@ -55,8 +55,11 @@ public sealed class PartyRoomWindow : SearchPage
 
     public void OnClickReadyButton()
     {
-        if (!IsMatching && Me is { IsReady: false })
-            Room.SendMyReadyState();
+        if (IsMatching || Me is not { IsReady: false })
+            return;
+
+        Room.WarnOfBattery();
+        Room.SendMyReadyState();
     }
 
     public void OnClickCancelReadyButton()
