@@ -148,6 +148,22 @@ public sealed class TouchTests : GameTest
         Assert.Equal("sound", told[^1]);
     }
 
+    [Fact]
+    public void AWaryButtonTakesEveryPressOnceItHasBeenInViewForSixSeconds()
+    {
+        var button = Prefab.Parse("button pay 200x60 wary=anywhere off").Spawn().Get<Button>()!;
+        Hand.TapAt(Vector2.Zero);
+        button.Node.Active = true;
+        for (var shownAt = Time.Real; Time.Real < shownAt + 7;)
+        {
+            var clicks = 0;
+            button.Clicked.Add(_ => clicks++);
+            Seconds(0.35);
+            Hand.TapAt(Vector2.Zero);
+            Assert.Equal(Time.Real > shownAt + 6 ? 1 : 0, clicks);
+        }
+    }
+
     [Theory]
     [InlineData("here")]
     [InlineData("anywhere")]

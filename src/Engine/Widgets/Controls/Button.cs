@@ -31,6 +31,9 @@ public class Button : Component
     const double KnownAfterSeconds = 3;
     const double ShortRestSeconds = 0.5;
 
+    /// <summary>Whoever still presses a button after so long in view means it, however fast his hand goes.</summary>
+    const double MeantAfterSeconds = 6;
+
     const float SwallowedAlpha = 0.35f;
 
     /// <summary>A caption is centred on the face, which stands on a foot of twice this height.</summary>
@@ -61,7 +64,8 @@ public class Button : Component
     public bool TakesPresses => Wary switch
     {
         Wariness.Here => TouchRouter.CountStrays(Widget) switch { 0 => true, 1 => Rest >= GlanceSeconds, _ => false },
-        Wariness.Anywhere => TouchRouter.RowBeganAt - shownAt >= RestSeconds
+        Wariness.Anywhere => Time.InputBegan - shownAt >= MeantAfterSeconds
+            || TouchRouter.RowBeganAt - shownAt >= RestSeconds
             || Rest >= (Time.Real - shownAt < KnownAfterSeconds ? RestSeconds : ShortRestSeconds),
         _ => true,
     };
