@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Server;
 
-/// <summary>What a battle took from a player when it let him in. It stands until that battle is booked.</summary>
+/// <summary>What a game of a battle took from a player when it let him in. It stands until that game is booked.</summary>
 [MessagePackObject(keyAsPropertyName: true)]
 public sealed class OpenEntry
 {
@@ -18,14 +18,15 @@ public sealed class OpenEntry
         var payers = transaction.Accounts.Where(account => account.OpenEntries.Count > 0).Select(account => account.Id).ToList();
         foreach (var player in payers.Select(transaction.Open))
         {
-            foreach (var entry in player.Account.OpenEntries)
-            {
-                entry.Fee.ForEach(player.Credit);
-                if (entry.ChallengeDay == player.Account.Day)
-                    player.Info.GMChallengeCnt--;
-            }
-
+            player.Account.OpenEntries.ForEach(entry => entry.Repay(player));
             player.Account.OpenEntries.Clear();
         }
+    }
+
+    internal void Repay(Player player)
+    {
+        Fee.ForEach(player.Credit);
+        if (ChallengeDay == player.Account.Day)
+            player.Info.GMChallengeCnt--;
     }
 }

@@ -90,6 +90,7 @@ public sealed class DuelTests : BattleTest
     {
         BeginDuel(players: 2);
         WinGame();
+        var batteries = AccountOf(First, account => account.Info.DroneBatteryCnt);
         Play.Send(First, new ReMatchAskQ { IsReMatch = true });
         if (how == "declines")
             Play.Send(Second, new ReMatchAskQ { IsReMatch = false });
@@ -102,7 +103,7 @@ public sealed class DuelTests : BattleTest
         Assert.Equal(1, First.Last<BattleEnd>().WinTeam);
         Assert.Single(First.Heard.OfType<BattleReward>());
         Assert.Equal(1, AccountOf(Second, account => account.Arena.BattleCntSingle));
-        Assert.Empty(AccountOf(First, account => account.OpenEntries));
+        Assert.Equal((batteries, 0), AccountOf(First, account => (account.Info.DroneBatteryCnt, account.OpenEntries.Count)));
     }
 
     [Fact]

@@ -102,6 +102,8 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
 
     public void ReMatchBattleStart()
     {
+        // The server took the batteries at the vote, and would have given them back without a game.
+        ModelCenter.Inventory.UseBattery(RoundMatchResult.BatteryCost ?? 0);
         BattleScreen.battleWindow.specialCreditShop.ClearSoldOutShopInfo();
         BattleScreen.battleWindow.roundMatchResult.Hide();
         Notices.HideTeamWinNotification();

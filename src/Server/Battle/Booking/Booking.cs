@@ -13,9 +13,14 @@ sealed class Booking(Outcome outcome)
     /// <returns>Null when this game has been booked before.</returns>
     public BattleReward? Book()
     {
-        account.OpenEntries.RemoveAll(entry => entry.BattleIdx == battle.Index);
+        var open = account.OpenEntries.FindAll(entry => entry.BattleIdx == battle.Index);
+        account.OpenEntries.RemoveAll(open.Contains);
         if ((account.LastBookedBattle, account.LastBookedGame) == (battle.Index, battle.Contest.Game))
+        {
+            // It was for a rematch that never came.
+            open.ForEach(entry => entry.Repay(outcome.Player));
             return null;
+        }
 
         (account.LastBookedBattle, account.LastBookedGame) = (battle.Index, battle.Contest.Game);
         account.LastSeen = outcome.Player.Now;

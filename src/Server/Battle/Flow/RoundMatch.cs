@@ -201,7 +201,7 @@ sealed class RoundMatch : Contest
         var hero = seat.Hero.OrRefuse(Result.BattleHeroInfoNull);
         Require(phase == Phase.Vote && !votes.ContainsKey(hero), Result.BattleState);
 
-        // The client pays with the tap, whatever the other answers.
+        // Whoever cannot pay is refused. If the other one declines, he gets it back.
         if (request.IsReMatch)
             Battle.Office.ChargeAgain(seat, hero);
 

@@ -21,7 +21,7 @@ public sealed class ArenaTests : RoomTest
     [Fact]
     public void ADuellistInLentArmourWinsThreeTimesAndIsPaidInTheBestCoin()
     {
-        EnterArena();
+        EnterArena(player => (player.Info.SelDroneId, player.Info.DroneBatteryCnt) = (GameConfig.DRONEID_ZEPHYR, 100));
         var set = ArenaArmorSetData.Instance.Rows[2];
         Play.Tap(Scenes.FindAll<FreeRecommendEquipmentSetElement>()[2].Node);
         Play.Seconds(0.5);

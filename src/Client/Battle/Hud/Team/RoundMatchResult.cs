@@ -21,12 +21,12 @@ public sealed class RoundMatchResult : Component
     DateTime _endTime;
 
     /// <summary>What the player's drone uses up in a game; null without one.</summary>
-    static int? BatteryCost => DroneData.Instance.GetData(ModelCenter.Battle.InGameSelDroneId)?.BatteryConsumtion;
+    public static int? BatteryCost => DroneData.Instance.GetData(ModelCenter.Battle.InGameSelDroneId)?.BatteryConsumtion;
 
     /// <param name="endTime">Until when the server waits for the answer.</param>
     public void Show(BattleReward reward, DateTime endTime)
     {
-        acceptBtn.Node.Active = ValidationDroneBattery();
+        desc.Node.Active = acceptBtn.Node.Active = ValidationDroneBattery();
         rejectBtn.Node.Active = true;
         GameSceneUIController.Instance.dPad.HideUI();
         UpdateUI(reward);
@@ -49,22 +49,16 @@ public sealed class RoundMatchResult : Component
 
     public void OnAccept()
     {
-        if (UseDroneBattery())
-            Answer(isRematch: true);
+        if (!ValidationDroneBattery())
+            return;
+
+        Answer(isRematch: true);
+        desc.Text = GameTextManager.GetText(GameTextTag.maching_popup_waitresponse);
     }
 
     public void OnReject() => Answer(isRematch: false);
 
     static bool ValidationDroneBattery() => BatteryCost is { } cost && Utils.ValidationBuy(Tolvan.eGoodsType.DroneBattery, cost);
-
-    static bool UseDroneBattery()
-    {
-        if (!ValidationDroneBattery())
-            return false;
-
-        ModelCenter.Inventory.UseBattery(BatteryCost!.Value);
-        return true;
-    }
 
     void Timer()
     {

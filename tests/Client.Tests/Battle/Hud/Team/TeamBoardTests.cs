@@ -129,14 +129,15 @@ public sealed class TeamBoardTests : GameTest
         Assert.Equal("Rematch (00s)", result.acceptBtn.Text);
         Hand.Tap(result.acceptBtn);
         Assert.True(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
-        Assert.Equal((0, false), (ModelCenter.Inventory.Battery, result.rejectBtn.Node.Shown));
+        Assert.Equal((drone.BatteryConsumtion, false), (ModelCenter.Inventory.Battery, result.rejectBtn.Node.Shown));
 
         battle.Receive(new ReMatchBattle());
-        Assert.Equal((false, false), (result.root.Shown, Banner.uiRoot.Shown));
+        Assert.Equal((0, false, false), (ModelCenter.Inventory.Battery, result.root.Shown, Banner.uiRoot.Shown));
         battle.OfferRematch(1, 1);
         Seconds(7);
         Assert.Equal(("Wins in a row: 2", false), (result.myInfo.wins.Text, result.enemyInfo.winsGroup.Shown));
-        Assert.Equal((false, "28"), (result.acceptBtn.Node.Shown, TextOf(result.rewardInfo.totalExp)));
+        Assert.Equal((false, false), (result.acceptBtn.Node.Shown, result.desc.Node.Shown));
+        Assert.Equal("28", TextOf(result.rewardInfo.totalExp));
         Hand.Tap(result.rejectBtn);
         Assert.False(Assert.Single(battle.Take<ReMatchAskQ>()).IsReMatch);
     }
