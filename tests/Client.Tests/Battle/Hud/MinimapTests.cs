@@ -35,6 +35,16 @@ public sealed class MinimapTests : BattleScreenTest
         AssertIconAt(2, 0, 5 * 4 * 1.5f);
     }
 
+    [Fact]
+    public void WatchingShowsTheWholeMapAndLeavesThePlayersChoiceAlone()
+    {
+        Start(eBattleMatchType.BattleRoyal, Temple, Fighter(1), Fighter(2, 0, 4), Fighter(3, 0, 8));
+        Tap(Key.M);
+        Battle.Kill(1, 2);
+        Until(() => Window.spectatorMode.IsShow);
+        Assert.Equal((MinimapUI.eMinimapScaleType.Large, 0), (Minimap.scaleType, Option.Instance.MiniMapSize));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -88,14 +88,20 @@ public sealed partial class MinimapUI : Component
         Apply(eMinimapScaleType.Large);
     }
 
-    public void OnScaleButtonClick() =>
+    public void OnScaleButtonClick()
+    {
         Apply(scaleType == eMinimapScaleType.Large ? eMinimapScaleType.Small : eMinimapScaleType.Large);
+        Option.Instance.MiniMapSize = (int)scaleType;
+    }
 
-    /// <summary>Asks to watch the living hero whose icon is nearest to that point of the screen.</summary>
+    /// <summary>
+    /// Asks to watch the living hero whose icon is nearest to that point of the screen. The fallen of a team may watch mates alone.
+    /// </summary>
     public void OnClickMapPosition(Vector3 point)
     {
+        var isTeamOnly = MatchInfo.IsTeamMatch && Heroes.MyHero != null;
         var nearest = Enumerable.Reverse(heroIcons)
-            .Where(entry => entry.Target is { IsAlive: true, IsDead: false })
+            .Where(entry => entry.Target is { IsAlive: true, IsDead: false } && (!isTeamOnly || Heroes.IsMyTeam(entry.Target)))
             .MinBy(entry => Vector3.DistanceSquared(entry.Icon.Node.WorldPosition, point));
         if (nearest is null || Rig?.IsCameraOwner(nearest.Target) == true)
             return;
@@ -133,7 +139,6 @@ public sealed partial class MinimapUI : Component
         miniMap.Position = Vector3.Zero;
         miniMap.Scale = new Vector3(zoomScale);
         minimapLimitZone.ZoomScale = zoomScale;
-        Option.Instance.MiniMapSize = (int)type;
     }
 
     /// <summary>Where the map shows a point of the world, as it is zoomed and scrolled now.</summary>

@@ -69,6 +69,9 @@ public sealed class SpectatorTests : GameTest
         Grant(2);
         battle.Kill(2, 5);
         Grant(3);
+        MinimapUI.Shown!.UpdateMinimapPosToServer(isAllHeroExposureTime: false, [new() { HeroIndex = 5, PosX = 30 }]);
+        Hand.TapAt(Hand.Find("MinimapIcon_5").WorldPosition.XY());
+        Assert.Empty(battle.Take<ObserveHeroQ>());
         battle.Kill(3, 5);
         Assert.Equal((false, null), (Spectator.IsShow, Followed));
     }
