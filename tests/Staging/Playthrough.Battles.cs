@@ -96,7 +96,11 @@ public sealed partial class Playthrough
         const string StopWatching = nameof(SpectatorMode.exitSpectatorModeButton);
         Until(() => IsSettledIn(eScene.GameResult) || CanTap(StopWatching), what: "the battle's end");
         if (CanTap(StopWatching))
+        {
             Tap(StopWatching);
+            if (DialogManager.Instance.IsShowPopup)
+                Tap("yesButton");
+        }
 
         Until(() => IsSettledIn(eScene.GameResult), what: "the result");
     }

@@ -152,7 +152,7 @@ public sealed class OnlineBattleTests : WholeGameTest
         Assert.True(card.Target!.Node.Shown);
         Assert.Equal(map == 2, Reward is not null);
 
-        Hand.Tap(spectator.exitSpectatorModeButton);
+        Play.ReachResult();
         Play.Until(() => Scenes.FindOne<ResultPanel>() is not null);
         AssertModelsEqualAccount();
     }

@@ -120,13 +120,15 @@ public sealed class SpectatorMode : Component
 
     public void UpdatePlayItemInfo(List<HeroObservePlayItem>? itemInfos) => _selectedUserItem?.UpdatePlayItemInfo(itemInfos);
 
-    /// <summary>While his team still fights a player has no reward yet: the server settles it when he asks to leave.</summary>
+    /// <summary>
+    /// While his team still fights a player has no reward yet: the server settles it when he asks to leave, for the lowest open place.
+    /// </summary>
     public void OnClickExitSpectatorModeButton()
     {
-        if (Heroes.MyHero != null && Battle.BattleReward != null)
-            GameSceneManager.Instance.End();
+        if (Heroes.MyHero != null && Battle.BattleReward == null)
+            Popups.Confirm(GameTextTag.battle_leave_team, Leave);
         else
-            Net.SendBattleLeaveQ();
+            Leave();
     }
 
     protected override void OnCreate() => NotificationCenter.Instance.AddObserver(this, GameMessage.DeadHero, DeadHero);
@@ -135,6 +137,18 @@ public sealed class SpectatorMode : Component
     {
         if (IsShow)
             table.Node.Scale = new Vector3(MathF.Min(1, (Ui.Size.X - (2 * SideMargin)) / table.Width));
+    }
+
+    void Leave()
+    {
+        if (!IsAlive)
+            return;
+
+        // The reward may have come while he was asked.
+        if (Heroes.MyHero != null && Battle.BattleReward != null)
+            GameSceneManager.Instance.End();
+        else
+            Net.SendBattleLeaveQ();
     }
 
     void OpenForObserver()

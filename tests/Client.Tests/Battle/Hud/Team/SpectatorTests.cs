@@ -103,9 +103,10 @@ public sealed class SpectatorTests : GameTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheBackKeyAsksForTheRewardUnlessItHasCome(bool isSettled)
+    [InlineData("before", 0)]
+    [InlineData("while he is asked", 0)]
+    [InlineData("not yet", 1)]
+    public void TheBackKeyAsksForTheRewardUnlessItHasCome(string comes, int requests)
     {
         Fall(eBattleMatchType.TeamBattleRoyal);
         Grant(2);
@@ -113,10 +114,18 @@ public sealed class SpectatorTests : GameTest
         // A click that was still meant for the fight.
         Hand.Tap(Spectator.exitSpectatorModeButton);
         Assert.Empty(battle.Take<BattleLeaveQ>());
-        ModelCenter.Battle.BattleReward = isSettled ? StagedResult.Reward(rank: 4) : null;
+        ModelCenter.Battle.BattleReward = comes == "before" ? StagedResult.Reward(rank: 4) : null;
         Inject.Tap(Key.Escape);
-        Frames();
-        Assert.Equal((isSettled ? 0 : 1, false), (battle.Take<BattleLeaveQ>().Count, Spectator.IsShow));
+        Seconds(0.5);
+        if (comes != "before")
+        {
+            Assert.Equal((0, true), (battle.Take<BattleLeaveQ>().Count, Spectator.IsShow));
+            ModelCenter.Battle.BattleReward = comes == "while he is asked" ? StagedResult.Reward(rank: 4) : null;
+            Hand.Tap("yesButton");
+            Seconds(0.5);
+        }
+
+        Assert.Equal((requests, false), (battle.Take<BattleLeaveQ>().Count, Spectator.IsShow));
     }
 
     [Fact]
