@@ -27,6 +27,9 @@ public sealed class BattleWindowTests : BattleScreenTest
         Assert.False(Pad.rootUI.Shown);
         Assert.Equal((keepsShop, keepsShop), (Pad.functionButton.uiRoot.Shown, Window.infoButton.Shown));
         Assert.Equal(watches, Window.minimapUI.touchPosition.Node.Shown);
+
+        Tap(Key.Escape);
+        Assert.Equal(!watches, Window.optionWindow.Node.Shown);
     }
 
     [Theory]

@@ -189,15 +189,11 @@ public sealed partial class GameSceneUIController : UIController
         if ((!IsHavePopup() && CloseMapObjectWindow()) || CurrentFrameWindow?.BackPress() == false)
             return;
 
-        if (HeroManager.Instance.MyHero is { IsDead: true })
-        {
-            if (battleWindow.spectatorMode.IsShow)
-                battleWindow.spectatorMode.OnClickExitSpectatorModeButton();
-        }
-        else if (battleWindow.Node.Shown)
-        {
+        var isFallen = HeroManager.Instance.MyHero is { IsDead: true };
+        if (isFallen && battleWindow.spectatorMode.IsShow)
+            battleWindow.spectatorMode.OnClickExitSpectatorModeButton();
+        else if (isFallen ? battleWindow.optionButton.Node.Shown : battleWindow.Node.Shown)
             battleWindow.OpenOptionWindow(null);
-        }
 
         SoundManager.Instance.SetSoundRatio(1);
     }
