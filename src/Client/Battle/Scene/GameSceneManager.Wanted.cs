@@ -30,6 +30,11 @@ public sealed partial class GameSceneManager
             BattleScreen.wantedUI.SetOpened(isAlarm);
             MinimapUI.Shown?.ChangeWantedState(eWantedState.MinimapOpen);
         }
+        else if (WantedTimeState != eWantedTimeState.None)
+        {
+            // His next victim has raised the bounty.
+            BattleScreen.wantedUI.SetWantedInfo();
+        }
     }
 
     /// <summary>Announces at most one turn of the hunt a frame.</summary>

@@ -122,6 +122,8 @@ public sealed class NoticeTests : BattleScreenTest
         Until(() => poster.baseUI.Shown, 2);
         Assert.Equal(("Hero 2", "12,500"), (poster.nickName.Text, poster.creditValue.Text));
         Assert.StartsWith("02:0", poster.timeLabel.Text);
+        Battle.Hunt(2, 15600, 3725.9);
+        Assert.Equal("15,600", poster.creditValue.Text);
 
         Battle.Kill(2, 3);
         Assert.True(poster.arrestEffectImage.Shown);
