@@ -50,6 +50,19 @@ public sealed class ResultTests : WholeGameTest
     }
 
     [Fact]
+    public void WhoeverQueuesAgainInTheTenthMinuteIsNotLedToTheLobby()
+    {
+        Play.EnterLobby();
+        EndBattle("solo");
+        Play.Until(() => Panel?.closeButton.Shown == true);
+        Play.AnswerPopups();
+        Seconds(585, each: 1.0 / 3);
+        MatchNews.Queued.Raise();
+        Seconds(30, each: 1.0 / 3);
+        Assert.Equal((false, true), (SceneControlManager.Instance.IsChangingScene, Panel is not null));
+    }
+
+    [Fact]
     public void AMedalWithoutARowIsLeftOutButItsGoldCounts()
     {
         Play.EnterLobby();

@@ -47,6 +47,10 @@ public sealed class GameResultUIController : UIController
 
     public void OnRoomEnter()
     {
+        // Who plays again is not led away from his match.
+        Cancel(LoadLobbyScene);
+        After(AutoExitSeconds, LoadLobbyScene);
+
         if (ShownBattleReady == null)
             resultWindow.OpenBattleReady(BattleReady.eReadyType.MatchWait);
     }
@@ -216,7 +220,8 @@ public sealed class GameResultUIController : UIController
 
     ResultHero PutOnStage(HeroRecord record, Node place)
     {
-        var template = record.HeroId == Hero.MaleId ? resultHero_Male : resultHero_Female;
+        var isFemale = CharacterData.Instance.GetData(record.HeroId)?.Sex == (int)eSex.Female;
+        var template = isFemale ? resultHero_Female : resultHero_Male;
         var hero = HeroManager.CreateResultHero(record, template, place);
         GiveRim(hero, TeamRim);
         return hero;
