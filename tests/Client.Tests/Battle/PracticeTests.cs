@@ -99,8 +99,10 @@ public sealed class PracticeTests : GameTest
         Assert.Equal([(ePlayItemType.Cure, 1), (ePlayItemType.Snare, 3)], Carried());
 
         Hand.Tap("Blink");
-        Hand.Tap("slot1Button");
+        Inject.Tap(Key.Digit1);
+        Frames(2);
         Assert.Equal([(ePlayItemType.Blink, 1), (ePlayItemType.Snare, 3)], Carried());
+        Assert.True(Me.PlayItemMgr.IsCanUse(ePlayItemPos.PlayItem1));
 
         IEnumerable<(ePlayItemType, int)> Carried() => new[] { ePlayItemPos.PlayItem1, ePlayItemPos.PlayItem2 }
             .Select(slot => Me.PlayItemMgr.GetPlayItem(slot)!.playItemData)

@@ -107,7 +107,8 @@ public sealed class MapObjectWindowTests : GameTest
         yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, 403);
         Hand.Tap(window.productItems[3]);
         Assert.Empty(Takes());
-        Hand.Tap(window.selectPlayItems.slot2Button);
+        Inject.Tap(Key.Digit2);
+        Frames();
         Assert.Equal([(3, 2)], Takes());
         Assert.Equal(ItemSelectWindow.eState.Closing, window.CurrentState);
 
