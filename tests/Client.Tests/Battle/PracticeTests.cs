@@ -112,7 +112,14 @@ public sealed class PracticeTests : GameTest
     [Fact]
     public void AnEndlessSkillCanBeUsedAgainAndAgain()
     {
-        Hand.Tap("InfinitySpecialSkill");
+        Hand.Tap("InfinityCoolTime");
+        foreach (var isOn in (bool[])[true, false, true])
+        {
+            Hand.Tap("InfinitySpecialSkill");
+            var practice = PracticeManager.Instance;
+            Assert.Equal((isOn, isOn), (practice.IsInfinityCoolTime, practice.IsInfinitySpecialSkill));
+        }
+
         for (var use = 0; use < 3; use++)
         {
             Hand.Tap("specialSkillButton");

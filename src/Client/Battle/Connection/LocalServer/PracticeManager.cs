@@ -144,6 +144,9 @@ public sealed partial class PracticeManager : SingletonBehaviour<PracticeManager
 
             case ePracticeCommand.InfinitySpecialSkill:
                 IsInfinitySpecialSkill = !IsInfinitySpecialSkill;
+                if (IsInfinityCoolTime != IsInfinitySpecialSkill)
+                    SwitchCoolTimes(hero);
+
                 if (IsInfinitySpecialSkill && hero.SpecialSkill is { } skill)
                     skill.ChargeTime = skill.MaxChargeTime;
 

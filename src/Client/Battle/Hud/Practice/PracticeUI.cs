@@ -8,20 +8,20 @@ public sealed class PracticeUI : Component
     const float HintSeconds = 4;
 
     /// <summary>What each button asks for, by the name of its node.</summary>
-    static readonly Dictionary<string, ePracticeCommand[]> Commands = new()
+    static readonly Dictionary<string, ePracticeCommand> Commands = new()
     {
-        ["HpButton"] = [ePracticeCommand.HpUp],
-        ["MaxHpButton"] = [ePracticeCommand.MaxHpUp],
-        ["GearLvUpButton"] = [ePracticeCommand.GearLvUp],
-        ["CreateNPCButton"] = [ePracticeCommand.CreateMonster],
-        ["AIButton"] = [ePracticeCommand.AIControl],
-        ["InitHeroButton"] = [ePracticeCommand.InitHero],
-        ["ImmortalButton"] = [ePracticeCommand.ImmortalHero],
-        ["StaminaButton"] = [ePracticeCommand.StaminaInfinity],
-        ["InfinityCoolTime"] = [ePracticeCommand.InfinityCoolTime],
-        ["InfinitySpecialSkill"] = [ePracticeCommand.InfinityCoolTime, ePracticeCommand.InfinitySpecialSkill],
-        ["AttackTypeLeftButton"] = [ePracticeCommand.ChangeAttackType],
-        ["AttackTypeRightButton"] = [ePracticeCommand.ChangeAttackType],
+        ["HpButton"] = ePracticeCommand.HpUp,
+        ["MaxHpButton"] = ePracticeCommand.MaxHpUp,
+        ["GearLvUpButton"] = ePracticeCommand.GearLvUp,
+        ["CreateNPCButton"] = ePracticeCommand.CreateMonster,
+        ["AIButton"] = ePracticeCommand.AIControl,
+        ["InitHeroButton"] = ePracticeCommand.InitHero,
+        ["ImmortalButton"] = ePracticeCommand.ImmortalHero,
+        ["StaminaButton"] = ePracticeCommand.StaminaInfinity,
+        ["InfinityCoolTime"] = ePracticeCommand.InfinityCoolTime,
+        ["InfinitySpecialSkill"] = ePracticeCommand.InfinitySpecialSkill,
+        ["AttackTypeLeftButton"] = ePracticeCommand.ChangeAttackType,
+        ["AttackTypeRightButton"] = ePracticeCommand.ChangeAttackType,
     };
 
     /// <summary>From the basic to the legendary.</summary>
@@ -65,7 +65,7 @@ public sealed class PracticeUI : Component
         else if (name == "PlayItemButton")
             playItemSetting.Open();
 
-        foreach (var command in Commands.GetValueOrDefault(name, []))
+        if (Commands.TryGetValue(name, out var command))
             Practice.Command(command);
 
         Redraw();
