@@ -20,7 +20,7 @@ public sealed partial class Client
         if (dead is Monster monster)
             CountEventMonster(monster.MonsterInfo.Id);
 
-        HandOutOrbs(dead?.Node, message.OrbIndexs, eRewardType.KillReward);
+        HandOutOrbs(dead is { IsOnMap: true } ? dead.Node : null, message.OrbIndexs, eRewardType.KillReward);
         Scene.AddCredit(message.Credit);
         if (message.WantedCredit > 0)
         {

@@ -68,12 +68,16 @@ public sealed class BattleMessageTests : GameTest
         battle.Receive(new KillTeamReward { AttackTeam = 2, AttackCharacterIndex = 2, Credit = 2 });
         Assert.Equal(0, Scene.Credit);
 
-        // The victim is out of view, so its orbs have nowhere to fly from.
-        battle.Receive(new KillReward { AttackCharacterIndex = 1, DeadCharacterIndex = 1005, Credit = 10, OrbIndexs = [3, 5] });
-        Assert.Equal([3, 5], battle.Take<OrbTakeQ>().Select(request => request.OrbId));
+        // The victims are out of view, so their orbs have nowhere to fly from.
+        battle[2].Hide();
+        foreach (var victim in (short[])[1005, 2])
+        {
+            battle.Receive(new KillReward { AttackCharacterIndex = 1, DeadCharacterIndex = victim, Credit = 10, OrbIndexs = [3, 5] });
+            Assert.Equal([3, 5], battle.Take<OrbTakeQ>().Select(request => request.OrbId));
+        }
 
         battle.Receive(new KillTeamReward { AttackTeam = 1, Credit = 20, OrbIndexs = [GameConfig.BleedingConditionID] });
-        Assert.Equal((30, 1), (Scene.Credit, battle.Me.BuffMgr.Buffs.Count));
+        Assert.Equal((40, 1), (Scene.Credit, battle.Me.BuffMgr.Buffs.Count));
     }
 
     [Fact]
