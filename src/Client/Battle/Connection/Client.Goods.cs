@@ -130,8 +130,14 @@ public sealed partial class Client
         }
 
         hero.Effect(eCharacter_CommonEffect.Fx_CreditShop_Purchase_Get);
-        if (!hero.IsMe || message.ChestItemTakes is not { Count: > 0 } takes)
+        if (message.ChestItemTakes is not { Count: > 0 } takes)
             return;
+
+        if (!hero.IsMe)
+        {
+            BattleScreen.chestItemSelect.LoseItems(message.ChestIndex, takes);
+            return;
+        }
 
         foreach (var take in takes)
         {
@@ -156,6 +162,7 @@ public sealed partial class Client
             return;
 
         GameResourcePool.Instance.GetItemJarOfSouls(message.DeadHeroIndex, message.JarOfSoulsPos);
+        BattleScreen.jarOfSoulsSelect.RefreshUI(message.DeadHeroIndex);
         if (Heroes.FindHero(message.DoHeroIndex) is not { IsMe: true } myHero)
             return;
 
@@ -172,7 +179,7 @@ public sealed partial class Client
             });
         }
 
-        BattleScreen.jarOfSoulsSelect.RefreshUI();
+        BattleScreen.jarOfSoulsSelect.RefreshUI(message.DeadHeroIndex);
         Play(eSound.Object3);
     }
 

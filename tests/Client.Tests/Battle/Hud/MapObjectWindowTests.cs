@@ -120,6 +120,36 @@ public sealed class MapObjectWindowTests : GameTest
 
     [Theory]
     [InlineData("chest")]
+    [InlineData("jar")]
+    public void WhatAnotherHeroTakesLeavesTheWindow(string place)
+    {
+        var yard = new ObjectYard();
+        yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem1, 101);
+        yard.Battle.Me.PlayItemMgr.AddPlayItem(ePlayItemPos.PlayItem2, 801);
+        var window = (ItemSelectWindow)Open(yard, place);
+        var things = window.productItems.FindAll(button => button.IsCanSelect);
+        var wanted = things.Find(button => button.PlayItem != null)!;
+        Hand.Tap(wanted);
+
+        Lose(things[^1]);
+        Assert.Equal((false, true), (things[^1].IsCanSelect, window.selectPlayItems.Node.Shown));
+        Lose(wanted);
+        Assert.Equal((false, false), (wanted.IsCanSelect, window.selectPlayItems.Node.Shown));
+        Assert.Equal(ItemSelectWindow.eState.Opened, window.CurrentState);
+        things.ForEach(Lose);
+        Assert.Equal(ItemSelectWindow.eState.Closing, window.CurrentState);
+
+        void Lose(ItemSelectButton thing)
+        {
+            var position = (sbyte)window.productItems.IndexOf(thing);
+            yard.Battle.Receive(place == "chest"
+                ? new ChestItemTakeA { DoHeroIndex = 2, ChestIndex = 1, ChestItemTakes = [new() { ChestItemPos = position }] }
+                : new JarOfSoulsGetA { DoHeroIndex = 3, DeadHeroIndex = 2, JarOfSoulsPos = position });
+        }
+    }
+
+    [Theory]
+    [InlineData("chest")]
     [InlineData("shop")]
     public void WhoTakesOrBuysSomethingIsNotIdle(string place)
     {

@@ -128,13 +128,16 @@ public abstract class ItemSelectWindow : MapObjectWindow
         if (!TakesChoices)
             return;
 
-        if (waiting == null)
-            description.SetText(Hint);
-
         foreach (var (index, button) in productItems.Index())
             Draw(button, index);
 
+        // Another hero may have taken it.
+        if (waiting is { IsCanSelect: false })
+            StopWaiting();
+
         waiting?.SelectUI(true);
+        if (waiting == null)
+            description.SetText(Hint);
     }
 
     protected void CloseWhenNothingIsLeft()

@@ -29,6 +29,19 @@ public sealed class UIChestItemSelect : ItemSelectWindow
         ShowGetAll();
     }
 
+    /// <summary>Another hero has taken things from that chest.</summary>
+    public void LoseItems(short chestIndex, List<ChestItemTakeAInfo> takes)
+    {
+        if (!TakesChoices || chestIndex != this.chestIndex)
+            return;
+
+        foreach (var take in takes.Where(static take => take.Result == Result.OK))
+            items[take.ChestItemPos] = null;
+
+        RefreshChestUI();
+        CloseWhenNothingIsLeft();
+    }
+
     public bool IsEnableGetAll() => MyHero?.HasDroneAbility(eDroneAbility.GetAllChestItem) == true && AllTakes().Count > 0;
 
     public void OnGetAllClick()

@@ -15,7 +15,15 @@ public sealed class UIJarOfSoulsSelect : ItemSelectWindow
         Open();
     }
 
-    public void RefreshUI() => Redraw();
+    /// <summary>A hero has taken something from the jar of that index.</summary>
+    public void RefreshUI(short jarIndex)
+    {
+        if (jar?.Index != jarIndex)
+            return;
+
+        Redraw();
+        CloseWhenNothingIsLeft();
+    }
 
     protected override void Draw(ItemSelectButton button, int index) =>
         ((UIJarOfSoulsItemButton)button).SetItem(jar?.ItemInfos.ElementAtOrDefault(index));
