@@ -1,7 +1,10 @@
-/// <summary>An emoticon played on a screen, in the voice of the player's own hero.</summary>
+/// <summary>An emoticon played on a screen.</summary>
 public sealed class OptionEmoticonPreview : Component
 {
     public EmoticonBalloon balloon = null!;
+
+    /// <summary>That of the player's own hero, unless told otherwise.</summary>
+    public eSex? Voice { get; set; }
 
     public void Show(short emoticonId, eEmoticonType type, Action? onFinished = null) =>
         Show(Node.WorldPosition, emoticonId, type, onFinished);
@@ -10,7 +13,7 @@ public sealed class OptionEmoticonPreview : Component
     {
         Node.Active = true;
         Node.WorldPosition = position;
-        balloon.Play(emoticonId, type, ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male, () =>
+        balloon.Play(emoticonId, type, Voice ?? ModelCenter.Player.CurrentHero?.Sex ?? eSex.Male, () =>
         {
             Hide();
             onFinished?.Invoke();

@@ -21,6 +21,7 @@ public sealed class TeamHeroInfo : Component
         Node.Active = true;
         Target = target;
         userIconInfo.Set(target.HeroInfo);
+        emoticon.preview.Voice = target.Sex;
         killDeathUI.Show(target, IsDeathMatch
             ? UIKillDeath.eViewFlag.Kill | UIKillDeath.eViewFlag.Death
             : UIKillDeath.eViewFlag.Kill);

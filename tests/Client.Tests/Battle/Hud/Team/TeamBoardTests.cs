@@ -75,6 +75,7 @@ public sealed class TeamBoardTests : GameTest
         Assert.True(row.pinNotification.uiRoot.Shown);
         battle.Receive(new EmoticonA { DoHeroIndex = 3, Emoticon = (short)eEmoticonType.Emoticon_Sad });
         Assert.Equal((false, true), (row.pinNotification.uiRoot.Shown, row.emoticon.root.Shown));
+        Assert.Equal((eSex.Female, eSex.Male), (Window.teamHeroBoard.teamHeros[0].emoticon.preview.Voice, row.emoticon.preview.Voice));
         Until(() => !row.emoticon.root.Shown);
 
         battle[3].SetBehaviourState(eBehaviourState.Groggy, isClient: true);
