@@ -71,6 +71,7 @@ public sealed partial class GameSceneManager : SingletonBehaviour<GameSceneManag
             return;
 
         Notices.ShowSuddenDeathEffec();
+        PlayVoice(eSound.V_SuddenDeath, isPref: true);
         MatchInfo?.IsSuddenDeath = true;
     }
 
