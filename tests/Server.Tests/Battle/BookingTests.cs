@@ -63,7 +63,7 @@ public sealed class BookingTests : BattleTest
     /// <param name="uses">Are left of two of a boost, which a battle without gold spares.</param>
     [Theory]
     [InlineData(2990, 10, 1, 1)]
-    [InlineData(3000, 0, 0, 2)]
+    [InlineData(3000, 0, 1, 2)]
     public void TheDailyLimitsHoldAndAChallengePrizeGoesByMail(int goldBefore, int gold, int prizes, int uses)
     {
         var day = Tables.GameModeChallengeSchedule.GetData(Start.Date)!;

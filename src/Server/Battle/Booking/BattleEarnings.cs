@@ -21,6 +21,11 @@ sealed class BattleEarnings(Outcome outcome)
 
     int PaidRounds => outcome.Duel?.WinsOf(hero) ?? 0;
 
+    /// <summary>What the battle's course is worth, before boosts and whatever the day's limit leaves of it.</summary>
+    public static int EarnedGold(BattleReward reward) =>
+        reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromRoundWin + reward.GoldFromCredit
+        + reward.GoldFromAchieves!.Values.Sum();
+
     public void Pay()
     {
         PayGold();
@@ -64,8 +69,7 @@ sealed class BattleEarnings(Outcome outcome)
         reward.GoldFromCredit = hero.Credit / Rates.CreditsPerGold;
         reward.GoldFromAchieves = ByAchievement(Rates.AchievementGold);
 
-        var earned = reward.GoldFromRank + reward.GoldFromKill + reward.GoldFromRoundWin + reward.GoldFromCredit
-            + reward.GoldFromAchieves.Values.Sum();
+        var earned = EarnedGold(reward);
         reward.PeriodBoostBonusGold = DrawPeriodBoosts(ePeriodBoostType.BattleGoldPlus, earned);
         reward.GoldFromBoostGold = (int)(earned * GoldBoosts().Sum(boost => boost.RateValue));
 

@@ -20,7 +20,10 @@ sealed class BattlePrizes(Outcome outcome)
         PayHunt();
     }
 
-    /// <summary>The client shows the prize but never adds it, so it goes by mail.</summary>
+    /// <summary>
+    /// The client shows the prize but never adds it, so it goes by mail. A prize of gold multiplies what the battle was worth,
+    /// even when the day's limit has left nothing of that.
+    /// </summary>
     void PayChallenge()
     {
         if (player.Tables.GameModeChallengeSchedule.GetData(outcome.Seat.Entrant.ChallengeScheduleId) is not { } day)
@@ -28,7 +31,7 @@ sealed class BattlePrizes(Outcome outcome)
 
         var value = GameModeChallengeScheduleData.RankValuesOf(day)[outcome.Rank - 1];
         var prize = day.RewardType == (int)eGMChallengeModeRewardReference.Gold
-            ? Goods.Of(eGoodsType.FreeGold, 0, reward.GoldAll * value)
+            ? Goods.Of(eGoodsType.FreeGold, 0, Math.Max(reward.GoldAll, BattleEarnings.EarnedGold(reward)) * value)
             : player.Tables.GoodsOf(value).FirstOrDefault();
         if (prize is not { Cnt: > 0 })
             return;
