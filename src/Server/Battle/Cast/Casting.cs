@@ -120,11 +120,12 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         GiveItems(bot);
     }
 
-    /// <summary>A bot borrows a robot's name, and is as sharp and as well armed as the league asks.</summary>
+    /// <summary>A bot borrows a robot's name and sex, and is as sharp and as well armed as the league asks.</summary>
     void AddBot(int robotId, int league)
     {
         var (rates, column) = (battle.Rates, league - (int)eLeague.Bigenner);
         var robot = accounts.Find(robotId)!;
+        var sex = Tables.Character.GetData(robot.Hero!.Id)!.Sex;
         var badge = robot.Badge();
         var outfit = nextOutfit++;
         badge.League = (byte)league;
@@ -135,7 +136,7 @@ sealed class Casting(Battle battle, BattleOrder order, Transaction accounts)
         {
             PlayerId = GameConstants.BotHeroSuid,
             PlayerIconInfo = badge,
-            HeroId = CharacterData.BodyWith(weapon.EquipmentCategory, rates.BotBodies[column]) + battle.Random.Next(2),
+            HeroId = CharacterData.BodyWith(weapon.EquipmentCategory, rates.BotBodies[column]) + sex,
             EquipInfos = gear,
             SkinInfos = [],
             SelEmoticonId = robot.Info.SelEmoticonId,
