@@ -15,8 +15,6 @@ public static class Appearance
             SelPIcon = account.Info.SelPIcon,
             SelPIconFrame = account.Info.SelPIconFrame,
             SelDroneId = account.Info.SelDroneId,
-            BattleCnt = account.Info.BattleCnt,
-            WinCnt = account.Info.WinCnt,
             PreferGearId = account.Info.PreferGearId,
             Lv = account.Info.Lv,
             League = account.League.League,

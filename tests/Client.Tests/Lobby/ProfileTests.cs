@@ -5,6 +5,8 @@ namespace Client.Tests;
 /// <summary>The profile, worked by taps against the real servers.</summary>
 public sealed class ProfileTests : LobbyTest
 {
+    const long RobotId = 10020;
+
     [Fact]
     public void TheChosenCountryStaysChosenWhileTheListScrollsAndTheFirstMoveIsFree()
     {
@@ -47,23 +49,32 @@ public sealed class ProfileTests : LobbyTest
         Assert.Equal(PlayerIconData.Instance.GetData(other.Entry.Id)!.ResourceName, Scenes.FindOne<ProfileWindow>()!.userIconInfo.icon.SpriteName);
     }
 
-    [Fact]
-    public void ThePlayersOwnProfileIsAskedForEachTime()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AProfileIsAskedForEachTime(bool isOwn)
     {
         Play.EnterLobby();
-        foreach (var name in (string[])["Anna", "Berta"])
+        var id = isOwn ? Play.PlayerId : RobotId;
+        foreach (var (name, country) in ((string, string)[])[("Anna", "FR"), ("Berta", "JP")])
         {
-            Play.Servers.Accounts.Change(Play.PlayerId, player =>
+            var level = Play.Servers.Accounts.Change(id, player =>
             {
-                player.Info.Nickname = name;
+                (player.Info.Nickname, player.Info.Country) = (name, country);
                 player.Account.Equipment.ForEach(item => item.Lv++);
+                return player.Account.FindEquipment(player.Hero.WeaponId)!.Lv;
             });
-            Lobby.OpenUserInfoPopup(Play.PlayerId, null, null);
+            Lobby.OpenUserInfoPopup(id);
             Play.Seconds(1);
             var popup = Scenes.FindOne<UserInfoPopup>()!;
-            popup.characterInfoUIController.Set(Play.PlayerId);
+            Assert.Equal((name, OptionCountry.FlagOf(country)), (popup.userName.Text, popup.flag.SpriteName));
+
+            // The ranking, where one leafs through the heroes, keeps only those of others.
+            if (isOwn)
+                popup.characterInfoUIController.Set(id);
+
             Play.Seconds(0.1);
-            Assert.Equal((name, name == "Anna"), (popup.userName.Text, popup.characterInfoUIController.equippedGearName.Text.Contains(" 4 ")));
+            Assert.Contains($" {level} ", popup.characterInfoUIController.equippedGearName.Text);
             Inject.Tap(Key.Escape);
             Play.Seconds(1);
         }

@@ -97,7 +97,7 @@ public sealed class RankedSeasonTests : LobbyTest
     {
         Lobby.OpenProfilePopupWindow();
         Play.Seconds(1);
-        Assert.Equal($"{EarlierBattles + 3}", Scenes.FindOne<OptionPlayerInfo>()!.playCountLabel.Text);
+        Assert.Equal("3", Scenes.FindOne<OptionPlayerInfo>()!.playCountLabel.Text);
         Play.Tap("records");
         Play.Seconds(0.5);
         var rows = Scenes.FindAll<OptionRecordElement>().Where(row => row.IsShown).ToList();

@@ -302,6 +302,12 @@ public sealed class CourseTests : BattleTest
         Assert.True(Battle.IsOver);
         Assert.Equal((0, 1), AccountOf(First, account => (account.Info.BattleCnt, account.Info.MvpCnt)));
         Assert.Equal(1, AccountOf(First, account => account.Rankings.Single().Info.MvpCnt));
+        Assert.Equal([(1, 1), (1, 0)], Play.Players.Select(player =>
+        {
+            var profile = Ask<TolvanGame.OtherPlayerInfoRes>(
+                new TolvanGame.OtherPlayerInfoReq { OtherPlayerId = player.PlayerId }).OtherPlayerInfo!;
+            return (profile.BattleCnt, profile.WinCnt);
+        }));
     }
 
     [Fact]

@@ -175,6 +175,7 @@ public sealed class LobbyVisits
         var (account, tables) = (player.Account, player.Tables);
         (player.Info.Lv, player.Info.League, player.Info.HighLeague) = (RichLevel, RichLeague, RichLeague);
         player.Info.BattleCnt = Battles;
+        player.CountQuest(eQuestCategory.PlayNormalGame, Battles);
         (account.League.League, account.League.HighLeague) = (RichLeague, RichLeague);
         foreach (var money in (eGoodsType[])[eGoodsType.Gold, eGoodsType.Cash, eGoodsType.XCoin, eGoodsType.DroneBattery])
             player.Credit(money, 0, Plenty);

@@ -3,6 +3,7 @@ public sealed class OptionPlayerInfo : View
 {
     public UserIconInfo userIconInfo = null!;
     public Label nicknameLabel = null!;
+    public Sprite flag = null!;
     public Label counturyLabel = null!;
     public Label levelLabel = null!;
     public Label expCntLabel = null!;
@@ -31,6 +32,7 @@ public sealed class OptionPlayerInfo : View
     {
         userIconInfo.SetMyIconInfo();
         (nicknameLabel.Text, counturyLabel.Text) = (Player.Nickname, Player.Country ?? "");
+        flag.SpriteName = OptionCountry.FlagOf(counturyLabel.Text);
 
         var levels = UserLevelData.Instance;
         levelLabel.Text = GameTextManager.GetText(GameTextTag.home_level, Player.Level);
@@ -38,10 +40,13 @@ public sealed class OptionPlayerInfo : View
         expProgressBar.Value = levels.ShareOf(Player.Level, Player.Expe);
 
         DrawLeagues();
-        (playCountLabel.Text, winCountLabel.Text) = ($"{Player.PlayerInfo.BattleCnt}", $"{Player.PlayerInfo.WinCnt}");
+        (playCountLabel.Text, winCountLabel.Text) = (CountOf(eQuestCategory.PlayNormalGame), CountOf(eQuestCategory.WinNormalGame));
         haveGearLabel.Text = $"{ModelCenter.Inventory.GearList.Count}";
         PreferredWeapon.Show(Player.PlayerInfo.PreferGearId, gearTypeSprite, gearNameLabel);
     }
+
+    /// <summary>The quests count the battles of all modes.</summary>
+    static string CountOf(eQuestCategory battles) => $"{Player.FindQuest(battles, 0)?.DoValue ?? 0}";
 
     void DrawLeagues()
     {

@@ -6,6 +6,7 @@ public sealed class UserInfoPopup : LobbyPopup
     public CharacterInfoUIController characterInfoUIController = null!;
     public UserIconInfo userIconInfo = null!;
     public Label userName = null!;
+    public Sprite flag = null!;
     public Sprite preferredWeaponIcon = null!;
     public Label preferredWeapon = null!;
     public Sprite divisionSprite = null!;
@@ -16,8 +17,6 @@ public sealed class UserInfoPopup : LobbyPopup
     public Label championCount = null!;
     public Button inviteFriendButton = null!;
 
-    /// <summary>Every other player is asked for once, until something of theirs has changed.</summary>
-    readonly List<OtherPlayerInfoRes> _cachedDatas = [];
     OtherPlayerInfoRes _current = null!;
 
     static FriendsModel Friends => ModelCenter.Friends;
@@ -33,43 +32,18 @@ public sealed class UserInfoPopup : LobbyPopup
             return;
         }
 
-        if (Find(playerId) is { } known)
-            Show(known);
-        else
-            WebManager.Instance.RequestOtherPlayerInfo(playerId, OnAnswer);
-
-        void OnAnswer(OtherPlayerInfoRes answer)
+        WebManager.Instance.RequestOtherPlayerInfo(playerId, answer =>
         {
-            if (answer is { Succeeded: true, OtherPlayerInfo: not null })
-            {
-                if (playerId != ModelCenter.Player.PlayerId)
-                    _cachedDatas.Add(answer);
+            var isFound = answer is { Succeeded: true, OtherPlayerInfo: not null };
+            if (isFound)
+                _current = answer;
 
-                Show(answer);
-            }
-            else
-            {
-                onFinished?.Invoke(false);
-            }
-        }
-
-        void Show(OtherPlayerInfoRes profile)
-        {
-            _current = profile;
-            onFinished?.Invoke(true);
-        }
-    }
-
-    public void RemoveCashedData(long playerId)
-    {
-        if (Find(playerId) is { } known)
-            _cachedDatas.Remove(known);
+            onFinished?.Invoke(isFound);
+        });
     }
 
     public void OnClickInviteFriendButton() =>
         Friends.AskToBeFriends(PlayerId, isAsked => inviteFriendButton.Node.Active &= !isAsked);
-
-    protected override void OnCreate() => ListenForLife(BattleModel.MemberDressed, RemoveCashedData);
 
     protected override void Redraw()
     {
@@ -77,6 +51,7 @@ public sealed class UserInfoPopup : LobbyPopup
         characterInfoUIController.Set(_current);
         userIconInfo.Set(player.PlayerId, player.SelPIcon, player.League, player.Country, "", player.PhotoUrl);
         userName.Text = player.Nickname ?? "";
+        flag.SpriteName = OptionCountry.FlagOf(player.Country ?? "");
 
         PreferredWeapon.Show(player.PreferGearId, preferredWeaponIcon, preferredWeapon);
         ShowLeague(player.League, divisionSprite, divisionName);
@@ -91,6 +66,4 @@ public sealed class UserInfoPopup : LobbyPopup
         emblem.SpriteName = league?.LeagueEmblemResource ?? "Division_01";
         name.Text = LeagueStanding.NameOf(league);
     }
-
-    OtherPlayerInfoRes? Find(long playerId) => _cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId);
 }

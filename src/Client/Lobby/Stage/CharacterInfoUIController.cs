@@ -1,7 +1,7 @@
 using Tolvan;
 using TolvanGame;
 
-/// <summary>Shows another player's hero with its main figures. Every other player is asked for only once.</summary>
+/// <summary>Shows another player's hero with its main figures.</summary>
 public sealed class CharacterInfoUIController : Component
 {
     const long DefaultPlayerId = 1000;
@@ -15,7 +15,9 @@ public sealed class CharacterInfoUIController : Component
     public Label weight = null!;
     public Label equippedGearName = null!;
 
-    readonly List<OtherPlayerInfoRes> _cachedDatas = [];
+    /// <summary>Those through whom one leafs are asked for only once. The player's own profile changes too often for that.</summary>
+    readonly Dictionary<long, OtherPlayerInfoRes> _cachedDatas = [];
+
     readonly Dictionary<int, LobbyHero> heroes = [];
     OtherPlayerInfoRes? _current;
     LobbyHero? _currentLobbyHero;
@@ -23,25 +25,26 @@ public sealed class CharacterInfoUIController : Component
 
     public void Set(long playerId)
     {
-        if (_cachedDatas.Find(profile => profile.OtherPlayerInfo!.PlayerId == playerId) is { } known)
-            Show(known);
+        if (_cachedDatas.TryGetValue(playerId, out var known))
+            Set(known);
         else
-            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, Set, () => SetDefault(eSex.Male));
+            this.Send(new OtherPlayerInfoReq { OtherPlayerId = playerId }, Keep, () => SetDefault(eSex.Male));
+
+        void Keep(OtherPlayerInfoRes profile)
+        {
+            if (playerId != ModelCenter.Player.PlayerId)
+                _cachedDatas[playerId] = profile;
+
+            Set(profile);
+        }
     }
 
     public void Set(OtherPlayerInfoRes? profile)
     {
-        if (profile is not { OtherPlayerInfo.SelectHeroId: Hero.MaleId or Hero.FemaleId, EquipInfos: not null })
-        {
+        if (profile is { OtherPlayerInfo.SelectHeroId: Hero.MaleId or Hero.FemaleId, EquipInfos: not null })
+            Show(profile);
+        else
             SetDefault(profile?.OtherPlayerInfo?.SelectHeroId == Hero.FemaleId ? eSex.Female : eSex.Male);
-            return;
-        }
-
-        // The player's own changes too often.
-        if (!_cachedDatas.Contains(profile) && profile.OtherPlayerInfo.PlayerId != ModelCenter.Player.PlayerId)
-            _cachedDatas.Add(profile);
-
-        Show(profile);
     }
 
     public void SetDefault(eSex sex) => Show(new OtherPlayerInfoRes

@@ -20,9 +20,6 @@ public partial class BattleModel
     public Signal ChangeMember { get; } = new();
     public Signal OnChangedArenaMember { get; } = new();
 
-    /// <summary>A member of the room has changed hero, gear or icon; names the player.</summary>
-    public static Signal<long> MemberDressed { get; } = new();
-
     /// <summary>The server has let the player into a party.</summary>
     public static Signal PartyRoomEntered { get; } = new();
 

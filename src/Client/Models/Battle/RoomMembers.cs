@@ -44,7 +44,6 @@ readonly struct RoomMembers<TMember>(List<TMember>? members, Signal changed) whe
         member.SkinInfos = skins;
         member.SelDroneId = droneId;
         member.PlayerIconInfo?.SelPIcon = icon;
-        BattleModel.MemberDressed.Raise(playerId);
         Announce();
     }
 

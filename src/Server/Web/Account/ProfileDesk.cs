@@ -80,10 +80,14 @@ sealed class ProfileDesk(Visit visit) : Desk(visit)
             : Transaction.Find(request.OtherPlayerId);
         Require(other?.Hero is not null, Result.OtherPlayerInfoNull);
         var profile = other.Profile();
-        if (other.IsRobot && Tables.Robot.GetData((int)other.Id) is { } robot)
-            (profile.BattleCnt, profile.WinCnt) = Robots.CareerOf(robot, other, Tables, Now);
+        (profile.BattleCnt, profile.WinCnt) = other.IsRobot && Tables.Robot.GetData((int)other.Id) is { } robot
+            ? Robots.CareerOf(robot, other, Tables, Now)
+            : (CountOf(eQuestCategory.PlayNormalGame), CountOf(eQuestCategory.WinNormalGame));
 
         return new() { OtherPlayerInfo = profile, EquipInfos = other.WornEquipment(), SkinInfos = other.WornSkins() };
+
+        // The quests count the battles of all modes.
+        int CountOf(eQuestCategory battles) => (int)(other.Quests.Find(line => line.Category == (int)battles)?.DoValue ?? 0);
     }
 
     public EmoticonChangeRes SelectEmoticon(EmoticonChangeReq request)
