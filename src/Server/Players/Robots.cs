@@ -57,10 +57,13 @@ static class Robots
         return record;
     }
 
-    /// <summary>All battles and wins of a robot's life, which grow with every season.</summary>
+    /// <summary>All battles and wins of a robot's life, which grow with every season in which its league is ranked.</summary>
     public static (int Battles, int Wins) CareerOf(Robot robot, AccountRecord account, ServerTables tables, DateTime now)
     {
-        var seasons = tables.RankingDates.Rows.Where(dates => dates.StartTime <= now)
+        // A robot was last seen when its account was made.
+        var seasons = tables.RankingDates.Rows
+            .Where(dates => robot.League >= tables.Factors.BattleclashAvailableLeague
+                && dates.StartTime <= now && dates.EndTime > account.LastSeen)
             .Select(dates => RecordOf(robot, tables, dates, now).Info)
             .ToList();
         return (account.Info.BattleCnt + seasons.Sum(season => season.BattleCnt),
