@@ -104,6 +104,27 @@ public sealed class HomeRewardTests : LobbyTest
     }
 
     [Fact]
+    public void ASeasonThatHasEndedMeanwhileTellsItsResultOnceAfterTheDaysBoards()
+    {
+        Play.EnterLobby().Skip(TimeSpan.FromDays(1));
+        Play.Servers.Accounts.Change(Play.PlayerId, player => player.Account.Rankings.Add(
+            new() { SeasonId = player.RunningRanking()!.SeasonId - 1, Info = new() { League = 5, BattleCnt = 1 } }));
+        Play.RestartClient();
+
+        List<PopupWindow> shown = [];
+        Play.Step = seconds =>
+        {
+            Game.Step(seconds);
+            if (Lobby is { commonWindow.childrenWindows: [.., var newest] } && newest != shown.LastOrDefault())
+                shown.Add(newest);
+        };
+        Play.EnterLobby();
+        Assert.True(shown.Count > 1);
+        Assert.IsType<CheckLeaguePopup>(shown[^1]);
+        Assert.Single(shown.OfType<CheckLeaguePopup>());
+    }
+
+    [Fact]
     public void AStoppedCountUpLetsGoOfTheScreen()
     {
         Play.EnterLobby().Seconds(1);

@@ -117,11 +117,14 @@ public sealed class RankedSeasonTests : LobbyTest
         Assert.Equal(3, League.rankingTwoListRes!.RankingTwoInfoMy!.BattleCntReward);
     }
 
-    /// <summary>The season ends while the player looks at its ranking.</summary>
+    /// <summary>The season ends while the player looks at its ranking, and tells its result when he leaves it.</summary>
     void EndSeason()
     {
         var (season, rank) = (League.rankingTwoSchedule!, League.MyRank);
         Play.Skip(season.ScheduledEndTime - GameConfig.NowTime + TimeSpan.FromMinutes(1));
+        Play.Seconds(1);
+        Assert.Null(Scenes.FindOne<CheckLeaguePopup>());
+        Inject.Tap(Key.Escape);
         Play.Until(() => Scenes.FindOne<CheckLeaguePopup>() is { IsShown: true }, what: "the season's result");
         Assert.NotEqual(season.Id, League.rankingTwoSchedule!.Id);
         Assert.False(League.IsHaveRankingTwoRecord);

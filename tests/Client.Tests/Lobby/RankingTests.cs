@@ -51,6 +51,15 @@ public sealed class RankingTests : LobbyTest
     }
 
     [Fact]
+    public void TheSeasonsResultTellsOfTheWholeClimbAndNotOfTheLastBattle()
+    {
+        EnterSeason(150);
+        League.SetRankingTwoReward(new() { RankingTwoPrevInfo = new() { League = RankedLeague - 2, Rank = 12 } });
+        Play.Until(() => Scenes.FindOne<CheckLeaguePopup>() is { IsShown: true });
+        Assert.True(Scenes.FindOne<CheckLeaguePopup>()!.promotionTitleGroup.Active);
+    }
+
+    [Fact]
     public void EachWorldRankingHoldsTheOwnPlaceAndOneThatFailsIsAskedForAgain()
     {
         Start = new DateTimeOffset(2023, 12, 31, 23, 50, 0, TimeSpan.Zero);

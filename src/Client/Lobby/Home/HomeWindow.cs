@@ -38,6 +38,10 @@ public sealed partial class HomeWindow : LobbyPage
     /// <summary>The side menu is shown in place of the main page.</summary>
     public bool isMenuUIOpen;
 
+    /// <summary>Nothing lies over the page, nor is anything about to.</summary>
+    public bool IsBare => !IsStartProcessing && !Lobby.IsCovered(this) && !DialogManager.Instance.IsShowPopup
+        && !DialogManager.IsShowIndicator && !GameManager.Instance.isTutorial;
+
     static PlayerModel Player => ModelCenter.Player;
 
     static BattleModel Battle => ModelCenter.Battle;
@@ -155,7 +159,14 @@ public sealed partial class HomeWindow : LobbyPage
         droneButton.Wanted = Player.CheckTutorial(Factors.EventTutorialDrone);
     }
 
-    protected override void LateFrame() => droneTouch.Cover(Lobby.lobbyDroneController.MyDrone);
+    protected override void LateFrame()
+    {
+        droneTouch.Cover(Lobby.lobbyDroneController.MyDrone);
+
+        // A season may also end, or its result arrive, while the player is here.
+        if (League.HasNewSeasonResult && IsBare)
+            Lobby.OpenCheckLeaguePopup();
+    }
 
     protected override void Redraw()
     {
@@ -169,7 +180,6 @@ public sealed partial class HomeWindow : LobbyPage
         Lobby.OrderMyUserInfoUI(this);
         Listen(Battle.ChangePartyState, UpdateUIBattleButton);
         Listen(Player.ChangeUserBuff, UpdateUserBuffButtonIcon);
-        Listen(League.ChangeRankingTwoReward, ShowLateSeasonResult);
         Listen(Player.ChangeChallengeList, SetRirerButton);
         Listen(Player.OnBuyBattlePass, SetRirerButton);
         WhenEnded(Lobby.energyCountTimer, OnTimeEndEnergyTimeCount);
@@ -245,13 +255,6 @@ public sealed partial class HomeWindow : LobbyPage
     {
         if (timer != null)
             Listen(timer.OnTimeEnd, handler);
-    }
-
-    /// <summary>A season may also end, or its result arrive, while the player is here.</summary>
-    void ShowLateSeasonResult()
-    {
-        if (!IsStartProcessing)
-            Lobby.OpenCheckLeaguePopup();
     }
 
     void UpdateUIBattleButton() => (battleButton.Wanted, partyButton.Wanted) = (!Battle.IsConnectingRoom, Battle.IsConnectingRoom);

@@ -23,10 +23,6 @@ public sealed class XCoinBalloon : Component
 
     static LobbySceneUIController Lobby => LobbySceneUIController.Instance;
 
-    /// <summary>Nothing lies over the page, nor is anything about to.</summary>
-    bool IsPageBare => Node.Up<HomeWindow>() is { IsStartProcessing: false } home && !Lobby.IsCovered(home)
-        && !DialogManager.Instance.IsShowPopup && !DialogManager.IsShowIndicator && !GameManager.Instance.isTutorial;
-
     public void PlayIncreaseAnimation() => PlayXCoinEffect((int)Math.Min((_target - _current) / GainACoin, MAX_COUNT));
 
     public void PlayXCoinEffect(int count) => Run(Play(Math.Clamp(count, MIN_COUNT, MAX_COUNT)), nameof(Play));
@@ -58,7 +54,7 @@ public sealed class XCoinBalloon : Component
 
     protected override void Frame()
     {
-        if (!isDue || !IsPageBare)
+        if (!isDue || Node.Up<HomeWindow>() is not { IsBare: true })
             return;
 
         isDue = false;

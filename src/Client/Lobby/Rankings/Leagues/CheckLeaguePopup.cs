@@ -20,7 +20,10 @@ public sealed class CheckLeaguePopup : LobbyPopup
 
     static LeagueModel League => ModelCenter.League;
 
-    static eLeagueState Outcome => League.OldLeague.CompareTo(League.League) switch
+    /// <summary>The league in which the player began the season.</summary>
+    static eLeague FirstLeague => (eLeague)League.rankingTwoRewardRes!.RankingTwoPrevInfo!.League;
+
+    static eLeagueState Outcome => FirstLeague.CompareTo(League.League) switch
     {
         < 0 => eLeagueState.Promotion,
         0 => eLeagueState.Remain,
@@ -53,7 +56,7 @@ public sealed class CheckLeaguePopup : LobbyPopup
         using var hold = DialogManager.BlockTouches(this);
         yield return Wait.Frame;
 
-        var (before, now) = (IconOf(League.OldLeague), IconOf(League.League));
+        var (before, now) = (IconOf(FirstLeague), IconOf(League.League));
         if (before == null)
             yield break;
 
