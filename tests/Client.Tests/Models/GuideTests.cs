@@ -107,6 +107,24 @@ public sealed class GuideTests : ModelTest
     }
 
     [Fact]
+    public void TheNextThingWakesALineOfTheHelperThoughItIsTheOnlyOneAgain()
+    {
+        Player.SetMailList([new()]);
+        Player.SetMailList([]);
+        Assert.Empty(ActiveLines());
+        Player.SetMailList([new()]);
+        Assert.Equal([(eGuideHelperType.Mail, 1)], ActiveLines());
+    }
+
+    [Fact]
+    public void WhatTheInventoryDoesNotListLightsNoMarker()
+    {
+        Inventory.AddGoods([Goods(eGoodsType.EventCoin, 1001), Goods(eGoodsType.Paint, 0)]);
+        Inventory.UseInventoryItem(eGoodsType.Paint, 0, 1);
+        Assert.Equal([default, default], new[] { eGuideType.Inventory, eGuideType.Equipment }.Select(Guide.MarkOf));
+    }
+
+    [Fact]
     public void TheRoundsPrizeWaitsInMarkAndLineUntilItIsClaimed()
     {
         var first = SeasonQuestData.Instance.Rows[0];

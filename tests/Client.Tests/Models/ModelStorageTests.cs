@@ -17,7 +17,7 @@ public sealed class ModelStorageTests : ModelTest
         ["BattleRecord.data"] = () => Player.RecordData.RecordDataList.Count == RecordData.MAX_COUNT,
         ["UserBuff"] = () => Player.UserBuffList is [{ isNew: false }],
         ["PreBattleData"] = () => Battle.PreBattleData is { playerGold: 150 },
-        ["InventoryItemState"] = () => Guide.MarkOf(eGuideType.Inventory).IsNew,
+        ["InventoryItemState"] = () => Inventory.InventoryItemStateDic.ContainsValue(eInventoryItemState.New),
         ["GuideHelperList"] = () => Guide.guideHelperList.Exists(line => line.referenceValue == 77),
         ["CheckInDailyEventShop"] = () => Guide.CheckInDailyEventShop == Noon,
         ["friendAskNewInfo"] = () => Friends.gameFriendAskInfoList is [{ isNew: false }],

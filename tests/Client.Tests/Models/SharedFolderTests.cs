@@ -122,6 +122,9 @@ public sealed class SharedFolderTests : WholeGameTest
         play.Until(() => Utils.IsScene(eScene.Lobby));
         Assert.Empty(ModelCenter.Player.RecordData.RecordDataList);
         Assert.NotEqual(false, ModelCenter.Battle.PreBattleData?.didHomeUpdateUI);
+        Assert.DoesNotContain(
+            new[] { eGuideType.Drone, eGuideType.Inventory }, type => ModelCenter.Guide.MarkOf(type).IsActive);
+        Assert.DoesNotContain(ModelCenter.Guide.guideHelperList, line => line.type == eGuideHelperType.Quest);
         Assert.False(ModelCenter.Etc.IsNotifyOpenMap || ModelCenter.Etc.IsNotifyOpenChallengeMode);
     }
 
@@ -131,6 +134,10 @@ public sealed class SharedFolderTests : WholeGameTest
     void BreakOffABattle()
     {
         ModelCenter.Etc.IsNotifyOpenMap = ModelCenter.Etc.IsNotifyOpenChallengeMode = true;
+        ModelCenter.Player.AddDrone(102);
+        ModelCenter.Inventory.AddGoods([new() { Type = eGoodsType.Paint, Cnt = 1 }]);
+        ModelCenter.Guide.SetGuideHelper(eGuideHelperType.Quest, 1);
+        ModelCenter.Guide.SaveGuideHelperList();
         Play.EnterBattle(new BattleOrder(GameConfig.BattleModeId_NormalBattleRoyal, 1, [new Entrant(Play.PlayerId)]));
         EndRun();
     }

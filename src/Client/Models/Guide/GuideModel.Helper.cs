@@ -47,9 +47,15 @@ public partial class GuideModel
     void CountInHelper(eGuideHelperType type, int count)
     {
         if (count > 0)
+        {
             SetGuideHelper(type, count);
+        }
         else
+        {
+            // So that the next thing wakes it, though it is the only one again.
+            FindHelper(type)?.referenceValue = 0;
             CheckOutGuideHelper(type);
+        }
     }
 
     /// <summary>A line that wakes at every check for as long as its reason lasts.</summary>

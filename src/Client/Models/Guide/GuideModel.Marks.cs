@@ -73,7 +73,7 @@ public partial class GuideModel
             }
 
             CountInHelper(eGuideHelperType.SeasonQuest_Refresh, isNew ? 1 : 0);
-            CheckOutGuideHelper(eGuideHelperType.SeasonQuest_Reward);
+            CountInHelper(eGuideHelperType.SeasonQuest_Reward, 0);
         });
     }
 
@@ -101,8 +101,10 @@ public partial class GuideModel
 
     GuideMark Items(bool notify)
     {
-        var marks = ModelCenter.Inventory.InventoryItemStateDic;
-        return Report(notify, OnGuideInventory, GuideMark.Counting(marks.Count, marks.ContainsValue(eInventoryItemState.New)),
+        var marked = ModelCenter.Inventory.GetInvenItems(eInventoryCategory.All)
+            .FindAll(item => item.state != eInventoryItemState.None);
+        return Report(notify, OnGuideInventory,
+            GuideMark.Counting(marked.Count, marked.Exists(item => item.state == eInventoryItemState.New)),
             _ => Equipment(notify: true));
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GuideModel
     readonly Stored<int> mapsSeen = Stored.Int("Guide_NewMap", (int)FirstMaps);
     readonly Stored<int> teamMapsSeen = Stored.Int("Guide_NewTeamMap", 0);
 
-    // Read before any player is known: another player's markers stay until the next save makes them this one's.
+    // Read before any player is known: they may be another's, and are forgotten once that shows.
     GuideFileInfo markers = ReadFile();
     CheckDailyProductDate? dailyProductDate;
 
@@ -69,6 +69,15 @@ public sealed partial class GuideModel
 
         DeleteFile();
         markers = new GuideFileInfo { playerId = id };
+    }
+
+    /// <summary>Drops all markers and the helper's lines, for a player who finds those of another.</summary>
+    public void Forget()
+    {
+        DeleteFile();
+        LoadFile();
+        guideHelperList.Clear();
+        SaveGuideHelperList();
     }
 
     public void SaveFile()

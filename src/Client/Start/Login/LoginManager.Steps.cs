@@ -171,6 +171,8 @@ public sealed partial class LoginManager
         ModelCenter.Battle.SaveInitializePreBattleData();
         ModelCenter.Product.ClearPopupProductData();
         ModelCenter.Etc.IsNotifyOpenMap = ModelCenter.Etc.IsNotifyOpenChallengeMode = false;
+        ModelCenter.Guide.Forget();
+        ModelCenter.Inventory.CheckAllInventoryItemState();
     }
 
     void CheckTerms(Action<bool> callback, bool isLoginFinished) =>
