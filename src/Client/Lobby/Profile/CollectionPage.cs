@@ -64,7 +64,7 @@ public abstract class CollectionPage : View
         Preview(entry.Id);
         (nameLabel.Text, descLabel.Text) = (entry.Name, entry.Description);
         getDate.Text = entry.Earned is { } date
-            ? GameTextManager.GetText(GameTextTag.playerIcon_getDate, date.ToDay())
+            ? GameTextManager.GetText(GameTextTag.playerIcon_getDate, date.ToLocalTime().ToDay())
             : "";
 
         equipButton.Active = entry.IsHave && entry.Id != Current;

@@ -85,7 +85,7 @@ public sealed class OptionRecordElement : Component
             (true, 1) => GameTextManager.GetText(battlerecord_victory),
             (true, _) => GameTextManager.GetText(battlerecord_defeat),
             (_, < 0) => Unknown,
-            (_, var place) => $"{place}th",
+            (_, var place) => $"{place}",
         };
     }
 

@@ -34,7 +34,8 @@ public sealed class UserLevelRewardElement : Component
             (false, true) => "UserLevel_Normal_Enable",
             (false, false) => "UserLevel_Normal_Disable",
         };
-        (levelText.Text, levelText.Color) = ($"Lv. {Level}", isLit ? UiColors.Bone : noramlExpColor);
+        levelText.SetText(GameTextTag.home_level, Level);
+        levelText.Color = isLit ? UiColors.Bone : noramlExpColor;
         exp.Text = $"{UserLevelData.Instance.CurrentLevelCumulativeExp(Level):n0}";
         exp.Color = isLit ? currentExpColor : noramlExpColor;
         outline.Active = Level == Player.Level + 1;

@@ -24,7 +24,7 @@ public sealed class MailElement : Component
     {
         MailInfo = mail;
         (title.Text, description.Text) = (mail.Title ?? "", mail.Contents ?? "");
-        recieveDate.Text = mail.RecvDate.ToStringEx("yy-MM-dd");
+        recieveDate.Text = mail.RecvDate.ToLocalTime().ToStringEx("yy-MM-dd");
         newMark.Active = mail.Status == eMailState.Unread;
 
         var goods = mail.Goods.FirstOrDefault();
