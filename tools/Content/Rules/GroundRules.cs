@@ -25,6 +25,7 @@ sealed class GroundRules : Rules
         ["team-warp"] = eNavMeshLayer.WarpStartZone,
         ["roof"] = eNavMeshLayer.Room,
         ["depths"] = eNavMeshLayer.FinalStage,
+        ["final-gate"] = eNavMeshLayer.FinalStage,
     };
 
     protected override void Check()
