@@ -17,17 +17,31 @@ public sealed class BattleHelperTests : RingTest
     public void AJumpStopsAtARoomsWallAndAtTheStageWithoutItsPass(float from, float to, bool hasPass, float lands,
         GameTextTag? notice)
     {
-        Area(0, eNavMeshLayer.Walkable);
-        Area(10, eNavMeshLayer.Room);
-        Area(-10, eNavMeshLayer.FinalStage);
+        LayGround();
         var (me, source, target) = (Me(), from * Vector3.UnitZ, to * Vector3.UnitZ);
         GameSceneManager.Instance.IsHaveFinalStateFreePass = hasPass;
 
         AssertNear(lands * Vector3.UnitZ, Utils.JumpCheckPosition(me, source, target, show: false));
         Assert.Equal(notice, Utils.JumpRefusal(source, target, hasPass));
+    }
 
-        static void Area(float z, eNavMeshLayer layer) =>
-            new Node("area") { Position = z * Vector3.UnitZ }.Add(new GroundArea { Size = new Vector2(10), Areas = (int)layer });
+    [Theory]
+    [InlineData(-6, -8)]
+    [InlineData(0, StageEdge)]
+    public void ABotLeapsToATargetOnTheStageOnlyFromTheStage(float from, float lands)
+    {
+        LayGround();
+        var (bot, source, target) = (Other(0, from), from * Vector3.UnitZ, -8 * Vector3.UnitZ);
+
+        AssertNear(lands * Vector3.UnitZ, Utils.JumpCheckPosition(bot, source, target, show: false));
+    }
+
+    [Fact]
+    public void WhoeverLeansOnAWallLeapsAcrossTheGroundBeforeHim()
+    {
+        LayGround();
+
+        AssertNear(new(-5, 0, 0), Utils.LandingPoint(new(5.4f, 0, 0), new(-20, 0, 0), mayEnterFinalStage: false));
     }
 
     [Fact]
@@ -77,5 +91,16 @@ public sealed class BattleHelperTests : RingTest
 
         Judge(me, foe, eAttackResultType.AttackSuccess_Hit);
         Assert.Equal(eBuyCreditShopResult.Success, Utils.ValidationBuyCreditShopProduct(10, eGoodsType.HPHeal, 0));
+    }
+
+    /// <summary>Open ground round the origin, a room to the north of it and the final stage to the south.</summary>
+    static void LayGround()
+    {
+        Area(0, eNavMeshLayer.Walkable);
+        Area(10, eNavMeshLayer.Room);
+        Area(-10, eNavMeshLayer.FinalStage);
+
+        static void Area(float z, eNavMeshLayer layer) =>
+            new Node("area") { Position = z * Vector3.UnitZ }.Add(new GroundArea { Size = new Vector2(10), Areas = (int)layer });
     }
 }

@@ -12,7 +12,7 @@ public static partial class Utils
         if (show && character.IsMe && JumpRefusal(source, target, hasPass) is { } why)
             GameNotificationUI.Instance?.Info(why);
 
-        return LandingPoint(source, target, hasPass);
+        return LandingPoint(source, target, character.IsMe ? hasPass : IsFinalStageArea(source));
     }
 
     /// <summary>Whether a cloak or a bush hides the target. In the team modes the observer's mates in that bush give it away.</summary>

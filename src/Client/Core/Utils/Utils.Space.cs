@@ -3,6 +3,9 @@ public static partial class Utils
     /// <summary>How far from a ground area a point may lie and still count as on it.</summary>
     const float AreaTolerance = 0.3f;
 
+    /// <summary>The most that whoever leans on a wall stands beside the ground.</summary>
+    const float LeaningDistance = 0.6f;
+
     const float LandingSearchRadius = 10;
     const float WallRayHeight = 0.1f;
     const short LastHeroSlot = 999;
@@ -65,7 +68,8 @@ public static partial class Utils
         if (IsCheckNavMashArea(target, areas))
             return target.Flat();
 
-        return Ground.Edge(source, target, areas, out var landing) || Ground.Near(target, LandingSearchRadius, areas, out landing)
+        Ground.Near(source, LeaningDistance, areas, out var start);
+        return Ground.Edge(start, target, areas, out var landing) || Ground.Near(target, LandingSearchRadius, areas, out landing)
             ? landing.Flat()
             : target.Flat();
     }
