@@ -91,6 +91,9 @@ public sealed class BattleHelperTests : RingTest
 
         Judge(me, foe, eAttackResultType.AttackSuccess_Hit);
         Assert.Equal(eBuyCreditShopResult.Success, Utils.ValidationBuyCreditShopProduct(10, eGoodsType.HPHeal, 0));
+
+        Buff(me, eConditionType.Bleed);
+        Assert.Equal(eBuyCreditShopResult.Bleeding, Utils.ValidationBuyCreditShopProduct(10, eGoodsType.HPHeal, 0));
     }
 
     /// <summary>Open ground round the origin, a room to the north of it and the final stage to the south.</summary>

@@ -75,6 +75,7 @@ public static partial class Utils
             (_, eOrbType.GearLvUp) when hero.HeroInfo.GearLevel == factors.MaxGearLevelup => eBuyCreditShopResult.GearLevelMax,
             (_, eOrbType.MaxHp) when hero.Stat.HitPointMax == factors.IngameLimitMaxHp => eBuyCreditShopResult.LimitMaxHp,
             (_, eOrbType.Hp) or (eGoodsType.HPHeal, _) when hero.HitPoint == hero.Stat.HitPointMax => eBuyCreditShopResult.FullHP,
+            (eGoodsType.HPHeal, _) when hero.Has(eAbnormal.Bleed) => eBuyCreditShopResult.Bleeding,
             (eGoodsType.PlayItem, _) when PlayItemData.Instance.GetData(referenceIndex) is { } offer
                 && hero.PlayItemMgr.GetPlayItem((ePlayItemType)offer.ItemType)?.playItemData.ItemLevel >= offer.ItemLevel =>
                 eBuyCreditShopResult.PlayItemLevel,

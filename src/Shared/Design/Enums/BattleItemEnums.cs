@@ -75,4 +75,5 @@ public enum eBuyCreditShopResult
     PlayItemLevel = 7,
     AlreadyPassFinalGate = 8,
     SoldOut = 9,
+    Bleeding = 10,
 }

@@ -51,6 +51,21 @@ public sealed class MapObjectTests : GameTest
     }
 
     [Fact]
+    public void AFontKeepsItsOrbWhileTheOwnHeroOnItBleeds()
+    {
+        var yard = new ObjectYard();
+        var me = yard.Battle.Me;
+        me.BuffMgr.AddBuff(GameConstants.BleedingConditionID);
+        yard.StandAt<OrbDevice>();
+        Seconds(1);
+        Assert.Empty(yard.Battle.Take<OrbDeviceTakeQ>());
+
+        Until(() => !me.Has(eAbnormal.Bleed), 5);
+        Seconds(0.5);
+        Assert.Single(yard.Battle.Take<OrbDeviceTakeQ>());
+    }
+
+    [Fact]
     public void DroppedCreditsCannotBeCaughtInFlightAndExpire()
     {
         var yard = new ObjectYard();

@@ -130,6 +130,7 @@ public sealed partial class GameSceneUIController
             eBuyCreditShopResult.PlayItemLevel => GameTextTag.creditshop_failed_itemLV,
             eBuyCreditShopResult.AlreadyPassFinalGate => GameTextTag.creditshop_failed_pass,
             eBuyCreditShopResult.SoldOut => GameTextTag.shop_purchase_soldout,
+            eBuyCreditShopResult.Bleeding => GameTextTag.characterNotice_27,
             _ => null,
         };
 

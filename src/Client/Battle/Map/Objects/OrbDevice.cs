@@ -60,10 +60,20 @@ public sealed class OrbDevice : ChargingDevice, IContact
         ShowLook(orb.OrbType == (int)eOrbType.Supply ? SupplyOrbLook : orb.Level - 1);
     }
 
+    void IContact.Enter(Collider mine, Collider other)
+    {
+        if (other.AsHero() is { IsMe: true, IsOnFeet: true } hero && hero.Has(eAbnormal.Bleed))
+            hero.BuffMgr.BuffTextKeyNoticeEffect(nameof(GameTextTag.characterNotice_27));
+    }
+
+    /// <remarks>The own hero's orb waits until he can be healed. A bot takes it in vain, and so does not stand there for it.</remarks>
     void IContact.Stay(Collider mine, Collider other)
     {
-        if (isSendedTake || other.AsHero() is not { IsOnFeet: true } hero || !hero.IsControlMe())
+        if (isSendedTake || other.AsHero() is not { IsOnFeet: true } hero || !hero.IsControlMe()
+            || (hero.IsMe && hero.Has(eAbnormal.Bleed)))
+        {
             return;
+        }
 
         isSendedTake = true;
         if (hero.IsMe)
