@@ -50,12 +50,13 @@ public sealed class ObjectYard
 
     /// <summary>Starts a battle of two heroes, with all objects in view and ready for use.</summary>
     public ObjectYard(
-        int credit = 0, int drone = 0, eGameMode mode = eGameMode.Battle, eBattleMatchType match = eBattleMatchType.BattleRoyal)
+        int credit = 0, int drone = 0, int weapon = GameConfig.DefaultWeaponId, eGameMode mode = eGameMode.Battle,
+        eBattleMatchType match = eBattleMatchType.BattleRoyal)
     {
         StagedBattle.Boot();
         Furnish();
 
-        var me = StagedBattle.Fighter(1);
+        var me = StagedBattle.Fighter(1, weapon: weapon);
         me.SelDroneId = drone;
         me.StartPosition = 1;
         Battle = new StagedBattle { Mode = mode, Match = match, StartCredit = credit };

@@ -5,14 +5,12 @@ namespace Brimzel.Character;
 /// <summary>A skill that fires at once, leaps high to the aimed point and strikes as it lands.</summary>
 public abstract class LeapSkill : SpecialSkill
 {
-    bool isAloft;
-
     protected override bool TravelsToTarget => true;
 
     public override void End()
     {
-        if (isAloft)
-            SetAloft(false);
+        if (IsAloft)
+            ShowMarks(owner.IsLive);
 
         Land();
         base.End();
@@ -26,18 +24,17 @@ public abstract class LeapSkill : SpecialSkill
         var distance = Vector3.Distance(Here, Target);
         yield return Play(eHeroAnimationState.SpecialSkill1Start);
 
-        SetAloft(true);
+        IsAloft = true;
+        ShowMarks(false);
         yield return Rush(SecondsFor(distance), distance);
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);
         End();
     }
 
     /// <summary>A hero in the air has no marks under it. Only the own hero has one for its direction at all.</summary>
-    void SetAloft(bool aloft)
+    void ShowMarks(bool shown)
     {
-        isAloft = aloft;
-        var hasMarks = !aloft && owner.IsLive;
-        owner.marking.VisibleMark(eMarkType.Shadow, hasMarks);
-        owner.marking.VisibleMark(eMarkType.Direction, hasMarks && owner.IsMe);
+        owner.marking.VisibleMark(eMarkType.Shadow, shown);
+        owner.marking.VisibleMark(eMarkType.Direction, shown && owner.IsMe);
     }
 }

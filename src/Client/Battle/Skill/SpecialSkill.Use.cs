@@ -88,7 +88,7 @@ public abstract partial class SpecialSkill
     /// <summary>Ends the use; the cool-down goes on.</summary>
     public virtual void End()
     {
-        IsProcessing = IsSpecialSkillIgnoreHitEffect = false;
+        IsProcessing = IsSpecialSkillIgnoreHitEffect = IsAloft = false;
         IsCoolTiming = true;
         Stop(nameof(UseProcess));
         if (_isReservationClearCoolTime)

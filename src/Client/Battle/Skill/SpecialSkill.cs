@@ -39,6 +39,9 @@ public abstract partial class SpecialSkill : Component
     /// <summary>From a use to its <see cref="End"/>.</summary>
     public bool IsProcessing { get; set; }
 
+    /// <summary>From the take-off of a leap to its <see cref="End"/>: the owner is above whatever lies on the ground.</summary>
+    public bool IsAloft { get; protected set; }
+
     public bool IsCoolTiming { get; set; }
 
     public int MaxCount { get; set; } = 1;

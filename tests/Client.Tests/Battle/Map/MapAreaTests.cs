@@ -10,6 +10,9 @@ public sealed class MapAreaTests : GameTest
     /// <summary>The drone that points to the next safe zone.</summary>
     const int Pip = 999;
 
+    const int EpicGreatSword = 10430;
+    const int GreatHammer = 10510;
+
     static GameSceneManager Scene => GameSceneManager.Instance;
 
     [Fact]
@@ -153,5 +156,23 @@ public sealed class MapAreaTests : GameTest
 
         yard.StandAt(gate.Node.WorldPosition + (gate.Node.Forward * 5));
         Assert.Equal(!isOnline, gate.gateStay.Active);
+    }
+    [Theory]
+    [InlineData(GreatHammer, 6, 0)]
+    [InlineData(EpicGreatSword, 6, 0)]
+    [InlineData(EpicGreatSword, 3, 1)]
+    public void ALeapGoesOverAPitUnlessItEndsThere(int weapon, float ahead, int falls)
+    {
+        var yard = new ObjectYard(weapon: weapon);
+        yard.StandAt<FallArea>(3);
+        var (me, skill) = (yard.Battle.Me, yard.Battle.Me.SpecialSkill!);
+        var goal = me.Node.WorldPosition + ahead * Vector3.UnitZ;
+        skill.ChargeTime = skill.MaxChargeTime;
+
+        me.FireSpecialSkillForAI(goal.X, goal.Z, 0);
+        Seconds(3);
+
+        Assert.Equal(goal.Z, me.Node.WorldPosition.Z, 0.1);
+        Assert.Equal(falls, yard.Battle.Take<CharacterFallQ>().Count);
     }
 }

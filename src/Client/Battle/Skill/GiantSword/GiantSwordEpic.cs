@@ -30,6 +30,7 @@ public sealed class GiantSwordEpic : SpecialSkill
 
         SendSpecialSkillFire();
         Turn();
+        IsAloft = true;
         yield return Rush(distance / LeapSpeed, distance);
         yield return Play(eHeroAnimationState.SpecialSkill1Action1);
         End();
