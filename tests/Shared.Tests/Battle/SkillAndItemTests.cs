@@ -89,6 +89,20 @@ public sealed class SkillAndItemTests
         Assert.Same(first, ring.Rules.Projectiles.Flying.Find(first.Index));
     }
 
+    [Fact]
+    public void AProjectileDrainsAColossusOfStaminaInsteadOfHisHitPoints()
+    {
+        ring.Tables.Projectile.GetData(SkillIds.SwordLegend)!.HitReference = Ring.HitId;
+        (ring.Hit.ConditionEffectIndex, ring.Hit.ConditionEffectParameter1) = (GameConstants.BurnConditionID, 1);
+        ring.Afflict(Foe, eConditionType.HalberdLegendSkillTransform);
+
+        var wave = Fire(Hero, SkillIds.SwordLegend).Projectiles!.Single();
+        ring.Rules.Projectiles.Settle(new ProjectileHitQ { ProjectileIndex = wave.Index, CharacterIndexs = [Foe.Index] });
+
+        Assert.Equal((1000f, 70f), (Foe.HitPoint, Foe.Stamina));
+        Assert.Empty(Foe.Buffs.Stacks);
+    }
+
     [Theory]
     [InlineData(1.5f, false, 0.5f)]
     [InlineData(0.5f, false, 0f)]

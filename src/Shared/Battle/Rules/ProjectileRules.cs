@@ -80,12 +80,18 @@ public sealed class ProjectileRules(BattleRules battle)
         if (battle.IsInvincible(target))
             return unit;
 
+        unit.TargetStamina = DamageRules.StaminaAfterGuard(hit, owner, target);
+        if (target.Has(eAbnormal.HalberdLegendSkillTransform))
+        {
+            unit.AttackResultType = eAttackResultType.HalberdLegendSkillTransform_Sheild;
+            return unit;
+        }
+
         unit.AttackResultType = hit.DamageEffectIndex > 0
             ? battle.Damage.DrawEffect(hit, target)
             : eAttackResultType.AttackSuccess_Hit;
         unit.Damage = hit.DamageVariable * DamageRules.WeaponDamage(owner);
         unit.CurrentHp = battle.Leave(target, target.HitPoint - unit.Damage);
-        unit.TargetStamina = DamageRules.StaminaAfterGuard(hit, owner, target);
         unit.GearBuffStackCnt = battle.Conditions.StackAfter(hit, target, fullyStacked);
         return unit;
     }
