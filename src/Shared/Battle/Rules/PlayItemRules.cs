@@ -64,14 +64,14 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
                 Confuse();
                 break;
             case ePlayItemType.Silence when IsSpecial:
-                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(Radius), first, second);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(), first, second);
                 break;
             case ePlayItemType.Silence when item.ItemLevel == 1:
             case ePlayItemType.TeamRangeSilence:
-                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(Radius), first);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(), first);
                 break;
             case ePlayItemType.TeamConfuse:
-                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(item.GuideUiPointerLength), second);
+                battle.Conditions.SendCharacterBuffAdd(EnemyHeroes(), second);
                 break;
             case ePlayItemType.TeamRangeSpeedAttackUp:
                 battle.Conditions.SendCharacterBuffAdd(Team(), first, second);
@@ -87,7 +87,7 @@ file sealed class PlayItemUse(BattleRules battle, IFighter user, PlayItem item, 
 
     List<IFighter> Team() => battle.TeamWithin(user, target, Radius);
 
-    List<IFighter> EnemyHeroes(float radius) => battle.EnemiesWithin(user, target, radius).FindAll(enemy => enemy.IsHero);
+    List<IFighter> EnemyHeroes() => battle.EnemiesWithin(user, target, Radius).FindAll(enemy => enemy.IsHero);
 
     /// <summary>One unit in a direction that is measured from the aim.</summary>
     Vector2 Towards(float degrees)
