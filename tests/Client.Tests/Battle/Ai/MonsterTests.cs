@@ -147,6 +147,21 @@ public sealed class MonsterTests : GameTest
         Assert.Equal(0.4f, monster.specialAttackFire.Node.Scale.Z, 0.01f);
     }
 
+    /// <summary>Or the news would reach those who watch before their own clip has come to the shot, and would end it.</summary>
+    [Fact]
+    public void TheCrawlersShotGoesOnForAMomentAfterTheBeam()
+    {
+        battle.Start(Fighter(1));
+        var monster = (ExcubitorMachina)battle.Summon(Crawler, z: 6, isDriven: true);
+        Until(() => monster.aiDetectTarget.Target is not null, 1);
+        monster.AI!.ChangeState(MonsterAI.FirstSpecial);
+        Until(() => monster.specialAttackFire.Node.Shown, 3);
+
+        Seconds(0.1);
+
+        Assert.Equal(eBehaviourState.SpecialSkill1, monster.behaviourState);
+    }
+
     [Fact]
     public void AWatcherSeesTheAimEndWithTheAttack()
     {

@@ -86,10 +86,6 @@ public sealed class ExcubitorMachina : Monster
         ShowBeam(length / BeamEffectLength);
         ReportHits(eAttackNum.SpecialSkill1, caught);
         InitSpecialAttack(isCheckFired: true);
-
-        // The verdict may have come at once and changed its state, as a thorn that kills it does.
-        if (behaviourState == eBehaviourState.SpecialSkill1)
-            SetBehaviourState(eBehaviourState.Idle, isClient: true);
     }
 
     protected override void SpecialAttack1Start(bool isClient)
