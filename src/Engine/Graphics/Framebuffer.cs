@@ -20,11 +20,12 @@ sealed class Framebuffer : IDisposable
 {
     const int Samples = 4;
 
-    readonly uint handle = Gpu.Gl.GenFramebuffer();
+    readonly uint handle;
     readonly (uint Color, uint Depth)? samples;
 
     public Framebuffer(int width, int height, FramebufferParts parts)
     {
+        handle = Gpu.Gl.GenFramebuffer();
         Color = parts.HasFlag(FramebufferParts.Color) ? new Texture(width, height) : null;
 
         // A picture of depths alone is a shadow map: large, and exact to a millimetre with half the memory.
@@ -33,6 +34,13 @@ sealed class Framebuffer : IDisposable
         samples = parts.HasFlag(FramebufferParts.Multisampled) ? (Gpu.Gl.GenRenderbuffer(), Gpu.Gl.GenRenderbuffer()) : null;
         Resize(width, height);
     }
+
+    Framebuffer()
+    {
+    }
+
+    /// <summary>The window's own. It has no textures, and can be read only until it is shown.</summary>
+    public static Framebuffer Window { get; } = new();
 
     public int Width { get; private set; }
 
@@ -57,6 +65,9 @@ sealed class Framebuffer : IDisposable
 
         Width = width;
         Height = height;
+        if (this == Window)
+            return;
+
         Bind();
         Attach(Color, FramebufferAttachment.ColorAttachment0);
         Attach(Depth, FramebufferAttachment.DepthAttachment);
@@ -89,16 +100,15 @@ sealed class Framebuffer : IDisposable
         return copy;
     }
 
-    /// <summary>Stretches the colours over another framebuffer, or over the window when there is none.</summary>
-    public void CopyTo(Framebuffer? target)
+    /// <summary>Copies the colours into another framebuffer of this size.</summary>
+    public void CopyTo(Framebuffer target)
     {
         var gl = Gpu.Gl;
-        var (width, height) = (target?.Width ?? Width, target?.Height ?? Height);
-        var filter = (width, height) == (Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, handle);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target?.handle ?? 0);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.handle);
+        gl.BlitFramebuffer(
+            0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()

@@ -10,6 +10,9 @@ public static class Gpu
     static GL? gl;
     static Framebuffer? frame;
 
+    /// <summary>The frame where it cannot be the window.</summary>
+    static Framebuffer? picture;
+
     /// <summary>Whether the frame still holds the start's emblem.</summary>
     static bool isCovered;
 
@@ -27,7 +30,7 @@ public static class Gpu
     /// <summary>The context lives as long as the process, so what was made with it may be kept for good.</summary>
     internal static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn on the null device.");
 
-    /// <summary>What a frame is drawn into. It is our own because a window without a display never changes its size.</summary>
+    /// <summary>What a frame is drawn into: the window, or a picture of our own, which can be drawn with and shown again.</summary>
     internal static Framebuffer Frame => frame ?? throw new InvalidOperationException("The null device has no picture.");
 
     /// <summary>Frees a loaded shader of <c>content/shaders</c> until it next draws. False when there is none of that name.</summary>
@@ -39,7 +42,7 @@ public static class Gpu
         Name = api.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = SoftwareRenderers.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
         IsPresent = true;
-        frame ??= new Framebuffer(Screen.Width, Screen.Height, FramebufferParts.Color | FramebufferParts.Depth);
+        frame = picture ??= new Framebuffer(Screen.Width, Screen.Height, FramebufferParts.Color | FramebufferParts.Depth);
     }
 
     internal static void Detach()
@@ -62,6 +65,9 @@ public static class Gpu
         if (isCovered)
             return;
 
+        // PERF: a processor spends a tenth of a frame on copying it to the window. Without a display, that never changes its size.
+        var isDirect = IsSoftware && GameWindow.Current is { IsOffscreen: false } && !WorldRenderer.ReadsFrame;
+        frame = isDirect ? Framebuffer.Window : picture;
         BeginFrame(Color.Black);
         WorldRenderer.Draw(isHidden: WidgetRenderer.CoverWorld(widgets));
         Frame.Bind();

@@ -16,7 +16,7 @@ public static class GameLoop
         var clock = Stopwatch.StartNew();
         var calendar = DateTime.UtcNow;
         double previous = 0, due = 0, played = 0;
-        do
+        while (true)
         {
             // The stopwatch stands still while some systems sleep; the calendar never does.
             var away = DateTime.UtcNow - calendar;
@@ -30,17 +30,20 @@ public static class GameLoop
             else
                 Game.Step(now - previous);
 
-            if (!window.IsHidden)
-                window.Present();
-
             previous = now;
             played += Time.RealDelta;
+
+            // A frame that has been shown cannot be captured any more, and somebody may want the last one.
+            if (Game.HasQuit || played >= seconds)
+                return;
+
+            if (!window.IsHidden)
+                window.Present();
 
             // Counting from when the frame was due keeps the rate exact though sleep is not; a late frame is not made up for.
             due = Math.Max(due + 1.0 / Time.FrameRate, clock.Elapsed.TotalSeconds);
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, due - clock.Elapsed.TotalSeconds)));
         }
-        while (!Game.HasQuit && played < seconds);
     }
 
     static void Wake(TimeSpan away)

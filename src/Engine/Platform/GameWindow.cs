@@ -111,7 +111,9 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
 
-        Gpu.Frame.CopyTo(null);
+        if (Gpu.Frame != Framebuffer.Window)
+            Gpu.Frame.CopyTo(Framebuffer.Window);
+
         SDL_GL_SwapWindow(Handle);
     }
 

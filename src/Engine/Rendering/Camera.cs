@@ -26,6 +26,10 @@ public sealed class Camera : Component
     /// <summary>The shown cameras, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => Shown;
 
+    internal static bool HasBloom => Shown.Exists(static camera => camera.Bloom);
+
+    internal static bool HasFilter => Shown.Exists(static camera => camera.Filter is not null);
+
     public bool IsMain { get; set; }
 
     /// <summary>The opening from top to bottom, in degrees.</summary>

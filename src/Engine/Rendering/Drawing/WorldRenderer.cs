@@ -49,6 +49,11 @@ public static class WorldRenderer
 
     static ShaderProgram Smooth => field ??= ShaderProgram.Load("world/picture", "SMOOTH");
 
+    /// <summary>Some effect of a camera reads what has been drawn.</summary>
+    internal static bool ReadsFrame => Blooms || Camera.HasFilter;
+
+    static bool Blooms => Quality == PictureQuality.High && Camera.HasBloom;
+
     static bool SmoothsEdges => Quality == PictureQuality.High || (Quality == PictureQuality.Medium && !Gpu.IsSoftware);
 
     /// <param name="isHidden">A page covers all of it.</param>
@@ -59,19 +64,15 @@ public static class WorldRenderer
         if (isHidden || Camera.All.Count == 0)
             return;
 
-        var (blooms, filters) = (false, false);
-        for (var i = 0; i < Camera.All.Count; i++)
-            (blooms, filters) = (blooms || Camera.All[i].Bloom, filters || Camera.All[i].Filter is not null);
-
         // A filter reads the picture's depth, which a multisampled one does not hand out.
-        var target = SmoothsEdges && !filters ? BeginCanvas() : Gpu.Frame;
+        var target = SmoothsEdges && !Camera.HasFilter ? BeginCanvas() : Gpu.Frame;
         for (var i = 0; i < Camera.All.Count; i++)
             Draw(Camera.All[i], target);
 
         if (target != Gpu.Frame)
             FinishCanvas();
 
-        if (blooms && Quality == PictureQuality.High)
+        if (Blooms)
             Bloom.Draw(Gpu.Frame);
     }
 
