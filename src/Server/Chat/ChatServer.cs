@@ -26,18 +26,18 @@ sealed class ChatServer(LocalServers servers) : SocketServer<Protocol>(servers, 
             Tell(guests.Values, news);
     }
 
-    /// <summary>Passes a robot's command on to a player; from any thread.</summary>
-    public void SendForRobot(long robotId, long playerId, CustomChatCommand command)
+    /// <summary>Tells a player something in the name of a robot, or of another player who is away; from any thread.</summary>
+    public void SendForRobot(long senderId, long playerId, CustomChatCommand command)
     {
-        var robot = Servers.Accounts.Change(accounts => accounts.Find(robotId)!.Badge());
+        var sender = Servers.Accounts.Change(accounts => accounts.Find(senderId)!.Badge());
         lock (Turn)
         {
             Whisper(playerId, new MsgToUser
             {
                 Msg = command.ToText(),
-                PlayerId = robotId,
-                Nickname = robot.Nickname,
-                League = robot.League,
+                PlayerId = senderId,
+                Nickname = sender.Nickname,
+                League = sender.League,
             });
         }
     }
