@@ -148,6 +148,22 @@ public sealed class MapObjectWindowTests : GameTest
         }
     }
 
+    [Fact]
+    public void WhatIsTakenWhileTheBonusCardIsShownIsNotOfferedAfterwards()
+    {
+        var yard = new ObjectYard();
+        Approach(yard, "chest");
+        Scene.FireFunctionButton();
+        Seconds(1.5);
+        var chest = ChestOf(201);
+        (chest.BonusTpEquipId, chest.BonusTpEquipAmount) = (10120, 5);
+        yard.Battle.Receive(chest);
+        yard.Battle.Receive(new ChestItemTakeA { DoHeroIndex = 2, ChestIndex = 1, ChestItemTakes = [new() { ChestItemPos = 0 }] });
+
+        Until(() => Screen.chestItemSelect.IsOpen, seconds: 5);
+        Assert.Equal([false, true], Screen.chestItemSelect.productItems.Take(2).Select(button => button.IsCanSelect));
+    }
+
     [Theory]
     [InlineData("chest")]
     [InlineData("shop")]

@@ -14,10 +14,12 @@ public sealed class UIChestItemSelect : ItemSelectWindow
 
     protected override eBehaviourState? LootingState => eBehaviourState.SelectingChest;
 
-    public void OpenChestUI(ChestItemListA protocol, Action? onClose)
+    /// <summary>Takes in what the chest holds. Others may take from it until the window opens.</summary>
+    public void SetChest(ChestItemListA chest) => (chestIndex, items) = (chest.ChestIndex, [.. chest.ChestItems ?? []]);
+
+    public void OpenChestUI(Action? onClose)
     {
-        (chestIndex, this.onClose) = (protocol.ChestIndex, onClose);
-        items = [.. protocol.ChestItems ?? []];
+        this.onClose = onClose;
         Open();
         getAllButton.WorldPosition = GameSceneUIController.Instance.dPad.functionButton.uiRoot.WorldPosition;
         ShowGetAll();
@@ -32,7 +34,7 @@ public sealed class UIChestItemSelect : ItemSelectWindow
     /// <summary>Another hero has taken things from that chest.</summary>
     public void LoseItems(short chestIndex, List<ChestItemTakeAInfo> takes)
     {
-        if (!TakesChoices || chestIndex != this.chestIndex)
+        if (chestIndex != this.chestIndex)
             return;
 
         foreach (var take in takes.Where(static take => take.Result == Result.OK))

@@ -158,6 +158,7 @@ public sealed partial class GameSceneUIController
 
     IEnumerator<Wait> OpeningChest(ChestItemListA chest)
     {
+        chestItemSelect.SetChest(chest);
         if (chest.BonusTpEquipId != 0)
             gameTPGet.TPGet(chest.BonusTpEquipId, chest.BonusTpEquipAmount);
 
@@ -167,7 +168,7 @@ public sealed partial class GameSceneUIController
         if (HeroManager.Instance.MyHero is not { IsLive: true } || !chestItemSelect.Node.Shown)
             yield break;
 
-        chestItemSelect.OpenChestUI(chest, () =>
+        chestItemSelect.OpenChestUI(() =>
         {
             if (chest.EventInGameBoxBonus is { } bonus)
                 GetItem(eGetItemType.EventCoin, bonus.Cnt);
