@@ -174,7 +174,6 @@ public abstract class TcpClient
     async Task ConnectAsync()
     {
         Socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, LingerState = new LingerOption(true, 0) };
-        Socket.WatchForSilence();
         await Socket.ConnectAsync(Host, Port).ConfigureAwait(false);
     }
 
@@ -183,6 +182,9 @@ public abstract class TcpClient
         if (connectResult!.IsCompletedSuccessfully)
         {
             Socket!.Blocking = false;
+
+            // Not before: with these options it would try only the first address of a name.
+            Socket.WatchForSilence();
             (State, AutoProcess) = (TcpState.Connected, true);
             OnConnect();
         }

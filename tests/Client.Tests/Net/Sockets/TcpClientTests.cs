@@ -124,7 +124,8 @@ public sealed class TcpClientTests : GameTest
 
     Socket Connect()
     {
-        client.Connect(BarePort.Host, port.Number);
+        // On most machines this name has two addresses, and nobody listens at the first.
+        client.Connect("localhost", port.Number);
         Pump(() => client.State == TcpState.Connected);
         return port.Accept();
     }
