@@ -6,21 +6,10 @@ public class ChangeLayerObject : Component
     /// <summary>These, and all below them, stay visible.</summary>
     public Node[] ignoreLayerObjs { get; set; } = [];
 
-    /// <summary>Notes the layers to return to.</summary>
-    /// <param name="isCheckInitailize">Only if none are noted yet.</param>
-    public void SaveLayerInfo(bool isCheckInitailize = false)
-    {
-        if (isCheckInitailize && childLayerInfos.Count > 0)
-            return;
-
-        childLayerInfos.Clear();
-        Save(Node);
-    }
-
     public void HiddenLayer(bool hidden)
     {
         // A pooled effect may be hidden before it is first shown.
-        SaveLayerInfo(isCheckInitailize: true);
+        SaveLayerInfo();
         if (hidden)
         {
             Utils.ChangeLayers(Node, eLayer.HiddenObject, ignoreLayerObjs);
@@ -34,7 +23,14 @@ public class ChangeLayerObject : Component
     }
 
     /// <summary>A class that overrides this must call it.</summary>
-    protected override void OnCreate() => SaveLayerInfo(isCheckInitailize: true);
+    protected override void OnCreate() => SaveLayerInfo();
+
+    /// <summary>Notes the layers to return to, once.</summary>
+    void SaveLayerInfo()
+    {
+        if (childLayerInfos.Count == 0)
+            Save(Node);
+    }
 
     void Save(Node node)
     {
