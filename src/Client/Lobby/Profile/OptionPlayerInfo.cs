@@ -46,7 +46,7 @@ public sealed class OptionPlayerInfo : View
     }
 
     /// <summary>The quests count the battles of all modes.</summary>
-    static string CountOf(eQuestCategory battles) => $"{Player.FindQuest(battles, 0)?.DoValue ?? 0}";
+    static string CountOf(eQuestCategory battles) => $"{Player.FindQuest(battles, 0)?.DoValue ?? 0:n0}";
 
     void DrawLeagues()
     {
