@@ -47,8 +47,9 @@ public sealed class MapInfoPopup : LobbyPopup
                 continue;
 
             // A map in two slots is drawn twice as often, but has one card.
+            var isOpen = isExperienced || slot is eNewMap.MapIndex2 or eNewMap.None;
             if (!entries.Exists(entry => entry.mapData == map))
-                entries.Add(new(map, isExperienced || slot is eNewMap.MapIndex2 or eNewMap.None, isNew: !ModelCenter.Guide.NewMap.HasFlag(slot)));
+                entries.Add(new(map, isOpen, isNew: !ModelCenter.Guide.NewMap.HasFlag(slot)));
 
             ModelCenter.Guide.NewMap |= slot;
         }
