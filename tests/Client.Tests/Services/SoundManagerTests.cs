@@ -31,8 +31,9 @@ public sealed class SoundManagerTests : GameTest
     [Fact]
     public void VoicesWaitTheirTurnAndHalveTheEffectsThatBeginMeanwhile()
     {
-        Option.Instance.EffectVolume = 0.8f;
+        (Option.Instance.EffectVolume, Option.Instance.VoiceVolume) = (0.8f, 0.25f);
         var first = sounds.PlayVoice(eSound.V_OneKill)!;
+        Assert.Equal(0.2f, first.Volume);
         Assert.Null(sounds.PlayVoice(eSound.V_3min));
         Assert.Null(sounds.PlayVoice(eSound.V_5min));
         Assert.Null(sounds.PlayVoice(eSound.V_Victory, isPref: true));
@@ -105,7 +106,12 @@ public sealed class SoundManagerTests : GameTest
     public void OptionsSilenceWhatPlaysAndRefuseWhatIsAskedFor()
     {
         var (music, effect) = (sounds.Play(eSound.BGM1, loop: true)!, sounds.Play(eSound.UI17)!);
+        Option.Instance.IsVoiceVolume = false;
+        Assert.Null(sounds.PlayVoice(eSound.V_Victory));
+        (Option.Instance.IsVoiceVolume, Option.Instance.VoiceVolume) = (true, 0);
+        Assert.Null(sounds.PlayVoice(eSound.V_Victory));
 
+        Option.Instance.VoiceVolume = 1;
         Option.Instance.IsBgmVolume = Option.Instance.IsEffectVolume = false;
 
         Assert.Equal((0, 0), (music.Volume, effect.Volume));

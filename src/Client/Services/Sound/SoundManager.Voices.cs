@@ -18,11 +18,12 @@ public sealed partial class SoundManager
 
     public Playing? PlayVoice(Sound? clip, bool isPref = false, float volume = 1, float pitch = 1)
     {
-        if (!Options.IsEffectVolume || clip is null)
+        // One that nobody can hear would still halve the effects.
+        if (!Options.IsEffectVolume || !Options.IsVoiceVolume || Options.VoiceVolume == 0 || clip is null)
             return null;
 
         if (!IsVoicePlaying)
-            return _audioVoice = Audio.Play(clip, Options.EffectVolume * volume, pitch);
+            return _audioVoice = Audio.Play(clip, Options.EffectVolume * Options.VoiceVolume * volume, pitch);
 
         (isPref ? _audioPrefVoiceQueue : _audioVoiceQueue).Enqueue(new Voice(clip, volume, pitch));
         if (!IsRunning(nameof(CheckVoice)))
