@@ -11,6 +11,5 @@ public sealed class DefaultOption_InGame : DefaultOption
         attackTypeRadioButtonGroup.onChange = index => Options.AttackType = (Option.eAttackType)index;
     }
 
-    protected override void PlayMusic() =>
-        SoundManager.Instance.ChangeSceneBGM(eScene.GameRoom, MapManager.Instance.CurrentMapData?.BGm1Key);
+    protected override void PlayMusic() => SceneControlManager.Instance.PlayBattleMusic();
 }

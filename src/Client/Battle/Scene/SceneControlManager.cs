@@ -63,6 +63,12 @@ public sealed class SceneControlManager : SingletonBehaviour<SceneControlManager
     public void GameLoadingEnd()
     {
         Dialogs.HideSceneLoadingPanel();
+        PlayBattleMusic();
+    }
+
+    /// <summary>Starts the music of the battle's present stage.</summary>
+    public void PlayBattleMusic()
+    {
         var isFinalStage = GameSceneManager.Instance is { IsFinalStage: true };
         Sounds.ChangeSceneBGM(eScene.GameRoom, isFinalStage ? CurrentMap?.BGm2Key : CurrentMap?.BGm1Key);
     }
