@@ -74,6 +74,28 @@ public sealed class SignInTests : WholeGameTest
         }
     }
 
+    [Theory]
+    [InlineData(Account.TolvanAccountType.GooglePlayGameService)]
+    [InlineData(Account.TolvanAccountType.Facebook)]
+    public void OnlyALinkThatIsMadeStartsTheGameAfresh(Account.TolvanAccountType kind)
+    {
+        Play.EnterLobby();
+        var player = Play.PlayerId;
+        Account.LinkWanted.Raise(kind);
+        Play.CreateIdentity("Mira");
+        Play.Tap("noButton");
+        Play.Seconds(3);
+        Assert.Equal((eScene.Lobby.ToString(), false), (Scenes.Current, DialogManager.IsShowIndicator));
+        Assert.Equal((false, false), (Account.IsLoggedInGameService(), Account.IsLoggedInFacebook()));
+
+        Account.LinkWanted.Raise(kind);
+        Play.Tap("identity");
+        Play.Tap("yesButton");
+        Play.Until(() => Utils.IsScene(eScene.Splash));
+        Play.ArriveInLobby();
+        Assert.Equal((player, false), (Play.PlayerId, Account.IsGuestAccount()));
+    }
+
     [Fact]
     public void OneSignInRunsAtATimeAndALateAnswerIsIgnored()
     {

@@ -15,6 +15,9 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
 
     static LoginWindow? TitleScreen => LoginSceneUIController.Instance?.loginWindow;
 
+    static (string Id, Account.TolvanAccountType Kind, bool HasFacebook) SignedIn =>
+        (Account.GetAccountId(), Account.GameServiceAccountType, Account.IsLoggedInFacebook());
+
     public void Initialize()
     {
     }
@@ -41,8 +44,16 @@ public sealed partial class LoginManager : SingletonBehaviour<LoginManager>, IMa
 
     public void Login(int type) => SignIn(type, StartLogin);
 
-    /// <summary>Links or switches the account from the options, and starts the game afresh with it.</summary>
-    public void LoginOptionWindow(int type) => SignIn(type, RestartWithOtherAccount);
+    /// <summary>Links or switches the account from the options, and starts the game afresh if that changed anything.</summary>
+    public void LoginOptionWindow(int type)
+    {
+        var before = SignedIn;
+        SignIn(type, () =>
+        {
+            if (SignedIn != before)
+                RestartWithOtherAccount();
+        });
+    }
 
     /// <summary>Loads the signed-in player, and then leaves the title screen.</summary>
     public void StartLogin()
