@@ -17,7 +17,13 @@ public sealed partial class TutorialManager
         return tutorialType == eTutorialType.OpeningMission;
     }
 
-    public void OnClickExitPopup_Yes() => Game.Quit();
+    /// <summary>Ends a tour of the lobby for good, also under a card that has stopped the game.</summary>
+    public void OnClickExitPopup_Yes()
+    {
+        exitPopup.Active = false;
+        SetPace(1);
+        OnClickSkipButton();
+    }
 
     public void OnClickExitPopup_No() => exitPopup.Active = false;
 

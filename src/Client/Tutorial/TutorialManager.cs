@@ -184,7 +184,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
             GameSceneUIController.Instance?.OpenBattleWindow(null);
             GameSceneUIController.Instance?.EndMapTutorial();
         }
-        else if (LobbySceneUIController.Instance?.CurrentFrameWindow is HomeWindow home)
+        else if (LobbySceneUIController.Instance is { CurrentFrameWindow: HomeWindow home, ShownShop: null })
         {
             home.StartProcess();
         }

@@ -68,6 +68,29 @@ public sealed class TutorialManagerTests : LobbyTest
     }
 
     [Fact]
+    public void EscapeOffersToSkipATourAndTheNextWaitsUntilTheShopIsLeft()
+    {
+        EnterLobbyWithTour();
+        Player.PlayerInfo.TutorialDone &= ~(1u << (FactorREFData.Instance.data.EventTutorialCharacter - 1));
+        Lobby.OpenShopPopup(eShopType.Common, eShopCategory.Gacha);
+        Play.Until(() => Lobby.ShownShop != null);
+        Manager.StartTutorial(eTutorialType.EventTutorial, Tour, null);
+        Play.Until(() =>
+        {
+            Inject.Tap(Key.Space);
+            return Time.Scale == 0;
+        });
+
+        Press(Key.Escape);
+        Play.Tap("yesButton");
+        Play.Until(() => Player.CheckTutorial(Tour));
+        Play.Seconds(1);
+
+        Assert.Equal((1, false, false), (Time.Scale, GameManager.Instance.isTutorial, Manager.IsBlocking));
+        Assert.NotNull(Lobby.ShownShop);
+    }
+
+    [Fact]
     public void ATourThatCannotGoOnEndsWithoutAReportAndIsNotTriedAgain()
     {
         Play.EnterLobby();
