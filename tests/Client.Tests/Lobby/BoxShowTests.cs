@@ -121,6 +121,21 @@ public sealed class BoxShowTests : LobbyTest
     }
 
     [Fact]
+    public void ARestartTakesTheOpenBoxAndTheOpenPageAway()
+    {
+        Play.EnterLobby();
+        var dialogs = DialogManager.Instance;
+        dialogs.OpenRirerBox(new RirerTakeInfo { RirerId = 1, Rewards = [new() { Type = eGoodsType.FreeGold, Cnt = 5 }] });
+        dialogs.ShowTerms();
+        Play.Until(() => dialogs.dialogWindow.IsOpenRirer && dialogs.webViewPopup.IsShown);
+
+        GameManager.Instance.RestartGame();
+        Play.Until(() => Utils.IsScene(eScene.Splash));
+
+        Assert.Equal((false, false), (dialogs.dialogWindow.IsOpenRirer, dialogs.webViewPopup.IsShown));
+    }
+
+    [Fact]
     public void CouponsPayOnceOverABadLineAndTheCardsOutliveTheShow()
     {
         Play.EnterLobby().Servers.Accounts.Change(Play.PlayerId, player =>

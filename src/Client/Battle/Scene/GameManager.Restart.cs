@@ -31,8 +31,9 @@ public partial class GameManager
         BattleMatchManager.Instance.Clear();
         BattleNetManager.Instance.Clear();
         ChattingServerManager.Instance.ForceDisconnect();
-        if (DialogManager.Instance.dialogWindow.SpecialOfferPopup is { IsShown: true } offer)
-            offer.CloseAtOnce();
+        DialogManager.Instance.dialogWindow.ClearPopup();
+        if (DialogManager.Instance.webViewPopup is { IsShown: true } page)
+            page.CloseAtOnce();
 
         // Its screens must not draw themselves from models that are nobody's.
         foreach (var scene in Node.Roots.Where(root => !root.OutlivesScenes).ToList())

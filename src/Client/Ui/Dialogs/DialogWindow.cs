@@ -59,7 +59,7 @@ public sealed class DialogWindow : FrameWindow
         }
     }
 
-    /// <summary>Frees the two heavy popups before a battle; their next use makes them again.</summary>
+    /// <summary>Frees the two heavy popups before a battle or a restart; their next use makes them again.</summary>
     public void ClearPopup()
     {
         Discard(_rirerPopup);
