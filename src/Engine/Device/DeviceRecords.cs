@@ -44,6 +44,9 @@ public sealed record DeviceFacts
 
     public bool HasStoreServices { get; init; } = true;
 
+    /// <summary>Whether the game has a page in a store here.</summary>
+    public bool HasStore { get; init; }
+
     /// <summary>The version of a phone's programming interface; 0 on anything else.</summary>
     public int ApiLevel { get; init; }
 

@@ -14,6 +14,7 @@ public sealed class RecordingDevice : IDevice
         ApplicationId = "test.application",
         Language = CultureInfo.GetCultureInfo("en-US"),
         Id = Guid.NewGuid().ToString("N"),
+        HasStore = true,
     };
 
     public Reachability Reachability { get; set; } = Reachability.LocalNetwork;

@@ -9,6 +9,10 @@ public sealed class ReviewTests : WholeGameTest
     public void AWinnerIsAskedOnceADayAndNeverAgainAfterAnAnswer()
     {
         Play.EnterLobby();
+        var device = (RecordingDevice)Device.Current;
+        device.Facts = device.Facts with { HasStore = false };
+        Assert.False(IsAskedAfter(rank: 1));
+        device.Facts = device.Facts with { HasStore = true };
         Assert.False(IsAskedAfter(rank: 2));
         Assert.True(IsAskedAfter(rank: 1, skips: true, answer: null));
         Assert.False(IsAskedAfter(rank: 1));

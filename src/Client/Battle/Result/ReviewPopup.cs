@@ -19,9 +19,10 @@ public sealed class ReviewPopup : PopupWindow
 
     static BattleModel Battle => ModelCenter.Battle;
 
-    /// <summary>Only after a first place in the mode of the player's own league.</summary>
+    /// <summary>Only where there is a store, after a first place in the mode of the player's own league.</summary>
     public static bool IsAvilableOpen() =>
-        !CheckReviewDone((byte)eReviewDone.GotoReviewPage)
+        Device.Current.Facts.HasStore
+        && !CheckReviewDone((byte)eReviewDone.GotoReviewPage)
         && OnceADay.IsDue(Player.PlayerInfo.ReviewPopupTime)
         && Player.IsFinishedMapTutorial()
         && GameManager.Instance.GameMode == eGameMode.Battle
