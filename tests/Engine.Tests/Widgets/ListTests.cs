@@ -119,6 +119,30 @@ public sealed class ListTests : GameTest
     }
 
     [Fact]
+    public void APulledThumbScrollsToTheEndAndStaysUnderTheFingerOnItsWayBack()
+    {
+        var list = Prefab.Parse("""
+            widget window 220x300
+              scroll list 200x300 thumb=thumb
+                grid rows cell=200x100
+                  button row 200x100 x10
+              widget track right 6x300
+                sprite thumb w=6
+            """).Spawn().Down<Scroll>()!;
+        Frames();
+        var (beside, freeLength) = (new Vector2(4, 20), 210);
+        var start = Hand.MiddleOf(Hand.Find("thumb")) + beside;
+
+        Hand.PressAt(start);
+        Hand.MoveTo(start - new Vector2(0, 500));
+        Assert.Equal(1, list.Amount);
+
+        Hand.MoveTo(start - new Vector2(0, freeLength / 2));
+        Assert.Equal(0.5f, list.Amount, 0.01f);
+        Assert.Equal(start.Y - (freeLength / 2), Hand.MiddleOf(Hand.Find("thumb")).Y + beside.Y, 0.5f);
+    }
+
+    [Fact]
     public void ASnapListTellsEachCentringOnce()
     {
         var told = new List<string>();

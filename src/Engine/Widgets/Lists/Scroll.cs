@@ -14,6 +14,11 @@ public sealed partial class Scroll : Panel
     const float Tolerance = 0.5f;
     const float ShortestThumb = 32;
 
+    /// <summary>By so much the thumb is easier to hit than its width makes it.</summary>
+    const float ThumbMargin = 10;
+
+    /// <summary>Where on the thumb the finger took hold of it.</summary>
+    Vector2 grip;
     bool placed;
 
     public Scroll()
@@ -34,9 +39,20 @@ public sealed partial class Scroll : Panel
     public bool AlwaysDrags { get; set; }
 
     /// <summary>
-    /// A widget outside the view that shows, within its parent, which part is seen; hidden while everything fits.
+    /// A widget outside the view that shows, within its parent, which part is seen. It can be pulled, and is hidden while
+    /// everything fits.
     /// </summary>
-    public Widget? Thumb { get; set; }
+    public Widget? Thumb
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Touchable = true;
+            value?.Pressed.Add(_ => grip = Finger.Current!.PointIn(value.Node));
+            value?.Dragged.Add(_ => PullThumb(value));
+        }
+    }
 
     /// <summary>Whether the content is longer than the view.</summary>
     public bool MustScroll => Measure().Room > Tolerance;
@@ -126,6 +142,14 @@ public sealed partial class Scroll : Panel
             : (view.Min.X - content.Min.X + Padding, content.Width + (2 * Padding) - view.Width);
     }
 
+    /// <summary>Scrolls until the thumb is under the finger again, as far as its track allows.</summary>
+    void PullThumb(Widget thumb)
+    {
+        var freeLength = Vector2.Dot(FrameIn(thumb.Node.Parent).Size - thumb.Size, Vector2.Abs(Onward));
+        if (freeLength > 0)
+            Amount -= Vector2.Dot(Finger.Current!.PointIn(thumb.Node) - grip, Onward) / freeLength;
+    }
+
     void ShowThumb()
     {
         if (Thumb is null)
@@ -143,6 +167,7 @@ public sealed partial class Scroll : Panel
         var length = MathF.Round(Math.Max(ShortestThumb, trackLength * viewLength / (viewLength + room)));
 
         Thumb.Size = (Thumb.Size * (Vector2.One - along)) + (length * along);
+        Thumb.TouchSize = Thumb.Size + (ThumbMargin * (Vector2.One - along));
         var centre = track.Center - (Onward * (Amount - 0.5f) * (trackLength - length));
         Thumb.Node.Position = new Vector3(centre - Thumb.Rect.Center, 0);
     }
