@@ -65,6 +65,9 @@ public static class Gpu
         if (isCovered)
             return;
 
+        // PERF: a processor fills the last frame's pixels on other threads, while this one has come here through the frame's logic.
+        GameWindow.Current?.PresentLate();
+
         // PERF: a processor spends a tenth of a frame on copying it to the window. Without a display, that never changes its size.
         var isDirect = IsSoftware && GameWindow.Current is { IsOffscreen: false } && !WorldRenderer.ReadsFrame;
         frame = isDirect ? Framebuffer.Window : picture;
@@ -72,6 +75,15 @@ public static class Gpu
         WorldRenderer.Draw(isHidden: WidgetRenderer.CoverWorld(widgets));
         Frame.Bind();
         WidgetRenderer.Draw(widgets);
+    }
+
+    /// <summary>Waits so long for the last pixel of what was drawn; false when that is too short.</summary>
+    internal static bool Finishes(TimeSpan within)
+    {
+        var end = Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        var outcome = Gl.ClientWaitSync(end, SyncObjectMask.Bit, (ulong)within.TotalNanoseconds);
+        Gl.DeleteSync(end);
+        return outcome != GLEnum.TimeoutExpired;
     }
 
     /// <summary>Writes the emblem's pixels straight into the middle of the frame; its alpha is passed over.</summary>

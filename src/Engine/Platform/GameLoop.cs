@@ -37,13 +37,15 @@ public static class GameLoop
             if (Game.HasQuit || played >= seconds)
                 return;
 
-            if (!window.IsHidden)
-                window.Present();
-
             // Counting from when the frame was due keeps the rate exact though sleep is not; a late frame is not made up for.
             due = Math.Max(due + 1.0 / Time.FrameRate, clock.Elapsed.TotalSeconds);
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, due - clock.Elapsed.TotalSeconds)));
+            if (!window.IsHidden)
+                window.Present(TimeLeft());
+
+            Thread.Sleep(TimeLeft());
         }
+
+        TimeSpan TimeLeft() => TimeSpan.FromSeconds(Math.Max(0, due - clock.Elapsed.TotalSeconds));
     }
 
     static void Wake(TimeSpan away)

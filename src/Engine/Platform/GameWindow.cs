@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly GlSurface surface;
     readonly string title;
     readonly SdlInput input = new();
+    bool isLate;
 
     GameWindow(GlSurface surface, string title) => (this.surface, this.title) = (surface, title);
 
@@ -115,6 +116,23 @@ public sealed unsafe class GameWindow : IDisposable
             Gpu.Frame.CopyTo(Framebuffer.Window);
 
         SDL_GL_SwapWindow(Handle);
+    }
+
+    /// <summary>Shows the frame that was drawn last, unless a processor needs longer than this for its last pixels.</summary>
+    internal void Present(TimeSpan patience)
+    {
+        isLate = Gpu.IsSoftware && !Gpu.Finishes(patience);
+        if (!isLate)
+            Present();
+    }
+
+    /// <summary>Shows the frame that was late, before the next one is drawn.</summary>
+    internal void PresentLate()
+    {
+        if (isLate)
+            Present();
+
+        isLate = false;
     }
 
     /// <summary>Goes back to the null device.</summary>
