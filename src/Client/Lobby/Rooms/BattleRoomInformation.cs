@@ -53,7 +53,8 @@ public sealed class BattleRoomInformation : View
             : GameTextManager.GetText(GameTextTag.armor_set_2));
         (headLabel.Text, bodyLabel.Text, capeLabel.Text) =
             (Describe(hero.EquippedHead), Describe(hero.EquippedBody), Describe(hero.EquippedCape));
-        (gearLevel.Text, gearName.Text) = ($"Lv.{gear.Level}", GameTextManager.GetText(gear.EquipmentData.NameKey));
+        gearLevel.SetText(GameTextTag.home_level, gear.Level);
+        gearName.Text = GameTextManager.GetText(gear.EquipmentData.NameKey);
         gearIcon.SpriteName = EquipmentUtil.GetTitleIconSpriteName(gear.Id);
         foreach (var widget in (ReadOnlySpan<Widget>)[gearIcon, gearLevel, gearName])
             widget.ShowRarity((eEquipmentRarity)gear.EquipmentData.Rarity);

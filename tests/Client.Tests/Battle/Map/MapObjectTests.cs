@@ -127,7 +127,7 @@ public sealed class MapObjectTests : GameTest
         yard.Battle.Receive(
             new RelicGetA { HeroIndex = 1, RelicInfoIndex = 1, Lv = 2, ActiveTime = In(65.5), OrbIndexs = [1, 3, 5] });
         Frames();
-        Assert.Equal("Lv.2 01:05", relic.remainTimer.Node.Get<Label>()!.Text);
+        Assert.Equal("Lv. 2 01:05", relic.remainTimer.Node.Get<Label>()!.Text);
         Assert.Empty(yard.Battle.Take<OrbTakeQ>());
         Seconds(2);
         Assert.Equal([1, 3, 5], yard.Battle.Take<OrbTakeQ>().Select(take => take.OrbId).Order());

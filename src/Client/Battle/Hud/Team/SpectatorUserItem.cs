@@ -19,7 +19,7 @@ public sealed class SpectatorUserItem : Component
     public Node selectUI = null!;
     public UserIconInfo selectUserIconInfo = null!;
     public Label selectNickName = null!;
-    public NumberLabel selectGearLevel = null!;
+    public Label selectGearLevel = null!;
     public NumberLabel selectNumber = null!;
     public Bar selectHpBar = null!;
     public NumberLabel selectHpText = null!;
@@ -66,7 +66,8 @@ public sealed class SpectatorUserItem : Component
 
         // The server says no more of the dead, whose last known health would stay.
         var health = hero.IsDead ? 0 : hero.SyncInfo.HitPoint;
-        gearLevel.Value = selectGearLevel.Value = hero.HeroInfo.GearLevel;
+        gearLevel.Value = hero.HeroInfo.GearLevel;
+        selectGearLevel.SetText(GameTextTag.home_level, hero.HeroInfo.GearLevel);
         hpBar.Value = selectHpBar.Value = HudParts.Share(health, hero.Stat.HitPointMax);
         hpText.Value = selectHpText.Value = (int)health;
         specialSkillFull.Active = hero.SpecialSkill?.IsSpecialSkillOn == true;

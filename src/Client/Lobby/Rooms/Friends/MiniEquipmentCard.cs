@@ -43,7 +43,7 @@ public sealed class MiniEquipmentCard : Component
             ItemPicture.ShowThumbnail(weapon, picture);
 
         nameLabel.Text = GameTextManager.GetText(weapon.NameKey);
-        levelLabel.Text = $"Lv. {model.Level}";
+        levelLabel.SetText(GameTextTag.home_level, model.Level);
     }
 
     public void SetSelect(bool isSelected) => IsSelect = checkMark.Active = isSelected;

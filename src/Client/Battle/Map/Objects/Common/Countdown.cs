@@ -23,7 +23,7 @@ public sealed class Countdown : Component
 
         written = now;
         var time = MatchClock.Format(left);
-        Label.Text = level == NoLevel ? time : $"Lv.{level} {time}";
+        Label.Text = level == NoLevel ? time : $"{GameTextManager.GetText(GameTextTag.home_level, level)} {time}";
     }
 
     /// <summary>Shown, to those who may see it, while that time lies ahead.</summary>
