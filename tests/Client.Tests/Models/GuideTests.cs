@@ -116,6 +116,24 @@ public sealed class GuideTests : ModelTest
         Assert.Equal([(eGuideHelperType.Mail, 1)], ActiveLines());
     }
 
+    /// <summary>A start tells the friends first, and only then who asks to be one.</summary>
+    [Fact]
+    public void AFollowedLineOfTheHelperSleepsThroughTheNextStart()
+    {
+        Start();
+        Guide.CheckOutGuideHelper(eGuideHelperType.Friends);
+        RestartEngine();
+        Prepare();
+        Start();
+        Assert.Empty(ActiveLines());
+
+        static void Start() => Receive(new StartInfoSetRes
+        {
+            FriendGameListRes = new() { FriendGameInfos = [] },
+            FriendGameAskListRes = new() { FriendGameAskInfos = [new()] },
+        });
+    }
+
     [Fact]
     public void WhatTheInventoryDoesNotListLightsNoMarker()
     {

@@ -44,8 +44,11 @@ public partial class GuideModel
         var online = friends.gameFriendInfoList.Count(
             friend => friend.friendGameInfo.ConnectionType != ePlayerConnectionType.NoConnect);
         var mark = GuideMark.Counting(online, friends.IsNewFriendGameAskList() || friends.IsNewFriendGameList());
-        return Report(notify, OnGuideFriends, mark,
-            _ => CountInHelper(eGuideHelperType.Friends, friends.gameFriendAskInfoList.Count));
+        return Report(notify, OnGuideFriends, mark, _ =>
+        {
+            if (friends.HasAskAnswer)
+                CountInHelper(eGuideHelperType.Friends, friends.gameFriendAskInfoList.Count);
+        });
     }
 
     /// <summary>A new day's challenges light the marker only when it is notified.</summary>

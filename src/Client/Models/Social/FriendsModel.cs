@@ -7,7 +7,9 @@ public sealed partial class FriendsModel
     const string AskMarksKey = "friendAskNewInfo";
 
     FriendGameListRes? friendAnswer;
-    bool hasAskAnswer;
+
+    /// <summary>False at a start until the server has told who asks to be a friend.</summary>
+    public bool HasAskAnswer { get; private set; }
 
     public Signal OnFriendListUpdate { get; } = new();
     public Signal OnFriendAskListUpdate { get; } = new();
@@ -42,9 +44,9 @@ public sealed partial class FriendsModel
     /// <summary>Known asks keep their mark; those on the first list of a run have the one that was saved.</summary>
     public void SetFriendGameAskListRes(FriendGameAskListRes? res)
     {
-        var saved = hasAskAnswer ? [] : LoadFriendGameAskList();
+        var saved = HasAskAnswer ? [] : LoadFriendGameAskList();
         var listed = res?.FriendGameAskInfos ?? [];
-        hasAskAnswer = true;
+        HasAskAnswer = true;
         gameFriendAskInfoList.RemoveAll(ask => !listed.Exists(info => info.FriendPlayerId == ask.PlayerId));
         foreach (var info in listed)
         {
